@@ -46,26 +46,10 @@ export async function takeOutSoldOut(
   return { ...cart, lines: { ...cart.lines, edges: cart.lines.edges.filter(({ node }) => node.quantity) } };
 }
 
-/** The same for a bag that is only read. Since no press waits for the reason, it becomes a notice. */
-async function tellSoldOut(
-  shop: Shop,
-  cart: CartApiObjectFragment,
-  question: Question,
-): Promise<CartApiObjectFragment> {
-  const rest = await during(takeOutSoldOut(shop, cart, question));
-  for (const { id, quantity, title } of readLines(cart)) {
-    if (!quantity) addNotices({ reason: 'soldOut', lineId: id, title });
-  }
-  return rest;
-}
-
 type Read = (shop: Shop, id: string) => Promise<CartApiObjectFragment | null>;
 
-const readById: Read = async (shop, id) => {
-  const question = askShop();
-  const { cart } = await during(shop.sdk.cartApiObjectById({ id, ...shop.cartVariables }));
-  return cart && tellSoldOut(shop, cart, question);
-};
+const readById: Read = async ({ cartVariables, sdk }, id) =>
+  (await during(sdk.cartApiObjectById({ id, ...cartVariables }))).cart;
 
 /**
  * Tells the platform who buys, and in which country, for which it then prices the bag. It forgets a member when their
@@ -77,7 +61,6 @@ const readForBuyer: Read = async (shop, id) => {
   const buyerIdentity = { countryCode: country, customerAccessToken: await findBuyerToken(shop) };
   const variables = { buyerIdentity, cartId: id, ...shop.cartVariables };
   let failure: unknown;
-  const question = askShop();
   const answer = await during(shop.sdk.cartApiBuyerIdentityUpdate(variables)).catch((error) => {
     if (error instanceof SessionOver) throw error;
     failure = error;
@@ -86,7 +69,7 @@ const readForBuyer: Read = async (shop, id) => {
   if (payload?.cart) {
     // The platform also compares the bag with its stock.
     noteShortages({ ...payload, cart: payload.cart });
-    return tellSoldOut(shop, payload.cart, question);
+    return payload.cart;
   }
   const cart = await readById(shop, id);
   if (failure && cart && cart.buyerIdentity.countryCode !== country) throw failure;
@@ -135,16 +118,23 @@ export async function readOnce(
   const question = askShop();
   const id = await getBagId();
   if (!id) return {};
-  const cart = await during(readCart(shop, id, country ? readForBuyer : readById));
-  if (cart && isOthers(cart)) {
-    reportStrangeBuyer(cart);
+  const read = await during(readCart(shop, id, country ? readForBuyer : readById));
+  if (!read) {
+    if ((await getBagId()) !== id) return { isOutdated: true };
+    await forgetLostBag(id);
+    return {};
+  }
+  if (isOthers(read)) {
+    reportStrangeBuyer(read);
     await clearSlots(id);
     return {};
   }
-  if (cart) return { cart, isOutdated: !rememberRead(question, cart) };
-  if ((await getBagId()) !== id) return { isOutdated: true };
-  await forgetLostBag(id);
-  return {};
+  const cart = await during(takeOutSoldOut(shop, read, question));
+  // No press waits for the reason.
+  for (const { id: lineId, quantity, title } of readLines(read)) {
+    if (!quantity) addNotices({ reason: 'soldOut', lineId, title });
+  }
+  return { cart, isOutdated: !rememberRead(question, cart) };
 }
 
 export async function readBag(shop: Shop): Promise<CartApiObjectFragment | undefined> {

@@ -33,9 +33,7 @@ export const countPieces = (lines: readonly BagLine[], isMeant: (line: BagLine) 
 
 type Memory = {
   /** The bag as the platform gave it last. Of two answers, the one that was asked for later counts. */
-  known?: { cart: CartApiObjectFragment; place: number };
-  /** Until the bag is shown: what is said there of products. */
-  question?: Question;
+  known?: { cart: CartApiObjectFragment; place: number; question?: Question };
   /** Whether the bag is still so, as far as the app knows. */
   isCurrent: boolean;
   /** The place of the last change: a bag that was asked for earlier may lack it. */
@@ -140,8 +138,7 @@ function remember(question: Question, answer: Answer): void {
   const { cart } = answer;
   const memory = getMemory();
   noteShortages(answer);
-  memory.known = { cart, place: question.place };
-  memory.question = question;
+  memory.known = { cart, place: question.place, question };
   memory.isCurrent = true;
   const codes = cart.discountCodes.map(({ code }) => code);
   keepContent(cart.id, { checkoutUrl: cart.checkoutUrl, codes, lines: readLines(cart) }).catch(logError);
@@ -171,10 +168,10 @@ export function rememberChanged(question: Question, answer: Answer): boolean {
 
 /** Gives the question that a bag has answered, the first time that it is shown. An older bag has no news. */
 export function takeQuestion(cart: CartApiObjectFragment): Question | undefined {
-  const memory = getMemory();
-  if (memory.known?.cart !== cart) return undefined;
-  const { question } = memory;
-  memory.question = undefined;
+  const { known } = getMemory();
+  if (known?.cart !== cart) return undefined;
+  const { question } = known;
+  known.question = undefined;
   return question;
 }
 
