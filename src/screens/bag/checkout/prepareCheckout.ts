@@ -1,23 +1,18 @@
-import type { CartLineUpdateInput } from '@framework/storefront-api/schema.generated';
-import { getAppCheckToken } from '@/commerce/appCheckToken';
 import { isMore } from '@/commerce/products/money';
-import { ShopifyError } from '@/commerce/storefront/cart/ShopifyError';
 import { getRequestContext } from '@/commerce/storefront/requestContext';
 import { NoAnswer } from '@/core/changes/NoAnswer';
 import { Refusal } from '@/core/changes/Refusal';
 import { withPatience } from '@/core/changes/takeTurn';
 import { logError } from '@/core/logging/console';
 import { perSession } from '@/core/session/session';
-import type { Dispatch } from '@/core/store/actionTypes';
-import { fetchCart, fetchCartToPay, updateCartItems } from '@/customer/cart/cart';
+import { fetchCartToPay } from '@/customer/cart/cart';
 import { watchChangesUnderWay } from '@/customer/cart/changesUnderWay';
-import { explainBagFailure } from '@/customer/cart/requireChange';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaCart, CorlaCartItem } from '@/records/shop/CorlaCart';
 import { isAuthenticatedSelector } from '@/state/selectors/auth';
 import { getData } from '@/state/selectors/cart';
 import type { AppStore } from '@/state/store';
-import { findOutdatedProofs, hasProofs } from './findOutdatedProofs';
+import { renewProofs } from './renewProofs';
 
 type Store = Pick<AppStore, 'dispatch' | 'getState'>;
 
@@ -27,8 +22,6 @@ export class NoPrices extends Refusal {
     super(i18n.string(keys.cart.noPrices));
   }
 }
-
-type Refused = { id: string; error: ShopifyError };
 
 /** Reads the bag as it is now, in the shopper's country: since it was read last, a sale may have ended. */
 async function readInCountry({ dispatch }: Store): Promise<CorlaCart> {
@@ -66,43 +59,11 @@ function explainRise(seen: CorlaCart, bag: CorlaCart | undefined): string[] {
 const hasMore = (before: CorlaCart | undefined, bag: CorlaCart): boolean =>
   before !== undefined && bag.items.some((item) => item.quantity > (findItem(before, item)?.quantity ?? 0));
 
-/** Changes lines, and gives those that the shop refuses, each with the reason. */
-async function updateLines(dispatch: Dispatch, lines: readonly CartLineUpdateInput[]): Promise<Refused[]> {
-  const { error } = await updateCartItems(dispatch, [...lines]);
-  if (error === undefined) return [];
-  const [{ id } = { id: '' }, ...others] = lines;
-  if (!(error instanceof ShopifyError)) throw error;
-  if (!others.length) return [{ id, error }];
-  // The shop takes all of a request, or nothing.
-  const refused: Refused[] = [];
-  for (const line of lines) refused.push(...(await updateLines(dispatch, [line])));
-  return refused;
-}
-
-/** Renews the proofs of products that only the app may buy, since expired ones are refused. */
-async function renewProofs({ dispatch }: Store, { data, items }: CorlaCart): Promise<void> {
-  const proof = data && hasProofs(data) && (await getAppCheckToken());
-  const lines = proof ? findOutdatedProofs(data, proof) : [];
-  const refused = lines.length ? await updateLines(dispatch, lines) : [];
-  if (!refused.length) return;
-  // Products that have sold out leave the bag, which is news.
-  const bag = await fetchCart(dispatch);
-  const reasons = refused.flatMap(({ error, id }) => {
-    const title = items.find((item) => item.id === id)?.product?.title;
-    const isGone = bag && !bag.items.some((item) => item.id === id);
-    const reason = error.reason
-      ? explainBagFailure(error)
-      : error.userErrors.map(({ message }) => message).join(' ');
-    return isGone ? [] : [`${title ?? i18n.string(keys.cart.unnamed)}: ${reason}`];
-  });
-  if (reasons.length) throw new Refusal(reasons.join('\n'));
-}
-
 /** Brings the bag up to date, and gives it. A failure is told, unless there is news of the bag to tell instead. */
 async function refresh(store: Store, hasNews: () => boolean): Promise<CorlaCart | undefined> {
   try {
     const bag = await readInCountry(store);
-    await renewProofs(store, bag);
+    await renewProofs(store.dispatch, bag);
     return bag;
   } catch (error) {
     if (error instanceof Refusal) throw error;

@@ -1,0 +1,51 @@
+import type { AttributeInput, CartLineUpdateInput } from '@framework/storefront-api/schema.generated';
+import { getAppCheckToken } from '@/commerce/appCheckToken';
+import { ShopifyError } from '@/commerce/storefront/cart/ShopifyError';
+import { Refusal } from '@/core/changes/Refusal';
+import { ENTRY_CHECKOUT_TOKEN_KEY } from '@/core/constants';
+import type { Dispatch } from '@/core/store/actionTypes';
+import { updateCartItems } from '@/customer/cart/cart';
+import { explainBagFailure } from '@/customer/cart/requireChange';
+import { i18n, keys } from '@/i18n/i18n';
+import type { CorlaCart, CorlaCartItem } from '@/records/shop/CorlaCart';
+
+const findProof = ({ data }: CorlaCartItem) =>
+  data.attributes?.find(({ key }) => key === ENTRY_CHECKOUT_TOKEN_KEY)?.value;
+
+/** Gives a line's attributes with another proof. An update replaces all of them. */
+const withProof = ({ data: { attributes = [] } }: CorlaCartItem, proof: string): AttributeInput[] =>
+  attributes.map(({ key, value }) => ({
+    key,
+    value: key === ENTRY_CHECKOUT_TOKEN_KEY ? proof : (value ?? ''),
+  }));
+
+function explain(refusal: ShopifyError): string {
+  if (refusal.reason) return explainBagFailure(refusal);
+  return refusal.userErrors.map(({ message }) => message).join(' ');
+}
+
+/**
+ * Renews the proofs, which come from the app, of products that only the app may buy: the shop refuses expired ones. Fails
+ * with the reason for each product that the shop doesn't sell any more.
+ */
+export async function renewProofs(dispatch: Dispatch, { items }: CorlaCart): Promise<void> {
+  const kept = items.filter(findProof);
+  const proof = kept.length > 0 && (await getAppCheckToken());
+  if (!proof) return;
+  const outdated = kept.filter((item) => findProof(item) !== proof);
+  const update = async (lines: CartLineUpdateInput[]) => {
+    const { error } = await updateCartItems(dispatch, lines);
+    if (error === undefined || error instanceof ShopifyError) return error;
+    throw error;
+  };
+  const lines = outdated.map((item) => ({ id: item.id, attributes: withProof(item, proof) }));
+  if (!lines.length || !(await update(lines))) return;
+  // The shop takes all of a request, or nothing.
+  const reasons: string[] = [];
+  for (const line of lines) {
+    const refusal = await update([line]);
+    const title = items.find(({ id }) => id === line.id)?.product?.title ?? i18n.string(keys.cart.unnamed);
+    if (refusal) reasons.push(`${title}: ${explain(refusal)}`);
+  }
+  if (reasons.length) throw new Refusal(reasons.join('\n'));
+}
