@@ -93,7 +93,7 @@ async function listUses(): Promise<typeof uses> {
     'goods kept for some': async () => (await openBag()).add(kept.variant, 1, kept.product),
     'goods sold out': async () => (await openBag()).add(soldOut.variant, 1, soldOut.product),
     'the bag again': async () => (await openBag()).fetch(),
-    'a change of the bag': async () => (await openBag()).changeQuantity('gid://shopify/CartLine/none', 2),
+    'a change of the bag': async () => (await openBag()).setQuantity(['gid://shopify/CartLine/none'], 2),
     'a product': () => fetchShopifyProduct({ productId: open.product.id }),
     'no product': () => fetchShopifyProduct({ productId: 'none' }),
     'products by id': () => fetchShopifyProducts({ productIds: [kept.product.id] }),

@@ -126,7 +126,9 @@ export async function endCart(dispatch: Dispatch, cartId: string | undefined): P
 
 export const removeItemsFromCart = (dispatch: Dispatch, ...itemIds: string[]): Promise<CartOutcome> =>
   hold(
-    follow((bag) => bag.remove(itemIds), cartActions.remove, dispatch, 'removeItemsFromCart', { itemIds }),
+    follow((bag) => bag.setQuantity(itemIds, 0), cartActions.remove, dispatch, 'removeItemsFromCart', {
+      itemIds,
+    }),
   );
 
 /** Sets a line's quantity; 0 removes the line. `pressedAt` is for a press that has done something else before. */
@@ -136,7 +138,7 @@ export function updateCartItemQty(
   qty: number,
   pressedAt?: number,
 ): Promise<CartOutcome> {
-  const set: Work = (bag) => bag.changeQuantity(itemId, qty, pressedAt);
+  const set: Work = (bag) => bag.setQuantity([itemId], qty, pressedAt);
   refetchDiscounts().catch(logError);
   return hold(follow(set, cartActions.update, dispatch, 'updateCartItemQty', { itemId, qty }), itemId);
 }

@@ -7,11 +7,12 @@ import { cartApi } from '@framework/commerce-datasource/records/cartApi';
 import type { LegacyCart } from '@framework/commerce-datasource/records/LegacyCart';
 import type { CartLineInput, CartLineUpdateInput } from '@framework/storefront-api/schema.generated';
 import { bagMetafieldsIdentifiers } from '@/commerce/storefront/metafields';
-import { addToBag, setQuantity, updateLines } from './changeBag';
+import { addToBag, updateLines } from './changeBag';
 import { getBagId, getBuyerToken, setBagId } from './ownBag';
 import { readBag } from './readBag';
 import { accept, isLoss } from './requests';
 import { addLines, createBag } from './sendLines';
+import { setQuantity } from './wishes';
 
 /** The legacy cart, together with the platform's own record. */
 interface CartWithSource extends LegacyCart {
@@ -85,11 +86,11 @@ export const CustomCartApiMixin = <T extends Constructor<CartDataSource>>(Parent
     }
 
     override async updateCartItemQty(lineId: string, quantity: number): Promise<CartWithSource> {
-      return toLegacy(await setQuantity(this, lineId, quantity), this.middleware?.updateCartItemQty);
+      return toLegacy(await setQuantity(this, [lineId], quantity), this.middleware?.updateCartItemQty);
     }
 
     override async removeCartItem(lineId: string): Promise<CartWithSource> {
-      return toLegacy(await setQuantity(this, lineId, 0), this.middleware?.removeCartItem);
+      return toLegacy(await setQuantity(this, [lineId], 0), this.middleware?.removeCartItem);
     }
 
     /** Changes several lines in one request; does nothing without a bag. */

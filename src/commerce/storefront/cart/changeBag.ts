@@ -5,10 +5,10 @@ import { ENTRY_CHECKOUT_TOKEN_KEY } from '@/core/constants';
 import { logSentryError } from '@/core/logging/crashReports';
 import { during } from '@/core/session/session';
 import type { Shop } from './readBag';
-import { countSeen, noteSeen } from './rememberedBag';
+import { countSeen } from './rememberedBag';
 import { bring } from './requests';
 import { updateAll } from './sendLines';
-import { addPieces, setPieces } from './wishes';
+import { addPieces } from './wishes';
 
 /** Marks a line as added by the app. */
 const IN_APP = [{ key: 'inApp', value: 'true' }];
@@ -38,13 +38,6 @@ export async function addToBag(
     logSentryError(error, 'add-to-cart');
     throw error;
   }
-}
-
-/** Sets a line's quantity; 0 removes the line. After several quick presses, only the last one counts. */
-export async function setQuantity(...change: Parameters<typeof setPieces>): Promise<CartApiObjectFragment> {
-  const cart = await setPieces(...change);
-  noteSeen(cart);
-  return cart;
 }
 
 /** Changes the attributes of several lines in one request; does nothing without a bag. */

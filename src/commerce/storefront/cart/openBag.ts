@@ -8,13 +8,13 @@ import { commerceDataSourcePromise } from '@/commerce/storefront/dataSources';
 import { during, SessionOver } from '@/core/session/session';
 import type { CorlaCart } from '@/records/shop/CorlaCart';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
-import { addToBag, setQuantity, updateLines } from './changeBag';
+import { addToBag, updateLines } from './changeBag';
 import { getBagId, setBagId } from './ownBag';
 import { catchUp, readBag } from './readBag';
 import { readBagToPay } from './readBagToPay';
 import { refillBag } from './refillBag';
 import { addNotices, takeNotices, takeQuestion } from './rememberedBag';
-import { confirmBag, mendBag } from './wishes';
+import { confirmBag, mendBag, setQuantity } from './wishes';
 
 /** Makes a buyer's data non-enumerable: code can still read it by name, but logs and reports leave it out. */
 function hide<T extends object>(record: T, member: keyof T): void {
@@ -44,13 +44,6 @@ export async function openBag() {
   /** Only a reading waits until the bag is mended: a press has no time for other lines. */
   const read = (reading: Promise<CartApiObjectFragment | undefined>) =>
     toBag(reading.then((cart) => cart && mendBag(shop, cart)));
-
-  /** Removes lines one after another. After a failure, the later ones stay. */
-  async function removeLines(ids: readonly string[]): Promise<CartApiObjectFragment | undefined> {
-    let cart: CartApiObjectFragment | undefined;
-    for (const id of ids) cart = await setQuantity(shop, id, 0);
-    return cart ?? readBag(shop);
-  }
 
   /** Refills another bag. After a failure, a notice leads back to the expired one, and so to what is still in there. */
   async function refill(expired: CorlaCart): Promise<CartApiObjectFragment | undefined> {
@@ -86,9 +79,8 @@ export async function openBag() {
       const needsProof = product !== undefined && !shouldShowProduct(product, []);
       return toBag(addToBag(shop, variantId, quantity, needsProof, attributes, pressedAt));
     },
-    remove: (lineIds: readonly string[]) => toBag(removeLines(lineIds)),
-    changeQuantity: (lineId: string, quantity: number, pressedAt?: number) =>
-      toBag(setQuantity(shop, lineId, quantity, pressedAt)),
+    setQuantity: (lineIds: readonly string[], quantity: number, pressedAt?: number) =>
+      toBag(setQuantity(shop, lineIds, quantity, pressedAt)),
     /** Changes several lines in one request. */
     updateLines: (lines: CartLineUpdateInput[]) =>
       toBag(updateLines(shop, lines).then((cart) => cart ?? readBag(shop))),

@@ -6,7 +6,14 @@ import { logInfo } from '@/core/logging/console';
 import { perSession, SessionOver } from '@/core/session/session';
 import { getBagId } from './ownBag';
 import type { Shop } from './readBag';
-import { type BagLine, isShortage, readLines, recallLines, tellMissedChange } from './rememberedBag';
+import {
+  type BagLine,
+  isShortage,
+  noteSeen,
+  readLines,
+  recallLines,
+  tellMissedChange,
+} from './rememberedBag';
 import { bring } from './requests';
 import { ShopifyError } from './ShopifyError';
 import { type Goods, sendLines } from './sendLines';
@@ -216,19 +223,22 @@ export function addPieces(shop: Shop, additions: readonly Addition[], pressedAt?
 
 const QUANTITY_REFUSED = 'Unable to update cart item quantity';
 
-/** Sets the number of pieces in a line. One that has left the bag needs no removal. */
-export async function setPieces(
+/** Sets the number of pieces in each of some lines. Those that have left the bag need no removal. */
+export async function setQuantity(
   shop: Shop,
-  lineId: string,
+  lineIds: readonly string[],
   quantity: number,
   pressedAt?: number,
 ): Promise<Cart> {
   const bagId = await getBagId();
-  const line = bagId ? recallLines().find(({ id }) => id === lineId) : undefined;
-  if (!line && quantity) throw new ShopifyAPIError(QUANTITY_REFUSED);
-  const wish = line && Object.assign(getWish(toGoods(line), lineId), { bagId });
-  const presses = wish ? [enter({ change: () => quantity, wish })] : [];
-  return make(shop, presses, { message: QUANTITY_REFUSED, pressedAt });
+  const lines = bagId ? recallLines().filter(({ id }) => lineIds.includes(id)) : [];
+  if (!lines.length && quantity) throw new ShopifyAPIError(QUANTITY_REFUSED);
+  const presses = lines.map((line) =>
+    enter({ change: () => quantity, wish: Object.assign(getWish(toGoods(line), line.id), { bagId }) }),
+  );
+  const cart = await make(shop, presses, { message: QUANTITY_REFUSED, pressedAt });
+  noteSeen(cart);
+  return cart;
 }
 
 /** The press of nobody, which mends a line. */
