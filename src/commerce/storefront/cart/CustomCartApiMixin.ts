@@ -7,12 +7,10 @@ import { cartApi } from '@framework/commerce-datasource/records/cartApi';
 import type { LegacyCart } from '@framework/commerce-datasource/records/LegacyCart';
 import type { CartLineInput, CartLineUpdateInput } from '@framework/storefront-api/schema.generated';
 import { bagMetafieldsIdentifiers } from '@/commerce/storefront/metafields';
-import { addToBag, updateLines } from './changeBag';
+import { addToBag, setQuantity, updateLines } from './changeBag';
 import { getBagId, getBuyerToken, setBagId } from './ownBag';
 import { readBag } from './readBag';
-import { accept, isLoss } from './requests';
-import { addLines, createBag } from './sendLines';
-import { setQuantity } from './wishes';
+import { accept, addLines, createBag, isLoss } from './requests';
 
 /** The legacy cart, together with the platform's own record. */
 interface CartWithSource extends LegacyCart {

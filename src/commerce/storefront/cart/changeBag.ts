@@ -1,14 +1,37 @@
 import type { CartApiObjectFragment } from '@framework/commerce-datasource/operations/answers.generated';
+import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
 import type { AttributeInput, CartLineUpdateInput } from '@framework/storefront-api/schema.generated';
 import { getAppCheckToken } from '@/commerce/appCheckToken';
+import { NoAnswer } from '@/core/changes/NoAnswer';
 import { ENTRY_CHECKOUT_TOKEN_KEY } from '@/core/constants';
+import { logInfo } from '@/core/logging/console';
 import { logSentryError } from '@/core/logging/crashReports';
-import { during } from '@/core/session/session';
+import { during, SessionOver } from '@/core/session/session';
+import { bring } from './bring';
+import { getBagId } from './ownBag';
 import type { Shop } from './readBag';
-import { countSeen } from './rememberedBag';
-import { bring } from './requests';
-import { updateAll } from './sendLines';
-import { addPieces } from './wishes';
+import { countSeen, noteSeen, recallLines } from './rememberedBag';
+import { updateAll } from './requests';
+import { enter, enterMends, type Goods, getWish } from './wishes';
+
+type Cart = CartApiObjectFragment;
+
+type Addition = Goods & { name: string; quantity: number };
+
+/** Puts pieces into the bag, or into a new one. */
+export async function addPieces(
+  shop: Shop,
+  additions: readonly Addition[],
+  pressedAt?: number,
+): Promise<Cart> {
+  const message = 'Unable to add to existing cart';
+  const presses = additions.map(({ name, quantity, ...goods }) =>
+    enter({ change: (before) => before + quantity, name, wish: getWish(goods) }),
+  );
+  const cart = await bring(shop, presses, { message, pressedAt });
+  if (!cart) throw new ShopifyAPIError(message);
+  return cart;
+}
 
 /** Marks a line as added by the app. */
 const IN_APP = [{ key: 'inApp', value: 'true' }];
@@ -27,7 +50,7 @@ export async function addToBag(
   attachCheckoutToken = false,
   attributes: readonly AttributeInput[] = IN_APP,
   pressedAt = performance.now(),
-): Promise<CartApiObjectFragment> {
+): Promise<Cart> {
   try {
     const proof = attachCheckoutToken ? await during(getAppCheckToken()) : undefined;
     // Once the shopper has seen the last pieces in the bag, they mean others.
@@ -40,12 +63,45 @@ export async function addToBag(
   }
 }
 
-/** Changes the attributes of several lines in one request; does nothing without a bag. */
-export const updateLines = (
+const QUANTITY_REFUSED = 'Unable to update cart item quantity';
+
+/** Sets the number of pieces in each of some lines. Those that have left the bag need no removal. */
+export async function setQuantity(
   shop: Shop,
-  updates: CartLineUpdateInput[],
-): Promise<CartApiObjectFragment | undefined> =>
-  bring(shop, {
+  lineIds: readonly string[],
+  quantity: number,
+  pressedAt?: number,
+): Promise<Cart> {
+  const bagId = await getBagId();
+  const lines = bagId ? recallLines().filter(({ id }) => lineIds.includes(id)) : [];
+  const presses = lines.map((line) =>
+    enter({ change: () => quantity, wish: Object.assign(getWish(line, line.id), { bagId }) }),
+  );
+  const isMissing = !lines.length && quantity > 0;
+  const cart = isMissing ? undefined : await bring(shop, presses, { message: QUANTITY_REFUSED, pressedAt });
+  if (!cart) throw new ShopifyAPIError(QUANTITY_REFUSED);
+  noteSeen(cart);
+  return cart;
+}
+
+/** Mends the lines of a bag that was read. */
+export async function mendBag(shop: Shop, cart: Cart): Promise<Cart> {
+  const presses = enterMends(cart);
+  try {
+    const mended = presses.length ? await bring(shop, presses, { message: QUANTITY_REFUSED }) : cart;
+    return mended ?? cart;
+  } catch (error) {
+    if (error instanceof SessionOver) throw error;
+    logInfo(error);
+    // The next reading leads here again.
+    for (const { wish } of presses) wish.isDue = error instanceof NoAnswer;
+    return cart;
+  }
+}
+
+/** Changes the attributes of several lines in one request; does nothing without a bag. */
+export const updateLines = (shop: Shop, updates: CartLineUpdateInput[]): Promise<Cart | undefined> =>
+  bring(shop, [], {
     message: 'Unable to update cart items',
-    send: (cart) => updateAll(shop, cart?.id ?? '', updates),
+    send: ({ id }) => updateAll(shop, id, updates),
   });

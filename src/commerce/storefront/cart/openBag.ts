@@ -8,13 +8,13 @@ import { commerceDataSourcePromise } from '@/commerce/storefront/dataSources';
 import { during, SessionOver } from '@/core/session/session';
 import type { CorlaCart } from '@/records/shop/CorlaCart';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
-import { addToBag, updateLines } from './changeBag';
+import { addToBag, mendBag, setQuantity, updateLines } from './changeBag';
 import { getBagId, setBagId } from './ownBag';
 import { catchUp, readBag } from './readBag';
 import { readBagToPay } from './readBagToPay';
 import { refillBag } from './refillBag';
 import { addNotices, takeNotices, takeQuestion } from './rememberedBag';
-import { confirmBag, mendBag, setQuantity } from './wishes';
+import { confirmBag } from './wishes';
 
 /** Makes a buyer's data non-enumerable: code can still read it by name, but logs and reports leave it out. */
 function hide<T extends object>(record: T, member: keyof T): void {

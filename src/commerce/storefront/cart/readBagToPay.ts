@@ -4,10 +4,10 @@ import { getRequestContext } from '@/commerce/storefront/requestContext';
 import { PATIENCE_MS, withPatience } from '@/core/changes/takeTurn';
 import { perSession } from '@/core/session/session';
 import { getAge } from '@/core/utilities/timing';
+import { awaitShortly, pursue } from './bring';
 import { getBagId } from './ownBag';
 import { readOnce, type Shop } from './readBag';
 import { hasChangedSince } from './rememberedBag';
-import { awaitShortly, pursue } from './requests';
 
 type Reading = { cart: CartApiObjectFragment; country: string; question: Question; readAt: number };
 

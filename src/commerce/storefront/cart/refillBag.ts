@@ -2,12 +2,12 @@ import { runExclusive } from '@framework/storage/runExclusive';
 import { withPatience } from '@/core/changes/takeTurn';
 import { perSession } from '@/core/session/session';
 import type { CorlaCart, CorlaCartItem } from '@/records/shop/CorlaCart';
+import { bring } from './bring';
+import { addPieces } from './changeBag';
 import { getBagId, setBagId } from './ownBag';
 import type { Shop } from './readBag';
-import { addNotices } from './rememberedBag';
-import { bring } from './requests';
+import { addNotices, toAttributes } from './rememberedBag';
 import { ShopifyError } from './ShopifyError';
-import { addPieces, toGoods } from './wishes';
 import { findSold } from './withdrawnLines';
 
 /** The lines of expired bags that are in another one, or can't come into it, and the bags whose codes are there, too. */
@@ -16,8 +16,9 @@ const getDone = perSession(() => new Set<string>());
 /** Puts lines into the bag by one request, and tells whether the shop takes them: it takes all, or nothing. */
 async function put(shop: Shop, lines: readonly CorlaCartItem[]): Promise<boolean> {
   // After a failure, the same lines mean the same pieces.
-  const additions = lines.map(({ data: { attributes = [] }, id, productId, quantity }) => ({
-    ...toGoods({ attributes, merchandiseId: productId }),
+  const additions = lines.map(({ data: { attributes }, id, productId, quantity }) => ({
+    attributes: toAttributes(attributes),
+    merchandiseId: productId,
     name: id,
     quantity,
   }));
@@ -43,11 +44,11 @@ async function putMost(shop: Shop, line: CorlaCartItem): Promise<boolean> {
 
 /** Adds discount codes to those of the current bag. The shop decides whether they still apply. */
 const addCodes = (shop: Shop, codes: readonly string[]) =>
-  bring(shop, {
+  bring(shop, [], {
     message: 'Unable to move the discount codes',
     async send(cart) {
-      const discountCodes = [...new Set([...(cart?.discountCodes.map(({ code }) => code) ?? []), ...codes])];
-      const variables = { cartId: cart?.id ?? '', discountCodes, ...shop.cartVariables };
+      const discountCodes = [...new Set([...cart.discountCodes.map(({ code }) => code), ...codes])];
+      const variables = { cartId: cart.id, discountCodes, ...shop.cartVariables };
       return { payload: (await shop.sdk.cartApiDiscountCodesUpdate(variables)).cartDiscountCodesUpdate };
     },
   });

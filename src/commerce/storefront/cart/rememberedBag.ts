@@ -1,6 +1,7 @@
 import type { CartWarning, SuccessfulCartPayload } from '@framework/commerce-datasource/cart/cartPayload';
 import type { CartApiObjectFragment } from '@framework/commerce-datasource/operations/answers.generated';
 import { CartWarningCode } from '@framework/storefront-api/enumerations';
+import type { AttributeInput } from '@framework/storefront-api/schema.generated';
 import { askShop, type Question } from '@/commerce/products/queries/productNews';
 import { createStateService } from '@/core/externalState/createExternalState';
 import { logError } from '@/core/logging/console';
@@ -15,12 +16,17 @@ export type BagLine = {
   merchandiseId: string;
   title: string;
   quantity: number;
-  attributes: CartApiObjectFragment['lines']['edges'][number]['node']['attributes'];
+  attributes: AttributeInput[];
 };
+
+/** Gives attributes as the platform takes them. */
+export const toAttributes = (
+  given: readonly { key: string; value?: string | null }[] = [],
+): AttributeInput[] => given.map(({ key, value }) => ({ key, value: value ?? '' }));
 
 export const readLines = ({ lines }: CartApiObjectFragment): BagLine[] =>
   lines.edges.map(({ node: { attributes, id, merchandise, quantity } }) => ({
-    attributes,
+    attributes: toAttributes(attributes),
     id,
     merchandiseId: merchandise.id,
     title: merchandise.product.title,

@@ -1,0 +1,175 @@
+import type { CartApiObjectFragment } from '@framework/commerce-datasource/operations/answers.generated';
+import { runExclusive } from '@framework/storage/runExclusive';
+import { takeTurns } from '@platform/device/tabs';
+import { askShop } from '@/commerce/products/queries/productNews';
+import { HANGING_MS } from '@/core/changes/askTwice';
+import { isOutcomeUnknown } from '@/core/changes/isOutcomeUnknown';
+import { NoAnswer } from '@/core/changes/NoAnswer';
+import { type InTime, withPatience } from '@/core/changes/takeTurn';
+import { ONE_SECOND_IN_MS } from '@/core/constants';
+import { logInfo } from '@/core/logging/console';
+import { awaitReturn } from '@/core/query/returns';
+import { during } from '@/core/session/session';
+import { delay } from '@/core/utilities/timing';
+import { getBagId, setBagId } from './ownBag';
+import { readOnce, recall, type Shop, takeOutSoldOut } from './readBag';
+import {
+  awaitAnswer,
+  forgetLostBag,
+  isShortage,
+  noteChange,
+  noteMissedChange,
+  noteShortages,
+  rememberChanged,
+  tellMissedChange,
+} from './rememberedBag';
+import { type Answer, accept, isLoss, sendLines } from './requests';
+import { ShopifyError } from './ShopifyError';
+import { complete, giveUp, isReached, type Press, refuseLast, takeIn } from './wishes';
+
+/** How a press brings the bag to where the shopper wants it, with one request of all presses at a time. */
+
+type Cart = CartApiObjectFragment;
+
+const LONGEST_PAUSE_MS = 4 * ONE_SECOND_IN_MS;
+
+/** Waits for the end of a request. One that hangs, or whose press ends, is left behind. Tells whether it has ended. */
+export function awaitShortly(inTime: InTime, request: Promise<unknown>): Promise<boolean> {
+  const leave = () => false;
+  return Promise.race([request.then(() => true), inTime(delay(HANGING_MS)).then(leave, leave)]);
+}
+
+/**
+ * Asks until `find` has what the press waits for, which may also come with the answer to another one. Failures without a
+ * refusal pass.
+ */
+export async function pursue<T>(
+  inTime: InTime,
+  find: () => Promise<T | undefined>,
+  ask: () => Promise<unknown>,
+): Promise<T> {
+  let pause = ONE_SECOND_IN_MS;
+  let turn: Promise<unknown> | undefined;
+  // Others have had their turns since this one was asked for. Tabs take turns, too, so that they don't make a bag each.
+  const take = async () => (await inTime(find())) ?? ask();
+  const passFailure = async (error: unknown) => {
+    if (!isOutcomeUnknown(error)) throw error;
+    await awaitReturn(pause);
+    pause = Math.min(2 * pause, LONGEST_PAUSE_MS);
+  };
+  const end = () => {
+    turn = undefined;
+  };
+  for (;;) {
+    const answer = awaitAnswer();
+    const found = await inTime(find());
+    if (found !== undefined) return found;
+    turn ??= runExclusive('bag', () => takeTurns('bag', take))
+      .catch(passFailure)
+      .finally(end);
+    await inTime(Promise.race([turn, answer]));
+  }
+}
+
+type Change = {
+  /** The message of the error when the change is refused. */
+  message: string;
+  /** When the shopper has pressed, if something else came first. */
+  pressedAt?: number;
+  /** Changes something else than numbers of pieces, if there is a bag. */
+  send?: (cart: Cart) => Promise<Answer>;
+};
+
+/**
+ * Brings the bag to where some presses want it: reads it if it isn't known, compares, sends the change, and compares again. A
+ * request that has failed without a refusal is sent once more. A refused one is told once the bag shows that it wasn't made
+ * before: browsers may send a request twice.
+ */
+export async function bring(
+  shop: Shop,
+  presses: readonly Press[],
+  { message, pressedAt, send }: Change,
+): Promise<Cart | undefined> {
+  const wishes = [...new Set(presses.map(({ wish }) => wish))];
+  const failures: unknown[] = [];
+  let isMade = !send;
+
+  const find = async () => {
+    const refusal = presses.find((press) => press.refusal)?.refusal;
+    if (refusal) throw refusal;
+    const known = await recall();
+    const isMet = known && (isMade || !known.cart) && wishes.every((wish) => isReached(wish, known.cart));
+    return isMet ? known : undefined;
+  };
+
+  /** Sends the change. Its answer is remembered, also when nobody waits for it any more. */
+  const change = async (inTime: InTime, before: Cart | undefined) => {
+    let isLeft = false;
+    const question = askShop();
+    const missed = wishes.filter((wish) => !isReached(wish, before));
+    const make = async () => {
+      const sent = send && before ? send(before) : sendLines(shop, before, missed);
+      const { headers, payload } = await during(sent).finally(() => {
+        for (const wish of missed) wish.isDue = !wish.presses.length;
+      });
+      const { cart, warnings } = accept(message, { headers, payload });
+      // By the time of a late answer, the shopper may have another bag.
+      if ((await getBagId()) !== before?.id) return;
+      if (!before) await setBagId(cart.id);
+      // The removal of what has sold out may hang.
+      if (!isLeft) noteShortages({ cart, warnings });
+      const rest = await during(takeOutSoldOut(shop, cart, question));
+      if (!rememberChanged(question, { cart: rest, warnings })) return;
+      isMade = true;
+      if (isLeft) tellMissedChange();
+      const shortage = new ShopifyError(warnings.filter(isShortage), message, headers);
+      for (const wish of wishes) takeIn(wish, before, rest, shortage);
+    };
+    const made = make().catch(async (error) => {
+      if (before && isLoss(error)) await forgetLostBag(before.id);
+      else if (!isLeft) throw error;
+      // The change may have been made all the same.
+      else if (isOutcomeUnknown(error)) noteMissedChange();
+    });
+    if (await awaitShortly(inTime, made)) return;
+    isLeft = true;
+    noteChange();
+  };
+
+  const ask = async (inTime: InTime) => {
+    const read = () => awaitShortly(inTime, readOnce(shop));
+    const known = await recall();
+    if (!known) return read();
+    const { cart } = known;
+    if (failures.length > 1) {
+      // Without its id, a new bag can't be found.
+      throw cart ? new Error('The bag was not changed.', { cause: failures.at(-1) }) : new NoAnswer();
+    }
+    try {
+      await change(inTime, cart);
+    } catch (error) {
+      const isRefusal = error instanceof ShopifyError;
+      if (!isRefusal && !isOutcomeUnknown(error)) throw error;
+      noteChange();
+      if (!isRefusal) return failures.push(error);
+      await read().catch(logInfo);
+      const now = await recall();
+      if (!now) throw error;
+      const isSame = JSON.stringify(now.cart?.lines) === JSON.stringify(cart?.lines);
+      if (isSame)
+        refuseLast(
+          wishes.filter((wish) => !isReached(wish, now.cart)),
+          error,
+        );
+    }
+  };
+
+  try {
+    const { cart } = await withPatience((inTime) => pursue(inTime, find, () => ask(inTime)), pressedAt);
+    for (const press of presses) complete(press);
+    return cart;
+  } catch (error) {
+    for (const press of presses) giveUp(press);
+    throw error;
+  }
+}
