@@ -3,7 +3,7 @@ import { normalizePrice } from '@framework/storefront-api/prices';
 import { notifyManager } from '@tanstack/react-query';
 import { isSize, markSelectable } from '@/commerce/products/options';
 import { hidePrices, hidesPrice, sumUpPrices } from '@/commerce/products/priceRange';
-import { noteMissedChange, recallVariants } from '@/commerce/storefront/cart/rememberedBag';
+import { noteMissedChange, recallBag } from '@/commerce/storefront/cart/rememberedBag';
 import { PRODUCT_TYPE } from '@/core/enums/products';
 import { queryClient } from '@/core/query/queryClient';
 import type { Variant } from '@/records/shop/CorlaProduct';
@@ -127,7 +127,8 @@ function renew<T>(part: T, news: News): T {
 
 /** Whether a page or a list has another price or availability for what is in the bag. */
 const isNewToBag = (news: News): boolean =>
-  recallVariants().some(({ availableForSale, id, priceV2, product }) => {
+  (recallBag()?.lines.edges ?? []).some(({ node: { merchandise } }) => {
+    const { availableForSale, id, priceV2, product } = merchandise;
     const fresh = news.get(product.id);
     const { available = availableForSale, price } = (fresh && findOffer(fresh, id)) ?? {};
     return available !== availableForSale || hasNewPrice({ price: normalizePrice(priceV2) }, { price });

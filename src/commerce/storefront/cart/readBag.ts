@@ -145,8 +145,9 @@ export async function readBag(shop: Shop): Promise<CartApiObjectFragment | undef
 /** The bag as the app knows it, if there is one; nothing if it has to be read. */
 export async function recall(): Promise<{ cart?: CartApiObjectFragment } | undefined> {
   const id = await getBagId();
-  const cart = id === undefined ? undefined : recallBag(id);
-  return id === undefined || cart ? { cart } : undefined;
+  if (!id) return {};
+  const cart = recallBag();
+  return cart?.id === id ? { cart } : undefined;
 }
 
 /** Gives the bag after a change that it has missed: as the platform has answered late, or else read anew. */

@@ -33,10 +33,6 @@ export const readLines = ({ lines }: CartApiObjectFragment): BagLine[] =>
     quantity,
   }));
 
-/** The number of pieces in the lines that are meant. */
-export const countPieces = (lines: readonly BagLine[], isMeant: (line: BagLine) => boolean): number =>
-  lines.filter(isMeant).reduce((sum, { quantity }) => sum + quantity, 0);
-
 type Memory = {
   /** The bag as the platform gave it last. Of two answers, the one that was asked for later counts. */
   known?: { cart: CartApiObjectFragment; place: number; question?: Question };
@@ -102,12 +98,6 @@ const REASONS: Readonly<Record<string, CartNotice['reason'] | undefined>> = {
 
 export const isShortage = ({ code }: CartWarning): boolean => REASONS[code] !== undefined;
 
-const toNotices = (warnings: readonly CartWarning[]): CartNotice[] =>
-  warnings.flatMap(({ code, message, target }) => {
-    const reason = REASONS[code];
-    return reason ? { reason, message, lineId: target } : [];
-  });
-
 /**
  * Keeps notices for the shopper, the newest of each line. Lines that are no longer in the bag get the title under which
  * the app knew them.
@@ -133,11 +123,13 @@ type Answer = Pick<SuccessfulCartPayload, 'cart' | 'warnings'>;
 /** Notes for the shopper which lines the platform has changed otherwise than they were asked for. */
 export function noteShortages({ cart, warnings }: Answer): void {
   const before = recallLines();
-  const hasChanged = ({ target }: CartWarning) => {
-    const isMeant = ({ id }: BagLine) => id === target;
-    return countPieces(readLines(cart), isMeant) !== countPieces(before, isMeant);
-  };
-  addNotices(...toNotices(warnings.filter(hasChanged)));
+  for (const { code, message, target } of warnings) {
+    const [now, then] = [readLines(cart), before].map((lines) => lines.find(({ id }) => id === target));
+    const reason = REASONS[code];
+    if (reason && (now?.quantity ?? 0) !== (then?.quantity ?? 0)) {
+      addNotices({ reason, message, lineId: target });
+    }
+  }
 }
 
 function remember(question: Question, answer: Answer): void {
@@ -182,15 +174,9 @@ export function takeQuestion(cart: CartApiObjectFragment): Question | undefined 
 }
 
 /** The bag as the platform gave it last, unless it may have changed since. */
-export function recallBag(cartId: string): CartApiObjectFragment | undefined {
+export function recallBag(): CartApiObjectFragment | undefined {
   const { isCurrent, known } = getMemory();
-  return isCurrent && known?.cart.id === cartId ? known.cart : undefined;
-}
-
-/** The variants in the bag, as the platform gave them last; none if the bag may have changed since. */
-export function recallVariants() {
-  const { isCurrent, known } = getMemory();
-  return isCurrent && known ? known.cart.lines.edges.map(({ node }) => node.merchandise) : [];
+  return isCurrent ? known?.cart : undefined;
 }
 
 /** The products of some lines, as the platform gave them last. */
@@ -234,4 +220,6 @@ export function noteSeen(cart?: CartApiObjectFragment): void {
 }
 
 export const countSeen = (merchandiseId: string): number =>
-  countPieces(getMemory().seen, (line) => line.merchandiseId === merchandiseId);
+  getMemory()
+    .seen.filter((line) => line.merchandiseId === merchandiseId)
+    .reduce((sum, { quantity }) => sum + quantity, 0);
