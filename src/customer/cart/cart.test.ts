@@ -931,9 +931,8 @@ describe('the owner of a bag', () => {
     const session = await getCustomerAccountSession();
     if (session) await setCustomerAccountSessionState({ ...session, expiresAt: 0 });
     await running.order({ service: 'identity', match: 'refresh_token', status: 503 });
-    for (const read of [fetchCart, fetchCartToPay]) {
-      expect(await read(dispatch)).toMatchObject({ id: own?.id, itemCount: 1 });
-    }
+    expect(await fetchCart(dispatch)).toMatchObject({ id: own?.id, itemCount: 1 });
+    expect(await fetchCartToPay(dispatch)).toMatchObject({ data: { id: own?.id, itemCount: 1 } });
     await destroyCart(dispatch);
     expect(await fill()).toMatchObject({ itemCount: 1 });
     await running.reset();

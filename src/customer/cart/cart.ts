@@ -4,11 +4,7 @@ import { type RefusalReason, ShopifyError } from '@/commerce/storefront/cart/Sho
 import { hasStoredCart, isSignedIn } from '@/commerce/storefront/cart/storedBags';
 import { logError } from '@/core/logging/console';
 import type { Dispatch } from '@/core/store/actionTypes';
-import {
-  awaitableAsyncAction,
-  awaitableAsyncActionWithError,
-  throwingAsyncAction,
-} from '@/core/store/asyncActions';
+import { awaitableAsyncAction, awaitableAsyncActionWithError } from '@/core/store/asyncActions';
 import { bringInMissing } from '@/customer/account/missingCustomer';
 import type { CartNotice, CorlaCart } from '@/records/shop/CorlaCart';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
@@ -18,13 +14,8 @@ import { requireChange } from './requireChange';
 
 /**
  * Changes the shopper's bag; nothing else may change it. Each function puts its result into the store, and gives it to
- * the caller. A failure means that nothing was changed, except `NoAnswer`: then the outcome is unknown.
- * `keepCartCurrent` reads the bag again after any failure.
- *
- * Changes are made one after another. Of several quantities for one line, the last one counts.
- *
- * Notices for the shopper, such as low stock or a withdrawn product, collect in the store's `cart.notices` until
- * `dismissCartNotices`.
+ * the caller. A failure means that nothing was changed, except `NoAnswer`: then the outcome is unknown. Notices for the
+ * shopper, such as low stock, collect in the store's `cart.notices` until `dismissCartNotices`.
  */
 
 /** The changed bag, or the failure, with a reason if the storefront gave one. */
@@ -36,10 +27,8 @@ type Step = [types: typeof cartActions.add, dispatch: Dispatch, name: string, da
 /** Loads the commerce layer, which is large, only when there is a bag to read or change. */
 const openBag = async () => (await import('@/commerce/storefront/cart/openBag')).openBag();
 
-async function refreshProduct(product: CorlaProduct): Promise<void> {
-  const products = await import('@/commerce/products/queries/fetchShopifyProduct');
-  await products.refreshProduct(product);
-}
+const refreshProduct = async (product: CorlaProduct): Promise<unknown> =>
+  (await import('@/commerce/products/queries/fetchShopifyProduct')).refreshProduct(product);
 
 async function follow(work: Work, ...step: Step): Promise<CartOutcome> {
   const outcome = await awaitableAsyncActionWithError(openBag().then(work), ...step);
@@ -67,22 +56,12 @@ export function fetchCart(dispatch: Dispatch): Promise<CorlaCart | undefined> {
 }
 
 /** Brings a change into the store for which nobody waits any more, or which another tab has made. */
-export const catchUpCart = (dispatch: Dispatch): Promise<CorlaCart | undefined> =>
-  awaitableAsyncAction(
-    openBag().then((bag) => bag.catchUp()),
-    cartActions.get,
-    dispatch,
-    'catchUpCart',
-  );
+export const catchUpCart = (dispatch: Dispatch): Promise<CartOutcome> =>
+  follow((bag) => bag.catchUp(), cartActions.get, dispatch, 'catchUpCart', {});
 
 /** Reads the bag as its checkout shall know it: with the member's token of now, and the prices of their country. */
-export const fetchCartToPay = (dispatch: Dispatch): Promise<CorlaCart> =>
-  throwingAsyncAction(
-    openBag().then((bag) => bag.fetchToPay()),
-    cartActions.get,
-    dispatch,
-    'fetchCartToPay',
-  );
+export const fetchCartToPay = (dispatch: Dispatch): Promise<CartOutcome> =>
+  follow((bag) => bag.fetchToPay(), cartActions.get, dispatch, 'fetchCartToPay', {});
 
 /**
  * Puts a variant into the bag. A line that was removed comes back with its `attributes`: the shop may have set them.

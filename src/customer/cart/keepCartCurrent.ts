@@ -4,6 +4,7 @@ import { storeAnswers } from '@/commerce/storefront/storeAnswers';
 import { PATIENCE_MS } from '@/core/changes/takeTurn';
 import { FRESH_MS, isInFront, watchReturns } from '@/core/query/returns';
 import { SessionOver } from '@/core/session/session';
+import type { Dispatch } from '@/core/store/actionTypes';
 import { attempt } from '@/core/utilities/attempt';
 import { getAge } from '@/core/utilities/timing';
 import { getCartError, isLoading } from '@/state/selectors/cart';
@@ -31,7 +32,7 @@ export function keepCartCurrent({
     const error = getCartError(getState());
     return error !== undefined && !(error instanceof SessionOver);
   };
-  const read = (fetch = fetchCart) => {
+  const read = (fetch: (dispatch: Dispatch) => Promise<unknown> = fetchCart) => {
     askedAt = Date.now();
     isReading = true;
     void attempt(() => fetch(dispatch));

@@ -3,6 +3,7 @@ import { getRequestContext } from '@/commerce/storefront/requestContext';
 import { NoAnswer } from '@/core/changes/NoAnswer';
 import { Refusal } from '@/core/changes/Refusal';
 import { withPatience } from '@/core/changes/takeTurn';
+import { countryData } from '@/core/countries/countryData';
 import { logError } from '@/core/logging/console';
 import { perSession } from '@/core/session/session';
 import { fetchCartToPay } from '@/customer/cart/cart';
@@ -21,15 +22,6 @@ export class NoPrices extends Refusal {
   constructor() {
     super(i18n.string(keys.cart.noPrices));
   }
-}
-
-/** Reads the bag as it is now, in the shopper's country: since it was read last, a sale may have ended. */
-async function readInCountry({ dispatch }: Store): Promise<CorlaCart> {
-  const { country } = await getRequestContext();
-  const bag = await fetchCartToPay(dispatch);
-  const isInCountry = bag.data?.buyerIdentity.countryCode === country;
-  if (bag.items.length && !isInCountry) throw new NoPrices();
-  return bag;
 }
 
 const findItem = ({ items }: CorlaCart, { id }: CorlaCartItem) => items.find((item) => item.id === id);
@@ -55,15 +47,24 @@ function explainRise(seen: CorlaCart, bag: CorlaCart | undefined): string[] {
   return dearer.length || hasRisen ? [...reasons, i18n.string(keys.cart.hasChanged)] : [];
 }
 
-/** Whether a bag has more pieces of something than before, such as one that has come late. */
-const hasMore = (before: CorlaCart | undefined, bag: CorlaCart): boolean =>
-  before !== undefined && bag.items.some((item) => item.quantity > (findItem(before, item)?.quantity ?? 0));
+/** Whether a bag has more of something than before, such as a piece that has come late, or an unexpected currency. */
+function isUnseen({ data, items, subtotal }: CorlaCart, before: CorlaCart): boolean {
+  const own = countryData.get(data?.buyerIdentity.countryCode ?? '')?.currency;
+  const isExpected = [own, before.subtotal?.currencyCode].includes(subtotal?.currencyCode);
+  return !isExpected || items.some((item) => item.quantity > (findItem(before, item)?.quantity ?? 0));
+}
 
-/** Brings the bag up to date, and gives it. A failure is told, unless there is news of the bag to tell instead. */
-async function refresh(store: Store, hasNews: () => boolean): Promise<CorlaCart | undefined> {
+/**
+ * Gives the bag as it is now, in the shopper's country: since it was read last, a sale may have ended. A failure is told,
+ * unless there is news of the bag to tell instead.
+ */
+async function refresh({ dispatch }: Store, hasNews: () => boolean): Promise<CorlaCart | undefined> {
   try {
-    const bag = await readInCountry(store);
-    await renewProofs(store.dispatch, bag);
+    const { country } = await getRequestContext();
+    const { data: bag, error } = await fetchCartToPay(dispatch);
+    if (!bag) throw error;
+    if (bag.items.length && bag.data?.buyerIdentity.countryCode !== country) throw new NoPrices();
+    await renewProofs(dispatch, bag);
     return bag;
   } catch (error) {
     if (error instanceof Refusal) throw error;
@@ -115,7 +116,8 @@ export async function prepareCheckout(store: Store): Promise<CorlaCart | undefin
     if (bag && findRise().length && isBuyerUnknown(store, bag)) bag = await refresh(store, hasNews);
     const rise = new Set(findRise());
     if (rise.size) throw new Refusal([...rise].join('\n'));
-    if (!bag || hasNews() || hasMore(before, bag)) throw new Refusal(i18n.string(keys.cart.hasChanged));
+    if (!bag || hasNews() || (before && isUnseen(bag, before)))
+      throw new Refusal(i18n.string(keys.cart.hasChanged));
     warnOfUnknownBuyer(store, bag);
     return bag;
   } catch (error) {
