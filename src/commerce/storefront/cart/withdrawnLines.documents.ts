@@ -30,11 +30,3 @@ export const variantProductsQuery: Documents['variantProductsQuery'] = `query va
     }
   }
 }`;
-
-export const cartLinesTakeOutMutation: Documents['cartLinesTakeOutMutation'] = `mutation cartLinesTakeOut($cartId: ID!, $ids: [ID!]!) {
-  cartLinesRemove(cartId: $cartId, lineIds: $ids) {
-    userErrors {
-      message
-    }
-  }
-}`;

@@ -1,13 +1,6 @@
 // Written by scripts/graphqlTypes/run.ts.
 import type { TypedDocument } from '@framework/storefront-api/TypedDocument';
 
-export type CartLinesTakeOutMutationVariables = {
-  cartId: string;
-  ids: ReadonlyArray<string>;
-};
-
-export type CartLinesTakeOutMutation = { cartLinesRemove: { userErrors: Array<{ message: string }> } | null };
-
 export type CartMerchandiseQueryVariables = {
   id: string;
 };
@@ -27,7 +20,6 @@ export type VariantProductsQuery = { nodes: Array<
    | null> };
 
 export type Documents = {
-  cartLinesTakeOutMutation: TypedDocument<CartLinesTakeOutMutation, CartLinesTakeOutMutationVariables>;
   cartMerchandiseQuery: TypedDocument<CartMerchandiseQuery, CartMerchandiseQueryVariables>;
   variantProductsQuery: TypedDocument<VariantProductsQuery, VariantProductsQueryVariables>;
 };

@@ -1,20 +1,13 @@
-import type { CartDataSource } from '@framework/commerce-datasource/cart/CartApiMixin';
-import { runExclusive } from '@framework/storage/runExclusive';
 import { GraphQLClientError, type GraphQLFault } from '@framework/storefront-api/GraphQLClientError';
 import { tell } from '@/commerce/products/queries/newestFacts';
 import { askShop } from '@/commerce/products/queries/productNews';
 import { g } from '@/core/guards/g';
 import { during } from '@/core/session/session';
+import type { Shop } from './readBag';
 import { addNotices, recallProducts } from './rememberedBag';
-import {
-  cartLinesTakeOutMutation,
-  cartMerchandiseQuery,
-  variantProductsQuery,
-} from './withdrawnLines.documents';
+import { cartMerchandiseQuery, variantProductsQuery } from './withdrawnLines.documents';
 
 /** Products that the shop has withdrawn while they lay in a bag, which can't be read with them. */
-
-type Client = Pick<CartDataSource, 'client'>;
 
 const isVariant = g.object({
   id: g.string(),
@@ -40,7 +33,7 @@ export function readWithoutProducts(error: unknown): unknown {
 
 /** The variants that the shop still has, each with whether it can be bought. */
 export async function findSold(
-  { client }: Client,
+  { client }: Pick<Shop, 'client'>,
   ids: readonly string[],
 ): Promise<ReadonlyMap<string, boolean>> {
   const question = askShop();
@@ -58,16 +51,14 @@ export async function findSold(
 }
 
 /** Removes the lines whose products the shop no longer has, and notes them for the shopper. */
-export const takeOutWithdrawn = ({ client }: Client, cartId: string): Promise<void> =>
-  // Two reads of a bag may find them at the same time, but only one of them tells it.
-  runExclusive(`withdrawn ${cartId}`, async () => {
-    const { cart } = await during(client.request(cartMerchandiseQuery, { id: cartId }));
-    const lines = cart?.lines.edges.map(({ node }) => node) ?? [];
-    const variants = lines.map(({ merchandise }) => merchandise.id);
-    const sold = await during(findSold({ client }, variants));
-    const ids = lines.flatMap(({ id, merchandise }) => (sold.has(merchandise.id) ? [] : id));
-    if (!ids.length) return;
-    tell(recallProducts(ids).map(({ handle, id }) => ({ available: false, id, slug: handle })));
-    await during(client.request(cartLinesTakeOutMutation, { cartId, ids }));
-    addNotices(...ids.map((lineId) => ({ reason: 'withdrawn' as const, lineId })));
-  });
+export async function takeOutWithdrawn(shop: Shop, cartId: string): Promise<void> {
+  const { cart } = await during(shop.client.request(cartMerchandiseQuery, { id: cartId }));
+  const lines = cart?.lines.edges.map(({ node }) => node) ?? [];
+  const variants = lines.map(({ merchandise }) => merchandise.id);
+  const sold = await during(findSold(shop, variants));
+  const ids = lines.flatMap(({ id, merchandise }) => (sold.has(merchandise.id) ? [] : id));
+  if (!ids.length) return;
+  tell(recallProducts(ids).map(({ handle, id }) => ({ available: false, id, slug: handle })));
+  await during(shop.sdk.cartApiLinesRemove({ cartId, ids, ...shop.cartVariables }));
+  addNotices(...ids.map((lineId) => ({ reason: 'withdrawn' as const, lineId })));
+}
