@@ -19,7 +19,7 @@ import {
   setCustomerAccountSessionState,
 } from '@/commerce/customer-account/session';
 import { readCartId, writeCartId } from '@/commerce/storefront/cart/ownBag';
-import { clearSlots, hasStoredCart } from '@/commerce/storefront/cart/storedBags';
+import { clearAllSlots, hasStoredCart } from '@/commerce/storefront/cart/storedBags';
 import { getRequestContext } from '@/commerce/storefront/requestContext';
 import { useLastToast } from '@/components/ui/showToast/showToast';
 import { queryClient } from '@/core/query/queryClient';
@@ -229,7 +229,7 @@ test('a slow sign-out leaves the bag that a guest has filled in another tab', as
   failing(fetchCart)();
   await logout(dispatch);
   expect(await readCartId()).toBe('gid://shopify/Cart/guest');
-  await clearSlots();
+  await clearAllSlots();
 });
 
 test('the outside services forget a customer with a lost session before the next screen is shown', async () => {

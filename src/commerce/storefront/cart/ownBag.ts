@@ -8,7 +8,7 @@ import { logInfo } from '@/core/logging/console';
 import { during, SessionOver } from '@/core/session/session';
 import { withTimeout } from '@/core/utilities/timing';
 import { noteChange, noteSeen } from './rememberedBag';
-import { type Buyer, clearSlots, getBuyer, isSignedIn, readSlot, writeSlot } from './storedBags';
+import { type Buyer, getBuyer, isSignedIn, readSlot, writeSlot } from './storedBags';
 
 /** Which bag belongs to whoever uses the app. A stored one is valid only for its customer, by a hash of their id. */
 
@@ -34,11 +34,8 @@ export const getBagId = async (): Promise<string | undefined> => readCartId(awai
 /** Makes a bag the shopper's own; without an id, they have none any more. */
 export async function setBagId(cartId?: string): Promise<void> {
   noteChange();
-  if (cartId) await writeCartId(cartId, await getCustomer());
-  else {
-    noteSeen();
-    await clearSlots(undefined, [getBuyer()]);
-  }
+  if (!cartId) noteSeen();
+  await (cartId ? writeCartId(cartId, await getCustomer()) : writeSlot(getBuyer()));
   tellTabs('bag');
 }
 

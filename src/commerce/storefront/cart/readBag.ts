@@ -3,7 +3,6 @@ import type { CartApiObjectFragment } from '@framework/commerce-datasource/opera
 import { tell } from '@/commerce/products/queries/newestFacts';
 import { askShop, type Question } from '@/commerce/products/queries/productNews';
 import { getRequestContext } from '@/commerce/storefront/requestContext';
-import { logInfo } from '@/core/logging/console';
 import { logSentryError } from '@/core/logging/crashReports';
 import { during, SessionOver } from '@/core/session/session';
 import { findBuyerToken, getBagId, isOthers, lacksBuyer } from './ownBag';
@@ -15,7 +14,7 @@ import {
   recallBag,
   rememberRead,
 } from './rememberedBag';
-import { clearSlots } from './storedBags';
+import { clearSlot } from './storedBags';
 import { readWithoutProducts, takeOutWithdrawn } from './withdrawnLines';
 
 /** The part of the region's shop that the bag needs. */
@@ -88,11 +87,8 @@ async function readCart(shop: Shop, id: string, read: Read): Promise<CartApiObje
   });
   if (!cart || isOthers(cart) || read === readForBuyer) return cart;
   const { country } = await getRequestContext();
-  if (cart.buyerIdentity.countryCode !== country) return readForBuyer(shop, id);
-  if (!lacksBuyer(cart)) return cart;
-  // Until the platform knows the member again, their bag is there without their prices.
-  const known = await readForBuyer(shop, id).catch(logInfo);
-  return known ?? cart;
+  const isTheirs = cart.buyerIdentity.countryCode === country && !lacksBuyer(cart);
+  return isTheirs ? cart : readForBuyer(shop, id);
 }
 
 const BUYER_WHILE_SIGNED_OUT =
@@ -108,38 +104,29 @@ function reportStrangeBuyer(cart: CartApiObjectFragment): void {
 
 /**
  * Reads the shopper's own bag, if they have one; for its checkout, whose address knows a member only by their token of now,
- * with the prices of this country. The answer is outdated if the bag has changed meanwhile, here or in another tab, or if a
- * later one has come before. A guest gives up a bag that belongs to a customer.
+ * with the prices of this country. A guest gives up a bag that belongs to a customer.
  */
-export async function readOnce(
-  shop: Shop,
-  country?: string,
-): Promise<{ cart?: CartApiObjectFragment; isOutdated?: boolean }> {
+export async function readOnce(shop: Shop, country?: string): Promise<CartApiObjectFragment | undefined> {
   const question = askShop();
   const id = await getBagId();
-  if (!id) return {};
+  if (!id) return undefined;
   const read = await during(readCart(shop, id, country ? readForBuyer : readById));
   if (!read) {
-    if ((await getBagId()) !== id) return { isOutdated: true };
-    await forgetLostBag(id);
-    return {};
+    if ((await getBagId()) === id) await forgetLostBag(id);
+    return undefined;
   }
   if (isOthers(read)) {
     reportStrangeBuyer(read);
-    await clearSlots(id);
-    return {};
+    await clearSlot(id);
+    return undefined;
   }
   const cart = await during(takeOutSoldOut(shop, read, question));
   // No press waits for the reason.
   for (const { id: lineId, quantity, title } of readLines(read)) {
     if (!quantity) addNotices({ reason: 'soldOut', lineId, title });
   }
-  return { cart, isOutdated: !rememberRead(question, cart) };
-}
-
-export async function readBag(shop: Shop): Promise<CartApiObjectFragment | undefined> {
-  const { cart, isOutdated } = await readOnce(shop);
-  return isOutdated ? catchUp(shop) : cart;
+  rememberRead(question, cart);
+  return cart;
 }
 
 /** The bag as the app knows it, if there is one; nothing if it has to be read. */
@@ -148,6 +135,12 @@ export async function recall(): Promise<{ cart?: CartApiObjectFragment } | undef
   if (!id) return {};
   const cart = recallBag();
   return cart?.id === id ? { cart } : undefined;
+}
+
+/** Reads the bag until no change has come in between. */
+export async function readBag(shop: Shop): Promise<CartApiObjectFragment | undefined> {
+  await readOnce(shop);
+  return catchUp(shop);
 }
 
 /** Gives the bag after a change that it has missed: as the platform has answered late, or else read anew. */

@@ -34,7 +34,7 @@ export const readBagToPay = (shop: Shop): Promise<CartApiObjectFragment | undefi
     };
     const read = async () => {
       const question = askShop();
-      const { cart } = await readOnce(shop, country);
+      const cart = await readOnce(shop, country);
       if (cart) readings.push({ cart, country, question, readAt: Date.now() });
     };
     const { cart } = await pursue(inTime, find, () => awaitShortly(inTime, read()));

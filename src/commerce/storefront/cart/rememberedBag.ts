@@ -7,7 +7,7 @@ import { createStateService } from '@/core/externalState/createExternalState';
 import { logError } from '@/core/logging/console';
 import { during, perSession } from '@/core/session/session';
 import type { CartNotice, CorlaCart } from '@/records/shop/CorlaCart';
-import { type BagContent, clearSlots, getBuyer, keepContent, readSlot } from './storedBags';
+import { type BagContent, clearSlot, getBuyer, keepContent, readSlot } from './storedBags';
 
 /** The app's memory of the bag between two answers of the platform. */
 
@@ -144,10 +144,9 @@ function remember(question: Question, answer: Answer): void {
 }
 
 /** Remembers a bag that was read, unless it has changed since it was asked for, or a later reading has come before. */
-export function rememberRead(question: Question, cart: CartApiObjectFragment): boolean {
-  if (hasChangedSince(question) || question.place < (getMemory().known?.place ?? 0)) return false;
+export function rememberRead(question: Question, cart: CartApiObjectFragment): void {
+  if (hasChangedSince(question) || question.place < (getMemory().known?.place ?? 0)) return;
   remember(question, { cart, warnings: [] });
-  return true;
 }
 
 /**
@@ -211,7 +210,7 @@ export async function forgetLostBag(cartId: string): Promise<void> {
     addNotices({ reason: 'gone', lineId: cartId, bag: toFormerBag(cartId, stored.content) });
   }
   if (memory.known?.cart.id === cartId) memory.known = undefined;
-  await clearSlots(cartId);
+  await clearSlot(cartId);
 }
 
 /** Notes that the shopper sees the bag; without `cart` it is empty. */

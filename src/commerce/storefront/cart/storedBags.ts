@@ -94,7 +94,8 @@ async function write(key: string, cart?: StoredCart): Promise<void> {
 const inOrder = <T>(access: () => Promise<T>) => runExclusive('cartSlots', access);
 
 export const readSlot = (buyer: Buyer) => inOrder(() => read(buyer));
-export const writeSlot = (buyer: Buyer, cart: StoredCart) =>
+/** Without a bag, the slot is empty. */
+export const writeSlot = (buyer: Buyer, cart?: StoredCart) =>
   inOrder(async () => write(await getKey(buyer), cart));
 
 /** Keeps what is in a stored bag, since only a later start may find that the shop has lost it. */
@@ -107,11 +108,11 @@ export const keepContent = (cartId: string, content: BagContent): Promise<void> 
     }
   });
 
-/** Removes the region's stored bags, or only the one with the given id. */
-export const clearSlots = (cartId?: string, of: readonly Buyer[] = buyers): Promise<void> =>
+/** Removes one of the region's stored bags. */
+export const clearSlot = (cartId: string): Promise<void> =>
   inOrder(async () => {
-    for (const buyer of of) {
-      if (!cartId || (await read(buyer))?.cartId === cartId) await write(await getKey(buyer));
+    for (const buyer of buyers) {
+      if ((await read(buyer))?.cartId === cartId) await write(await getKey(buyer));
     }
   });
 

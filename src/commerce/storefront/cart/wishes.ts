@@ -91,11 +91,12 @@ export function enter(press: Press): Press {
 /** Ends a press. The line's number keeps what the press and older ones have changed, or goes back by this press. */
 function end(press: Press, isKept: boolean): void {
   const { wish } = press;
-  const later = wish.presses.slice(wish.presses.indexOf(press) + 1);
-  if (isKept && wish.before !== undefined) {
-    const presses = wish.presses.filter((other) => !later.includes(other));
-    Object.assign(wish, { before: getNumber({ ...wish, presses }), presses: later });
-  } else wish.presses = wish.presses.filter((other) => other !== press);
+  const { before, presses } = wish;
+  const next = presses.indexOf(press) + 1;
+  if (isKept && before !== undefined) {
+    wish.before = getNumber({ before, presses: presses.slice(0, next) });
+    wish.presses = presses.slice(next);
+  } else wish.presses = presses.filter((other) => other !== press);
 }
 
 /** Ends a press that was made. */
