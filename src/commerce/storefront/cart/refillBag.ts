@@ -1,20 +1,18 @@
 import { runExclusive } from '@framework/storage/runExclusive';
-import { withPatience } from '@/core/changes/takeTurn';
 import { perSession } from '@/core/session/session';
-import type { CorlaCart, CorlaCartItem } from '@/records/shop/CorlaCart';
+import type { CartNotice, CorlaCart, CorlaCartItem } from '@/records/shop/CorlaCart';
 import { bring } from './bring';
 import { addPieces } from './changeBag';
 import { getBagId, setBagId } from './ownBag';
 import type { Shop } from './readBag';
 import { addNotices, toAttributes } from './rememberedBag';
 import { ShopifyError } from './ShopifyError';
-import { findSold } from './withdrawnLines';
 
 /** The lines of expired bags that are in another one, or can't come into it, and the bags whose codes are there, too. */
 const getDone = perSession(() => new Set<string>());
 
-/** Puts lines into the bag by one request, and tells whether the shop takes them: it takes all, or nothing. */
-async function put(shop: Shop, lines: readonly CorlaCartItem[]): Promise<boolean> {
+/** Puts lines into the bag by one request, and gives the shop's refusal: it takes all, or nothing. */
+async function put(shop: Shop, lines: readonly CorlaCartItem[]): Promise<ShopifyError | undefined> {
   // After a failure, the same lines mean the same pieces.
   const additions = lines.map(({ data: { attributes }, id, productId, quantity }) => ({
     attributes: toAttributes(attributes),
@@ -25,21 +23,23 @@ async function put(shop: Shop, lines: readonly CorlaCartItem[]): Promise<boolean
   try {
     if (lines.length) await addPieces(shop, additions);
     for (const { id } of lines) getDone().add(id);
-    return true;
+    return undefined;
   } catch (error) {
-    if (error instanceof ShopifyError) return false;
+    if (error instanceof ShopifyError) return error;
     throw error;
   }
 }
 
-/** Puts as many pieces of a line into the bag as the shop takes, and tells whether that is all of them. */
-async function putMost(shop: Shop, line: CorlaCartItem): Promise<boolean> {
-  if (await put(shop, [line])) return true;
+/** Puts as many pieces of a line into the bag as the shop takes, and tells why some are left out. */
+async function putMost(shop: Shop, line: CorlaCartItem): Promise<CartNotice['reason'] | undefined> {
+  const refusal = await put(shop, [line]);
+  if (!refusal) return undefined;
+  if (refusal.reason === 'soldOut' || refusal.reason === 'withdrawn') return refusal.reason;
   if (line.quantity > 1) {
     const half = Math.ceil(line.quantity / 2);
     for (const quantity of [half, line.quantity - half]) await putMost(shop, { ...line, quantity });
   }
-  return false;
+  return 'leftOut';
 }
 
 /** Adds discount codes to those of the current bag. The shop decides whether they still apply. */
@@ -64,26 +64,18 @@ export const refillBag = (shop: Shop, { id: bagId = '', items, promos = [] }: Co
     const lines = items.filter(({ id }) => !done.has(id));
     const codes = done.has(bagId) ? [] : promos.map(({ code }) => code);
     if (!lines.length && !codes.length) return;
-    const ids = lines.map(({ productId }) => productId);
-    const sold = await withPatience((inTime) => inTime(findSold(shop, ids)));
-    const isSold = ({ productId }: CorlaCartItem) => sold.get(productId) === true;
     if ((await getBagId()) === bagId) await setBagId();
-    const left = lines.filter(isSold);
-    const refused = new Set<CorlaCartItem>();
-    if (left.length === 1 || !(await put(shop, left))) {
-      for (const line of left) if (!(await putMost(shop, line))) refused.add(line);
+    const notices: CartNotice[] = [];
+    if (await put(shop, lines)) {
+      for (const line of lines) {
+        const reason = await putMost(shop, line);
+        if (reason) notices.push({ reason, lineId: line.id, title: line.product?.title });
+      }
     }
-
     if (items.some(({ id }) => done.has(id))) {
       if (codes.length) await addCodes(shop, codes);
       addNotices({ reason: 'refilled', lineId: bagId });
     }
-    done.add(bagId);
-    for (const line of lines) {
-      done.add(line.id);
-      const about = { lineId: line.id, title: line.product?.title };
-      if (!sold.has(line.productId)) addNotices({ reason: 'withdrawn', ...about });
-      else if (!isSold(line)) addNotices({ reason: 'soldOut', ...about });
-      else if (refused.has(line)) addNotices({ reason: 'leftOut', ...about });
-    }
+    for (const { id } of [...lines, { id: bagId }]) done.add(id);
+    addNotices(...notices);
   });
