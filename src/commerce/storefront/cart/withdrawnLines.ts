@@ -1,6 +1,5 @@
 import { GraphQLClientError, type GraphQLFault } from '@framework/storefront-api/GraphQLClientError';
 import { tell } from '@/commerce/products/queries/newestFacts';
-import { askShop } from '@/commerce/products/queries/productNews';
 import { g } from '@/core/guards/g';
 import { during } from '@/core/session/session';
 import type { Shop } from './readBag';
@@ -9,12 +8,7 @@ import { cartMerchandiseQuery, variantProductsQuery } from './withdrawnLines.doc
 
 /** Products that the shop has withdrawn while they lay in a bag, which can't be read with them. */
 
-const isVariant = g.object({
-  id: g.string(),
-  availableForSale: g.boolean(),
-  product: g.object({ id: g.string() }),
-});
-const hasVariants = g.object({ nodes: g.array(isVariant.nullable()) });
+const hasVariants = g.object({ nodes: g.array(g.object({ id: g.string() }).nullable()) });
 
 /** Whether an error means that a variant's product was withdrawn, and not that the shop has failed. */
 const isWithdrawal = ({ message, path }: GraphQLFault): boolean =>
@@ -31,34 +25,18 @@ export function readWithoutProducts(error: unknown): unknown {
   return data;
 }
 
-/** The variants that the shop still has, each with whether it can be bought. */
-export async function findSold(
-  { client }: Pick<Shop, 'client'>,
-  ids: readonly string[],
-): Promise<ReadonlyMap<string, boolean>> {
-  const question = askShop();
-  const answer = await client.request(variantProductsQuery, { ids }).catch(readWithoutProducts);
-  if (!hasVariants(answer)) throw new Error('The shop does not tell what it has.');
-  const variants = answer.nodes.flatMap((node) => node ?? []);
-  tell(
-    variants.map(({ availableForSale: available, id, product }) => ({
-      id: product.id,
-      variants: [{ id, available }],
-    })),
-    question,
-  );
-  return new Map(variants.map(({ availableForSale, id }) => [id, availableForSale]));
-}
-
 /** Removes the lines whose products the shop no longer has, and notes them for the shopper. */
-export async function takeOutWithdrawn(shop: Shop, cartId: string): Promise<void> {
-  const { cart } = await during(shop.client.request(cartMerchandiseQuery, { id: cartId }));
+export async function takeOutWithdrawn({ cartVariables, client, sdk }: Shop, cartId: string): Promise<void> {
+  const { cart } = await during(client.request(cartMerchandiseQuery, { id: cartId }));
   const lines = cart?.lines.edges.map(({ node }) => node) ?? [];
   const variants = lines.map(({ merchandise }) => merchandise.id);
-  const sold = await during(findSold(shop, variants));
-  const ids = lines.flatMap(({ id, merchandise }) => (sold.has(merchandise.id) ? [] : id));
+  const answer = client.request(variantProductsQuery, { ids: variants }).catch(readWithoutProducts);
+  const sold = await during<unknown>(answer);
+  if (!hasVariants(sold)) throw new Error('The shop does not tell what it has.');
+  const isSold = (id: string) => sold.nodes.some((variant) => variant?.id === id);
+  const ids = lines.flatMap(({ id, merchandise }) => (isSold(merchandise.id) ? [] : id));
   if (!ids.length) return;
   tell(recallProducts(ids).map(({ handle, id }) => ({ available: false, id, slug: handle })));
-  await during(shop.sdk.cartApiLinesRemove({ cartId, ids, ...shop.cartVariables }));
+  await during(sdk.cartApiLinesRemove({ cartId, ids, ...cartVariables }));
   addNotices(...ids.map((lineId) => ({ reason: 'withdrawn' as const, lineId })));
 }
