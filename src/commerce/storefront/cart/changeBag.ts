@@ -2,7 +2,6 @@ import type { CartApiObjectFragment } from '@framework/commerce-datasource/opera
 import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
 import type { AttributeInput, CartLineUpdateInput } from '@framework/storefront-api/schema.generated';
 import { getAppCheckToken } from '@/commerce/appCheckToken';
-import { NoAnswer } from '@/core/changes/NoAnswer';
 import { ENTRY_CHECKOUT_TOKEN_KEY } from '@/core/constants';
 import { logInfo } from '@/core/logging/console';
 import { logSentryError } from '@/core/logging/crashReports';
@@ -85,18 +84,14 @@ export async function setQuantity(
 }
 
 /** Mends the lines of a bag that was read. */
-export async function mendBag(shop: Shop, cart: Cart): Promise<Cart> {
+export async function mendBag(shop: Shop, cart: Cart): Promise<Cart | undefined> {
   const presses = enterMends(cart);
-  try {
-    const mended = presses.length ? await bring(shop, presses, { message: QUANTITY_REFUSED }) : cart;
-    return mended ?? cart;
-  } catch (error) {
+  if (!presses.length) return cart;
+  return bring(shop, presses, { message: QUANTITY_REFUSED }).catch((error) => {
     if (error instanceof SessionOver) throw error;
     logInfo(error);
-    // The next reading leads here again.
-    for (const { wish } of presses) wish.isDue = error instanceof NoAnswer;
     return cart;
-  }
+  });
 }
 
 /** Changes the attributes of several lines in one request; does nothing without a bag. */

@@ -23,7 +23,6 @@ export const variantProductsQuery: Documents['variantProductsQuery'] = `query va
   nodes(ids: $ids) {
     id
     ... on ProductVariant {
-      availableForSale
       product {
         id
       }

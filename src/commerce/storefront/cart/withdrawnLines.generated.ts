@@ -15,7 +15,7 @@ export type VariantProductsQueryVariables = {
 
 export type VariantProductsQuery = { nodes: Array<
     | { id: string }
-    | { availableForSale: boolean, id: string, product: { id: string } }
+    | { id: string, product: { id: string } }
     | { id: string }
    | null> };
 
