@@ -409,6 +409,17 @@ const cases: Case[] = [
     told: ['done', 'done', 'Only three.'],
     holds: [3, 0],
   },
+  {
+    name: 'a line that sells out while its "+" hangs has left the bag',
+    before: 1,
+    async play() {
+      await services.setValue('stock', { [HANDLES[0]]: 0 });
+      time.delayNext('cartApiLinesUpdate', { back: 28 });
+      return [await press(() => setQuantity(2)), getState().cart.notices.at(-1)?.reason ?? ''];
+    },
+    told: ['done', 'soldOut'],
+    holds: [0, 0],
+  },
 ];
 
 test.each(cases)('$name', async ({ before, holds, play, told }) => {

@@ -75,7 +75,9 @@ export async function sendLines(
     line: findLine(cart, wish),
     quantity: getNumber(wish),
   }));
-  const missing = wanted.flatMap(({ line, ...input }) => (line ? [] : input));
+  const missing = wanted.flatMap(({ attributes, line, merchandiseId, quantity }) =>
+    line ? [] : { attributes, merchandiseId, quantity },
+  );
   if (!cart) return createBag(shop, missing);
   if (missing.length) return addLines(shop, cart.id, missing);
   const ids = wanted.flatMap(({ line, quantity }) => (line && !quantity ? line.id : []));
