@@ -25,7 +25,7 @@ import {
 } from './rememberedBag';
 import { type Answer, accept, isLoss, sendLines } from './requests';
 import { ShopifyError } from './ShopifyError';
-import { complete, giveUp, isReached, type Press, refuseLast, takeIn } from './wishes';
+import { complete, getNumber, giveUp, hasDue, isReached, type Press, refuseLast, takeIn } from './wishes';
 
 /** How a press brings the bag to where the shopper wants it, with one request of all presses at a time. */
 
@@ -107,6 +107,7 @@ export async function bring(
     let isLeft = false;
     const question = askShop();
     const missed = wishes.filter((wish) => !isReached(wish, before));
+    for (const wish of missed) wish.asked = getNumber(wish);
     const make = async () => {
       const sent = send && before ? send(before) : sendLines(shop, before, missed);
       const { headers, payload } = await during(sent).finally(() => {
@@ -167,6 +168,7 @@ export async function bring(
   try {
     const { cart } = await withPatience((inTime) => pursue(inTime, find, () => ask(inTime)), pressedAt);
     for (const press of presses) complete(press);
+    if (hasDue()) tellMissedChange();
     return cart;
   } catch (error) {
     for (const press of presses) giveUp(press);

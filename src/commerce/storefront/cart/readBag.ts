@@ -120,11 +120,11 @@ export async function readOnce(shop: Shop, country?: string): Promise<CartApiObj
     await clearSlot(id);
     return undefined;
   }
-  const cart = await during(takeOutSoldOut(shop, read, question));
   // No press waits for the reason.
   for (const { id: lineId, quantity, title } of readLines(read)) {
     if (!quantity) addNotices({ reason: 'soldOut', lineId, title });
   }
+  const cart = await during(takeOutSoldOut(shop, read, question));
   rememberRead(question, cart);
   return cart;
 }

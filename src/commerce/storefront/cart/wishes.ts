@@ -29,6 +29,8 @@ export type Wish = {
   bagId?: string;
   /** The line's number before the presses that wait; unknown until the bag is known. */
   before?: number;
+  /** The number in the last request. */
+  asked?: number;
   presses: readonly Press[];
   /** An addition of which nobody knows whether it was made. The next one of this name means the same pieces. */
   open?: Pick<Wish, 'before'> & { name: string };
@@ -134,6 +136,7 @@ export function takeIn(wish: Wish, before: Cart | undefined, cart: Cart, shortag
   if (isReached(wish, cart)) return;
   // The shopper wants another number by now, and sees this one until then.
   tellMissedChange();
+  if (getNumber(wish) !== wish.asked) return;
   const pieces = countPieces(cart, wish);
   // An older request may have changed the line meanwhile.
   const gained = pieces - Math.max(countPieces(before, wish), wish.before ?? 0);
@@ -144,6 +147,9 @@ export function takeIn(wish: Wish, before: Cart | undefined, cart: Cart, shortag
     Object.assign(wish, { before: pieces, presses: [] });
   }
 }
+
+/** Whether some lines are to be mended. */
+export const hasDue = (): boolean => [...getWishes().values()].some(({ isDue }) => isDue);
 
 /** The press of nobody, which mends a line. */
 const keepNumber = (number: number): number => number;
