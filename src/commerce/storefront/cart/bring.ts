@@ -18,6 +18,7 @@ import {
   forgetLostBag,
   isShortage,
   noteChange,
+  noteDoubt,
   noteMissedChange,
   noteShortages,
   rememberChanged,
@@ -134,7 +135,7 @@ export async function bring(
     });
     if (await awaitShortly(inTime, made)) return;
     isLeft = true;
-    noteChange();
+    noteDoubt();
   };
 
   const ask = async (inTime: InTime) => {

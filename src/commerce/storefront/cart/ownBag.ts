@@ -7,7 +7,7 @@ import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { logInfo } from '@/core/logging/console';
 import { during, SessionOver } from '@/core/session/session';
 import { withTimeout } from '@/core/utilities/timing';
-import { noteChange, noteSeen } from './rememberedBag';
+import { noteSeen } from './rememberedBag';
 import { type Buyer, getBuyer, isSignedIn, readSlot, writeSlot } from './storedBags';
 
 /** Which bag belongs to whoever uses the app. A stored one is valid only for its customer, by a hash of their id. */
@@ -33,7 +33,6 @@ export const getBagId = async (): Promise<string | undefined> => readCartId(awai
 
 /** Makes a bag the shopper's own; without an id, they have none any more. */
 export async function setBagId(cartId?: string): Promise<void> {
-  noteChange();
   if (!cartId) noteSeen();
   await (cartId ? writeCartId(cartId, await getCustomer()) : writeSlot(getBuyer()));
   tellTabs('bag');

@@ -58,11 +58,15 @@ const getMemory = perSession(
   }),
 );
 
+/** Notes that a change may be made at any time: whoever needs the bag reads it. */
+export function noteDoubt(): void {
+  getMemory().isCurrent = false;
+}
+
 /** Notes a change of this tab, of another one, or one that may have been made without an answer. */
 export function noteChange(): void {
-  const memory = getMemory();
-  memory.isCurrent = false;
-  memory.changedAt = askShop().place;
+  noteDoubt();
+  getMemory().changedAt = askShop().place;
 }
 
 /** Whether the bag has changed since a question was asked. */
@@ -143,24 +147,26 @@ function remember(question: Question, answer: Answer): void {
   for (const tell of memory.waiting.splice(0)) tell();
 }
 
-/** Remembers a bag that was read, unless it has changed since it was asked for, or a later reading has come before. */
+/** Whether no change was made, and no later answer has come, since a question was asked. */
+const isNewest = (question: Question): boolean =>
+  !hasChangedSince(question) && question.place >= (getMemory().known?.place ?? 0);
+
+/** Remembers a bag that was read, unless the answer is outdated. */
 export function rememberRead(question: Question, cart: CartApiObjectFragment): void {
-  if (hasChangedSince(question) || question.place < (getMemory().known?.place ?? 0)) return;
-  remember(question, { cart, warnings: [] });
+  if (isNewest(question)) remember(question, { cart, warnings: [] });
 }
 
 /**
- * Remembers the bag after a change. If a later request was answered before, nobody knows which of the two contains the
+ * Remembers the bag after a change. If another change was made meanwhile, nobody knows which of the two answers contains the
  * other, and the bag is read.
  */
 export function rememberChanged(question: Question, answer: Answer): boolean {
-  const memory = getMemory();
-  const isNewest = question.place > (memory.known?.place ?? 0);
-  if (isNewest) {
+  const isKnown = isNewest(question);
+  if (isKnown) {
     remember(question, answer);
-    memory.changedAt = askShop().place;
+    getMemory().changedAt = askShop().place;
   } else noteMissedChange();
-  return isNewest;
+  return isKnown;
 }
 
 /** Gives the question that a bag has answered, the first time that it is shown. An older bag has no news. */
