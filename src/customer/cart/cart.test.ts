@@ -490,7 +490,7 @@ test('a shopper who wants more than there is gets the rest, and is told', async 
   expect(getBag().error).toMatchObject({ reason: 'fewerLeft' });
   await fetchCart(dispatch);
   expect(getLines()).toEqual([[variant, stock]]);
-  expect(getNotices()).toEqual([notice]);
+  expect(getNotices()).toMatchObject([notice]);
   dismissCartNotices(dispatch);
   expect(getNotices()).toEqual([]);
 

@@ -25,19 +25,14 @@ export function holdCheckout<T>(change: Promise<T>, thing: unknown = change): Pr
   return change;
 }
 
-/**
- * For a checkout: `settle` waits until no change is left, and fails like any change that has failed since this call.
- */
+/** For a checkout: `settle` waits until no change is left, and gives the last failure since this call. */
 export function watchChangesUnderWay() {
   const changes = getChanges();
   const { lastFailure } = changes;
   const isUnderWay = () => changes.underWay.size > 0;
-  const settle = async (): Promise<void> => {
-    for (;;) {
-      if (changes.lastFailure && changes.lastFailure !== lastFailure) throw changes.lastFailure.error;
-      if (!isUnderWay()) return;
-      await Promise.race(changes.underWay.values());
-    }
+  const settle = async () => {
+    while (isUnderWay()) await Promise.race(changes.underWay.values());
+    return changes.lastFailure === lastFailure ? undefined : changes.lastFailure;
   };
   return { isUnderWay, settle };
 }

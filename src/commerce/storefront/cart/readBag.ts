@@ -9,6 +9,7 @@ import { findBuyerToken, getBagId, isOthers, lacksBuyer } from './ownBag';
 import {
   addNotices,
   forgetLostBag,
+  noteDoubt,
   noteShortages,
   readLines,
   recallBag,
@@ -110,7 +111,10 @@ export async function readOnce(shop: Shop, country?: string): Promise<CartApiObj
   const question = askShop();
   const id = await getBagId();
   if (!id) return undefined;
-  const read = await during(readCart(shop, id, country ? readForBuyer : readById));
+  const read = await during(readCart(shop, id, country ? readForBuyer : readById)).catch((error) => {
+    noteDoubt();
+    throw error;
+  });
   if (!read) {
     if ((await getBagId()) === id) await forgetLostBag(id);
     return undefined;

@@ -130,7 +130,7 @@ export function noteShortages({ cart, warnings }: Answer): void {
   for (const { code, message, target } of warnings) {
     const [now, then] = [readLines(cart), before].map((lines) => lines.find(({ id }) => id === target));
     const reason = REASONS[code];
-    if (reason && (now?.quantity ?? 0) !== (then?.quantity ?? 0)) {
+    if (reason && (now?.quantity || then?.quantity)) {
       addNotices({ reason, message, lineId: target });
     }
   }

@@ -110,7 +110,9 @@ export async function prepareCheckout(store: Store): Promise<CorlaCart | undefin
     await withPatience((inTime) => inTime(settle()));
     const before = getData(store.getState());
     let bag = await refresh(store, hasNews);
-    await withPatience((inTime) => inTime(settle()));
+    // By now the bag on show is as the change has left it.
+    const failure = await withPatience((inTime) => inTime(settle()));
+    if (failure) throw failure.error;
     const findRise = () => seen.flatMap((shown) => explainRise(shown, bag));
     // Without its member a bag costs more, and their token may be there by now.
     if (bag && findRise().length && isBuyerUnknown(store, bag)) bag = await refresh(store, hasNews);
