@@ -4,12 +4,8 @@ import { readNodes } from '@framework/storefront-api/readNodes';
 import type { Money } from '@framework/storefront-api/schema.generated';
 import { getAppCheckToken } from '@/commerce/appCheckToken';
 import { generateEntryHash } from '@/commerce/products/entryHash';
-import {
-  ENTRY_CHECKOUT_TOKEN_KEY,
-  ENTRY_EMAIL_KEY,
-  ENTRY_HASH_KEY,
-  ENTRY_PRODUCT_TITLE_KEY,
-} from '@/core/constants';
+import { withProof } from '@/commerce/proof';
+import { ENTRY_EMAIL_KEY, ENTRY_HASH_KEY, ENTRY_PRODUCT_TITLE_KEY } from '@/core/constants';
 import { logSentryError } from '@/core/logging/crashReports';
 import {
   cartCreateMutation,
@@ -25,12 +21,12 @@ import { getRequestContext } from './requestContext';
 async function createEntryAttributes(email: string, merchandiseId: string, productTitle: string) {
   const hash = await generateEntryHash(merchandiseId, productTitle, email);
   const token = await getAppCheckToken();
-  return [
+  const attributes = [
     { key: ENTRY_HASH_KEY, value: hash },
     { key: ENTRY_EMAIL_KEY, value: email },
     { key: ENTRY_PRODUCT_TITLE_KEY, value: productTitle },
-    ...(token ? [{ key: ENTRY_CHECKOUT_TOKEN_KEY, value: token }] : []),
   ];
+  return withProof(attributes, token);
 }
 
 type Entry = [email: string, merchandiseId: string, productTitle: string, sellingPlanId?: string];

@@ -1,13 +1,11 @@
 import { ONE_SECOND_IN_MS } from '@/core/constants';
-import { awaitReturn } from '@/core/query/returns';
+import { createWaits } from '@/core/query/returns';
 import { perSession, SessionOver } from '@/core/session/session';
 import { delay } from '@/core/utilities/timing';
 import { isOutcomeUnknown, wasCutOff } from './isOutcomeUnknown';
 import { NoAnswer } from './NoAnswer';
 import { Refusal } from './Refusal';
 import type { InTime } from './takeTurn';
-
-const LONGEST_WAIT_MS = 4 * ONE_SECOND_IN_MS;
 
 type Change<T> = {
   change: () => Promise<T>;
@@ -134,12 +132,12 @@ export async function confirmChange<T>({
  * and the end of the session and of the time limit.
  */
 async function ask(question: Question, inTime: InTime): Promise<unknown> {
-  for (let wait = ONE_SECOND_IN_MS; ; wait = Math.min(2 * wait, LONGEST_WAIT_MS)) {
+  for (const wait = createWaits(); ; ) {
     try {
       return await inTime(question(inTime));
     } catch (error) {
       if (error instanceof SessionOver || error instanceof Refusal) throw error;
     }
-    await inTime(awaitReturn(wait));
+    await inTime(wait());
   }
 }

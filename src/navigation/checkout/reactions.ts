@@ -1,7 +1,7 @@
 import type { CurrencyValue } from '@framework/storefront-api/prices';
 import type { CheckoutError, CheckoutEvents } from '@platform/vendors/checkoutSheet.types';
 import { refetchDiscounts } from '@/backend/loyalty/discounts/refetchDiscounts';
-import { ENTRY_CHECKOUT_TOKEN_KEY } from '@/core/constants';
+import { findProof } from '@/commerce/proof';
 import { logError } from '@/core/logging/console';
 import { logSentryError } from '@/core/logging/crashReports';
 import type { Dispatch } from '@/core/store/actionTypes';
@@ -105,9 +105,7 @@ export async function followError(dispatch: Dispatch, error: CheckoutError): Pro
       cartItemCount: cart?.items.length,
       checkoutUrl: cart?.webviewCheckoutUrl,
       errorCode: error.code,
-      isEarlyAccess: cart?.items.some(({ data }) =>
-        data?.attributes?.some(({ key }) => key === ENTRY_CHECKOUT_TOKEN_KEY),
-      ),
+      isEarlyAccess: cart?.items.some(({ data }) => findProof(data?.attributes) !== undefined),
       isRecoverable: error.recoverable,
       statusCode: error.statusCode,
     },

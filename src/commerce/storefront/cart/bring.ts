@@ -6,9 +6,8 @@ import { HANGING_MS } from '@/core/changes/askTwice';
 import { isOutcomeUnknown } from '@/core/changes/isOutcomeUnknown';
 import { NoAnswer } from '@/core/changes/NoAnswer';
 import { type InTime, withPatience } from '@/core/changes/takeTurn';
-import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { logInfo } from '@/core/logging/console';
-import { awaitReturn } from '@/core/query/returns';
+import { createWaits } from '@/core/query/returns';
 import { during } from '@/core/session/session';
 import { delay } from '@/core/utilities/timing';
 import { getBagId, setBagId } from './ownBag';
@@ -26,13 +25,11 @@ import {
 } from './rememberedBag';
 import { type Answer, accept, isLoss, sendLines } from './requests';
 import { ShopifyError } from './ShopifyError';
-import { complete, getNumber, giveUp, hasDue, isReached, type Press, refuseLast, takeIn } from './wishes';
+import { end, getNumber, giveUp, hasDue, isReached, type Press, refuseLast, takeIn } from './wishes';
 
 /** How a press brings the bag to where the shopper wants it, with one request of all presses at a time. */
 
 type Cart = CartApiObjectFragment;
-
-const LONGEST_PAUSE_MS = 4 * ONE_SECOND_IN_MS;
 
 /** Waits for the end of a request. One that hangs, or whose press ends, is left behind. Tells whether it has ended. */
 export function awaitShortly(inTime: InTime, request: Promise<unknown>): Promise<boolean> {
@@ -49,17 +46,13 @@ export async function pursue<T>(
   find: () => Promise<T | undefined>,
   ask: () => Promise<unknown>,
 ): Promise<T> {
-  let pause = ONE_SECOND_IN_MS;
+  const wait = createWaits();
   let turn: Promise<unknown> | undefined;
   // Others have had their turns since this one was asked for. Tabs take turns, too, so that they don't make a bag each.
   const take = async () => (await inTime(find())) ?? ask();
-  const passFailure = async (error: unknown) => {
-    if (!isOutcomeUnknown(error)) throw error;
-    await awaitReturn(pause);
-    pause = Math.min(2 * pause, LONGEST_PAUSE_MS);
-  };
-  const end = () => {
-    turn = undefined;
+  const passFailure = (error: unknown) => {
+    if (isOutcomeUnknown(error)) return wait();
+    throw error;
   };
   for (;;) {
     const answer = awaitAnswer();
@@ -67,7 +60,9 @@ export async function pursue<T>(
     if (found !== undefined) return found;
     turn ??= runExclusive('bag', () => takeTurns('bag', take))
       .catch(passFailure)
-      .finally(end);
+      .finally(() => {
+        turn = undefined;
+      });
     await inTime(Promise.race([turn, answer]));
   }
 }
@@ -157,18 +152,17 @@ export async function bring(
       await read().catch(logInfo);
       const now = await recall();
       if (!now) throw error;
-      const isSame = JSON.stringify(now.cart?.lines) === JSON.stringify(cart?.lines);
-      if (isSame)
-        refuseLast(
-          wishes.filter((wish) => !isReached(wish, now.cart)),
-          error,
-        );
+      const missed = wishes.filter((wish) => !isReached(wish, now.cart));
+      if (JSON.stringify(now.cart?.lines) === JSON.stringify(cart?.lines)) refuseLast(missed, error);
     }
   };
 
   try {
     const { cart } = await withPatience((inTime) => pursue(inTime, find, () => ask(inTime)), pressedAt);
-    for (const press of presses) complete(press);
+    for (const press of presses) {
+      end(press, true);
+      press.wish.isDone = true;
+    }
     if (hasDue()) tellMissedChange();
     return cart;
   } catch (error) {

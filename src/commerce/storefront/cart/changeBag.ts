@@ -2,7 +2,7 @@ import type { CartApiObjectFragment } from '@framework/commerce-datasource/opera
 import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
 import type { AttributeInput, CartLineUpdateInput } from '@framework/storefront-api/schema.generated';
 import { getAppCheckToken } from '@/commerce/appCheckToken';
-import { ENTRY_CHECKOUT_TOKEN_KEY } from '@/core/constants';
+import { withProof } from '@/commerce/proof';
 import { logInfo } from '@/core/logging/console';
 import { logSentryError } from '@/core/logging/crashReports';
 import { during, SessionOver } from '@/core/session/session';
@@ -34,12 +34,6 @@ export async function addPieces(
 
 /** Marks a line as added by the app. */
 const IN_APP = [{ key: 'inApp', value: 'true' }];
-
-/** Some products ask for the proof, too, that the real app adds them. A line that comes back has an older one. */
-const withProof = (attributes: readonly AttributeInput[], proof?: string): AttributeInput[] => [
-  ...attributes.filter(({ key }) => key !== ENTRY_CHECKOUT_TOKEN_KEY),
-  ...(proof ? [{ key: ENTRY_CHECKOUT_TOKEN_KEY, value: proof }] : []),
-];
 
 /** Puts a variant into the shopper's bag, and gives the changed bag. A line that comes back brings its attributes. */
 export async function addToBag(

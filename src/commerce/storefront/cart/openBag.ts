@@ -66,7 +66,6 @@ export async function openBag() {
       if (bag.data) confirmBag(bag.data);
       return bag;
     },
-    /** After a change that the bag on show knows nothing of. */
     catchUp: () => read(catchUp(shop)),
     /** Products that are hidden from guests need proof that the real app buys them. */
     add(
@@ -81,7 +80,6 @@ export async function openBag() {
     },
     setQuantity: (lineIds: readonly string[], quantity: number, pressedAt?: number) =>
       toBag(setQuantity(shop, lineIds, quantity, pressedAt)),
-    /** Changes several lines in one request. */
     updateLines: (lines: CartLineUpdateInput[]) =>
       toBag(updateLines(shop, lines).then((cart) => cart ?? readBag(shop))),
     refill: (expired: CorlaCart) => toBag(refill(expired)),

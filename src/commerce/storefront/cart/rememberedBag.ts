@@ -124,15 +124,13 @@ export function takeNotices(): CartNotice[] {
 
 type Answer = Pick<SuccessfulCartPayload, 'cart' | 'warnings'>;
 
-/** Notes for the shopper which lines the platform has changed otherwise than they were asked for. */
+/** Notes for the shopper which lines of the bag the platform has fewer of than they were asked for. */
 export function noteShortages({ cart, warnings }: Answer): void {
-  const before = recallLines();
+  const lines = [...readLines(cart), ...recallLines()];
   for (const { code, message, target } of warnings) {
-    const [now, then] = [readLines(cart), before].map((lines) => lines.find(({ id }) => id === target));
     const reason = REASONS[code];
-    if (reason && (now?.quantity || then?.quantity)) {
-      addNotices({ reason, message, lineId: target });
-    }
+    const isInBag = lines.some(({ id, quantity }) => id === target && quantity > 0);
+    if (reason && isInBag) addNotices({ reason, message, lineId: target });
   }
 }
 

@@ -52,10 +52,7 @@ type StoredCart = Guarded<typeof isStoredCart>;
 /** Recognises a member's bag in the format of earlier versions. */
 const hasToken = g.object({ customerToken: g.string() });
 
-/** The key under which earlier versions stored a single bag for all regions. */
-const FORMER_KEY = AsyncStorageKeys.CartId;
-
-const toKey = (region: REGION, buyer: Buyer) => `${FORMER_KEY}-${region}-${buyer}`;
+const toKey = (region: REGION, buyer: Buyer) => `${AsyncStorageKeys.CartId}-${region}-${buyer}`;
 const getKey = async (buyer: Buyer) => toKey((await getLocale()).region, buyer);
 
 /** The entries that the device could not store. They count while the app runs. */
@@ -67,12 +64,12 @@ const isEntry = g.object({ data: isStoredCart });
 const readStored = async (key: string) =>
   parseJSON(await getStorageValue(key), isEntry, { ignoreError: true })?.data;
 
-/** Moves the bag of an earlier version to the current region, since it was most likely made there. */
+/** Moves the bag of an earlier version, which had one for all regions, to the current one: most likely it was made there. */
 async function moveFormerBag(): Promise<void> {
-  const cart = await readStored(FORMER_KEY);
+  const cart = await readStored(AsyncStorageKeys.CartId);
   if (!cart) return;
   await write(await getKey(hasToken(cart) ? 'member' : 'guest'), cart);
-  await deleteStorageValue(FORMER_KEY);
+  await deleteStorageValue(AsyncStorageKeys.CartId);
 }
 
 /** Looks on the device each time, since another tab may have stored a bag. */

@@ -91,7 +91,7 @@ export function enter(press: Press): Press {
 }
 
 /** Ends a press. The line's number keeps what the press and older ones have changed, or goes back by this press. */
-function end(press: Press, isKept: boolean): void {
+export function end(press: Press, isKept: boolean): void {
   const { wish } = press;
   const { before, presses } = wish;
   const next = presses.indexOf(press) + 1;
@@ -99,12 +99,6 @@ function end(press: Press, isKept: boolean): void {
     wish.before = getNumber({ before, presses: presses.slice(0, next) });
     wish.presses = presses.slice(next);
   } else wish.presses = presses.filter((other) => other !== press);
-}
-
-/** Ends a press that was made. */
-export function complete(press: Press): void {
-  end(press, true);
-  press.wish.isDone = true;
 }
 
 /** Ends a press of which nobody knows whether it was made. Nothing more is added for it. */

@@ -1,23 +1,13 @@
-import type { AttributeInput, CartLineUpdateInput } from '@framework/storefront-api/schema.generated';
+import type { CartLineUpdateInput } from '@framework/storefront-api/schema.generated';
 import { getAppCheckToken } from '@/commerce/appCheckToken';
+import { findProof, withProof } from '@/commerce/proof';
 import { ShopifyError } from '@/commerce/storefront/cart/ShopifyError';
 import { Refusal } from '@/core/changes/Refusal';
-import { ENTRY_CHECKOUT_TOKEN_KEY } from '@/core/constants';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { updateCartItems } from '@/customer/cart/cart';
 import { explainBagFailure } from '@/customer/cart/requireChange';
 import { i18n, keys } from '@/i18n/i18n';
-import type { CorlaCart, CorlaCartItem } from '@/records/shop/CorlaCart';
-
-const findProof = ({ data }: CorlaCartItem) =>
-  data.attributes?.find(({ key }) => key === ENTRY_CHECKOUT_TOKEN_KEY)?.value;
-
-/** Gives a line's attributes with another proof. An update replaces all of them. */
-const withProof = ({ data: { attributes = [] } }: CorlaCartItem, proof: string): AttributeInput[] =>
-  attributes.map(({ key, value }) => ({
-    key,
-    value: key === ENTRY_CHECKOUT_TOKEN_KEY ? proof : (value ?? ''),
-  }));
+import type { CorlaCart } from '@/records/shop/CorlaCart';
 
 function explain(refusal: ShopifyError): string {
   if (refusal.reason) return explainBagFailure(refusal);
@@ -29,16 +19,17 @@ function explain(refusal: ShopifyError): string {
  * with the reason for each product that the shop doesn't sell any more.
  */
 export async function renewProofs(dispatch: Dispatch, { items }: CorlaCart): Promise<void> {
-  const kept = items.filter(findProof);
+  const kept = items.filter(({ data }) => findProof(data.attributes));
   const proof = kept.length > 0 && (await getAppCheckToken());
   if (!proof) return;
-  const outdated = kept.filter((item) => findProof(item) !== proof);
-  const update = async (lines: CartLineUpdateInput[]) => {
-    const { error } = await updateCartItems(dispatch, lines);
+  const lines = kept.flatMap(({ data: { attributes = [] }, id }) =>
+    findProof(attributes) === proof ? [] : { id, attributes: withProof(attributes, proof) },
+  );
+  const update = async (some: CartLineUpdateInput[]) => {
+    const { error } = await updateCartItems(dispatch, some);
     if (error === undefined || error instanceof ShopifyError) return error;
     throw error;
   };
-  const lines = outdated.map((item) => ({ id: item.id, attributes: withProof(item, proof) }));
   if (!lines.length || !(await update(lines))) return;
   // The shop takes all of a request, or nothing.
   const reasons: string[] = [];
