@@ -410,6 +410,48 @@ const cases: Case[] = [
     holds: [3, 0],
   },
   {
+    name: '"+" is made while its line gets back what a late "−" has taken',
+    before: 3,
+    async play() {
+      time.delayNext('cartApiLinesUpdate', { there: 12 });
+      const told = [await press(() => setQuantity(2)), await press(() => setQuantity(3))];
+      time.delayAnswers(0.3);
+      await wait(7.6);
+      time.delayNext('cartApiLinesUpdate', { back: 4 });
+      await wait(1);
+      return [...told, await press(() => setQuantity(4))];
+    },
+    told: ['done', 'done', 'done'],
+    holds: [4, 0],
+  },
+  {
+    name: 'a late piece is taken out after the next press, though the bag could not be read as it landed',
+    before: 1,
+    async play() {
+      time.delayNext('cartApiLinesAdd', { there: 12 });
+      const told = await press(addOther);
+      await services.order({ service: 'storefront', match: 'cartApiObjectById', drop: true });
+      await wait(8);
+      await services.reset();
+      return [told, await press(add)];
+    },
+    told: ['done', 'done'],
+    holds: [2, 1],
+  },
+  {
+    name: 'a checkout in dollars is told first, if neither the bag nor the country has them',
+    before: 1,
+    async play() {
+      await time.finish(chooseCountry('JP'));
+      await wait(5);
+      time.delayNext('cartApiObjectById', { back: 5 });
+      await time.finish(chooseCountry('FR'));
+      return [await press(checkOut), await press(checkOut)];
+    },
+    told: [HAS_CHANGED, 'opens at $135.00'],
+    holds: [1, 0],
+  },
+  {
     name: 'a line that sells out while its "+" hangs has left the bag',
     before: 1,
     async play() {
