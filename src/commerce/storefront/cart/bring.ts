@@ -166,7 +166,7 @@ export async function bring(
     if (hasDue()) tellMissedChange();
     return cart;
   } catch (error) {
-    for (const press of presses) giveUp(press);
+    for (const press of presses) giveUp(press, error);
     throw error;
   }
 }

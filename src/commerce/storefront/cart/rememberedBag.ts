@@ -34,7 +34,7 @@ export const readLines = ({ lines }: CartApiObjectFragment): BagLine[] =>
   }));
 
 type Memory = {
-  /** The bag as the platform gave it last. Of two answers, the one that was asked for later counts. */
+  /** The bag as the platform gave it last, with its question until it is shown. Of two answers, the later question counts. */
   known?: { cart: CartApiObjectFragment; place: number; question?: Question };
   /** Whether the bag is still so, as far as the app knows. */
   isCurrent: boolean;

@@ -1,9 +1,10 @@
 import type { CartApiObjectFragment } from '@framework/commerce-datasource/operations/answers.generated';
 import type { AttributeInput } from '@framework/storefront-api/schema.generated';
+import { NoAnswer } from '@/core/changes/NoAnswer';
 import { ENTRY_CHECKOUT_TOKEN_KEY } from '@/core/constants';
 import { perSession } from '@/core/session/session';
 import { type BagLine, readLines, recallLines, tellMissedChange } from './rememberedBag';
-import type { ShopifyError } from './ShopifyError';
+import { ShopifyError } from './ShopifyError';
 
 /** How many pieces of each line the shopper wants. Each press changes the number, and `bring` brings the bag there. */
 
@@ -101,16 +102,17 @@ export function end(press: Press, isKept: boolean): void {
   } else wish.presses = presses.filter((other) => other !== press);
 }
 
-/** Ends a press of which nobody knows whether it was made. Nothing more is added for it. */
-export function giveUp(press: Press): void {
-  if (press.refusal) return;
-  const { change, name, wish } = press;
+/** Ends a press that has failed. If it may have been made, alone or beside a refused one, nothing more is added for it. */
+export function giveUp(press: Press, error: unknown): void {
+  const { change, name, refusal, wish } = press;
   const { before = 0, presses } = wish;
-  const isOnly = presses.every((other) => other === press);
+  const mayBeMade = error instanceof NoAnswer || error instanceof ShopifyError;
+  const isOnly = mayBeMade && presses.every((other) => other === press);
+  if (refusal) return;
   // Taking out late pieces leaves the number as it was told.
-  wish.isDone &&= change(before) === before;
+  if (mayBeMade) wish.isDone &&= change(before) === before;
   if (name !== undefined && isOnly) wish.open = { before: wish.before, name };
-  end(press, isOnly || change(before) < before);
+  end(press, isOnly || (mayBeMade && change(before) < before));
 }
 
 /** Of several presses for a line, the last one is refused. */
