@@ -38,9 +38,10 @@ async function follow(work: Work, ...step: Step): Promise<CartOutcome> {
   return outcome.error instanceof ShopifyError ? { ...outcome, reason: outcome.error.reason } : outcome;
 }
 
-/** Makes checkouts wait for a change. Of several changes of one thing, the newest counts. */
+/** Makes checkouts wait for a change. Of several changes of one thing, the newest counts. A shortage stands in the bag. */
 function hold(outcome: Promise<CartOutcome>, thing?: string): Promise<CartOutcome> {
-  holdCheckout(requireChange(outcome), thing);
+  const end = outcome.then(({ reason }): unknown => reason === 'fewerLeft' || requireChange(outcome));
+  holdCheckout(end, thing);
   return outcome;
 }
 

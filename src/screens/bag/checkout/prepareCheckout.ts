@@ -9,7 +9,7 @@ import { perSession } from '@/core/session/session';
 import { fetchCartToPay } from '@/customer/cart/cart';
 import { watchChangesUnderWay } from '@/customer/cart/changesUnderWay';
 import { i18n, keys } from '@/i18n/i18n';
-import type { CorlaCart, CorlaCartItem } from '@/records/shop/CorlaCart';
+import type { CartNotice, CorlaCart, CorlaCartItem } from '@/records/shop/CorlaCart';
 import { isAuthenticatedSelector } from '@/state/selectors/auth';
 import { getData } from '@/state/selectors/cart';
 import type { AppStore } from '@/state/store';
@@ -104,7 +104,9 @@ export async function prepareCheckout(store: Store): Promise<CorlaCart | undefin
   const seen = [...memory.seen, getData(store.getState())].filter((bag) => bag !== undefined);
   memory.seen = [];
   const { notices } = store.getState().cart;
-  const hasNews = () => store.getState().cart.notices.some((notice) => !notices.includes(notice));
+  const isTold = ({ lineId, message }: CartNotice) =>
+    notices.some((notice) => notice.lineId === lineId && notice.message === message);
+  const hasNews = () => !store.getState().cart.notices.every(isTold);
   const { isUnderWay, settle } = watchChangesUnderWay();
   try {
     await withPatience((inTime) => inTime(settle()));
