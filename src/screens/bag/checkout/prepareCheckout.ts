@@ -110,9 +110,7 @@ export async function prepareCheckout(store: Store): Promise<CorlaCart | undefin
     await withPatience((inTime) => inTime(settle()));
     const before = getData(store.getState());
     let bag = await refresh(store, hasNews);
-    // By now the bag on show is as the change has left it.
-    const failure = await withPatience((inTime) => inTime(settle()));
-    if (failure) throw failure.error;
+    await withPatience((inTime) => inTime(settle()));
     const findRise = () => seen.flatMap((shown) => explainRise(shown, bag));
     // Without its member a bag costs more, and their token may be there by now.
     if (bag && findRise().length && isBuyerUnknown(store, bag)) bag = await refresh(store, hasNews);
