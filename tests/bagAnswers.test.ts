@@ -6,8 +6,9 @@ import { fetchAndSyncLocale } from '@/core/locale/access';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { setStorageValue } from '@/core/storage/storage';
 import { delay } from '@/core/utilities/timing';
-import { fetchCart, refillCart } from '@/customer/cart/cart';
+import { fetchCart, refillCart, updateCartItems } from '@/customer/cart/cart';
 import { reopenShop } from '@/customer/cart/reopenShop';
+import { requireChange } from '@/customer/cart/requireChange';
 import { logout } from '@/customer/signOut/logout';
 import { prepareCheckout } from '@/screens/bag/checkout/prepareCheckout';
 import { store } from '@/state/store';
@@ -461,6 +462,70 @@ const cases: Case[] = [
     },
     told: ['done', 'soldOut'],
     holds: [0, 0],
+  },
+  {
+    name: 'a reading from before a "+" that hangs doesn’t serve "Checkout"',
+    before: 1,
+    async play() {
+      const first = await pressInVain(checkOut);
+      time.delayNext('cartApiLinesUpdate', { back: 28 });
+      return [first, await press(() => setQuantity(2)), await press(checkOut)];
+    },
+    told: [NO_ANSWER, 'done', 'opens at $270.00'],
+    holds: [2, 0],
+  },
+  {
+    name: 'a first piece stays one piece, though an older request for it fails meanwhile',
+    before: 0,
+    async play() {
+      await services.order({ service: 'storefront', match: 'cartApiObjectCreate', lose: true, times: 1 });
+      for (const back of [6, 3]) time.delayNext('cartApiObjectCreate', { back });
+      return [await press(add)];
+    },
+    told: ['done'],
+    holds: [1, 0],
+  },
+  {
+    name: 'a piece that lands late is taken out once the connection is back',
+    before: 1,
+    async play() {
+      const told = await landLate();
+      await services.order({ service: 'storefront', drop: true });
+      await wait(20);
+      await services.reset();
+      await press(() => fetchCart(dispatch));
+      return [told];
+    },
+    told: ['done'],
+    holds: [1, 1],
+  },
+  {
+    name: 'without a connection, "Checkout" tells no later than the "+" that it waits for',
+    before: 1,
+    async play() {
+      await services.order({ service: 'storefront', drop: true });
+      const plus = hear(() => setQuantity(2));
+      await wait(1);
+      const told = await time.finish(Promise.all([plus, hear(checkOut)]));
+      await services.reset();
+      return told;
+    },
+    told: [NO_ANSWER, expect.stringMatching(/There is no answer.*again\.$/)],
+    holds: [1, 0],
+  },
+  {
+    name: 'attributes that the bag has are changed, though no request for them is answered',
+    before: 1,
+    async play() {
+      const [line] = getState().cart.data.value?.items ?? [];
+      const attributes = [{ key: 'inApp', value: 'yes' }];
+      for (let place = 0; place < 3; place += 1) time.delayNext('cartApiLinesUpdate', { back: 28 });
+      return [
+        await press(() => requireChange(updateCartItems(dispatch, [{ id: line?.id ?? '', attributes }]))),
+      ];
+    },
+    told: ['done'],
+    holds: [1, 0],
   },
 ];
 

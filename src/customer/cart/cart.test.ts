@@ -251,19 +251,23 @@ describe('a bag that the platform no longer has', () => {
     expect(getBag().value?.promos).toMatchObject([{ code: 'FRIENDS20' }]);
   });
 
-  test('comes back whole, also when one thing lies in two of its lines', async () => {
-    const { product, variant } = await openProduct('drawing');
-    await addToCart(dispatch, variant, product, 1);
-    await addToCart(dispatch, variant, undefined, 3);
-    // Bags that were filled by earlier versions may have lines that differ only in their proofs.
+  /** Bags that were filled by earlier versions may have lines that differ only in their proofs. */
+  async function addOlderLine(merchandiseId: string): Promise<CorlaCart | undefined> {
     const { sdk, cartVariables } = await sources.commerceDataSourcePromise;
     const attributes = [
       { key: 'inApp', value: 'true' },
       { key: ENTRY_CHECKOUT_TOKEN_KEY, value: 'older' },
     ];
-    const lines = [{ attributes, merchandiseId: variant, quantity: 2 }];
+    const lines = [{ attributes, merchandiseId, quantity: 2 }];
     await sdk.cartApiLinesAdd({ cartId: getBag().value?.id ?? '', lines, ...cartVariables });
-    const bag = await fetchCart(dispatch);
+    return fetchCart(dispatch);
+  }
+
+  test('comes back whole, also when one thing lies in two of its lines', async () => {
+    const { product, variant } = await openProduct('drawing');
+    await addToCart(dispatch, variant, product, 1);
+    await addToCart(dispatch, variant, undefined, 3);
+    const bag = await addOlderLine(variant);
     if (!bag) throw new Error('There is no bag.');
     expect(bag.items.map(({ quantity }) => quantity).toSorted()).toEqual([1, 2, 3]);
     await expire(bag);
@@ -271,6 +275,14 @@ describe('a bag that the platform no longer has', () => {
     await addToCart(dispatch, other.variant, other.product);
     await refillCart(dispatch, bag);
     expect((await fetchCart(dispatch))?.itemCount).toBe(7);
+  });
+
+  test('is followed by one that takes the same thing, also when it lay in two lines', async () => {
+    const { product, variant } = await openProduct('drawing');
+    await addToCart(dispatch, variant, product);
+    await addOlderLine(variant);
+    await destroyCart(dispatch);
+    expect(await addToCart(dispatch, variant, product)).toMatchObject({ data: { itemCount: 1 } });
   });
 
   test('comes back with its codes, though only a part of its line may', async () => {
@@ -490,7 +502,7 @@ test('a shopper who wants more than there is gets the rest, and is told', async 
   expect(getBag().error).toMatchObject({ reason: 'fewerLeft' });
   await fetchCart(dispatch);
   expect(getLines()).toEqual([[variant, stock]]);
-  expect(getNotices()).toMatchObject([notice]);
+  expect(getNotices()).toEqual([notice]);
   dismissCartNotices(dispatch);
   expect(getNotices()).toEqual([]);
 
@@ -932,7 +944,11 @@ describe('the owner of a bag', () => {
     if (session) await setCustomerAccountSessionState({ ...session, expiresAt: 0 });
     await running.order({ service: 'identity', match: 'refresh_token', status: 503 });
     expect(await fetchCart(dispatch)).toMatchObject({ id: own?.id, itemCount: 1 });
-    expect(await fetchCartToPay(dispatch)).toMatchObject({ data: { id: own?.id, itemCount: 1 } });
+    const requests = await watch(async () => {
+      expect(await fetchCartToPay(dispatch)).toMatchObject({ data: { id: own?.id, itemCount: 1 } });
+      await delay(100);
+    });
+    expect(requests).toEqual(['cartApiBuyerIdentityUpdate']);
     await destroyCart(dispatch);
     expect(await fill()).toMatchObject({ itemCount: 1 });
     await running.reset();

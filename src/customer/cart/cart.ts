@@ -33,8 +33,9 @@ const refreshProduct = async (product: CorlaProduct): Promise<unknown> =>
 async function follow(work: Work, ...step: Step): Promise<CartOutcome> {
   const outcome = await awaitableAsyncActionWithError(openBag().then(work), ...step);
   const { data, items = [] } = outcome.data ?? {};
-  // The shop forgets a member when their token ends, and the bag then has no prices of theirs until it is read.
-  if (items.length && isSignedIn() && !data?.buyerIdentity.customer) void fetchCart(step[1]);
+  // The shop forgets a member when their token ends, and a changed bag then has no prices of theirs until it is read.
+  const isChange = step[0] !== cartActions.get;
+  if (isChange && items.length && isSignedIn() && !data?.buyerIdentity.customer) void fetchCart(step[1]);
   return outcome.error instanceof ShopifyError ? { ...outcome, reason: outcome.error.reason } : outcome;
 }
 
@@ -93,7 +94,7 @@ export async function destroyCart(dispatch: Dispatch): Promise<void> {
 
 /** Moves the contents of an expired, unpaid bag into another one. */
 export async function refillCart(dispatch: Dispatch, expired: CorlaCart): Promise<void> {
-  await hold(follow((bag) => bag.refill(expired), cartActions.get, dispatch, 'refillCart', {}));
+  await hold(follow((bag) => bag.refill(expired), cartActions.add, dispatch, 'refillCart', {}));
 }
 
 /** Removes a bag that was paid for, unless the shopper has another one by now. */

@@ -25,14 +25,14 @@ export function holdCheckout<T>(change: Promise<T>, thing: unknown = change): Pr
   return change;
 }
 
-/** For a checkout: `settle` waits until no change is left, and gives the last failure since this call. */
+/** For a checkout: `settle` waits until no change is left, and fails like the last that has failed since then. */
 export function watchChangesUnderWay() {
   const changes = getChanges();
   const { lastFailure } = changes;
   const isUnderWay = () => changes.underWay.size > 0;
   const settle = async () => {
     while (isUnderWay()) await Promise.race(changes.underWay.values());
-    return changes.lastFailure === lastFailure ? undefined : changes.lastFailure;
+    if (changes.lastFailure !== lastFailure) throw changes.lastFailure?.error;
   };
   return { isUnderWay, settle };
 }

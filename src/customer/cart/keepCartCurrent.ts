@@ -12,10 +12,9 @@ import type { AppStore } from '@/state/store';
 import { catchUpCart, fetchCart } from './cart';
 
 /**
- * Keeps the bag's number below every screen true. After a failure the bag is caught up with at once; if that fails, too, it is
- * read again after growing waits, when the shop answers anything, and, unless the shop was busy, when the shopper returns.
- * The bag also follows a late change, or one of another tab, and is read when it is old and the shopper
- * returns. Gives the function that ends it.
+ * Keeps the bag's number below every screen true. After a failure the bag is read anew at once, then after growing
+ * waits, when the shop answers anything, and, unless the shop was busy, when the shopper returns. It also follows late
+ * changes and other tabs, and is read when it is old and the shopper returns. Gives the function that ends it.
  */
 export function keepCartCurrent({
   dispatch,
@@ -57,7 +56,7 @@ export function keepCartCurrent({
     isReading = false;
     if (!hasFailed()) retry.restart();
     else if (wasReading) retry.plan(error);
-    else read(catchUpCart);
+    else read();
   };
 
   const stops = [

@@ -20,6 +20,8 @@ import {
   noteDoubt,
   noteMissedChange,
   noteShortages,
+  recallBag,
+  recallLines,
   rememberChanged,
   tellMissedChange,
 } from './rememberedBag';
@@ -72,8 +74,9 @@ type Change = {
   message: string;
   /** When the shopper has pressed, if something else came first. */
   pressedAt?: number;
-  /** Changes something else than numbers of pieces, if there is a bag. */
+  /** Changes something else than numbers of pieces, if there is a bag; `isShown` tells whether a bag has it. */
   send?: (cart: Cart) => Promise<Answer>;
+  isShown?: (cart: Cart) => boolean;
 };
 
 /**
@@ -84,7 +87,7 @@ type Change = {
 export async function bring(
   shop: Shop,
   presses: readonly Press[],
-  { message, pressedAt, send }: Change,
+  { isShown, message, pressedAt, send }: Change,
 ): Promise<Cart | undefined> {
   const wishes = [...new Set(presses.map(({ wish }) => wish))];
   const failures: unknown[] = [];
@@ -94,8 +97,8 @@ export async function bring(
     const refusal = presses.find((press) => press.refusal)?.refusal;
     if (refusal) throw refusal;
     const known = await recall();
-    const isMet = known && (isMade || !known.cart) && wishes.every((wish) => isReached(wish, known.cart));
-    return isMet ? known : undefined;
+    isMade ||= known !== undefined && (!known.cart || isShown?.(known.cart) === true);
+    return isMade && known && wishes.every((wish) => isReached(wish, known.cart)) ? known : undefined;
   };
 
   /** Sends the change. Its answer is remembered, also when nobody waits for it any more. */
@@ -113,11 +116,13 @@ export async function bring(
       // By the time of a late answer, the shopper may have another bag.
       if ((await getBagId()) !== before?.id) return;
       if (!before) await setBagId(cart.id);
+      // The numbers were meant for the new bag, also if another change makes this answer outdated.
+      for (const wish of wishes) wish.bagId ??= cart.id;
+      isMade = true;
       // The removal of what has sold out may hang.
       if (!isLeft) noteShortages({ cart, warnings });
       const rest = await during(takeOutSoldOut(shop, cart, question));
       if (!rememberChanged(question, { cart: rest, warnings })) return;
-      isMade = true;
       if (isLeft) tellMissedChange();
       const shortage = new ShopifyError(warnings.filter(isShortage), message, headers);
       for (const wish of wishes) takeIn(wish, before, rest, shortage);
@@ -142,6 +147,7 @@ export async function bring(
       // Without its id, a new bag can't be found.
       throw cart ? new Error('The bag was not changed.', { cause: failures.at(-1) }) : new NoAnswer();
     }
+    const before = JSON.stringify(recallLines());
     try {
       await change(inTime, cart);
     } catch (error) {
@@ -153,7 +159,7 @@ export async function bring(
       const now = await recall();
       if (!now) throw error;
       const missed = wishes.filter((wish) => !isReached(wish, now.cart));
-      if (JSON.stringify(now.cart?.lines) === JSON.stringify(cart?.lines)) refuseLast(missed, error);
+      if (JSON.stringify(recallLines()) === before) refuseLast(missed, error);
     }
   };
 
@@ -167,6 +173,8 @@ export async function bring(
     return cart;
   } catch (error) {
     for (const press of presses) giveUp(press, error);
+    // The bag on show may be older.
+    if (recallBag()) tellMissedChange();
     throw error;
   }
 }

@@ -9,7 +9,7 @@ import { during, SessionOver } from '@/core/session/session';
 import { bring } from './bring';
 import { getBagId } from './ownBag';
 import type { Shop } from './readBag';
-import { countSeen, noteSeen, recallLines } from './rememberedBag';
+import { type BagLine, countSeen, noteSeen, readLines, recallLines } from './rememberedBag';
 import { updateAll } from './requests';
 import { enter, enterMends, type Goods, getWish } from './wishes';
 
@@ -88,9 +88,13 @@ export async function mendBag(shop: Shop, cart: Cart): Promise<Cart | undefined>
   });
 }
 
+const isSame = (line: BagLine, update: CartLineUpdateInput): boolean =>
+  JSON.stringify({ ...line, ...update }) === JSON.stringify(line);
+
 /** Changes the attributes of several lines in one request; does nothing without a bag. */
 export const updateLines = (shop: Shop, updates: CartLineUpdateInput[]): Promise<Cart | undefined> =>
   bring(shop, [], {
     message: 'Unable to update cart items',
+    isShown: (cart) => updates.every((update) => readLines(cart).some((line) => isSame(line, update))),
     send: ({ id }) => updateAll(shop, id, updates),
   });

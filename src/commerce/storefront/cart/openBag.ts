@@ -80,8 +80,7 @@ export async function openBag() {
     },
     setQuantity: (lineIds: readonly string[], quantity: number, pressedAt?: number) =>
       toBag(setQuantity(shop, lineIds, quantity, pressedAt)),
-    updateLines: (lines: CartLineUpdateInput[]) =>
-      toBag(updateLines(shop, lines).then((cart) => cart ?? readBag(shop))),
+    updateLines: (lines: CartLineUpdateInput[]) => toBag(updateLines(shop, lines)),
     refill: (expired: CorlaCart) => toBag(refill(expired)),
     getId: getBagId,
     forget: () => setBagId(),

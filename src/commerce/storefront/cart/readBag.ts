@@ -9,7 +9,6 @@ import { findBuyerToken, getBagId, isOthers, lacksBuyer } from './ownBag';
 import {
   addNotices,
   forgetLostBag,
-  noteDoubt,
   noteShortages,
   readLines,
   recallBag,
@@ -111,10 +110,7 @@ export async function readOnce(shop: Shop, country?: string): Promise<CartApiObj
   const question = askShop();
   const id = await getBagId();
   if (!id) return undefined;
-  const read = await during(readCart(shop, id, country ? readForBuyer : readById)).catch((error) => {
-    noteDoubt();
-    throw error;
-  });
+  const read = await during(readCart(shop, id, country ? readForBuyer : readById));
   if (!read) {
     if ((await getBagId()) === id) await forgetLostBag(id);
     return undefined;
@@ -142,10 +138,8 @@ export async function recall(): Promise<{ cart?: CartApiObjectFragment } | undef
 }
 
 /** Reads the bag until no change has come in between. */
-export async function readBag(shop: Shop): Promise<CartApiObjectFragment | undefined> {
-  await readOnce(shop);
-  return catchUp(shop);
-}
+export const readBag = (shop: Shop): Promise<CartApiObjectFragment | undefined> =>
+  readOnce(shop).then(() => catchUp(shop));
 
 /** Gives the bag after a change that it has missed: as the platform has answered late, or else read anew. */
 export async function catchUp(shop: Shop): Promise<CartApiObjectFragment | undefined> {

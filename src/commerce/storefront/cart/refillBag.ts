@@ -66,7 +66,7 @@ export const refillBag = (shop: Shop, { id: bagId = '', items, promos = [] }: Co
     if (!lines.length && !codes.length) return;
     if ((await getBagId()) === bagId) await setBagId();
     const notices: CartNotice[] = [];
-    if (await put(shop, lines)) {
+    if (lines.length === 1 || (await put(shop, lines))) {
       for (const line of lines) {
         const reason = await putMost(shop, line);
         if (reason) notices.push({ reason, lineId: line.id, title: line.product?.title });

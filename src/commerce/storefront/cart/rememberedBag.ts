@@ -38,8 +38,10 @@ type Memory = {
   known?: { cart: CartApiObjectFragment; place: number; question?: Question };
   /** Whether the bag is still so, as far as the app knows. */
   isCurrent: boolean;
-  /** The place of the last change: a bag that was asked for earlier may lack it. */
+  /** The place of the last change: an answer to what was asked earlier may lack it. */
   changedAt: number;
+  /** The same with changes that were left behind, whose own answers still count. */
+  doubtedAt: number;
   /** The bag's lines when the shopper last saw them. */
   seen: readonly BagLine[];
   /** By the lines that they are about. */
@@ -51,6 +53,7 @@ type Memory = {
 const getMemory = perSession(
   (): Memory => ({
     changedAt: 0,
+    doubtedAt: 0,
     isCurrent: false,
     notices: new Map(),
     seen: [],
@@ -60,17 +63,17 @@ const getMemory = perSession(
 
 /** Notes that a change may be made at any time: whoever needs the bag reads it. */
 export function noteDoubt(): void {
-  getMemory().isCurrent = false;
+  Object.assign(getMemory(), { doubtedAt: askShop().place, isCurrent: false });
 }
 
 /** Notes a change of this tab, of another one, or one that may have been made without an answer. */
 export function noteChange(): void {
   noteDoubt();
-  getMemory().changedAt = askShop().place;
+  getMemory().changedAt = getMemory().doubtedAt;
 }
 
-/** Whether the bag has changed since a question was asked. */
-export const hasChangedSince = ({ place }: Question): boolean => place < getMemory().changedAt;
+/** Whether the bag may have changed since a question was asked. */
+export const hasChangedSince = ({ place }: Question): boolean => place < getMemory().doubtedAt;
 
 /**
  * How many changes of the bag were made when nobody waited for them any more, or in another tab: the bag on show knows
@@ -126,11 +129,11 @@ type Answer = Pick<SuccessfulCartPayload, 'cart' | 'warnings'>;
 
 /** Notes for the shopper which lines of the bag the platform has fewer of than they were asked for. */
 export function noteShortages({ cart, warnings }: Answer): void {
-  const lines = [...readLines(cart), ...recallLines()];
   for (const { code, message, target } of warnings) {
     const reason = REASONS[code];
-    const isInBag = lines.some(({ id, quantity }) => id === target && quantity > 0);
-    if (reason && isInBag) addNotices({ reason, message, lineId: target });
+    const count = (lines: BagLine[]) => lines.find(({ id }) => id === target)?.quantity ?? 0;
+    const hasChanged = count(readLines(cart)) !== count(recallLines());
+    if (reason && hasChanged) addNotices({ reason, message, lineId: target });
   }
 }
 
@@ -146,12 +149,12 @@ function remember(question: Question, answer: Answer): void {
 }
 
 /** Whether no change was made, and no later answer has come, since a question was asked. */
-const isNewest = (question: Question): boolean =>
-  !hasChangedSince(question) && question.place >= (getMemory().known?.place ?? 0);
+const isNewest = ({ place }: Question): boolean =>
+  place >= Math.max(getMemory().changedAt, getMemory().known?.place ?? 0);
 
 /** Remembers a bag that was read, unless the answer is outdated. */
 export function rememberRead(question: Question, cart: CartApiObjectFragment): void {
-  if (isNewest(question)) remember(question, { cart, warnings: [] });
+  if (isNewest(question) && !hasChangedSince(question)) remember(question, { cart, warnings: [] });
 }
 
 /**
@@ -160,10 +163,9 @@ export function rememberRead(question: Question, cart: CartApiObjectFragment): v
  */
 export function rememberChanged(question: Question, answer: Answer): boolean {
   const isKnown = isNewest(question);
-  if (isKnown) {
-    remember(question, answer);
-    getMemory().changedAt = askShop().place;
-  } else noteMissedChange();
+  noteChange();
+  if (isKnown) remember(question, answer);
+  else tellMissedChange();
   return isKnown;
 }
 
@@ -217,9 +219,9 @@ export async function forgetLostBag(cartId: string): Promise<void> {
   await clearSlot(cartId);
 }
 
-/** Notes that the shopper sees the bag; without `cart` it is empty. */
+/** Notes that the shopper sees the bag; without `cart` they have none. */
 export function noteSeen(cart?: CartApiObjectFragment): void {
-  getMemory().seen = cart ? readLines(cart) : [];
+  Object.assign(getMemory(), cart ? { seen: readLines(cart) } : { known: undefined, seen: [] });
 }
 
 export const countSeen = (merchandiseId: string): number =>

@@ -112,6 +112,8 @@ export function giveUp(press: Press, error: unknown): void {
   // Taking out late pieces leaves the number as it was told.
   if (mayBeMade) wish.isDone &&= change(before) === before;
   if (name !== undefined && isOnly) wish.open = { before: wish.before, name };
+  // The next reading leads to the mend again.
+  wish.isDue ||= change === keepNumber;
   end(press, isOnly || (mayBeMade && change(before) < before));
 }
 
@@ -127,8 +129,6 @@ export function refuseLast(wishes: readonly Wish[], refusal: ShopifyError): void
 
 /** Compares a line with the bag before and after a request. Only a press that has gained nothing is refused. */
 export function takeIn(wish: Wish, before: Cart | undefined, cart: Cart, shortage: ShopifyError): void {
-  // A new bag was made for this line.
-  wish.bagId ??= cart.id;
   if (isReached(wish, cart)) return;
   // The shopper wants another number by now, and sees this one until then.
   tellMissedChange();

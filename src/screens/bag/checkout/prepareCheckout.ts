@@ -9,7 +9,7 @@ import { perSession } from '@/core/session/session';
 import { fetchCartToPay } from '@/customer/cart/cart';
 import { watchChangesUnderWay } from '@/customer/cart/changesUnderWay';
 import { i18n, keys } from '@/i18n/i18n';
-import type { CartNotice, CorlaCart, CorlaCartItem } from '@/records/shop/CorlaCart';
+import type { CorlaCart, CorlaCartItem } from '@/records/shop/CorlaCart';
 import { isAuthenticatedSelector } from '@/state/selectors/auth';
 import { getData } from '@/state/selectors/cart';
 import type { AppStore } from '@/state/store';
@@ -104,17 +104,13 @@ export async function prepareCheckout(store: Store): Promise<CorlaCart | undefin
   const seen = [...memory.seen, getData(store.getState())].filter((bag) => bag !== undefined);
   memory.seen = [];
   const { notices } = store.getState().cart;
-  const isTold = ({ lineId, message }: CartNotice) =>
-    notices.some((notice) => notice.lineId === lineId && notice.message === message);
-  const hasNews = () => !store.getState().cart.notices.every(isTold);
+  const hasNews = () => store.getState().cart.notices.some((notice) => !notices.includes(notice));
   const { isUnderWay, settle } = watchChangesUnderWay();
   try {
     await withPatience((inTime) => inTime(settle()));
     const before = getData(store.getState());
     let bag = await refresh(store, hasNews);
-    // By now the bag on show is as the change has left it.
-    const failure = await withPatience((inTime) => inTime(settle()));
-    if (failure) throw failure.error;
+    await withPatience((inTime) => inTime(settle()));
     const findRise = () => seen.flatMap((shown) => explainRise(shown, bag));
     // Without its member a bag costs more, and their token may be there by now.
     if (bag && findRise().length && isBuyerUnknown(store, bag)) bag = await refresh(store, hasNews);

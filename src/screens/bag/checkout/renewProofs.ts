@@ -30,11 +30,12 @@ export async function renewProofs(dispatch: Dispatch, { items }: CorlaCart): Pro
     if (error === undefined || error instanceof ShopifyError) return error;
     throw error;
   };
-  if (!lines.length || !(await update(lines))) return;
+  const whole = lines.length ? await update(lines) : undefined;
+  if (!whole) return;
   // The shop takes all of a request, or nothing.
   const reasons: string[] = [];
   for (const line of lines) {
-    const refusal = await update([line]);
+    const refusal = lines.length > 1 ? await update([line]) : whole;
     const title = items.find(({ id }) => id === line.id)?.product?.title ?? i18n.string(keys.cart.unnamed);
     if (refusal) reasons.push(`${title}: ${explain(refusal)}`);
   }
