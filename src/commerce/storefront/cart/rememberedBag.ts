@@ -124,13 +124,13 @@ export function takeNotices(): CartNotice[] {
 
 type Answer = Pick<SuccessfulCartPayload, 'cart' | 'warnings'>;
 
-/** Notes for the shopper which lines of the bag the platform has fewer of than they were asked for. */
+/** Notes for the shopper which lines the platform has changed otherwise than they were asked for. */
 export function noteShortages({ cart, warnings }: Answer): void {
-  const lines = [...readLines(cart), ...recallLines()];
+  const bags = [readLines(cart), recallLines()];
   for (const { code, message, target } of warnings) {
     const reason = REASONS[code];
-    const isInBag = lines.some(({ id, quantity }) => id === target && quantity > 0);
-    if (reason && isInBag) addNotices({ reason, message, lineId: target });
+    const [now, before] = bags.map((lines) => lines.find(({ id }) => id === target)?.quantity ?? 0);
+    if (reason && now !== before) addNotices({ reason, message, lineId: target });
   }
 }
 

@@ -109,7 +109,9 @@ export function giveUp(press: Press): void {
   const isOnly = presses.every((other) => other === press);
   // Taking out late pieces leaves the number as it was told.
   wish.isDone &&= change(before) === before;
-  if (name !== undefined && isOnly) wish.open = { before: wish.before, name };
+  // If the shop has given what it has, the press has ended before, and the same addition asks for nothing more.
+  const start = presses.length ? wish.before : 2 * before - change(before);
+  if (name !== undefined && isOnly) wish.open = { before: start, name };
   end(press, isOnly || change(before) < before);
 }
 

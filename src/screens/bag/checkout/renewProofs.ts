@@ -4,15 +4,13 @@ import { findProof, withProof } from '@/commerce/proof';
 import { ShopifyError } from '@/commerce/storefront/cart/ShopifyError';
 import { Refusal } from '@/core/changes/Refusal';
 import type { Dispatch } from '@/core/store/actionTypes';
-import { updateCartItems } from '@/customer/cart/cart';
+import { catchUpCart, updateCartItems } from '@/customer/cart/cart';
 import { explainBagFailure } from '@/customer/cart/requireChange';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaCart } from '@/records/shop/CorlaCart';
 
-function explain(refusal: ShopifyError): string {
-  if (refusal.reason) return explainBagFailure(refusal);
-  return refusal.userErrors.map(({ message }) => message).join(' ');
-}
+const explain = (refusal: ShopifyError): string =>
+  refusal.reason ? explainBagFailure(refusal) : refusal.userErrors.map(({ message }) => message).join(' ');
 
 /**
  * Renews the proofs, which come from the app, of products that only the app may buy: the shop refuses expired ones. Fails
@@ -31,12 +29,14 @@ export async function renewProofs(dispatch: Dispatch, { items }: CorlaCart): Pro
     throw error;
   };
   if (!lines.length || !(await update(lines))) return;
-  // The shop takes all of a request, or nothing.
+  // The shop takes all of a request, or nothing. A line may have left the bag meanwhile, which is news.
+  const { data: bag = { items } } = await catchUpCart(dispatch);
   const reasons: string[] = [];
   for (const line of lines) {
-    const refusal = await update([line]);
-    const title = items.find(({ id }) => id === line.id)?.product?.title ?? i18n.string(keys.cart.unnamed);
-    if (refusal) reasons.push(`${title}: ${explain(refusal)}`);
+    const item = bag.items.find(({ id }) => id === line.id);
+    const refusal = item && (await update([line]));
+    if (refusal)
+      reasons.push(`${item.product?.title ?? i18n.string(keys.cart.unnamed)}: ${explain(refusal)}`);
   }
   if (reasons.length) throw new Refusal(reasons.join('\n'));
 }
