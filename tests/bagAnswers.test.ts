@@ -1,3 +1,4 @@
+import { setDefaults } from '@platform/vendors/remoteConfig';
 import { storefrontOf } from '@services/testing/storefrontOf';
 import { NO_ANSWER, pressInAppTime, type Work } from '@tests/harness/pressInAppTime';
 import { noteSeen } from '@/commerce/storefront/cart/rememberedBag';
@@ -17,7 +18,9 @@ import { store } from '@/state/store';
 
 /** Products that cost $135.00 and $140.00. */
 const HANDLES = ['cove-tote-olive', 'foley-zip-hoodie-black'] as const;
-const { add, fillBag, getProduct, services, setQuantity, time } = pressInAppTime(...HANDLES);
+/** A product that only the app may buy. */
+const PROVEN = 'halden-runner-last-light-plum';
+const { add, fillBag, getProduct, services, setQuantity, time } = pressInAppTime(...HANDLES, PROVEN);
 const { dispatch, getState } = store;
 
 const HAS_CHANGED = expect.stringMatching('Your bag has changed');
@@ -27,6 +30,7 @@ const wait = (seconds: number) => time.finish(delay(seconds * 1000));
 /** The bag's page is on show. */
 const look = () => noteSeen(getState().cart.data.value?.data);
 const addOther = () => getProduct(1).add();
+const getNotices = () => getState().cart.notices.map(({ reason, title }) => `${title}: ${reason}`);
 
 /** Presses "Checkout", and gives the sum on the page that opens. */
 async function checkOut(): Promise<string> {
@@ -525,6 +529,62 @@ const cases: Case[] = [
       ];
     },
     told: ['done'],
+    holds: [1, 0],
+  },
+  {
+    name: 'a "+" that the stock refuses leaves no notice at the line, which would outlast the refusal',
+    before: 1,
+    async play() {
+      await services.setValue('stock', { [HANDLES[0]]: 1 });
+      const told = await press(() => setQuantity(2));
+      await wait(1);
+      return [told, ...getNotices()];
+    },
+    told: ['We have fewer left than you wanted.'],
+    holds: [1, 0],
+  },
+  {
+    name: 'what an expired bag gets back only in part is not told as left out, beside what has sold out',
+    before: 3,
+    async play() {
+      await press(addOther);
+      const refill = await expire();
+      await services.setValue('stock', { [HANDLES[0]]: 2, [HANDLES[1]]: 0 });
+      await press(refill);
+      return getState().cart.notices.map(({ reason }) => reason);
+    },
+    told: ['notEnoughStock', 'refilled', 'soldOut'],
+    holds: [2, 0],
+  },
+  {
+    name: 'a withdrawn product is told before the checkout opens, though its removal hangs',
+    before: 1,
+    async play() {
+      await press(addOther);
+      await services.setValue('withdrawn', [HANDLES[1]]);
+      time.delayNext('cartApiLinesRemove', { back: 28 });
+      return [await press(checkOut), ...getNotices(), await press(checkOut)];
+    },
+    told: [HAS_CHANGED, 'Foley Zip Hoodie - Black: withdrawn', 'opens at $135.00'],
+    holds: [1, 0],
+  },
+  {
+    name: 'a product that is withdrawn while its proof is renewed is told by its name',
+    before: 1,
+    async play() {
+      // Each proof has expired by the next press.
+      await setDefaults({ browser_attestation_hours: '-1' });
+      await press(() => getProduct(2).add());
+      await setDefaults({ browser_attestation: 'newer' });
+      time.delayNext('cartApiLinesUpdate', { there: 2 });
+      const opening = hear(checkOut);
+      await wait(1);
+      await services.setValue('withdrawn', [PROVEN]);
+      const told = [await time.finish(opening), ...getNotices(), await press(checkOut)];
+      await setDefaults({});
+      return told;
+    },
+    told: [HAS_CHANGED, 'Halden Runner Last Light - Plum: withdrawn', 'opens at $135.00'],
     holds: [1, 0],
   },
 ];

@@ -127,13 +127,13 @@ export function takeNotices(): CartNotice[] {
 
 type Answer = Pick<SuccessfulCartPayload, 'cart' | 'warnings'>;
 
-/** Notes for the shopper which lines of the bag the platform has fewer of than they were asked for. */
+/** Notes for the shopper which lines the platform has changed otherwise than they were asked for. */
 export function noteShortages({ cart, warnings }: Answer): void {
+  const bags = [readLines(cart), recallLines()];
   for (const { code, message, target } of warnings) {
     const reason = REASONS[code];
-    const count = (lines: BagLine[]) => lines.find(({ id }) => id === target)?.quantity ?? 0;
-    const hasChanged = count(readLines(cart)) !== count(recallLines());
-    if (reason && hasChanged) addNotices({ reason, message, lineId: target });
+    const [now, before] = bags.map((lines) => lines.find(({ id }) => id === target)?.quantity ?? 0);
+    if (reason && now !== before) addNotices({ reason, message, lineId: target });
   }
 }
 

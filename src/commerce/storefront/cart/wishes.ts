@@ -111,7 +111,9 @@ export function giveUp(press: Press, error: unknown): void {
   if (refusal) return;
   // Taking out late pieces leaves the number as it was told.
   if (mayBeMade) wish.isDone &&= change(before) === before;
-  if (name !== undefined && isOnly) wish.open = { before: wish.before, name };
+  // If the shop has given what it has, the press has ended before, and the same addition asks for nothing more.
+  const start = presses.length ? wish.before : 2 * before - change(before);
+  if (name !== undefined && isOnly) wish.open = { before: start, name };
   // The next reading leads to the mend again.
   wish.isDue ||= change === keepNumber;
   end(press, isOnly || (mayBeMade && change(before) < before));

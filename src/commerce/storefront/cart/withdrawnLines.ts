@@ -25,7 +25,7 @@ export function readWithoutProducts(error: unknown): unknown {
   return data;
 }
 
-/** Removes the lines whose products the shop no longer has, and notes them for the shopper. */
+/** Removes the lines whose products the shop no longer has. They are noted before that, since the removal may hang. */
 export async function takeOutWithdrawn({ cartVariables, client, sdk }: Shop, cartId: string): Promise<void> {
   const { cart } = await during(client.request(cartMerchandiseQuery, { id: cartId }));
   const lines = cart?.lines.edges.map(({ node }) => node) ?? [];
@@ -37,6 +37,6 @@ export async function takeOutWithdrawn({ cartVariables, client, sdk }: Shop, car
   const ids = lines.flatMap(({ id, merchandise }) => (isSold(merchandise.id) ? [] : id));
   if (!ids.length) return;
   tell(recallProducts(ids).map(({ handle, id }) => ({ available: false, id, slug: handle })));
-  await during(sdk.cartApiLinesRemove({ cartId, ids, ...cartVariables }));
   addNotices(...ids.map((lineId) => ({ reason: 'withdrawn' as const, lineId })));
+  await during(sdk.cartApiLinesRemove({ cartId, ids, ...cartVariables }));
 }

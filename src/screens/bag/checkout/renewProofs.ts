@@ -4,15 +4,13 @@ import { findProof, withProof } from '@/commerce/proof';
 import { ShopifyError } from '@/commerce/storefront/cart/ShopifyError';
 import { Refusal } from '@/core/changes/Refusal';
 import type { Dispatch } from '@/core/store/actionTypes';
-import { updateCartItems } from '@/customer/cart/cart';
+import { catchUpCart, updateCartItems } from '@/customer/cart/cart';
 import { explainBagFailure } from '@/customer/cart/requireChange';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaCart } from '@/records/shop/CorlaCart';
 
-function explain(refusal: ShopifyError): string {
-  if (refusal.reason) return explainBagFailure(refusal);
-  return refusal.userErrors.map(({ message }) => message).join(' ');
-}
+const explain = (refusal: ShopifyError): string =>
+  refusal.reason ? explainBagFailure(refusal) : refusal.userErrors.map(({ message }) => message).join(' ');
 
 /**
  * Renews the proofs, which come from the app, of products that only the app may buy: the shop refuses expired ones. Fails
@@ -32,11 +30,13 @@ export async function renewProofs(dispatch: Dispatch, { items }: CorlaCart): Pro
   };
   const whole = lines.length ? await update(lines) : undefined;
   if (!whole) return;
-  // The shop takes all of a request, or nothing.
+  // The shop takes all of a request, or nothing. A line may have left the bag meanwhile, which is news.
+  const { data: bag = { items } } = await catchUpCart(dispatch);
   const reasons: string[] = [];
   for (const line of lines) {
-    const refusal = lines.length > 1 ? await update([line]) : whole;
-    const title = items.find(({ id }) => id === line.id)?.product?.title ?? i18n.string(keys.cart.unnamed);
+    const item = bag.items.find(({ id }) => id === line.id);
+    const refusal = item && (lines.length > 1 ? await update([line]) : whole);
+    const title = item?.product?.title ?? i18n.string(keys.cart.unnamed);
     if (refusal) reasons.push(`${title}: ${explain(refusal)}`);
   }
   if (reasons.length) throw new Refusal(reasons.join('\n'));
