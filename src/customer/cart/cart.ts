@@ -46,10 +46,8 @@ function hold(outcome: Promise<CartOutcome>, thing?: string): Promise<CartOutcom
   return outcome;
 }
 
-async function readCart(): Promise<CorlaCart> {
-  if (!(await hasStoredCart())) return { items: [] };
-  return (await openBag()).fetch();
-}
+const readCart = async (): Promise<CorlaCart> =>
+  (await hasStoredCart()) ? (await openBag()).fetch() : { items: [] };
 
 /** Reads the bag. A customer whose record could not be loaded before is loaded too, but not waited for. */
 export function fetchCart(dispatch: Dispatch): Promise<CorlaCart | undefined> {

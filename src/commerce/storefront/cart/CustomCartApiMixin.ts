@@ -13,9 +13,7 @@ import { readBag } from './readBag';
 import { accept, addLines, createBag, isLoss } from './requests';
 
 /** The legacy cart, together with the platform's own record. */
-interface CartWithSource extends LegacyCart {
-  data?: CartApiObjectFragment;
-}
+type CartWithSource = LegacyCart & { data?: CartApiObjectFragment };
 
 /** Makes the legacy cart, and runs the step that the data source's owner has set for it. */
 async function toLegacy(

@@ -91,15 +91,12 @@ async function readCart(shop: Shop, id: string, read: Read): Promise<CartApiObje
   return isTheirs ? cart : readForBuyer(shop, id);
 }
 
-const BUYER_WHILE_SIGNED_OUT =
-  'Cart has buyer identity while signed out, cached cart ID will be invalidated.';
-
 /** Reports a cart; of the buyer only the id is in the report. */
 function reportStrangeBuyer(cart: CartApiObjectFragment): void {
   const { customer } = cart.buyerIdentity;
   const buyerIdentity = { customer: customer && { id: customer.id } };
-  const data = { cart: { ...cart, buyerIdentity } };
-  logSentryError(new Error(BUYER_WHILE_SIGNED_OUT), 'add-to-cart', { data });
+  const error = new Error('Cart has buyer identity while signed out, cached cart ID will be invalidated.');
+  logSentryError(error, 'add-to-cart', { data: { cart: { ...cart, buyerIdentity } } });
 }
 
 /**

@@ -224,7 +224,5 @@ export function noteSeen(cart?: CartApiObjectFragment): void {
   Object.assign(getMemory(), cart ? { seen: readLines(cart) } : { known: undefined, seen: [] });
 }
 
-export const countSeen = (merchandiseId: string): number =>
-  getMemory()
-    .seen.filter((line) => line.merchandiseId === merchandiseId)
-    .reduce((sum, { quantity }) => sum + quantity, 0);
+export const countSeen = (id: string): number =>
+  getMemory().seen.reduce((sum, line) => sum + (line.merchandiseId === id ? line.quantity : 0), 0);
