@@ -27,7 +27,7 @@ import {
 } from './rememberedBag';
 import { type Answer, accept, isLoss, sendLines } from './requests';
 import { ShopifyError } from './ShopifyError';
-import { end, getNumber, giveUp, hasDue, isReached, type Press, refuseLast, takeIn } from './wishes';
+import { chooseNext, end, giveUp, hasDue, isReached, type Press, refuseLast, takeIn } from './wishes';
 
 /** How a press brings the bag to where the shopper wants it, with one request of all presses at a time. */
 
@@ -105,8 +105,7 @@ export async function bring(
   const change = async (inTime: InTime, before: Cart | undefined) => {
     let isLeft = false;
     const question = askShop();
-    const missed = wishes.filter((wish) => !isReached(wish, before));
-    for (const wish of missed) wish.asked = getNumber(wish);
+    const missed = chooseNext(wishes, before);
     const make = async () => {
       const sent = send && before ? send(before) : sendLines(shop, before, missed);
       const { headers, payload } = await during(sent).finally(() => {

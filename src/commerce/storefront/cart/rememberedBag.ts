@@ -19,7 +19,6 @@ export type BagLine = {
   attributes: AttributeInput[];
 };
 
-/** Gives attributes as the platform takes them. */
 export const toAttributes = (
   given: readonly { key: string; value?: string | null }[] = [],
 ): AttributeInput[] => given.map(({ key, value }) => ({ key, value: value ?? '' }));

@@ -62,22 +62,16 @@ export async function updateAll(
 }
 
 /**
- * Brings lines to their numbers by one request; the shop takes all of it, or nothing. First come the lines that the bag
- * lacks. The others get their number itself, so that the same request may arrive twice.
+ * Brings lines to their numbers by one request, which either adds, removes or changes them. The shop takes all of it, or
+ * nothing. What the bag has gets its number itself, so that the same request may arrive twice.
  */
 export async function sendLines(
   shop: Shop,
   cart: CartApiObjectFragment | undefined,
   wishes: readonly Wish[],
 ): Promise<Answer> {
-  const wanted = wishes.map((wish) => ({
-    ...wish.goods,
-    line: findLine(cart, wish),
-    quantity: getNumber(wish),
-  }));
-  const missing = wanted.flatMap(({ attributes, line, merchandiseId, quantity }) =>
-    line ? [] : { attributes, merchandiseId, quantity },
-  );
+  const wanted = wishes.map((wish) => ({ ...wish, line: findLine(cart, wish), quantity: getNumber(wish) }));
+  const missing = wanted.flatMap(({ goods, line, quantity }) => (line ? [] : { ...goods, quantity }));
   if (!cart) return createBag(shop, missing);
   if (missing.length) return addLines(shop, cart.id, missing);
   const ids = wanted.flatMap(({ line, quantity }) => (line && !quantity ? line.id : []));
@@ -85,7 +79,7 @@ export async function sendLines(
     const answer = await shop.sdk.cartApiLinesRemove({ cartId: cart.id, ids, ...shop.cartVariables });
     return { payload: answer.cartLinesRemove };
   }
-  const lines = wanted.flatMap(({ attributes, line, quantity }) => {
+  const lines = wanted.flatMap(({ goods: { attributes }, line, quantity }) => {
     const isSame = ({ key, value }: AttributeInput) =>
       line?.attributes.some((other) => other.key === key && other.value === value);
     return line ? { id: line.id, quantity, ...(!attributes.every(isSame) && { attributes }) } : [];

@@ -91,7 +91,6 @@ async function write(key: string, cart?: StoredCart): Promise<void> {
 const inOrder = <T>(access: () => Promise<T>) => runExclusive('cartSlots', access);
 
 export const readSlot = (buyer: Buyer) => inOrder(() => read(buyer));
-/** Without a bag, the slot is empty. */
 export const writeSlot = (buyer: Buyer, cart?: StoredCart) =>
   inOrder(async () => write(await getKey(buyer), cart));
 

@@ -54,7 +54,8 @@ const nameGoods = ({ attributes, merchandiseId }: Goods): string =>
     attributes.map(({ key, value }) => (key === ENTRY_CHECKOUT_TOKEN_KEY ? key : [key, value])),
   ]);
 
-export function getWish(goods: Goods, lineId?: string): Wish {
+export function getWish({ attributes, merchandiseId }: Goods, lineId?: string): Wish {
+  const goods = { attributes, merchandiseId };
   const wishes = getWishes();
   const lines = recallLines().filter((line) => nameGoods(line) === nameGoods(goods));
   // In bags that were filled before, two lines may differ in nothing but their proofs: these have their ids as names.
@@ -78,6 +79,15 @@ export function isReached(wish: Wish, cart: Cart | undefined): boolean {
   const pieces = countPieces(cart, wish);
   wish.before ??= pieces;
   return pieces === getNumber(wish);
+}
+
+/** Chooses lines for the next request, which either adds, removes or changes them. */
+export function chooseNext(wishes: readonly Wish[], cart: Cart | undefined): readonly Wish[] {
+  const unmet = wishes.filter((wish) => !isReached(wish, cart));
+  const toKind = (wish?: Wish) => wish && findLine(cart, wish) && getNumber(wish) > 0;
+  const chosen = unmet.filter((wish) => toKind(wish) === toKind(unmet[0]));
+  for (const wish of unmet) wish.asked = chosen.includes(wish) ? getNumber(wish) : undefined;
+  return chosen;
 }
 
 /** Adds a press to those that wait for the line's number. */
