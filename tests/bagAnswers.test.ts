@@ -504,6 +504,21 @@ const cases: Case[] = [
     holds: [1, 1],
   },
   {
+    name: 'a late piece that the shop can’t take out for the moment is no reason to ask on and on',
+    before: 1,
+    async play() {
+      const told = await landLate();
+      await services.order({ service: 'storefront', match: 'cartApiLinesUpdate', status: 503, body: {} });
+      const { length } = await services.received();
+      await wait(60);
+      const asked = (await services.received()).length - length;
+      await services.reset();
+      return [told, asked > 8 ? `${asked} requests` : 'few requests', await press(addOther)];
+    },
+    told: ['done', 'few requests', 'done'],
+    holds: [1, 2],
+  },
+  {
     name: 'without a connection, "Checkout" tells no later than the "+" that it waits for',
     before: 1,
     async play() {

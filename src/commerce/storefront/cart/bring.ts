@@ -173,7 +173,7 @@ export async function bring(
   } catch (error) {
     for (const press of presses) giveUp(press, error);
     // The bag on show may be older.
-    if (recallBag()) tellMissedChange();
+    if (recallBag() && !hasDue()) tellMissedChange();
     throw error;
   }
 }
