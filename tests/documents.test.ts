@@ -61,7 +61,6 @@ const WITHOUT_TEXTS = [
   'GetCartApiDiscountCodesDocument',
   'PaymentSettingsDocument',
   'availabilityQuery',
-  'cartLinesTakeOutMutation',
   'cartMerchandiseQuery',
   'cartQuery',
   'getTagsQuery',

@@ -148,6 +148,8 @@ test("a paid bag is not ordered again, even if the shop's confirmation was lost"
   await pay.press('Enter');
   await failure;
   await page.getByRole('button', { name: 'Close', exact: true }).click();
+  // Presses that begin before the checkout has closed don't count.
+  await page.locator('iframe[title=Checkout]').waitFor({ state: 'detached' });
   await page.getByText('Your last bag was paid for, or it has expired.').waitFor();
   await app.reset();
   await getButton(app, 'See which').click();
