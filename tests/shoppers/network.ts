@@ -40,6 +40,8 @@ export type Trouble = {
 const LATE_MS = 60;
 /** Half a minute by the app's quick clock. */
 const HANGING_MS = 600;
+/** Longer than the app waits, by its quick clock, before it sends a throttled request again. */
+const THROTTLED_MS = 150;
 /** An error about one product, which makes the answer lose all data above it. */
 const STUMBLE = JSON.stringify({
   data: { cart: null, nodes: [null] },
@@ -70,6 +72,7 @@ export async function openNetwork(servicesPort: string) {
   let trouble: Trouble | undefined;
   const underWay = new Set<Promise<unknown>>();
   let hanging = 0;
+  let hasThrottled = false;
   let sent: string[] = [];
 
   function takeTrouble(incoming: IncomingMessage): Trouble | undefined {
@@ -98,7 +101,10 @@ export async function openNetwork(servicesPort: string) {
     if (retryAfter) response.setHeader('retry-after', retryAfter);
     if (status) return response.writeHead(status).end('{}');
     if (kind === 'cut') return incoming.socket.destroy();
-    if (kind === 'throttled') return response.end('{"errors":[{"message":"Throttled"}]}');
+    if (kind === 'throttled') {
+      hasThrottled = true;
+      return response.end('{"errors":[{"message":"Throttled"}]}');
+    }
     if (kind === 'rubbish') {
       return response.end(`<html>${incoming.url} ${JSON.stringify(incoming.headers)} ${body}</html>`);
     }
@@ -144,8 +150,9 @@ export async function openNetwork(servicesPort: string) {
     async settle(): Promise<void> {
       for (let quiet = 0; quiet < 3; quiet = underWay.size ? 0 : quiet + 1) {
         await Promise.all(underWay);
-        await wait(8);
+        await wait(hasThrottled ? THROTTLED_MS : 8);
       }
+      hasThrottled = false;
     },
     /** Whether an answer will be there in a moment. */
     isBusy: () => underWay.size > hanging,

@@ -150,10 +150,10 @@ export async function bring(
     try {
       await change(inTime, cart);
     } catch (error) {
-      const isRefusal = error instanceof ShopifyError;
-      if (!isRefusal && !isOutcomeUnknown(error)) throw error;
-      noteChange();
-      if (!isRefusal) return failures.push(error);
+      if (isOutcomeUnknown(error)) failures.push(error);
+      if (isOutcomeUnknown(error) || error instanceof ShopifyError) noteChange();
+      // The next attempt has a pause before it: the shop may be about to make the change all the same.
+      if (!(error instanceof ShopifyError)) throw error;
       await read().catch(logInfo);
       const now = await recall();
       if (!now) throw error;
