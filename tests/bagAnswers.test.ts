@@ -164,6 +164,16 @@ const cases: Case[] = [
     holds: [expect.any(Number), 1],
   },
   {
+    name: 'an addition is made once, though its connection breaks before the shop makes it',
+    before: 1,
+    async play() {
+      time.delayNext('cartApiLinesAdd', { there: 0.5, isCut: true });
+      return [await press(addOther)];
+    },
+    told: ['done'],
+    holds: [1, 1],
+  },
+  {
     name: 'a price that has risen is told, though a late answer has shown it',
     before: 1,
     async play() {

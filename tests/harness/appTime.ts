@@ -7,8 +7,8 @@ const STEP_MS = 100;
 const EXACT_MS = 15_000;
 const LONGEST_MS = 3_600_000;
 
-/** How late a request gets to its service, and how late the answer comes back, in seconds. */
-type Delay = { there?: number; back?: number };
+/** How late a request gets to its service, and how late the answer comes back, in seconds; or that the app has none. */
+type Delay = { there?: number; back?: number; isCut?: boolean };
 
 /** How many turns of the process the app gets for what it does with an answer, such as to read what is stored. */
 const TURNS = 20;
@@ -32,8 +32,8 @@ export function steerTime() {
   const single: (Delay & { match: string })[] = [];
   const findDelay = ({ data }: InternalAxiosRequestConfig) => {
     const place = single.findIndex(({ match }) => String(data).includes(match));
-    const [{ back = 0, there = 0 } = {}] = place < 0 ? [] : single.splice(place, 1);
-    return { late: Math.max(lateMs, back * 1000), held: Math.max(heldMs, there * 1000) };
+    const [{ back = 0, isCut, there = 0 } = {}] = place < 0 ? [] : single.splice(place, 1);
+    return { isCut, late: Math.max(lateMs, back * 1000), held: Math.max(heldMs, there * 1000) };
   };
   const track = <T>(work: Promise<T>): Promise<T> => {
     underWay += 1;
@@ -43,7 +43,11 @@ export function steerTime() {
   };
   const send = axios.getAdapter('http');
   axios.defaults.adapter = async (request) => {
-    const { held, late } = findDelay(request);
+    const { held, isCut, late } = findDelay(request);
+    if (isCut) {
+      setTimeout(() => track(send(request)), held);
+      throw new AxiosError('The connection has broken.', AxiosError.ERR_NETWORK, request);
+    }
     if (held) await new Promise((resolve) => setTimeout(resolve, held));
     const answer = track(send(request));
     await answer.catch(() => undefined);
