@@ -142,6 +142,19 @@ const cases: Case[] = [
     holds: [2, 0],
   },
   {
+    name: 'what is added while "Checkout" reads the bag is among what it says to sell',
+    before: 1,
+    async play() {
+      time.delayNext('cartApiBuyerIdentityUpdate', { back: 2 });
+      const count = hear(async () => `${(await prepareCheckout(store))?.itemCount} pieces`);
+      await wait(1);
+      time.delayNext('cartApiLinesAdd', { back: 2 });
+      return time.finish(Promise.all([count, hear(addOther)]));
+    },
+    told: ['2 pieces', 'done'],
+    holds: [1, 1],
+  },
+  {
     name: '"Checkout" opens though one of its own requests hangs',
     before: 1,
     async play() {

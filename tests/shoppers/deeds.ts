@@ -92,6 +92,8 @@ export const deeds: Record<Act, Deed> = {
     const first = await press();
     const outcome = first === 'refused' ? await press() : first;
     const order = typeof outcome === 'object' ? outcome : undefined;
+    // What is put into an empty bag at the same time may come too late.
+    const isEmpty = !app.getLines().size;
     const goods = order ? await app.findGoods(told.region) : [];
     return () => {
       // A change whose outcome is unknown may be made at any time.
@@ -100,7 +102,7 @@ export const deeds: Record<Act, Deed> = {
       }
       if (order?.isDearer) problems.add('checkout: costs more than the bag has shown');
       for (const { variantId } of goods) bag.tell(variantId, 0, 'done');
-      return order || !app.getLines().size ? 'done' : 'failed';
+      return order || isEmpty ? 'done' : 'failed';
     };
   },
   async reprice({ app }, { handle, place }) {
