@@ -7,7 +7,7 @@ import { fetchAndSyncLocale } from '@/core/locale/access';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { setStorageValue } from '@/core/storage/storage';
 import { delay } from '@/core/utilities/timing';
-import { fetchCart, refillCart, updateCartItems } from '@/customer/cart/cart';
+import { endCart, fetchCart, refillCart, updateCartItems } from '@/customer/cart/cart';
 import { reopenShop } from '@/customer/cart/reopenShop';
 import { requireChange } from '@/customer/cart/requireChange';
 import { logout } from '@/customer/signOut/logout';
@@ -185,6 +185,19 @@ const cases: Case[] = [
     },
     told: ['done'],
     holds: [1, 1],
+  },
+  {
+    name: 'a first piece that was paid for doesn’t come back with an older request for it',
+    before: 0,
+    async play() {
+      time.delayNext('cartApiObjectCreate', { there: 20 });
+      const told = await press(add);
+      await time.finish(endCart(dispatch, getState().cart.data.value?.id));
+      await wait(20);
+      return [told];
+    },
+    told: ['done'],
+    holds: [0, 0],
   },
   {
     name: 'a price that has risen is told, though a late answer has shown it',

@@ -112,8 +112,8 @@ export async function bring(
         for (const wish of missed) wish.isDue = !wish.presses.length;
       });
       const { cart, warnings } = accept(message, { headers, payload });
-      // By the time of a late answer, the shopper may have another bag.
-      if ((await getBagId()) !== before?.id) return;
+      // By the time of a late answer, the shopper may have another bag, or have paid for one.
+      if ([await getBagId(), ...wishes.map(({ bagId }) => bagId)].some((id) => id !== before?.id)) return;
       if (!before) await setBagId(cart.id);
       // The numbers were meant for the new bag, also if another change makes this answer outdated.
       for (const wish of wishes) wish.bagId ??= cart.id;
