@@ -504,6 +504,20 @@ const cases: Case[] = [
     holds: [0, 0],
   },
   {
+    name: 'what has sold out is not asked for again, though an older "+" has changed it late',
+    before: 1,
+    async play() {
+      time.delayNext('cartApiLinesUpdate', { there: 12 });
+      const told = await press(() => setQuantity(2));
+      await services.setValue('stock', { [HANDLES[0]]: 0 });
+      await wait(8);
+      const sent = (await services.received()).filter(({ body }) => body.includes('cartApiLinesAdd'));
+      return [told, `${sent.length} requests`, getState().cart.notices.at(-1)?.reason ?? ''];
+    },
+    told: ['done', '0 requests', 'soldOut'],
+    holds: [0, 0],
+  },
+  {
     name: 'a reading from before a "+" that hangs doesn’t serve "Checkout"',
     before: 1,
     async play() {

@@ -120,7 +120,7 @@ export async function bring(
       isMade = true;
       // The removal of what has sold out may hang.
       if (!isLeft) noteShortages({ cart, warnings });
-      const rest = await during(takeOutSoldOut(shop, cart, question));
+      const rest = await during(takeOutSoldOut(shop, cart, question, !isLeft));
       if (!rememberChanged(question, { cart: rest, warnings })) return;
       if (isLeft) tellMissedChange();
       const shortage = new ShopifyError(warnings.filter(isShortage), message, headers);

@@ -13,7 +13,7 @@ import { getBagId, setBagId } from './ownBag';
 import { catchUp, readBag } from './readBag';
 import { readBagToPay } from './readBagToPay';
 import { refillBag } from './refillBag';
-import { addNotices, takeNotices, takeQuestion } from './rememberedBag';
+import { addNotice, takeNotices, takeQuestion } from './rememberedBag';
 import { confirmBag } from './wishes';
 
 /** Makes a buyer's data non-enumerable: code can still read it by name, but logs and reports leave it out. */
@@ -53,7 +53,7 @@ export async function openBag() {
       if (error instanceof SessionOver) throw error;
       // The shopper's own bag is found to be gone when it is read.
       const isOther = expired.id !== (await getBagId());
-      if (expired.id && isOther) addNotices({ reason: 'gone', lineId: expired.id, bag: expired });
+      if (expired.id && isOther) addNotice({ reason: 'gone', lineId: expired.id, bag: expired });
       throw error;
     }
     return catchUp(shop);

@@ -6,15 +6,9 @@ import { getRequestContext } from '@/commerce/storefront/requestContext';
 import { logSentryError } from '@/core/logging/crashReports';
 import { during, SessionOver } from '@/core/session/session';
 import { findBuyerToken, getBagId, isOthers, lacksBuyer } from './ownBag';
-import {
-  addNotices,
-  forgetLostBag,
-  noteShortages,
-  readLines,
-  recallBag,
-  rememberRead,
-} from './rememberedBag';
+import { addNotice, forgetLostBag, noteShortages, readLines, recallBag, rememberRead } from './rememberedBag';
 import { clearSlot } from './storedBags';
+import { getWish } from './wishes';
 import { readWithoutProducts, takeOutWithdrawn } from './withdrawnLines';
 
 /** The part of the region's shop that the bag needs. */
@@ -22,12 +16,13 @@ export type Shop = Pick<CartDataSource, 'cartVariables' | 'client' | 'getCustome
 
 /**
  * Removes the lines that have sold out, and gives the rest of the bag. The platform keeps them with a quantity of 0, and
- * refuses the checkout.
+ * refuses the checkout. The reason is told, unless a press waits for it.
  */
 export async function takeOutSoldOut(
   { cartVariables, sdk }: Shop,
   cart: CartApiObjectFragment,
   question: Question,
+  isAwaited = false,
 ): Promise<CartApiObjectFragment> {
   const soldOut = cart.lines.edges.flatMap(({ node }) => (node.quantity ? [] : node));
   if (!soldOut.length) return cart;
@@ -40,6 +35,11 @@ export async function takeOutSoldOut(
     })),
     question,
   );
+  for (const line of readLines(cart).filter(({ quantity }) => !quantity)) {
+    // Not even a late request brings it back.
+    getWish(line, line.id).isDone = false;
+    if (!isAwaited) addNotice({ reason: 'soldOut', lineId: line.id, title: line.title });
+  }
   const ids = soldOut.map(({ id }) => id);
   await sdk.cartApiLinesRemove({ cartId: cart.id, ids, ...cartVariables });
   return { ...cart, lines: { ...cart.lines, edges: cart.lines.edges.filter(({ node }) => node.quantity) } };
@@ -116,10 +116,6 @@ export async function readOnce(shop: Shop, country?: string): Promise<CartApiObj
     reportStrangeBuyer(read);
     await clearSlot(id);
     return undefined;
-  }
-  // No press waits for the reason.
-  for (const { id: lineId, quantity, title } of readLines(read)) {
-    if (!quantity) addNotices({ reason: 'soldOut', lineId, title });
   }
   const cart = await during(takeOutSoldOut(shop, read, question));
   rememberRead(question, cart);

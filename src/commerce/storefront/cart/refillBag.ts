@@ -5,7 +5,7 @@ import { bring } from './bring';
 import { addPieces } from './changeBag';
 import { getBagId, setBagId } from './ownBag';
 import type { Shop } from './readBag';
-import { addNotices, toAttributes } from './rememberedBag';
+import { addNotice, toAttributes } from './rememberedBag';
 import { ShopifyError } from './ShopifyError';
 
 /** The lines of expired bags that are in another one, or can't come into it, and the bags whose codes are there, too. */
@@ -74,8 +74,8 @@ export const refillBag = (shop: Shop, { id: bagId = '', items, promos = [] }: Co
     }
     if (items.some(({ id }) => done.has(id))) {
       if (codes.length) await addCodes(shop, codes);
-      addNotices({ reason: 'refilled', lineId: bagId });
+      addNotice({ reason: 'refilled', lineId: bagId });
     }
     for (const { id } of [...lines, { id: bagId }]) done.add(id);
-    addNotices(...notices);
+    for (const notice of notices) addNotice(notice);
   });

@@ -105,15 +105,12 @@ const REASONS: Readonly<Record<string, CartNotice['reason'] | undefined>> = {
 export const isShortage = ({ code }: CartWarning): boolean => REASONS[code] !== undefined;
 
 /**
- * Keeps notices for the shopper, the newest of each line. Lines that are no longer in the bag get the title under which
- * the app knew them.
+ * Keeps a notice for the shopper, the newest of each line. A line that is no longer in the bag gets the title under which
+ * the app knew it.
  */
-export function addNotices(...added: CartNotice[]): void {
-  const { notices } = getMemory();
-  for (const notice of added) {
-    const title = notice.title ?? recallLines().find(({ id }) => id === notice.lineId)?.title;
-    notices.set(notice.lineId, title ? { ...notice, title } : notice);
-  }
+export function addNotice(notice: CartNotice): void {
+  const title = notice.title ?? recallLines().find(({ id }) => id === notice.lineId)?.title;
+  getMemory().notices.set(notice.lineId, title ? { ...notice, title } : notice);
 }
 
 /** Gives the notices that the shopper has not seen yet, and removes them here. */
@@ -132,7 +129,7 @@ export function noteShortages({ cart, warnings }: Answer): void {
   for (const { code, message, target } of warnings) {
     const reason = REASONS[code];
     const [now, before] = bags.map((lines) => lines.find(({ id }) => id === target)?.quantity ?? 0);
-    if (reason && now !== before) addNotices({ reason, message, lineId: target });
+    if (reason && now !== before) addNotice({ reason, message, lineId: target });
   }
 }
 
@@ -212,7 +209,7 @@ export async function forgetLostBag(cartId: string): Promise<void> {
   const memory = getMemory();
   const stored = await during(readSlot(getBuyer()));
   if (stored?.cartId === cartId && stored.content?.lines.length) {
-    addNotices({ reason: 'gone', lineId: cartId, bag: toFormerBag(cartId, stored.content) });
+    addNotice({ reason: 'gone', lineId: cartId, bag: toFormerBag(cartId, stored.content) });
   }
   if (memory.known?.cart.id === cartId) memory.known = undefined;
   await clearSlot(cartId);

@@ -3,7 +3,7 @@ import { tell } from '@/commerce/products/queries/newestFacts';
 import { g } from '@/core/guards/g';
 import { during } from '@/core/session/session';
 import type { Shop } from './readBag';
-import { addNotices, recallProducts } from './rememberedBag';
+import { addNotice, recallProducts } from './rememberedBag';
 import { cartMerchandiseQuery, variantProductsQuery } from './withdrawnLines.documents';
 
 /** Products that the shop has withdrawn while they lay in a bag, which can't be read with them. */
@@ -37,6 +37,6 @@ export async function takeOutWithdrawn({ cartVariables, client, sdk }: Shop, car
   const ids = lines.flatMap(({ id, merchandise }) => (isSold(merchandise.id) ? [] : id));
   if (!ids.length) return;
   tell(recallProducts(ids).map(({ handle, id }) => ({ available: false, id, slug: handle })));
-  addNotices(...ids.map((lineId) => ({ reason: 'withdrawn' as const, lineId })));
+  for (const lineId of ids) addNotice({ reason: 'withdrawn', lineId });
   await during(sdk.cartApiLinesRemove({ cartId, ids, ...cartVariables }));
 }
