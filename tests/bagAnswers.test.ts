@@ -155,6 +155,18 @@ const cases: Case[] = [
     holds: [1, 1],
   },
   {
+    name: 'an addition that is done while "Checkout" reads the bag is no reason to refuse it',
+    before: 1,
+    async play() {
+      time.delayNext('cartApiBuyerIdentityUpdate', { back: 28 });
+      const opened = hear(checkOut);
+      await wait(1);
+      return time.finish(Promise.all([opened, hear(addOther)]));
+    },
+    told: ['opens at $275.00', 'done'],
+    holds: [1, 1],
+  },
+  {
     name: '"Checkout" opens though one of its own requests hangs',
     before: 1,
     async play() {

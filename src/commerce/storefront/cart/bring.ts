@@ -119,8 +119,8 @@ export async function bring(
       for (const wish of wishes) wish.bagId ??= cart.id;
       isMade = true;
       // The removal of what has sold out may hang.
-      if (!isLeft) noteShortages({ cart, warnings });
-      const rest = await during(takeOutSoldOut(shop, cart, question, !isLeft));
+      noteShortages({ cart, warnings }, isLeft);
+      const rest = await during(takeOutSoldOut(shop, cart, question));
       if (!rememberChanged(question, { cart: rest, warnings })) return;
       if (isLeft) tellMissedChange();
       const shortage = new ShopifyError(warnings.filter(isShortage), message, headers);

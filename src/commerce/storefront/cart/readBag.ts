@@ -16,13 +16,12 @@ export type Shop = Pick<CartDataSource, 'cartVariables' | 'client' | 'getCustome
 
 /**
  * Removes the lines that have sold out, and gives the rest of the bag. The platform keeps them with a quantity of 0, and
- * refuses the checkout. The reason is told, unless a press waits for it.
+ * refuses the checkout.
  */
 export async function takeOutSoldOut(
   { cartVariables, sdk }: Shop,
   cart: CartApiObjectFragment,
   question: Question,
-  isAwaited = false,
 ): Promise<CartApiObjectFragment> {
   const soldOut = cart.lines.edges.flatMap(({ node }) => (node.quantity ? [] : node));
   if (!soldOut.length) return cart;
@@ -35,11 +34,8 @@ export async function takeOutSoldOut(
     })),
     question,
   );
-  for (const line of readLines(cart).filter(({ quantity }) => !quantity)) {
-    // Not even a late request brings it back.
-    getWish(line, line.id).isDone = false;
-    if (!isAwaited) addNotice({ reason: 'soldOut', lineId: line.id, title: line.title });
-  }
+  // A line that a late request has changed is not put back.
+  for (const line of readLines(cart)) if (!line.quantity) getWish(line, line.id).isDone = false;
   const ids = soldOut.map(({ id }) => id);
   await sdk.cartApiLinesRemove({ cartId: cart.id, ids, ...cartVariables });
   return { ...cart, lines: { ...cart.lines, edges: cart.lines.edges.filter(({ node }) => node.quantity) } };
@@ -116,6 +112,10 @@ export async function readOnce(shop: Shop, country?: string): Promise<CartApiObj
     reportStrangeBuyer(read);
     await clearSlot(id);
     return undefined;
+  }
+  // No press waits for the reason.
+  for (const { id: lineId, quantity, title } of readLines(read)) {
+    if (!quantity) addNotice({ reason: 'soldOut', lineId, title });
   }
   const cart = await during(takeOutSoldOut(shop, read, question));
   rememberRead(question, cart);

@@ -123,13 +123,13 @@ export function takeNotices(): CartNotice[] {
 
 type Answer = Pick<SuccessfulCartPayload, 'cart' | 'warnings'>;
 
-/** Notes for the shopper which lines the platform has changed otherwise than they were asked for. */
-export function noteShortages({ cart, warnings }: Answer): void {
-  const bags = [readLines(cart), recallLines()];
+/** Notes which lines the platform has changed otherwise than it was asked; of a late answer, only the losses. */
+export function noteShortages({ cart, warnings }: Answer, isLate = false): void {
+  const count = (lines: BagLine[], lineId: string) => lines.find(({ id }) => id === lineId)?.quantity ?? 0;
   for (const { code, message, target } of warnings) {
     const reason = REASONS[code];
-    const [now, before] = bags.map((lines) => lines.find(({ id }) => id === target)?.quantity ?? 0);
-    if (reason && now !== before) addNotice({ reason, message, lineId: target });
+    const gained = count(readLines(cart), target) - count(recallLines(), target);
+    if (reason && (isLate ? gained < 0 : gained)) addNotice({ reason, message, lineId: target });
   }
 }
 

@@ -105,7 +105,7 @@ export async function prepareCheckout(store: Store): Promise<CorlaCart | undefin
   memory.seen = [];
   const { notices } = store.getState().cart;
   const hasNews = () => store.getState().cart.notices.some((notice) => !notices.includes(notice));
-  const { isUnderWay, settle } = watchChangesUnderWay();
+  const { hasMore, isUnderWay, settle } = watchChangesUnderWay();
   try {
     await withPatience((inTime) => inTime(settle()));
     const before = getData(store.getState());
@@ -115,9 +115,9 @@ export async function prepareCheckout(store: Store): Promise<CorlaCart | undefin
     if (bag && findRise().length && isBuyerUnknown(store, bag)) bag = await refresh(store, hasNews);
     const rise = new Set(findRise());
     if (rise.size) throw new Refusal([...rise].join('\n'));
-    if (!bag || hasNews() || (before && isUnseen(bag, before)))
+    if (!bag || hasNews() || (before && !hasMore() && isUnseen(bag, before)))
       throw new Refusal(i18n.string(keys.cart.hasChanged));
-    if (isUnderWay()) return await prepareCheckout(store);
+    if (hasMore()) return await prepareCheckout(store);
     warnOfUnknownBuyer(store, bag);
     return bag;
   } catch (error) {
