@@ -106,6 +106,17 @@ async function expire(): Promise<Work> {
   return () => refillCart(dispatch, bag);
 }
 
+/** Sets the number of pieces of the first product as another device would. */
+async function setElsewhere(quantity: number): Promise<void> {
+  const { domain, networkClient } = storefrontOf(services, 'US');
+  const query = `mutation change($cartId: ID!, $lines: [CartLineUpdateInput!]!) {
+    cartLinesUpdate(cartId: $cartId, lines: $lines) { cart { id } }
+  }`;
+  const { id: cartId, items = [] } = getState().cart.data.value ?? {};
+  const variables = { cartId, lines: [{ id: items[0]?.id, quantity }] };
+  await networkClient.post(domain, { query, variables });
+}
+
 const raisePrice = () => services.setValue('prices', { [HANDLES[0]]: 4000 });
 
 async function chooseCountry(country: string): Promise<void> {
@@ -155,16 +166,31 @@ const cases: Case[] = [
     holds: [1, 1],
   },
   {
-    name: 'an addition that is done while "Checkout" reads the bag is no reason to refuse it',
+    name: 'a "+" that is refused while "Checkout" reads the bag is told before that opens',
     before: 1,
     async play() {
+      const limit = { code: 'VALIDATION_CUSTOM', message: 'Only one.', most: 1 };
+      await services.setValue('limits', { [HANDLES[0]]: limit });
       time.delayNext('cartApiBuyerIdentityUpdate', { back: 28 });
+      const opened = hear(checkOut);
+      await wait(1);
+      return time.finish(Promise.all([opened, hear(() => setQuantity(2))]));
+    },
+    told: ['Only one.', 'Only one.'],
+    holds: [1, 0],
+  },
+  {
+    name: 'pieces that nobody has seen are told first, though more is added while "Checkout" reads the bag',
+    before: 1,
+    async play() {
+      await setElsewhere(5);
+      time.delayNext('cartApiBuyerIdentityUpdate', { back: 3 });
       const opened = hear(checkOut);
       await wait(1);
       return time.finish(Promise.all([opened, hear(addOther)]));
     },
-    told: ['opens at $275.00', 'done'],
-    holds: [1, 1],
+    told: [HAS_CHANGED, 'done'],
+    holds: [5, 1],
   },
   {
     name: '"Checkout" opens though one of its own requests hangs',

@@ -4,8 +4,6 @@ type Changes = {
   /** The end of each change. Of several changes of one thing, the newest counts. */
   underWay: Map<unknown, Promise<void>>;
   lastFailure?: { error: unknown };
-  /** The end of the newest change. */
-  newest?: Promise<void>;
 };
 
 /** The changes of the bag that the shopper has asked for. */
@@ -24,7 +22,6 @@ export function holdCheckout<T>(change: Promise<T>, thing: unknown = change): Pr
     (error) => end({ error }),
   );
   changes.underWay.set(thing, ended);
-  changes.newest = ended;
   return change;
 }
 
@@ -32,13 +29,10 @@ export function holdCheckout<T>(change: Promise<T>, thing: unknown = change): Pr
 export function watchChangesUnderWay() {
   const changes = getChanges();
   const { lastFailure } = changes;
-  let { newest } = changes;
   const isUnderWay = () => changes.underWay.size > 0;
   const settle = async () => {
     while (isUnderWay()) await Promise.race(changes.underWay.values());
     if (changes.lastFailure !== lastFailure) throw changes.lastFailure?.error;
-    newest = changes.newest;
   };
-  /** `hasMore` tells whether the shopper has gone on after that. */
-  return { hasMore: () => changes.newest !== newest, isUnderWay, settle };
+  return { isUnderWay, settle };
 }

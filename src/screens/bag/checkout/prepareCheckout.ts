@@ -96,8 +96,8 @@ function warnOfUnknownBuyer(store: Store, bag: CorlaCart): void {
 
 /**
  * Gives the bag to pay for, with the address of its checkout: nothing else opens the bag's checkout. The checkout shows
- * the bag as the platform has it at that moment, so all changes come first, also those made while it is prepared, and what
- * the shopper doesn't know yet about the bag is read before the checkout covers it.
+ * the bag as the platform has it at that moment, so all changes come first, and what the shopper doesn't know yet about
+ * the bag is read before the checkout covers it.
  */
 export async function prepareCheckout(store: Store): Promise<CorlaCart | undefined> {
   const memory = getMemory();
@@ -105,21 +105,22 @@ export async function prepareCheckout(store: Store): Promise<CorlaCart | undefin
   memory.seen = [];
   const { notices } = store.getState().cart;
   const hasNews = () => store.getState().cart.notices.some((notice) => !notices.includes(notice));
-  const { hasMore, isUnderWay, settle } = watchChangesUnderWay();
+  const { isUnderWay, settle } = watchChangesUnderWay();
   try {
     await withPatience((inTime) => inTime(settle()));
     const before = getData(store.getState());
     let bag = await refresh(store, hasNews);
+    await withPatience((inTime) => inTime(settle()));
     const findRise = () => seen.flatMap((shown) => explainRise(shown, bag));
     // Without its member a bag costs more, and their token may be there by now.
     if (bag && findRise().length && isBuyerUnknown(store, bag)) bag = await refresh(store, hasNews);
     const rise = new Set(findRise());
     if (rise.size) throw new Refusal([...rise].join('\n'));
-    if (!bag || hasNews() || (before && !hasMore() && isUnseen(bag, before)))
+    if (!bag || hasNews() || (before && isUnseen(bag, before)))
       throw new Refusal(i18n.string(keys.cart.hasChanged));
-    if (hasMore()) return await prepareCheckout(store);
     warnOfUnknownBuyer(store, bag);
-    return bag;
+    // The shopper may have added something meanwhile.
+    return getData(store.getState());
   } catch (error) {
     if (error instanceof NoAnswer) memory.seen = seen;
     if (error instanceof NoAnswer && isUnderWay()) throw new Refusal(i18n.string(keys.cart.isChanging));
