@@ -92,7 +92,7 @@ export const deeds: Record<Act, Deed> = {
     const first = await press();
     const outcome = first === 'refused' ? await press() : first;
     const order = typeof outcome === 'object' ? outcome : undefined;
-    // What is put into an empty bag at the same time may come too late.
+    // An addition at the same time may come too late for an empty bag.
     const isEmpty = !app.getLines().size;
     const goods = order ? await app.findGoods(told.region) : [];
     return () => {
