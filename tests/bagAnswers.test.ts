@@ -417,14 +417,17 @@ const cases: Case[] = [
     holds: [1, 2],
   },
   {
-    name: 'a line that sells out under "Add to Bag" is told, though its removal hangs',
+    name: 'a line that sells out under "Add to Bag" is told at once, though its removal hangs',
     before: 1,
     async play() {
       await services.setValue('stock', { [HANDLES[0]]: 0 });
       time.delayNext('cartApiLinesRemove', { back: 28 });
-      return [await press(add), getState().cart.notices.at(-1)?.reason ?? ''];
+      const pressedAt = performance.now();
+      const told = await press(add);
+      const isSoon = performance.now() - pressedAt < 1000;
+      return [told, isSoon ? 'soon' : 'late', getState().cart.notices.at(-1)?.reason ?? ''];
     },
-    told: ['This selection is now sold out', 'soldOut'],
+    told: ['This selection is now sold out', 'soon', 'soldOut'],
     holds: [0, 0],
   },
   {

@@ -11,7 +11,7 @@ import { createWaits } from '@/core/query/returns';
 import { during } from '@/core/session/session';
 import { delay } from '@/core/utilities/timing';
 import { getBagId, setBagId } from './ownBag';
-import { readOnce, recall, type Shop, takeOutSoldOut } from './readBag';
+import { readOnce, recall, type Shop, takeOutSoldOut, withoutSoldOut } from './readBag';
 import {
   awaitAnswer,
   forgetLostBag,
@@ -118,13 +118,15 @@ export async function bring(
       // The numbers were meant for the new bag, also if another change makes this answer outdated.
       for (const wish of wishes) wish.bagId ??= cart.id;
       isMade = true;
-      // The removal of what has sold out may hang.
       noteShortages({ cart, warnings }, isLeft);
-      const rest = await during(takeOutSoldOut(shop, cart, question));
-      if (!rememberChanged(question, { cart: rest, warnings })) return;
+      // Presses don't wait for this, only the next request does.
+      const removal = during(takeOutSoldOut(shop, cart, question));
+      const rest = withoutSoldOut(cart);
+      if (!rememberChanged(question, { cart: rest, warnings })) return removal;
       if (isLeft) tellMissedChange();
       const shortage = new ShopifyError(warnings.filter(isShortage), message, headers);
       for (const wish of wishes) takeIn(wish, before, rest, shortage);
+      return removal;
     };
     const made = make().catch(async (error) => {
       if (before && isLoss(error)) await forgetLostBag(before.id);

@@ -14,17 +14,20 @@ import { readWithoutProducts, takeOutWithdrawn } from './withdrawnLines';
 /** The part of the region's shop that the bag needs. */
 export type Shop = Pick<CartDataSource, 'cartVariables' | 'client' | 'getCustomerToken' | 'sdk'>;
 
-/**
- * Removes the lines that have sold out, and gives the rest of the bag. The platform keeps them with a quantity of 0, and
- * refuses the checkout.
- */
+/** Gives a bag without the lines that have sold out. */
+export const withoutSoldOut = ({ lines, ...cart }: CartApiObjectFragment): CartApiObjectFragment => ({
+  ...cart,
+  lines: { ...lines, edges: lines.edges.filter(({ node }) => node.quantity) },
+});
+
+/** Removes the lines that have sold out: the platform keeps them with a quantity of 0, and refuses the checkout. */
 export async function takeOutSoldOut(
   { cartVariables, sdk }: Shop,
   cart: CartApiObjectFragment,
   question: Question,
-): Promise<CartApiObjectFragment> {
+): Promise<void> {
   const soldOut = cart.lines.edges.flatMap(({ node }) => (node.quantity ? [] : node));
-  if (!soldOut.length) return cart;
+  if (!soldOut.length) return;
   tell(
     soldOut.map(({ merchandise: { id, product } }) => ({
       id: product.id,
@@ -38,7 +41,6 @@ export async function takeOutSoldOut(
   for (const line of readLines(cart)) if (!line.quantity) getWish(line, line.id).isDone = false;
   const ids = soldOut.map(({ id }) => id);
   await sdk.cartApiLinesRemove({ cartId: cart.id, ids, ...cartVariables });
-  return { ...cart, lines: { ...cart.lines, edges: cart.lines.edges.filter(({ node }) => node.quantity) } };
 }
 
 type Read = (shop: Shop, id: string) => Promise<CartApiObjectFragment | null>;
@@ -117,7 +119,8 @@ export async function readOnce(shop: Shop, country?: string): Promise<CartApiObj
   for (const { id: lineId, quantity, title } of readLines(read)) {
     if (!quantity) addNotice({ reason: 'soldOut', lineId, title });
   }
-  const cart = await during(takeOutSoldOut(shop, read, question));
+  await during(takeOutSoldOut(shop, read, question));
+  const cart = withoutSoldOut(read);
   rememberRead(question, cart);
   return cart;
 }
