@@ -50,7 +50,8 @@ async function lookForGoods(): Promise<Goods[]> {
 
 /** Finds the products once, before there is any trouble. */
 function findGoods(region: REGION): Promise<Goods[]> {
-  const found = assortment.get(region) ?? lookForGoods();
+  // The first request may come too late while this process is still loading modules.
+  const found = assortment.get(region) ?? lookForGoods().catch(lookForGoods);
   assortment.set(region, found);
   return found;
 }
