@@ -353,6 +353,20 @@ const cases: Case[] = [
     holds: [2, 1],
   },
   {
+    name: 'an addition counts beside a "+" that was pressed just before it',
+    before: 1,
+    play: () => time.finish(Promise.all([hear(() => setQuantity(3)), hear(add)])),
+    told: ['done', 'done'],
+    holds: [4, 0],
+  },
+  {
+    name: 'an addition counts beside a "Remove" that was pressed just before it',
+    before: 1,
+    play: () => time.finish(Promise.all([hear(() => setQuantity(0)), hear(add)])),
+    told: ['done', 'done'],
+    holds: [1, 0],
+  },
+  {
     name: 'a reading that one "Checkout" has left behind doesn’t serve the next',
     before: 1,
     async play() {

@@ -289,7 +289,7 @@ export async function openApp(world: Running, port: number) {
     async expire(): Promise<Answer> {
       const expired = getBag().value;
       // A bag that must be read again may have been paid for, and then its checkout says so.
-      if (!expired?.id || hasFailed()) return 'done';
+      if (!expired?.items.length || hasFailed()) return 'done';
       await world.setValue('expiredCarts', [expired.id]);
       await bag.refillCart(dispatch, expired);
       const isMoved = getState().cart.notices.some(

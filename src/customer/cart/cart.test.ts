@@ -812,7 +812,7 @@ describe('on a bad network', () => {
       await letGo();
       await Promise.all([first, ...others]);
     };
-    expect(await watch(wish)).toEqual(['cartApiLinesUpdate', 'cartApiLinesAdd', 'cartApiLinesUpdate']);
+    expect(await watch(wish)).toEqual(['cartApiLinesUpdate', 'cartApiLinesUpdate', 'cartApiLinesAdd']);
     const lines = [
       [variant, 2],
       [other.variant, 1],

@@ -7,9 +7,8 @@ import { logInfo } from '@/core/logging/console';
 import { logSentryError } from '@/core/logging/crashReports';
 import { during, SessionOver } from '@/core/session/session';
 import { bring } from './bring';
-import { getBagId } from './ownBag';
 import type { Shop } from './readBag';
-import { type BagLine, countSeen, noteSeen, readLines, recallLines } from './rememberedBag';
+import { type BagLine, countSeen, noteSeen, readLines, recallBagId, recallLines } from './rememberedBag';
 import { updateAll } from './requests';
 import { enter, enterMends, type Goods, getWish } from './wishes';
 
@@ -65,8 +64,8 @@ export async function setQuantity(
   quantity: number,
   pressedAt?: number,
 ): Promise<Cart> {
-  const bagId = await getBagId();
-  const lines = bagId ? recallLines().filter(({ id }) => lineIds.includes(id)) : [];
+  const bagId = recallBagId();
+  const lines = recallLines().filter(({ id }) => lineIds.includes(id));
   const presses = lines.map((line) =>
     enter({ change: () => quantity, wish: Object.assign(getWish(line, line.id), { bagId }) }),
   );

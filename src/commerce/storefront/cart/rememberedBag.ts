@@ -90,6 +90,8 @@ export function noteMissedChange(): void {
 /** Waits for the next answer with a bag, whoever has asked for it. */
 export const awaitAnswer = (): Promise<void> => new Promise((resolve) => getMemory().waiting.push(resolve));
 
+export const recallBagId = (): string | undefined => getMemory().known?.cart.id;
+
 /** The lines of the bag as the platform gave it last. */
 export function recallLines(): BagLine[] {
   const { known } = getMemory();
