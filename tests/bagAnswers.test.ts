@@ -1,6 +1,7 @@
 import { setDefaults } from '@platform/vendors/remoteConfig';
 import { storefrontOf } from '@services/testing/storefrontOf';
 import { NO_ANSWER, pressInAppTime, type Work } from '@tests/harness/pressInAppTime';
+import { setBagId } from '@/commerce/storefront/cart/ownBag';
 import { noteSeen } from '@/commerce/storefront/cart/rememberedBag';
 import { explainFailure } from '@/core/changes/explainFailure';
 import { fetchAndSyncLocale } from '@/core/locale/access';
@@ -365,6 +366,19 @@ const cases: Case[] = [
     play: () => time.finish(Promise.all([hear(() => setQuantity(0)), hear(add)])),
     told: ['done', 'done'],
     holds: [1, 0],
+  },
+  {
+    name: '"+" in a bag that another tab has replaced is not told as done',
+    before: 1,
+    async play() {
+      const { domain, networkClient } = storefrontOf(services, 'US');
+      const query = 'mutation create { cartCreate(input: {}) { cart { id } } }';
+      const { data } = await networkClient.post(domain, { query });
+      await setBagId(data.data.cartCreate.cart.id);
+      return [await press(() => setQuantity(3))];
+    },
+    told: [expect.stringMatching('get through')],
+    holds: [0, 0],
   },
   {
     name: 'a reading that one "Checkout" has left behind doesn’t serve the next',

@@ -71,7 +71,8 @@ export async function setQuantity(
   );
   const isMissing = !lines.length && quantity > 0;
   const cart = isMissing ? undefined : await bring(shop, presses, { message: QUANTITY_REFUSED, pressedAt });
-  if (!cart) throw new ShopifyAPIError(QUANTITY_REFUSED);
+  // A number doesn't hold in another bag.
+  if (!cart || (quantity > 0 && cart.id !== bagId)) throw new ShopifyAPIError(QUANTITY_REFUSED);
   noteSeen(cart);
   return cart;
 }

@@ -39,8 +39,7 @@ export async function takeOutSoldOut(
   );
   // A line that a late request has changed is not put back.
   for (const line of readLines(cart)) if (!line.quantity) getWish(line, line.id).isDone = false;
-  const ids = soldOut.map(({ id }) => id);
-  await sdk.cartApiLinesRemove({ cartId: cart.id, ids, ...cartVariables });
+  await sdk.cartApiLinesRemove({ cartId: cart.id, ids: soldOut.map(({ id }) => id), ...cartVariables });
 }
 
 type Read = (shop: Shop, id: string) => Promise<CartApiObjectFragment | null>;
