@@ -1,14 +1,16 @@
+import * as tabs from '@platform/device/tabs';
 import { setDefaults } from '@platform/vendors/remoteConfig';
 import { storefrontOf } from '@services/testing/storefrontOf';
 import { NO_ANSWER, pressInAppTime, type Work } from '@tests/harness/pressInAppTime';
 import { setBagId } from '@/commerce/storefront/cart/ownBag';
 import { noteSeen } from '@/commerce/storefront/cart/rememberedBag';
+import { followOtherTab } from '@/commerce/storefront/cart/wishes';
 import { explainFailure } from '@/core/changes/explainFailure';
 import { fetchAndSyncLocale } from '@/core/locale/access';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { setStorageValue } from '@/core/storage/storage';
 import { delay } from '@/core/utilities/timing';
-import { endCart, fetchCart, refillCart, updateCartItems } from '@/customer/cart/cart';
+import { dismissCartNotices, endCart, fetchCart, refillCart, updateCartItems } from '@/customer/cart/cart';
 import { reopenShop } from '@/customer/cart/reopenShop';
 import { requireChange } from '@/customer/cart/requireChange';
 import { logout } from '@/customer/signOut/logout';
@@ -107,7 +109,7 @@ async function expire(): Promise<Work> {
   return () => refillCart(dispatch, bag);
 }
 
-/** Sets the number of pieces of the first product as another device would. */
+/** Sets the number of pieces in the newest line as another device would. */
 async function setElsewhere(quantity: number): Promise<void> {
   const { domain, networkClient } = storefrontOf(services, 'US');
   const query = `mutation change($cartId: ID!, $lines: [CartLineUpdateInput!]!) {
@@ -116,6 +118,11 @@ async function setElsewhere(quantity: number): Promise<void> {
   const { id: cartId, items = [] } = getState().cart.data.value ?? {};
   const variables = { cartId, lines: [{ id: items[0]?.id, quantity }] };
   await networkClient.post(domain, { query, variables });
+}
+
+async function removeInOtherTab(): Promise<void> {
+  await setElsewhere(0);
+  followOtherTab();
 }
 
 const raisePrice = () => services.setValue('prices', { [HANDLES[0]]: 4000 });
@@ -573,6 +580,21 @@ const cases: Case[] = [
     holds: [0, 0],
   },
   {
+    name: 'what has sold out is told once, though a reading from before its removal comes later',
+    before: 1,
+    async play() {
+      await services.setValue('stock', { [HANDLES[0]]: 0 });
+      time.delayNext('cartApiLinesUpdate', { back: 6 });
+      time.delayNext('cartApiObjectById', { back: 4 });
+      const told = [await press(() => setQuantity(2)), ...getNotices()];
+      dismissCartNotices(dispatch);
+      await wait(5);
+      return [...told, await press(() => fetchCart(dispatch)), ...getNotices()];
+    },
+    told: ['done', 'Cove Tote - Olive: soldOut', 'done'],
+    holds: [0, 0],
+  },
+  {
     name: 'what has sold out is not asked for again, though an older "+" has changed it late',
     before: 1,
     async play() {
@@ -703,6 +725,70 @@ const cases: Case[] = [
     holds: [1, 0],
   },
   {
+    name: 'on a slow line, each press is done, also after the first piece',
+    before: 0,
+    async play() {
+      time.delayAnswers(8);
+      const told: string[] = [];
+      for (const work of [add, addOther, () => setQuantity(2), checkOut, () => setQuantity(1)]) {
+        told.push(await press(work));
+        await wait(2);
+      }
+      time.delayAnswers(0);
+      return told;
+    },
+    told: ['done', 'done', 'done', 'opens at $415.00', 'done'],
+    holds: [1, 1],
+  },
+  {
+    name: 'an addition waits for no second reading once the first has told what is in the bag',
+    before: 1,
+    async play() {
+      followOtherTab();
+      time.delayAnswers(4.8);
+      const told = await press(addOther);
+      time.delayAnswers(0);
+      return [told];
+    },
+    told: ['done'],
+    holds: [1, 1],
+  },
+  {
+    name: 'a product that is removed in another tab doesn’t come back with a late answer here',
+    before: 1,
+    async play() {
+      time.delayNext('cartApiLinesAdd', { back: 8 });
+      const told = await press(addOther);
+      await removeInOtherTab();
+      return [told];
+    },
+    told: ['done'],
+    holds: [1, 0],
+  },
+  {
+    name: 'a product that is removed in another tab doesn’t come back with a late request from here',
+    before: 1,
+    async play() {
+      time.delayNext('cartApiLinesAdd', { there: 12 });
+      const told = await press(addOther);
+      await removeInOtherTab();
+      return [told];
+    },
+    told: ['done'],
+    holds: [1, 0],
+  },
+  {
+    name: 'an addition without an answer still means one piece after a change in another tab',
+    before: 1,
+    async play() {
+      const told = await pressInVain(addOther);
+      followOtherTab();
+      return [told, await press(addOther)];
+    },
+    told: [NO_ANSWER, 'done'],
+    holds: [1, 1],
+  },
+  {
     name: 'a product that is withdrawn while its proof is renewed is told by its name',
     before: 1,
     async play() {
@@ -754,4 +840,16 @@ test('the other tabs may change the bag once a press has given up', async () => 
   await wait(0.1);
   expect(held).toBe(0);
   Reflect.deleteProperty(navigator, 'locks');
+});
+
+test('the other tabs are told when a press ends, and when the request that it has left behind does', async () => {
+  await fillBag(1);
+  const tell = jest.spyOn(tabs, 'tellTabs');
+  const count = () => tell.mock.calls.splice(0).length;
+  time.delayNext('cartApiLinesAdd', { back: 8 });
+  await press(addOther);
+  const atEnd = count();
+  await wait(10);
+  expect([atEnd, count()]).toEqual([1, 1]);
+  tell.mockRestore();
 });

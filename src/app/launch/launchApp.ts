@@ -1,6 +1,6 @@
 import { restartApp } from '@platform/device/restart';
 import { onToldByTab } from '@platform/device/tabs';
-import { noteMissedChange } from '@/commerce/storefront/cart/rememberedBag';
+import { followOtherTab } from '@/commerce/storefront/cart/wishes';
 import { logError } from '@/core/logging/console';
 import { closeSession } from '@/core/session/session';
 import { AsyncStorageKeys } from '@/core/storage/keys';
@@ -19,7 +19,7 @@ onToldByTab('customer', () => {
   restartApp();
 });
 
-onToldByTab('bag', noteMissedChange);
+onToldByTab('bag', followOtherTab);
 
 /** At the first visit, the gate's picture has the network to itself. */
 async function loadFonts(): Promise<void> {

@@ -6,6 +6,7 @@ import type { CartApiObjectFragment } from '@framework/commerce-datasource/opera
 import { cartApi } from '@framework/commerce-datasource/records/cartApi';
 import type { LegacyCart } from '@framework/commerce-datasource/records/LegacyCart';
 import type { CartLineInput, CartLineUpdateInput } from '@framework/storefront-api/schema.generated';
+import { tellTabs } from '@platform/device/tabs';
 import { bagMetafieldsIdentifiers } from '@/commerce/storefront/metafields';
 import { addToBag, setQuantity, updateLines } from './changeBag';
 import { getBagId, getBuyerToken, setBagId } from './ownBag';
@@ -41,6 +42,7 @@ export const CustomCartApiMixin = <T extends Constructor<CartDataSource>>(Parent
       headers?: Readonly<Record<string, string>>,
     ): asserts payload is SuccessfulCartPayload {
       accept(message, { payload, headers });
+      tellTabs('bag');
     }
 
     override getCartId(): Promise<string | undefined> {
@@ -74,7 +76,9 @@ export const CustomCartApiMixin = <T extends Constructor<CartDataSource>>(Parent
     /** A bag that the platform has lost is replaced. */
     override async addToExistingCart(cartId: string, lines: CartLineInput[]): Promise<SuccessfulCartPayload> {
       try {
-        return accept('Unable to add to existing cart', await addLines(this, cartId, lines));
+        const answer = accept('Unable to add to existing cart', await addLines(this, cartId, lines));
+        tellTabs('bag');
+        return answer;
       } catch (error) {
         if (isLoss(error)) return this.addToNewCart(lines);
         throw error;

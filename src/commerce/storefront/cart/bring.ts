@@ -1,6 +1,6 @@
 import type { CartApiObjectFragment } from '@framework/commerce-datasource/operations/answers.generated';
 import { runExclusive } from '@framework/storage/runExclusive';
-import { takeTurns } from '@platform/device/tabs';
+import { takeTurns, tellTabs } from '@platform/device/tabs';
 import { askShop } from '@/commerce/products/queries/productNews';
 import { HANGING_MS } from '@/core/changes/askTwice';
 import { isOutcomeUnknown } from '@/core/changes/isOutcomeUnknown';
@@ -33,39 +33,50 @@ import { chooseNext, end, giveUp, hasDue, isReached, type Press, refuseLast, tak
 
 type Cart = CartApiObjectFragment;
 
-/** Waits for the end of a request. One that hangs, or whose press ends, is left behind. Tells whether it has ended. */
-export function awaitShortly(inTime: InTime, request: Promise<unknown>): Promise<boolean> {
-  const leave = () => false;
-  return Promise.race([request.then(() => true), inTime(delay(HANGING_MS)).then(leave, leave)]);
-}
+/**
+ * Waits for the end of a request, and tells whether it has ended. One that hangs is left behind, and so is one without which
+ * its press could `goOn`.
+ */
+export const awaitShortly = (request: Promise<unknown>, goOn: Promise<unknown>): Promise<boolean> =>
+  Promise.race([request.then(() => true), Promise.race([goOn, delay(HANGING_MS)]).then(() => false)]);
 
 /**
  * Asks until `find` has what the press waits for, which may also come with the answer to another one. Failures without a
- * refusal pass.
+ * refusal pass. `ask` gets the end of the press: its turn ends then, too.
  */
 export async function pursue<T>(
   inTime: InTime,
   find: () => Promise<T | undefined>,
-  ask: () => Promise<unknown>,
+  ask: (end: Promise<void>) => Promise<unknown>,
 ): Promise<T> {
   const wait = createWaits();
   let turn: Promise<unknown> | undefined;
+  let isOver = false;
+  let finish = () => {};
+  const end = new Promise<void>((resolve) => {
+    finish = resolve;
+  });
   // Others have had their turns since this one was asked for. Tabs take turns, too, so that they don't make a bag each.
-  const take = async () => (await inTime(find())) ?? ask();
+  const take = async () => isOver || ((await inTime(find())) ?? ask(end));
   const passFailure = (error: unknown) => {
     if (isOutcomeUnknown(error)) return wait();
     throw error;
   };
-  for (;;) {
-    const answer = awaitAnswer();
-    const found = await inTime(find());
-    if (found !== undefined) return found;
-    turn ??= runExclusive('bag', () => takeTurns('bag', take))
-      .catch(passFailure)
-      .finally(() => {
-        turn = undefined;
-      });
-    await inTime(Promise.race([turn, answer]));
+  try {
+    for (;;) {
+      const answer = awaitAnswer();
+      const found = await inTime(find());
+      if (found !== undefined) return found;
+      turn ??= runExclusive('bag', () => takeTurns('bag', take))
+        .catch(passFailure)
+        .finally(() => {
+          turn = undefined;
+        });
+      await inTime(Promise.race([turn, answer]));
+    }
+  } finally {
+    isOver = true;
+    finish();
   }
 }
 
@@ -92,17 +103,22 @@ export async function bring(
   const wishes = [...new Set(presses.map(({ wish }) => wish))];
   const failures: unknown[] = [];
   let isMade = !send;
+  /** Whether the last comparison has left something to do. */
+  let isMissed = true;
+  let removal: Promise<unknown> | undefined;
 
   const find = async () => {
     const refusal = presses.find((press) => press.refusal)?.refusal;
+    isMissed = !refusal;
     if (refusal) throw refusal;
     const known = await recall();
     isMade ||= known !== undefined && (!known.cart || isShown?.(known.cart) === true);
-    return isMade && known && wishes.every((wish) => isReached(wish, known.cart)) ? known : undefined;
+    isMissed = !isMade || !known || !wishes.every((wish) => isReached(wish, known.cart));
+    return isMissed ? undefined : known;
   };
 
   /** Sends the change. Its answer is remembered, also when nobody waits for it any more. */
-  const change = async (inTime: InTime, before: Cart | undefined) => {
+  const change = async (before: Cart | undefined, goOn: Promise<unknown>) => {
     let isLeft = false;
     const question = askShop();
     const missed = chooseNext(wishes, before);
@@ -110,6 +126,7 @@ export async function bring(
       const sent = send && before ? send(before) : sendLines(shop, before, missed);
       const { headers, payload } = await during(sent).finally(() => {
         for (const wish of missed) wish.isDue = !wish.presses.length;
+        if (isLeft) tellTabs('bag');
       });
       const { cart, warnings } = accept(message, { headers, payload });
       // By the time of a late answer, the shopper may have another bag, or have paid for one.
@@ -120,7 +137,7 @@ export async function bring(
       isMade = true;
       noteShortages({ cart, warnings }, isLeft);
       // Presses don't wait for this, only the next request does.
-      const removal = during(takeOutSoldOut(shop, cart, question));
+      removal = during(takeOutSoldOut(shop, cart, question));
       const rest = withoutSoldOut(cart);
       if (!rememberChanged(question, { cart: rest, warnings })) return removal;
       if (isLeft) tellMissedChange();
@@ -134,13 +151,15 @@ export async function bring(
       // The change may have been made all the same.
       else if (isOutcomeUnknown(error)) noteMissedChange();
     });
-    if (await awaitShortly(inTime, made)) return;
+    if (await awaitShortly(made, goOn)) return;
     isLeft = true;
-    noteDoubt();
+    if (isMissed) noteDoubt();
   };
 
-  const ask = async (inTime: InTime) => {
-    const read = () => awaitShortly(inTime, readOnce(shop));
+  const ask = async (pressEnd: Promise<void>) => {
+    const afterRemoval = (event: Promise<void>) => event.then(() => removal);
+    // Any answer tells what is in the bag, but only its own whether a change was made.
+    const read = () => awaitShortly(readOnce(shop), afterRemoval(Promise.race([pressEnd, awaitAnswer()])));
     const known = await recall();
     if (!known) return read();
     const { cart } = known;
@@ -150,7 +169,7 @@ export async function bring(
     }
     const before = JSON.stringify(recallLines());
     try {
-      await change(inTime, cart);
+      await change(cart, afterRemoval(pressEnd));
     } catch (error) {
       if (isOutcomeUnknown(error)) failures.push(error);
       if (isOutcomeUnknown(error) || error instanceof ShopifyError) noteChange();
@@ -165,7 +184,7 @@ export async function bring(
   };
 
   try {
-    const { cart } = await withPatience((inTime) => pursue(inTime, find, () => ask(inTime)), pressedAt);
+    const { cart } = await withPatience((inTime) => pursue(inTime, find, ask), pressedAt);
     for (const press of presses) {
       end(press, true);
       press.wish.isDone = true;
@@ -177,5 +196,7 @@ export async function bring(
     // The bag on show may be older.
     if (recallBag() && !hasDue()) tellMissedChange();
     throw error;
+  } finally {
+    tellTabs('bag');
   }
 }

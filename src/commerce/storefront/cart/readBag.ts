@@ -6,7 +6,16 @@ import { getRequestContext } from '@/commerce/storefront/requestContext';
 import { logSentryError } from '@/core/logging/crashReports';
 import { during, SessionOver } from '@/core/session/session';
 import { findBuyerToken, getBagId, isOthers, lacksBuyer } from './ownBag';
-import { addNotice, forgetLostBag, noteShortages, readLines, recallBag, rememberRead } from './rememberedBag';
+import {
+  addNotice,
+  forgetLostBag,
+  noteShortages,
+  readLines,
+  recallBag,
+  recallBagId,
+  recallLines,
+  rememberRead,
+} from './rememberedBag';
 import { clearSlot } from './storedBags';
 import { getWish } from './wishes';
 import { readWithoutProducts, takeOutWithdrawn } from './withdrawnLines';
@@ -114,9 +123,11 @@ export async function readOnce(shop: Shop, country?: string): Promise<CartApiObj
     await clearSlot(id);
     return undefined;
   }
-  // No press waits for the reason.
+  // No press waits for the reason. A line that has left the bag before this answer was told then.
+  const known = recallBagId() === id ? recallLines() : undefined;
   for (const { id: lineId, quantity, title } of readLines(read)) {
-    if (!quantity) addNotice({ reason: 'soldOut', lineId, title });
+    const isNews = !known || known.some((line) => line.id === lineId);
+    if (!quantity && isNews) addNotice({ reason: 'soldOut', lineId, title });
   }
   await during(takeOutSoldOut(shop, read, question));
   const cart = withoutSoldOut(read);

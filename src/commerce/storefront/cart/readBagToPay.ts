@@ -37,7 +37,7 @@ export const readBagToPay = (shop: Shop): Promise<CartApiObjectFragment | undefi
       const cart = await readOnce(shop, country);
       if (cart) readings.push({ cart, country, question, readAt: Date.now() });
     };
-    const { cart } = await pursue(inTime, find, () => awaitShortly(inTime, read()));
+    const { cart } = await pursue(inTime, find, (end) => awaitShortly(read(), end));
     memory.readings = [];
     return cart;
   });

@@ -10,7 +10,6 @@ import type {
   CartLineInput,
   CartLineUpdateInput,
 } from '@framework/storefront-api/schema.generated';
-import { tellTabs } from '@platform/device/tabs';
 import { findBuyerToken } from './ownBag';
 import type { Shop } from './readBag';
 import { handleShopifyErrors, ShopifyError } from './ShopifyError';
@@ -33,7 +32,6 @@ export function accept(message: string, { headers, payload }: Answer): Successfu
   const { cart, userErrors } = payload ?? {};
   handleShopifyErrors(userErrors, message, headers);
   if (!payload || !cart) throw new ShopifyAPIError(message);
-  tellTabs('bag');
   return { ...payload, cart };
 }
 

@@ -3,7 +3,7 @@ import type { AttributeInput } from '@framework/storefront-api/schema.generated'
 import { NoAnswer } from '@/core/changes/NoAnswer';
 import { ENTRY_CHECKOUT_TOKEN_KEY } from '@/core/constants';
 import { perSession } from '@/core/session/session';
-import { type BagLine, readLines, recallLines, tellMissedChange } from './rememberedBag';
+import { type BagLine, noteMissedChange, readLines, recallLines, tellMissedChange } from './rememberedBag';
 import { ShopifyError } from './ShopifyError';
 
 /** How many pieces of each line the shopper wants. Each press changes the number, and `bring` brings the bag there. */
@@ -162,14 +162,25 @@ export const hasDue = (): boolean => [...getWishes().values()].some(({ isDue }) 
 /** The press of nobody, which mends a line. */
 const keepNumber = (number: number): number => number;
 
+/** Gives the lines for which no shopper's press waits. */
+const findIdle = (): Wish[] =>
+  [...getWishes().values()].filter(({ presses }) => presses.every(({ change }) => change === keepNumber));
+
+/** Follows a change in another tab, after which no older number of this one counts: the next reading gives the lines theirs. */
+export function followOtherTab(): void {
+  for (const wish of findIdle()) wish.before = undefined;
+  noteMissedChange();
+}
+
 /**
  * Finds the lines that a request has changed after its press, and enters a press for each. What is too much is taken out, but
  * what is missing is put back only if the last press was told as done.
  */
 export const enterMends = (cart: Cart): Press[] =>
-  [...getWishes().values()].flatMap((wish) => {
-    if (!wish.isDue || wish.presses.some(({ change }) => change !== keepNumber)) return [];
-    wish.isDue = !isReached(wish, cart) && (wish.isDone || countPieces(cart, wish) > getNumber(wish));
+  findIdle().flatMap((wish) => {
+    const isMissed = !isReached(wish, cart);
+    if (!wish.isDue) return [];
+    wish.isDue = isMissed && (wish.isDone || countPieces(cart, wish) > getNumber(wish));
     if (!wish.isDue) return [];
     const press = { change: keepNumber, wish };
     // Until then, whoever reads the bag waits for the same number.
