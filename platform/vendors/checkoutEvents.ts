@@ -21,9 +21,13 @@ export function onCheckoutEvent<E extends keyof CheckoutEvents>(
 }
 
 let isOpen = false;
+let isPaid = false;
 
 /** Whether a checkout is open: until it closes, fails for good, or is dismissed. */
 export const isCheckoutOpen = (): boolean => isOpen;
+
+/** Whether the open checkout only gives thanks for its order. */
+export const isCheckoutPaid = (): boolean => isOpen && isPaid;
 
 export const noteDismissal = (): void => {
   isOpen = false;
@@ -32,6 +36,7 @@ export const noteDismissal = (): void => {
 /** Opens a checkout, which counts as open from the start, though its code may have to load first. */
 export async function openCheckout(present: () => Promise<void>): Promise<void> {
   isOpen = true;
+  isPaid = false;
   try {
     await present();
   } catch (error) {
@@ -41,6 +46,9 @@ export async function openCheckout(present: () => Promise<void>): Promise<void> 
 }
 
 onCheckoutEvent('close', noteDismissal);
+onCheckoutEvent('completed', () => {
+  isPaid = true;
+});
 onCheckoutEvent('error', ({ recoverable }) => {
   if (!recoverable) noteDismissal();
 });

@@ -9,6 +9,7 @@ import {
 import { openedOutside } from '@tests/phone/links';
 import { createElement } from 'react';
 import { Linking } from 'react-native';
+import { isCheckoutPaid } from './checkoutEvents';
 import {
   CheckoutSheetProvider,
   dismissCheckout,
@@ -42,21 +43,28 @@ test('only one checkout is open at a time; it leads to the bank’s app, and its
   expect(presented).toEqual([]);
 });
 
-test.each<[how: string, end: () => unknown, isOpen: boolean]>([
-  ['is closed', cancelCheckout, false],
-  ['is paid for, and gives thanks', () => completeCheckout({ orderDetails: {} }), true],
-  ['fails for a moment', () => failCheckout({ __typename: 'CheckoutHTTPError', recoverable: true }), true],
-  ['fails for good', () => failCheckout({ __typename: 'CheckoutExpiredError', recoverable: false }), false],
-  ['is dismissed by the app', dismissCheckout, false],
+const pay = () => completeCheckout({ orderDetails: {} });
+const fail = (recoverable: boolean) => failCheckout({ __typename: 'CheckoutHTTPError', recoverable });
+
+test.each<[how: string, end: () => unknown, isOpen: boolean, isPaid: boolean]>([
+  ['is closed', cancelCheckout, false, false],
+  ['is paid for, and gives thanks', pay, true, true],
+  ['fails for a moment', () => fail(true), true, false],
+  ['fails for a moment after its payment', () => [pay(), fail(true)], true, true],
+  ['fails for good', () => fail(false), false, false],
+  ['fails for good after its payment', () => [pay(), fail(false)], false, false],
+  ['is dismissed by the app', dismissCheckout, false, false],
   [
     'goes with the app’s window',
     () => render(createElement(CheckoutSheetProvider, { colorScheme: 'automatic' })).unmount(),
     false,
+    false,
   ],
-])('a checkout that %s: is it still open?', async (_how, end, isOpen) => {
+])('a checkout that %s: is it still open, and paid?', async (_how, end, isOpen, isPaid) => {
   const presenting = presentCheckout('https://shop.test/1');
-  expect(isCheckoutOpen()).toBe(true);
+  // Whatever became of the last one.
+  expect([isCheckoutOpen(), isCheckoutPaid()]).toEqual([true, false]);
   await presenting;
   await end();
-  expect(isCheckoutOpen()).toBe(isOpen);
+  expect([isCheckoutOpen(), isCheckoutPaid()]).toEqual([isOpen, isPaid]);
 });

@@ -48,6 +48,23 @@ test('an entry is completed at the checkout', async () => {
   expect(lists).toHaveLength(1);
 });
 
+test('a link closes the thanks for an entry, and shows its own screen', async () => {
+  const app = await openDrawing();
+  const { page } = app;
+  await goToCheckout(app);
+  await pay(app);
+  await page.evaluate(
+    (detail) => dispatchEvent(new CustomEvent('corla-link', { detail })),
+    'corla://shop/PDP/wadden-runner-pine',
+  );
+  await page.getByRole('heading', { name: 'Wadden Runner' }).waitFor();
+  await app.rest();
+  expect(await page.getByTitle('Checkout').count()).toBe(0);
+  expect(await page.getByRole('heading', { name: 'Entry Received' }).count()).toBe(0);
+  await page.goBack();
+  await getButton(app, 'Entered').waitFor();
+});
+
 test('the confirmation stays until the shopper leaves it, even if the lists are late', async () => {
   const app = await openDrawing(`/shop${DRAWING}`);
   await goToCheckout(app);

@@ -1,7 +1,9 @@
 import { env } from '@framework/env/env';
+import { emitCheckoutEvent, onCheckoutEvent } from '@platform/vendors/checkoutEvents';
 import { dismissCheckout, presentCheckout } from '@platform/vendors/checkoutSheet';
+import type { CheckoutEvents } from '@platform/vendors/checkoutSheet.types';
 import { recorded } from '@platform/vendors/recorded';
-import { act } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { getShownParams, getStacks, openApp, wait } from '@/navigation/testing/app';
 import { sendLink } from '@/navigation/testing/page';
 import { getShown } from '@/navigation/testing/screens';
@@ -143,7 +145,6 @@ test('a checkout link presents its checkout after two seconds, and only one of t
 });
 
 test('a link does not replace the checkout that the shopper has opened meanwhile', async () => {
-  const own = checkout.replace(/1$/, 'own');
   await openApp({}, '/shop');
   sendLink(`corla://app/checkout?checkoutUrl=${checkout}`);
   await wait(1500);
@@ -156,6 +157,37 @@ test('a link does not replace the checkout that the shopper has opened meanwhile
   sendLink(`corla://app/checkout?checkoutUrl=${checkout}`);
   await wait(2010);
   expect(getCalls('checkoutSheet')).toEqual([[own], [], [checkout]]);
+});
+
+const own = checkout.replace(/1$/, 'own');
+
+test.each<[link: string, below: string, instead: string, opened: string[]]>([
+  ['corla://products/tee', 'ShopHome ShopPDP', 'ShopHome ShopPDP', []],
+  [`corla://drawings/checkout?uri=${checkout}`, 'ShopHome', 'DrawingsHome DrawingCheckout', []],
+  [`corla://app/checkout?checkoutUrl=${checkout}`, 'ShopHome', 'ShopHome', [checkout]],
+  ['no link', 'ShopHome ShopExternalWebView', 'ShopHome ShopExternalWebView', []],
+])('the link %s leaves a checkout open, unless its order is paid', async (link, below, instead, opened) => {
+  const log = jest.spyOn(console, 'error').mockImplementation(() => undefined);
+  for (const isPaid of [false, true]) {
+    await openApp({}, '/shop');
+    recorded.length = 0;
+    await presentCheckout(own);
+    if (isPaid) emitCheckoutEvent('completed', {} as CheckoutEvents['completed']);
+    // After a recoverable error, the same checkout goes on.
+    emitCheckoutEvent('error', { code: 'http_error', recoverable: true });
+    const ends: string[] = [];
+    const stop = onCheckoutEvent('close', () => ends.push(getStacks().tab));
+    sendLink(link);
+    await wait(2100);
+    stop();
+    expect(getStacks().tab).toBe(isPaid ? instead : below);
+    expect(getCalls('checkoutSheet').flat()).toEqual(isPaid ? [own, ...opened] : [own]);
+    // Whoever waits for the checkout's end finds the link's screen open.
+    expect(ends).toEqual(isPaid ? [instead] : []);
+    await dismissCheckout();
+    screen.unmount();
+  }
+  log.mockRestore();
 });
 
 test('a sign-in that the app did not begin changes nothing, and its secret is not logged', async () => {

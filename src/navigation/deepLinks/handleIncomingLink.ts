@@ -1,7 +1,7 @@
 import { isOwnAddress } from '@framework/env/isOwnAddress';
-import { isPaying } from '@framework/web-page/openCheckout';
 import { openUrl } from '@platform/device/openUrl';
 import { isWebAddress } from '@platform/network/isWebAddress';
+import { isCheckoutOpen } from '@platform/vendors/checkoutSheet';
 import type { Dispatch } from 'redux';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
@@ -41,7 +41,7 @@ async function presentLinkedCheckout(checkoutUrl?: string): Promise<void> {
   if (!checkoutUrl || !isOwnAddress(checkoutUrl)) return;
   await delay(CHECKOUT_DELAY_MS);
   // The shopper may have opened their own meanwhile.
-  if (isPaying()) return;
+  if (isCheckoutOpen()) return;
   logSentryBreadcrumb('[DeepLink] Presenting checkout');
   await presentCheckout(checkoutUrl);
 }
@@ -131,7 +131,7 @@ export async function handleIncomingLink(
   mayPay = true,
 ): Promise<boolean> {
   const receive: LinkListener = (internalUrl) => {
-    if ((mayPay && !isPaying()) || !isCheckout(internalUrl)) listener(internalUrl);
+    if ((mayPay && !isCheckoutOpen()) || !isCheckout(internalUrl)) listener(internalUrl);
   };
   try {
     if (isCustomerAccountCallbackUrl(link)) await finishSignIn(link, dispatch);

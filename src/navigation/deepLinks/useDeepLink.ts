@@ -1,4 +1,6 @@
 import { deepLinkManager, getLaunchLink, onAppActive, onLink } from '@platform/device/links';
+import { emitCheckoutEvent, isCheckoutPaid } from '@platform/vendors/checkoutEvents';
+import { dismissCheckout } from '@platform/vendors/checkoutSheet';
 import { useEffect, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import type { Dispatch } from 'redux';
@@ -25,6 +27,16 @@ export type DeepLinks = {
   checkPendingDeepLink: () => Promise<void>;
 };
 
+/**
+ * Closes a checkout that only gives thanks for its order. Its end is told after the next frame, in which the link's screen
+ * opens: otherwise the confirmation of a paid entry would take that screen's place.
+ */
+function leavePaidCheckout(): void {
+  if (!isCheckoutPaid()) return;
+  dismissCheckout().catch(logError);
+  requestAnimationFrame(() => requestAnimationFrame(() => emitCheckoutEvent('close', undefined)));
+}
+
 function createDeepLinks(dispatch: Dispatch): DeepLinks {
   let listener: LinkListener | undefined;
   let isInitialLinkDecided = false;
@@ -35,6 +47,7 @@ function createDeepLinks(dispatch: Dispatch): DeepLinks {
     if (!navigationRef.isReady()) await waitForNavigationReady();
     // A notification tells of news, such as a win or a parcel: the screen that it leads to is read anew.
     outdateQueries(['vosk']);
+    leavePaidCheckout();
     if (!(await handleIncomingLink(link, receive, dispatch))) openInExternalWebView(link, receive);
     whenAtRest(noteReturn);
   };

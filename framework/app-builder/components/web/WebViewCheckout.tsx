@@ -3,11 +3,9 @@ import { useCart } from '@framework/app-builder/integrations/cart/cartHooks';
 import { findPageShop } from '@framework/app-builder/loader/pageShop';
 import type { CommerceCart } from '@framework/commerce-integration/cart/CommerceCart';
 import { isOrdered } from '@framework/storefront-api/isOrdered';
-import { useInSight } from '@framework/ui-kit/state/useInSight';
-import { useOpenCheckout } from '@framework/web-page/openCheckout';
 import { WebPage } from '@framework/web-page/WebPage';
 import type { WebViewNavigation, WebViewProps } from '@platform/media/webView.types';
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { CommonProps } from '../commonProps';
 import { WebViewError, WebViewFailure, WebViewLoading } from './WebViewStatus';
@@ -63,8 +61,6 @@ function BaseWebViewCheckout({ instanceId, ...view }: Props) {
 
   const { failure, prepared } = usePreparedCheckout(instance);
   const [paid, setPaid] = useState<string>();
-  const place = useRef<View>(null);
-  useOpenCheckout(useInSight(() => place.current, !failure && Boolean(prepared)));
   if (failure) return <WebViewError reason={failure} retry={instance?.prepareCheckout} />;
   if (!prepared) {
     const { payload, status = 'idle' } = instance?.cart ?? {};
@@ -77,7 +73,7 @@ function BaseWebViewCheckout({ instanceId, ...view }: Props) {
     findPageShop()?.noteOrder(prepared.cartId);
   };
   return (
-    <View {...view} ref={place}>
+    <View {...view}>
       <Page address={prepared.address} key={prepared.contents} onNavigation={follow} />
     </View>
   );

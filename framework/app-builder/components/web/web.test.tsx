@@ -5,7 +5,6 @@ import { provideShop } from '@framework/app-builder/integrations/testing/provide
 import { pressButton, renderPage } from '@framework/app-builder/integrations/testing/renderPage';
 import { StoreProvider } from '@framework/app-builder/store/hooks';
 import { Store } from '@framework/app-builder/store/Store';
-import { isPaying } from '@framework/web-page/openCheckout';
 import { webViewControl } from '@platform/media/webViewControl';
 import { recorded } from '@platform/vendors/recorded';
 import { act, render, screen, waitFor } from '@testing-library/react-native';
@@ -98,8 +97,6 @@ test.each([
   await renderPage('cart', { shop: { fetchCart: async () => cart } }, <WebViewCheckout instanceId="shop" />);
   expect(recorded.map(({ args }) => args[0])).toEqual(address ? [expect.objectContaining({ address })] : []);
   expect(screen.queryByText(text ?? 'Loading...')).toBeOnTheScreen();
-  // A link would open its checkout over this one.
-  expect(isPaying()).toBe(Boolean(address));
 });
 
 function Read() {

@@ -1,7 +1,6 @@
 import { isOrdered } from '@framework/storefront-api/isOrdered';
-import { useOpenCheckout } from '@framework/web-page/openCheckout';
 import type { WebViewNavigation } from '@platform/media/webView.types';
-import { useFocusEffect } from '@react-navigation/native';
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
@@ -31,7 +30,6 @@ export default function CheckoutWebView() {
 }
 
 function Checkout() {
-  useOpenCheckout();
   const checkout = usePreparedCheckout();
   return checkout ? <Page {...checkout} /> : <LoadingScreen />;
 }
@@ -60,16 +58,16 @@ function usePreparedCheckout(): WebCheckout | undefined {
 
 function Page({ address, bag, token }: WebCheckout) {
   const dispatch = useDispatch();
+  const navigation = useNavigation();
   const lastPage = useRef<string>(undefined);
   useEffect(() => void analytics.checkout.start(bag), [bag]);
-  useFocusEffect(
-    useCallback(
-      () => () => {
-        fetchCart(dispatch).catch(logError);
-        if (lastPage.current) void showRateApp('checkout');
-      },
-      [dispatch],
-    ),
+  useFocusEffect(useCallback(() => () => void fetchCart(dispatch).catch(logError), [dispatch]));
+  // Only once the checkout is closed: a link may open the next payment over it.
+  useEffect(
+    () => () => {
+      if (lastPage.current) void showRateApp('checkout');
+    },
+    [],
   );
 
   const follow = ({ loading, url }: WebViewNavigation) => {
@@ -78,6 +76,8 @@ function Page({ address, bag, token }: WebCheckout) {
     const [page] = url.split(/[?#]/);
     if (page === lastPage.current) return;
     lastPage.current = page;
+    // So that the link opens the checkout of the next bag, and not these thanks.
+    navigation.setParams({ isPaid: true });
     analytics.checkout.purchase({ cart: bag });
     refreshAfterOrder(dispatch, bag.id).catch(logError);
   };

@@ -1,15 +1,11 @@
-import { useOpenCheckout } from '@framework/web-page/openCheckout';
 import { ModalHeader } from '@/components/ui/ModalHeader/ModalHeader';
 import { type ModalControls, makeModal } from '@/navigation/modals/modalTypes';
 import { AppWebView } from '@/screens/web/AppWebView/AppWebView';
 
 /** The page of a checkout as a modal. Closing it rejects, without a reason. */
-export const WebViewModal = makeModal(({ reject, uri }: ModalControls & { uri: string }) => {
-  useOpenCheckout();
-  return (
-    <>
-      <ModalHeader onClose={() => reject()} />
-      <AppWebView address={uri} isInModal keepsLinks />
-    </>
-  );
-});
+export const WebViewModal = makeModal(({ reject, uri }: ModalControls & { uri: string }) => (
+  <>
+    <ModalHeader onClose={() => reject()} />
+    <AppWebView address={uri} isInModal keepsLinks />
+  </>
+));

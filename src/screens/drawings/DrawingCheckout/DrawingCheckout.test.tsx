@@ -1,10 +1,10 @@
 import { env } from '@framework/env/env';
 import { webViewControl } from '@platform/media/webViewControl';
-import { screen, waitFor } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
 import { getEnteredDrawings, keepEntryCart } from '@/backend/drawings/enteredDrawings';
 import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
-import { sendLink } from '@/navigation/testing/page';
+import { pressBack, sendLink } from '@/navigation/testing/page';
 
 /** An address at the drawings store, which is known once the services run. */
 const at = (path: string) => env.dataSource.shopify.drawing.US.baseUrl + path;
@@ -49,22 +49,24 @@ test('a link to the page of any other order enters no drawing', async () => {
   expect([await listEntered(), getRoute()?.name]).toEqual([[], 'DrawingCheckout']);
 });
 
-test('a link opens a checkout, but not over one that is on show', async () => {
+test('each payment link opens its checkout over the last one, once, and "back" leads there', async () => {
   const { getRoute, settle } = await openScreen('/drawings/checkout?uri=https%3A%2F%2Felsewhere.test%2Fpay');
   await screen.findByText('404 Not Found');
+  const first = at('/cart/c/1');
+  const next = at('/checkouts/2');
+  const links = [`drawings/checkout?uri=${first}`, `external?uri=${next}`, `drawings/checkout?uri=${next}`];
   const follow = async (link: string) => {
-    await sendLink(link);
+    await sendLink(`corla://${link}`);
     await settle(500);
     return getRoute()?.params;
   };
-  const pay = (key: number) => `corla://drawings/checkout?uri=${encodeURIComponent(at(`/cart/c/${key}`))}`;
-  const first = await follow(pay(1));
-  expect(first).toMatchObject({ uri: at('/cart/c/1') });
-  expect(await follow(pay(2))).toEqual(first);
-  expect(await follow(`corla://external?uri=${at('/checkouts/2')}`)).toEqual(first);
-  // The checkout is left open in another tab.
-  await follow('corla://shop');
-  expect(await follow(`corla://external?uri=${at('/checkouts/2')}`)).toMatchObject({
-    uri: at('/checkouts/2'),
-  });
+  for (const link of [...links, ...links.slice(-1)])
+    expect(await follow(link)).toMatchObject({ uri: link.split('=')[1] });
+  for (const [name, uri] of [
+    ['DrawingsExternalWebView', next],
+    ['DrawingCheckout', first],
+  ]) {
+    await act(pressBack);
+    expect(getRoute()).toMatchObject({ name, params: { uri } });
+  }
 });

@@ -1,6 +1,5 @@
 import { env } from '@framework/env/env';
 import { isOrdered } from '@framework/storefront-api/isOrdered';
-import { useOpenCheckout } from '@framework/web-page/openCheckout';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { getEntryCart, keepPayment } from '@/backend/drawings/enteredDrawings';
@@ -28,7 +27,6 @@ const isCompletion = (message: string): boolean =>
  * the checkout in the app: a link may also show the thanks for any other order.
  */
 export default function DrawingCheckout({ params }: { params: { drawingId?: unknown; uri: string } }) {
-  useOpenCheckout();
   const dispatch = useDispatch();
   const { pop } = useNavigator();
   const { data: customer } = useVoskCustomerQuery();

@@ -10,6 +10,7 @@ import { noteReturn } from '@/core/query/returns';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue, setStorageValue } from '@/core/storage/storage';
 import { logout } from '@/customer/signOut/logout';
+import { pressBack, sendLink } from '@/navigation/testing/page';
 
 const DRAWING = '/drawingsLaunched/402';
 
@@ -107,6 +108,27 @@ test('the return of the next member closes no checkout of the one before', async
   await act(async () => noteReturn());
   await settle(1000);
   expect(recorded.filter(({ call }) => call === 'dismissCheckout')).toEqual([]);
+});
+
+test.each([
+  ['a product’s', 'corla://shop/PDP/wadden-runner-pine', 'DrawingsPDP'],
+  ['a sign-in’s', 'corla://callback?code=one-time&state=sealed', 'ModalHost'],
+  ['a payment', 'corla://app/checkout?checkoutUrl=', 'ModalHost'],
+])('a paid entry is one, also if %s link closes its thanks, and the link’s screen stays', async (...row) => {
+  const [, link, name] = row;
+  jest.spyOn(console, 'error').mockImplementation();
+  const { address, getRoute, services, settle } = await openCheckout();
+  await payAt(services, address);
+  emitCheckoutEvent('completed', order);
+  const query = link.endsWith('=') ? encodeURIComponent(address) : '';
+  await sendLink(link + query);
+  await waitFor(() => expect(getRoute()?.name).toBe(name));
+  await settle(2500);
+  expect(getRoute()?.name).toBe(name);
+  const calls = recorded.filter(({ module }) => module === 'checkoutSheet').map(({ call }) => call);
+  expect(calls).toEqual(['presentCheckout', 'dismissCheckout', ...(query ? ['presentCheckout'] : [])]);
+  await act(pressBack);
+  await screen.findByText(name === 'ModalHost' ? 'Drawings Entered' : 'Entered');
 });
 
 type Step = (services: Running, address: string) => unknown;
