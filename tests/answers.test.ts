@@ -15,14 +15,17 @@ import { getAppCheckToken } from '@/commerce/appCheckToken';
 import { useShopifyCollectionsByHandleQuery } from '@/commerce/collections/collections';
 import { discoveryService } from '@/commerce/customer-account/discoveryService';
 import { customerTagsQuery } from '@/commerce/customer-account/fetchCustomerTags';
+import { setCustomerAccountSessionState } from '@/commerce/customer-account/session';
 import { productQuery } from '@/commerce/products/queries/fetchShopifyProduct';
 import { noteSeen } from '@/commerce/storefront/cart/rememberedBag';
+import { getServiceTime } from '@/core/dates/serviceTime';
 import { queryClient } from '@/core/query/queryClient';
 import { noteReturn } from '@/core/query/returns';
 import { useReconnection } from '@/core/query/useReconnection';
 import { delay } from '@/core/utilities/timing';
 import { fetchAccount } from '@/customer/account/fetchAccount';
 import { fetchCart } from '@/customer/cart/cart';
+import { holdCheckout } from '@/customer/cart/changesUnderWay';
 import { logout } from '@/customer/signOut/logout';
 import { useRetry } from '@/navigation/page/Error503/useRetry';
 import { prepareCheckout } from '@/screens/bag/checkout/prepareCheckout';
@@ -501,6 +504,51 @@ describe('a member', () => {
       const page = open(() => useDefinedQuery(customerTagsQuery()));
       expect(await look(page)).toEqual({ seconds: WITH_TOKEN });
       page.close();
+    });
+  });
+
+  describe('whose token ends soon', () => {
+    /** Gives a member with a full bag a token that lasts for some minutes to the app, but for two seconds to the shop. */
+    const prepare = async (minutes: number) => {
+      await signIn();
+      await fillBag(1);
+      await services.setValue('accountTokenMinutes', 0.03);
+      const session = await time.finish(signInToApp(services, 'noor@corla.test'));
+      await services.setValue('accountTokenMinutes', 60);
+      const expiresAt = getServiceTime() + minutes * 60_000;
+      await time.finish(setCustomerAccountSessionState({ ...session, expiresAt }));
+    };
+    const failOnce = () =>
+      services.order({ service: 'identity', match: 'refresh_token', ...once(busy(503)) });
+    const delayBoth = () => {
+      time.delayNext('refresh_token', { back: 3 });
+      void holdCheckout(delay(3000));
+    };
+
+    test.each([
+      ['is as late as a change of the bag', 4, delayBoth, between(3, 3)],
+      ['fails at first', 9, failOnce, between(2, 4)],
+    ])('pays the price on show, though the renewal %s', async (_case, minutes, begin, seconds) => {
+      await prepare(minutes);
+      await begin();
+      const pressed = await press(checkOut);
+      // By the time that they have typed their card's number, the old token has ended.
+      await wait(1900);
+      const address = store.getState().cart.data.value?.webviewCheckoutUrl ?? '';
+      expect(await (await services.ask(address)).text()).toContain('$94.50');
+      expect(pressed).toEqual({ seconds });
+    });
+
+    const HAS_WARNING = told(expect.stringMatching('may cost more'), between(4, 6), between(4, 6));
+    test.each([
+      ['is told before they pay', 4, HAS_WARNING],
+      ['pays', 7, done(4, 4)],
+    ])('%s, if the renewal hangs with %d minutes left', async (_case, minutes, outcome) => {
+      await prepare(minutes);
+      time.delayNext('refresh_token', { back: 28 });
+      const outcomes = [await press(checkOut)];
+      if (outcomes[0]?.told) outcomes.push(await press(checkOut));
+      expect(outcomes).toEqual(outcome);
     });
   });
 

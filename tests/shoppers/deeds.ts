@@ -86,11 +86,11 @@ export const deeds: Record<Act, Deed> = {
   },
   async pay({ app, problems, told }, { handle, pick, place }) {
     const bag = told.of('bag line');
-    // A sale may end on the way to the checkout. The shopper reads so, and presses again.
+    // A sale may end on the way to the checkout, and a member's token soon after. The shopper reads so, and presses again.
     if (place % 2) await app.changeShop('prices', { [handle]: 1000 + place });
     const press = () => app.pay(place, pick === 0);
-    const first = await press();
-    const outcome = first === 'refused' ? await press() : first;
+    let outcome = await press();
+    for (let more = 2; more > 0 && outcome === 'refused'; more -= 1) outcome = await press();
     const order = typeof outcome === 'object' ? outcome : undefined;
     // An addition at the same time may come too late for an empty bag.
     const isEmpty = !app.getLines().size;

@@ -6,6 +6,12 @@ export const AUTH_CLOCK_SKEW_MS = ONE_MINUTE_IN_MS;
 /** Tokens that expire within this time are renewed before they are used. */
 export const TOKEN_REFRESH_BUFFER_MS = 5 * ONE_MINUTE_IN_MS;
 
+/** The same for a payment: the shop forgets a buyer whose token ends. */
+export const PAYMENT_BUFFER_MS = 10 * ONE_MINUTE_IN_MS;
+
+/** How long a bag and its payment wait for a new token: an identity service that fails stops no sale. */
+export const SALE_PATIENCE_MS = 4 * ONE_SECOND_IN_MS;
+
 export const DEFAULT_CUSTOMER_ACCOUNT_SCOPES = ['openid', 'email', 'customer-account-api:full'] as const;
 
 /** How long a customer may take to sign in on the login page. */

@@ -14,7 +14,12 @@ import {
   isCustomerAccountError,
 } from './CustomerAccountError';
 import { getCustomerAccountConfig } from './config';
-import { IDENTITY_TIMEOUT_MS, TOKEN_REFRESH_BUFFER_MS } from './constants';
+import {
+  IDENTITY_TIMEOUT_MS,
+  PAYMENT_BUFFER_MS,
+  SALE_PATIENCE_MS,
+  TOKEN_REFRESH_BUFFER_MS,
+} from './constants';
 import {
   type CustomerAccountSession,
   getCustomerAccountSession,
@@ -40,8 +45,8 @@ function isGood({ accessToken, expiresAt, issuedAt = 0 }: CustomerAccountSession
   return issuedAt <= now && now < expiresAt && !getRefused().has(accessToken);
 }
 
-const shouldRefresh = (session: CustomerAccountSession): boolean =>
-  !isGood(session) || session.expiresAt <= getServiceTime() + TOKEN_REFRESH_BUFFER_MS;
+const shouldRefresh = (session: CustomerAccountSession, bufferMs = TOKEN_REFRESH_BUFFER_MS): boolean =>
+  !isGood(session) || session.expiresAt <= getServiceTime() + bufferMs;
 
 /** Restores the session that is stored on the device. */
 export async function hydrateCustomerAccountSession(): Promise<CustomerAccountSession | undefined> {
@@ -51,6 +56,11 @@ export async function hydrateCustomerAccountSession(): Promise<CustomerAccountSe
   if (session) sessions.set(shopDomain, session);
   else sessions.delete(shopDomain);
   return session;
+}
+
+async function readSession(): Promise<CustomerAccountSession | undefined> {
+  const shopDomain = await getCurrentShopDomain();
+  return getSessions().get(shopDomain) ?? hydrateCustomerAccountSession();
 }
 
 /**
@@ -70,7 +80,9 @@ async function refreshCustomerAccountSession(): Promise<CustomerAccountSession> 
   }
   try {
     const { refreshSession } = await during(import('./tokens'));
-    const renewed = shouldRefresh(session) ? await refreshSession(session.refreshToken) : session;
+    // All renewals are shared, and one of them may be for a payment.
+    const isShort = shouldRefresh(session, PAYMENT_BUFFER_MS);
+    const renewed = isShort ? await refreshSession(session.refreshToken) : session;
     sessions.set(shopDomain, renewed);
     return renewed;
   } catch (error) {
@@ -106,19 +118,32 @@ async function replace(): Promise<CustomerAccountSession> {
 
 /** An access token that is good now; nothing without a session. One that is about to expire is renewed if possible. */
 export async function getValidCustomerAccountAccessToken(): Promise<string | undefined> {
-  const shopDomain = await getCurrentShopDomain();
-  const session = getSessions().get(shopDomain) ?? (await hydrateCustomerAccountSession());
+  const session = await readSession();
   if (!session) return undefined;
   if (!isGood(session)) return (await replace()).accessToken;
   return (shouldRefresh(session) ? await renewEarly(session, getRenewal()()) : session).accessToken;
+}
+
+/**
+ * Whether the token may end during a payment. One that may is renewed first: a payment waits longer for that than other
+ * requests do, and asks once more if it fails. A token that has ended doesn't count, since every request replaces it.
+ */
+export async function mayEndInPayment(): Promise<boolean> {
+  const session = await readSession();
+  if (!session || !isGood(session) || !shouldRefresh(session, PAYMENT_BUFFER_MS)) return false;
+  const renew = getRenewal();
+  const renewal = renew().catch((error) => {
+    if (error instanceof SessionOver) throw error;
+    return renew();
+  });
+  return shouldRefresh(await renewEarly(session, renewal, SALE_PATIENCE_MS));
 }
 
 const hasSubject = g.object({ sub: g.string() });
 
 /** The identity service's id of the customer, which stays the same with every token. */
 export async function getCustomerSubject(): Promise<string | undefined> {
-  const shopDomain = await getCurrentShopDomain();
-  const session = getSessions().get(shopDomain) ?? (await hydrateCustomerAccountSession());
+  const session = await readSession();
   const [, payload = ''] = session?.idToken.split('.') ?? [];
   return parseBase64UrlJson(payload, hasSubject)?.sub;
 }

@@ -3,15 +3,19 @@ import { logError } from '@/core/logging/console';
 import { delay } from '@/core/utilities/timing';
 import { during, SessionOver } from './session';
 
-/** The second in which each renewal is waited for, by all who need a token meanwhile. */
+/** The time in which each renewal is waited for, by all who need a token meanwhile. */
 const waits = new WeakMap<Promise<unknown>, Promise<void>>();
 
 /**
- * Gives the new token if it is there within a second of the first question for it. Until its end the old one is as good, so
- * no failure counts.
+ * Gives the new token if it is there in time, by default within a second of the first question for it. Until its end the old
+ * one is as good, so no failure counts.
  */
-export async function renewEarly<T>(token: T, renewal: Promise<T>): Promise<T> {
-  const wait = waits.get(renewal) ?? delay(ONE_SECOND_IN_MS);
+export async function renewEarly<T>(
+  token: T,
+  renewal: Promise<T>,
+  patienceMs = ONE_SECOND_IN_MS,
+): Promise<T> {
+  const wait = waits.get(renewal) ?? delay(patienceMs);
   waits.set(renewal, wait);
   try {
     return await during(Promise.race([renewal, wait.then(() => token)]));

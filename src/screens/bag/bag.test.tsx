@@ -340,23 +340,46 @@ async function openOnWeb(member?: string): Promise<App> {
   return app;
 }
 
-test('a link opens no other checkout over that of the bag', async () => {
+test('a payment link opens over the thanks for the last order, and no question for a review comes over it', async () => {
   const app = await openOnWeb();
-  const [address] = String(Object(getOpened()).address).split('?');
-  sendLink(`corla://drawings/checkout?uri=${address}`);
-  await app.settle(500);
+  const getQuestions = () => recorded.filter(({ module }) => module === 'storeReview');
+  const thanks = 'https://shop.test/checkouts/cn/1/thank-you';
+  await act(async () => webViewControl.navigate({ canGoBack: true, loading: false, url: thanks }));
+  const uri = `${env.dataSource.shopify.shop.US.baseUrl}/checkouts/2`;
+  for (const _tap of [1, 2]) {
+    await sendLink(`corla://external?uri=${uri}`);
+    await waitFor(() => expect(app.getRoute()?.params).toMatchObject({ uri }));
+    await app.settle(500);
+  }
+  expect(getQuestions()).toEqual([]);
+  await act(pressBack);
   expect(app.getRoute()?.name).toBe('CheckoutWebView');
+  await act(pressBack);
+  await waitFor(() => expect(getQuestions()).toHaveLength(1));
 });
 
-test('a link opens no other checkout over the page that a test deployment shows in place of the sheet', async () => {
+test('the link that an order was paid by opens the checkout of the next bag, and not the thanks', async () => {
+  const app = await openOnWeb();
+  const thanks = 'https://shop.test/checkouts/cn/1/thank-you';
+  await payAt(app.services, getBag(app)?.webviewCheckoutUrl ?? '');
+  await act(async () => webViewControl.navigate({ canGoBack: true, loading: false, url: thanks }));
+  await waitFor(() => expect(getBag(app)?.items).toEqual([]));
+  sendLink('corla://shop');
+  await waitFor(() => expect(app.getRoute()?.name).toBe('ShopHome'));
+  await add(app, 'web-exclusive');
+  recorded.splice(0);
+  followLink();
+  await waitFor(() => expect(getOpened()).toMatchObject({ address: getBag(app)?.webviewCheckoutUrl }));
+});
+
+test('a payment link opens in place of the page that a test deployment shows instead of the sheet', async () => {
   const app = await openScreen('/cart');
   const uri = `${env.dataSource.shopify.shop.US.baseUrl}/checkouts/1`;
   await waitFor(() => expect(app.getRoute()).toBeDefined());
   void showStackModal(WebViewModal, { uri });
   await waitFor(() => expect(getOpened()).toMatchObject({ address: uri }));
   sendLink(`corla://drawings/checkout?uri=${uri}`);
-  await app.settle(500);
-  expect(app.getRoute()?.name).toBe('ModalHost');
+  await waitFor(() => expect(app.getRoute()?.name).toBe('DrawingCheckout'));
 });
 
 test('the checkout of a link waits for a removal, and leads back to a bag that has news', async () => {
@@ -567,12 +590,20 @@ test('a member whose token can’t be renewed reads that the order may be missin
   await waitFor(() => expect(getPresented()).toHaveLength(1));
 });
 
-test('a checkout on the web opens while the identity service fails and the member’s token is about to end', async () => {
+test('a member whose token ends soon and can’t be renewed reads so before a checkout on the web, and then pays', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
   const app = await openScreen('/cart', 'june');
   await app.services.setValue('accountTokenMinutes', 3);
   await signInToApp(app.services, 'june@corla.test');
   await add(app, 'online-only');
   await app.services.order({ service: 'identity', match: 'refresh_token', status: 503 });
+  // The message of the last test may still be there.
+  await waitFor(() => expect(screen.queryByText(/may cost more/)).toBeNull());
+  followLink();
+  await screen.findByText(/may cost more/);
+  // A link opens no screen that is still on show.
+  await waitFor(() => expect(app.getRoute()?.name).not.toBe('CheckoutWebView'));
+  expect(getOpened()).toBeUndefined();
   followLink();
   await waitFor(() => expect(getOpened()).toMatchObject({ address: getBag(app)?.webviewCheckoutUrl }));
 });

@@ -1,9 +1,9 @@
 import type { CartDataSource } from '@framework/commerce-datasource/cart/CartApiMixin';
 import type { CartApiObjectFragment } from '@framework/commerce-datasource/operations/answers.generated';
 import { tellTabs } from '@platform/device/tabs';
+import { SALE_PATIENCE_MS } from '@/commerce/customer-account/constants';
 import { getCustomerSubject } from '@/commerce/customer-account/session';
 import { hashText } from '@/commerce/hashText';
-import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { logInfo } from '@/core/logging/console';
 import { during, SessionOver } from '@/core/session/session';
 import { withTimeout } from '@/core/utilities/timing';
@@ -44,14 +44,11 @@ type Account = Pick<CartDataSource, 'getCustomerToken'>;
 export const getBuyerToken = async (shop: Account): Promise<string | undefined> =>
   isSignedIn() ? shop.getCustomerToken() : undefined;
 
-/** How long a bag waits for the identity service. */
-const IDENTITY_PATIENCE_MS = 4 * ONE_SECOND_IN_MS;
-
 /** The same for a bag: an identity service that fails stops no sale, and the platform then takes the member for a guest. */
 export async function findBuyerToken(shop: Account): Promise<string | undefined> {
   try {
     const token = during(getBuyerToken(shop));
-    return await withTimeout(token, IDENTITY_PATIENCE_MS, 'The identity service does not answer.');
+    return await withTimeout(token, SALE_PATIENCE_MS, 'The identity service does not answer.');
   } catch (error) {
     if (error instanceof SessionOver) throw error;
     logInfo(error);

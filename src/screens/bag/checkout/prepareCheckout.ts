@@ -1,3 +1,4 @@
+import { mayEndInPayment } from '@/commerce/customer-account/session';
 import { isMore } from '@/commerce/products/money';
 import { getRequestContext } from '@/commerce/storefront/requestContext';
 import { NoAnswer } from '@/core/changes/NoAnswer';
@@ -85,9 +86,12 @@ const getMemory = perSession(() => ({
   seen: [] as readonly CorlaCart[],
 }));
 
-/** Tells a member once that their order may be missing from their account; the next press pays all the same. */
-function warnOfUnknownBuyer(store: Store, bag: CorlaCart): void {
-  const isUnknown = isBuyerUnknown(store, bag);
+/**
+ * Tells a member once that the platform doesn't know them, or only until their token ends: they may pay more, and miss the
+ * order in their account. The next press pays all the same.
+ */
+function warnOfUnknownBuyer(store: Store, bag: CorlaCart, isTokenShort: boolean): void {
+  const isUnknown = isBuyerUnknown(store, bag) || (isTokenShort && bag.items.length > 0);
   const memory = getMemory();
   const isNew = isUnknown && !memory.isWarned;
   memory.isWarned = isUnknown;
@@ -107,7 +111,10 @@ export async function prepareCheckout(store: Store): Promise<CorlaCart | undefin
   const hasNews = () => store.getState().cart.notices.some((notice) => !notices.includes(notice));
   const { isUnderWay, settle } = watchChangesUnderWay();
   try {
-    await withPatience((inTime) => inTime(settle()));
+    const isMember = isAuthenticatedSelector(store.getState());
+    const [isTokenShort] = await withPatience((inTime) =>
+      inTime(Promise.all([isMember && mayEndInPayment(), settle()])),
+    );
     const before = getData(store.getState());
     let bag = await refresh(store, hasNews);
     await withPatience((inTime) => inTime(settle()));
@@ -118,7 +125,7 @@ export async function prepareCheckout(store: Store): Promise<CorlaCart | undefin
     if (rise.size) throw new Refusal([...rise].join('\n'));
     if (!bag || hasNews() || (before && isUnseen(bag, before)))
       throw new Refusal(i18n.string(keys.cart.hasChanged));
-    warnOfUnknownBuyer(store, bag);
+    warnOfUnknownBuyer(store, bag, isTokenShort);
     // The shopper may have added something meanwhile.
     return getData(store.getState());
   } catch (error) {
