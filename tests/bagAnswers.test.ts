@@ -753,30 +753,18 @@ const cases: Case[] = [
     told: ['done'],
     holds: [1, 1],
   },
-  {
-    name: 'a product that is removed in another tab doesn’t come back with a late answer here',
+  ...[{ back: 8 }, { there: 12 }].map((late) => ({
+    name: `a product that is removed in another tab doesn’t come back with an older addition: ${JSON.stringify(late)}`,
     before: 1,
     async play() {
-      time.delayNext('cartApiLinesAdd', { back: 8 });
+      time.delayNext('cartApiLinesAdd', late);
       const told = await press(addOther);
       await removeInOtherTab();
       return [told];
     },
     told: ['done'],
     holds: [1, 0],
-  },
-  {
-    name: 'a product that is removed in another tab doesn’t come back with a late request from here',
-    before: 1,
-    async play() {
-      time.delayNext('cartApiLinesAdd', { there: 12 });
-      const told = await press(addOther);
-      await removeInOtherTab();
-      return [told];
-    },
-    told: ['done'],
-    holds: [1, 0],
-  },
+  })),
   {
     name: 'an addition without an answer still means one piece after a change in another tab',
     before: 1,
