@@ -528,6 +528,7 @@ describe('a member', () => {
     test.each([
       ['is as late as a change of the bag', 4, delayBoth, between(3, 3)],
       ['fails at first', 9, failOnce, between(2, 4)],
+      ['comes only while the bag is read', 4, () => time.delayAnswers(2), between(8, 10)],
     ])('pays the price on show, though the renewal %s', async (_case, minutes, begin, seconds) => {
       await prepare(minutes);
       await begin();
@@ -537,6 +538,22 @@ describe('a member', () => {
       const address = store.getState().cart.data.value?.webviewCheckoutUrl ?? '';
       expect(await (await services.ask(address)).text()).toContain('$94.50');
       expect(pressed).toEqual({ seconds });
+    });
+
+    test('pays the price on show, though the bag was late while the identity service was down', async () => {
+      await prepare(4);
+      await services.order({ service: 'identity', match: 'refresh_token', ...busy(503) });
+      const pressed = press(checkOut);
+      await time.finish(delay(2500));
+      time.delayAnswers(9.6);
+      await pressed;
+      time.delayAnswers(0);
+      await services.reset();
+      await time.finish(delay(1500));
+      await press(checkOut);
+      await wait(1900);
+      const address = store.getState().cart.data.value?.webviewCheckoutUrl ?? '';
+      expect(await (await services.ask(address)).text()).toContain('$94.50');
     });
 
     const HAS_WARNING = told(expect.stringMatching('may cost more'), between(4, 6), between(4, 6));

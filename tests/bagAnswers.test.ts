@@ -1,6 +1,7 @@
 import * as tabs from '@platform/device/tabs';
 import { setDefaults } from '@platform/vendors/remoteConfig';
 import { storefrontOf } from '@services/testing/storefrontOf';
+import { focusManager } from '@tanstack/react-query';
 import { NO_ANSWER, pressInAppTime, type Work } from '@tests/harness/pressInAppTime';
 import { setBagId } from '@/commerce/storefront/cart/ownBag';
 import { noteSeen } from '@/commerce/storefront/cart/rememberedBag';
@@ -120,9 +121,23 @@ async function setElsewhere(quantity: number): Promise<void> {
   await networkClient.post(domain, { query, variables });
 }
 
+/** Another tab has changed the line of a product. */
+const followChange = (place: number) => followOtherTab([getProduct(place).variantId]);
+
 async function removeInOtherTab(): Promise<void> {
   await setElsewhere(0);
-  followOtherTab();
+  followChange(1);
+}
+
+async function addInOtherTab(place: number): Promise<void> {
+  const { domain, networkClient } = storefrontOf(services, 'US');
+  const query = `mutation add($cartId: ID!, $lines: [CartLineInput!]!) {
+    cartLinesAdd(cartId: $cartId, lines: $lines) { cart { id } }
+  }`;
+  const lines = [{ merchandiseId: getProduct(place).variantId }];
+  const variables = { cartId: getState().cart.data.value?.id, lines };
+  await networkClient.post(domain, { query, variables });
+  followChange(place);
 }
 
 const raisePrice = () => services.setValue('prices', { [HANDLES[0]]: 4000 });
@@ -744,7 +759,7 @@ const cases: Case[] = [
     name: 'an addition waits for no second reading once the first has told what is in the bag',
     before: 1,
     async play() {
-      followOtherTab();
+      followChange(0);
       time.delayAnswers(4.8);
       const told = await press(addOther);
       time.delayAnswers(0);
@@ -770,10 +785,157 @@ const cases: Case[] = [
     before: 1,
     async play() {
       const told = await pressInVain(addOther);
-      followOtherTab();
+      followChange(1);
       return [told, await press(addOther)];
     },
     told: [NO_ANSWER, 'done'],
+    holds: [1, 1],
+  },
+  {
+    name: 'on a slow line, a refused "+" is told with the shop’s reason',
+    before: 1,
+    async play() {
+      const limit = { code: 'VALIDATION_CUSTOM', message: 'Only one.', most: 1 };
+      await services.setValue('limits', { [HANDLES[0]]: limit });
+      time.delayAnswers(6);
+      const told = await press(() => setQuantity(2));
+      time.delayAnswers(0);
+      return [told];
+    },
+    told: ['Only one.'],
+    holds: [1, 0],
+  },
+  {
+    name: 'a second piece that lands late is taken out, though another tab has changed something else',
+    before: 1,
+    async play() {
+      time.delayNext('cartApiLinesAdd', { there: 12 });
+      const told = await press(addOther);
+      time.delayNext('cartApiObjectById', { there: 10 });
+      followChange(0);
+      return [told];
+    },
+    told: ['done'],
+    holds: [1, 1],
+  },
+  {
+    name: 'an addition that lands late stays, though another tab has changed something else',
+    before: 1,
+    async play() {
+      time.delayRequests(15);
+      const told = await press(addOther);
+      time.delayRequests(0);
+      followChange(0);
+      return [told];
+    },
+    told: [NO_ANSWER],
+    holds: [1, 1],
+  },
+  {
+    name: 'what another tab has added is told before the checkout opens, if it has sold out',
+    before: 1,
+    async play() {
+      time.delayNext('cartApiObjectById', { back: 2 });
+      await addInOtherTab(1);
+      await services.setValue('stock', { [HANDLES[1]]: 0 });
+      return [await press(checkOut), ...getNotices()];
+    },
+    told: [HAS_CHANGED, 'Foley Zip Hoodie - Black: soldOut'],
+    holds: [1, 0],
+  },
+  {
+    name: 'a "+" that the bag has shown is not lost because "Checkout" takes an older reading',
+    before: 1,
+    async play() {
+      const first = await pressInVain(checkOut);
+      time.delayNext('cartApiLinesUpdate', { back: 28 });
+      const plus = hear(() => setQuantity(2));
+      await wait(0.5);
+      await time.finish(fetchCart(dispatch));
+      await wait(6);
+      return [first, await plus, await press(checkOut)];
+    },
+    told: [NO_ANSWER, 'done', 'opens at $270.00'],
+    holds: [2, 0],
+  },
+  {
+    name: 'what sells out after an addition without an answer is told before the checkout opens',
+    before: 1,
+    async play() {
+      const told = await pressInVain(addOther);
+      await services.setValue('stock', { [HANDLES[1]]: 0 });
+      return [told, await press(checkOut), ...getNotices(), await press(checkOut)];
+    },
+    told: [NO_ANSWER, HAS_CHANGED, 'Foley Zip Hoodie - Black: soldOut', 'opens at $135.00'],
+    holds: [1, 0],
+  },
+  {
+    name: 'a product that is added again as soon as it is there holds up no other press',
+    before: 1,
+    async play() {
+      time.delayNext('cartApiLinesAdd', { back: 5.3 });
+      time.delayNext('cartApiObjectById', { back: 6 });
+      const first = hear(addOther);
+      await wait(1);
+      const removal = hear(() => setQuantity(0));
+      const second = first.then(() => {
+        time.delayAnswers(3);
+        return hear(addOther);
+      });
+      const told = await time.finish(Promise.all([first, removal, second]));
+      time.delayAnswers(0);
+      return told;
+    },
+    told: ['done', 'done', 'done'],
+    holds: [0, 2],
+  },
+  {
+    name: 'the late refusal of one "+" ends no newer press that asks for less',
+    before: 1,
+    async play() {
+      const limit = { code: 'VALIDATION_CUSTOM', message: 'Only two.', most: 2 };
+      await services.setValue('limits', { [HANDLES[0]]: limit });
+      time.delayNext('cartApiLinesUpdate', { back: 6 });
+      time.delayNext('cartApiLinesUpdate', { back: 3 });
+      const first = hear(() => setQuantity(3));
+      await wait(1);
+      return time.finish(Promise.all([first, hear(() => setQuantity(2))]));
+    },
+    told: ['done', 'done'],
+    holds: [2, 0],
+  },
+  {
+    name: 'on a slow line, a withdrawn product is told once, though it is found twice',
+    before: 1,
+    async play() {
+      await press(addOther);
+      await services.setValue('withdrawn', [HANDLES[1]]);
+      time.delayAnswers(3);
+      const told = [await press(checkOut)];
+      await wait(2);
+      told.push(await press(checkOut), ...getNotices());
+      dismissCartNotices(dispatch);
+      await wait(2);
+      told.push(await press(checkOut));
+      time.delayAnswers(0);
+      return told;
+    },
+    told: [NO_ANSWER, HAS_CHANGED, 'Foley Zip Hoodie - Black: withdrawn', 'opens at $135.00'],
+    holds: [1, 0],
+  },
+  {
+    name: 'a piece that lands late doesn’t stay because the shopper has gone on in another tab',
+    before: 1,
+    async play() {
+      time.delayNext('cartApiLinesAdd', { there: 12 });
+      const told = await press(addOther);
+      focusManager.setFocused(false);
+      followChange(0);
+      await wait(15);
+      focusManager.setFocused(true);
+      return [told];
+    },
+    told: ['done'],
     holds: [1, 1],
   },
   {

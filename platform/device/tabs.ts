@@ -5,17 +5,20 @@ import type { Shared } from './tabs.types';
 
 const getKey = (shared: Shared) => `corla-${shared}-changed`;
 
-/** Tells the other tabs that the customer or the bag has changed. */
-export function tellTabs(shared: Shared): void {
+/** Tells the other tabs that the customer or the bag has changed, and what in it, by ids. Nothing of that stays stored. */
+export function tellTabs(shared: Shared, ids: readonly string[] = []): void {
   try {
-    siteStorage().setItem(getKey(shared), crypto.randomUUID());
+    siteStorage().setItem(getKey(shared), ids.join(' '));
+    siteStorage().removeItem(getKey(shared));
   } catch (error) {
     console.error(error);
   }
 }
 
-export function onToldByTab(shared: Shared, listener: () => void): void {
-  addEventListener('storage', ({ key }) => key === getKey(shared) && listener());
+export function onToldByTab(shared: Shared, listener: (ids: readonly string[]) => void): void {
+  addEventListener('storage', ({ key, newValue }) => {
+    if (key === getKey(shared) && newValue !== null) listener(newValue.split(' '));
+  });
 }
 
 /** Whether the browser has locks. Pages that may not store data have none. */

@@ -2,7 +2,13 @@ import type { CheckoutEvents } from './checkoutSheet.types';
 
 type Listeners = { [E in keyof CheckoutEvents]: Set<(details: CheckoutEvents[E]) => void> };
 
-const listeners: Listeners = { close: new Set(), completed: new Set(), error: new Set(), link: new Set() };
+const listeners: Listeners = {
+  close: new Set(),
+  completed: new Set(),
+  error: new Set(),
+  link: new Set(),
+  ownLink: new Set(),
+};
 
 export function emitCheckoutEvent<E extends keyof CheckoutEvents>(
   event: E,

@@ -1,5 +1,4 @@
 import { openOutside } from '@platform/device/openOutside';
-import { openUrl } from '@platform/device/openUrl';
 import type {
   CheckoutCompletedEvent,
   CheckoutException,
@@ -15,10 +14,10 @@ export { isCheckoutOpen, onCheckoutEvent } from './checkoutEvents';
 let scheme: CheckoutSheetProps['colorScheme'] = 'automatic';
 let sheet: Promise<ShopifyCheckoutSheet> | undefined;
 
-/** Opens a link in the app that it belongs to, which may be this one. */
+/** Opens a link in the app that it belongs to. One of this app is told: Android would bring it as one from outside. */
 async function openLink(link: string): Promise<void> {
   const own = await openOutside(link);
-  if (own) await openUrl(own);
+  if (own) emitCheckoutEvent('ownLink', own);
 }
 
 async function loadSheet(): Promise<ShopifyCheckoutSheet> {

@@ -24,6 +24,7 @@ test('only one checkout is open at a time; it leads to the bank’s app, and its
   onCheckoutEvent('completed', ({ orderDetails }) => heard.push(orderDetails.id));
   onCheckoutEvent('error', ({ code, message, recoverable }) => heard.push({ code, message, recoverable }));
   onCheckoutEvent('link', (link) => heard.push(link));
+  onCheckoutEvent('ownLink', (link) => heard.push(link));
   await Promise.all([presentCheckout('https://shop.test/1'), presentCheckout('https://shop.test/2')]);
   await presentCheckout('');
   expect(presented).toEqual(['https://shop.test/2']);
@@ -32,12 +33,13 @@ test('only one checkout is open at a time; it leads to the bank’s app, and its
   links.forEach(pressInCheckout);
   expect(openedOutside).toEqual([links[0]]);
   await new Promise(setImmediate);
-  expect(Linking.openURL).toHaveBeenCalledWith('corla://shop');
+  // Android would bring it as a link from outside, which may open a checkout.
+  expect(Linking.openURL).not.toHaveBeenCalled();
   completeCheckout({ orderDetails: { id: 'order' } });
   cancelCheckout();
   const expired = { code: 'cart_expired', message: 'Too late.', recoverable: false };
   failCheckout({ __typename: 'CheckoutExpiredError', ...expired });
-  expect(heard).toEqual([...links, 'order', 'close', expired]);
+  expect(heard).toEqual([...links, 'corla://shop', 'order', 'close', expired]);
 
   await dismissCheckout();
   expect(presented).toEqual([]);

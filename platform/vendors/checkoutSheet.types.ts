@@ -10,6 +10,8 @@ export type CheckoutEvents = {
   error: CheckoutError;
   /** The checkout has led to another app, such as a bank's. */
   link: string;
+  /** The checkout leads to a screen of this app. */
+  ownLink: string;
 };
 
 export type CheckoutSheetProps = PropsWithChildren<{

@@ -2,6 +2,7 @@ import { takeTurns, tellTabs } from '@platform/device/tabs';
 import { RENEWAL_GAP_MS } from '@/core/constants';
 import { getServiceTime } from '@/core/dates/serviceTime';
 import { g } from '@/core/guards/g';
+import { logError } from '@/core/logging/console';
 import { renewEarly } from '@/core/session/renewEarly';
 import { changeSession, during, perSession, SessionOver } from '@/core/session/session';
 import { signOutRefused } from '@/core/session/signOut';
@@ -64,8 +65,8 @@ async function readSession(): Promise<CustomerAccountSession | undefined> {
 }
 
 /**
- * Renews the session. Only a refusal by the service signs the customer out; after any other failure the next call tries
- * again.
+ * Renews the session. If that fails, a token that is still good is given, such as another tab's. Only a refusal by the service
+ * signs the customer out; after any other failure the next call tries again.
  */
 async function refreshCustomerAccountSession(): Promise<CustomerAccountSession> {
   const sessions = getSessions();
@@ -89,9 +90,13 @@ async function refreshCustomerAccountSession(): Promise<CustomerAccountSession> 
     // A renewal that failed half way may have stored a newer token.
     const stored = (await getCustomerAccountSession()) ?? session;
     const isLast = stored.refreshToken === session.refreshToken;
-    if (error instanceof GrantRefused && isLast) await signOutRefused();
+    // Who pays asks for a new token so early that a refusal can wait.
+    const isRefused = error instanceof GrantRefused && isLast && shouldRefresh(stored);
+    if (isRefused) await signOutRefused();
     else sessions.set(shopDomain, stored);
-    throw error;
+    if (isRefused || !isGood(stored)) throw error;
+    logError(error);
+    return stored;
   }
 }
 
@@ -125,18 +130,25 @@ export async function getValidCustomerAccountAccessToken(): Promise<string | und
 }
 
 /**
- * Whether the token may end during a payment. One that may is renewed first: a payment waits longer for that than other
- * requests do, and asks once more if it fails. A token that has ended doesn't count, since every request replaces it.
+ * Renews a token that may end during a payment. That waits longer for the new one than other requests do, and asks once more
+ * if it fails. A token that has ended is left to the next request, which replaces it.
  */
-export async function mayEndInPayment(): Promise<boolean> {
+export async function renewForPayment(): Promise<void> {
   const session = await readSession();
-  if (!session || !isGood(session) || !shouldRefresh(session, PAYMENT_BUFFER_MS)) return false;
+  if (!session || !isGood(session) || !shouldRefresh(session, PAYMENT_BUFFER_MS)) return;
   const renew = getRenewal();
-  const renewal = renew().catch((error) => {
-    if (error instanceof SessionOver) throw error;
-    return renew();
-  });
-  return shouldRefresh(await renewEarly(session, renewal, SALE_PATIENCE_MS));
+  const isShort = (given: CustomerAccountSession) => shouldRefresh(given, PAYMENT_BUFFER_MS);
+  const renewal = renew().then((given) => (isShort(given) ? renew({ anew: true }) : given));
+  await renewEarly(session, renewal, SALE_PATIENCE_MS);
+}
+
+/** When the token ends; nothing without a session. */
+export const getTokenEnd = async (): Promise<number | undefined> => (await readSession())?.expiresAt;
+
+/** Whether the token is good, but about to end. */
+export async function endsSoon(): Promise<boolean> {
+  const session = await readSession();
+  return session !== undefined && isGood(session) && shouldRefresh(session);
 }
 
 const hasSubject = g.object({ sub: g.string() });

@@ -470,7 +470,7 @@ export const en = {
     isChanging: 'Your bag is still being changed. Please try again in a moment.',
     noPrices: 'The shop has no prices for the country that you chose. Please choose another one.',
     unknownBuyer:
-      'Your account can’t be reached, so this order may be missing from it, and may cost more. To pay anyway, please try again.',
+      'Your account can’t be reached: this order may be missing from it, and may cost more. Try again to pay anyway.',
     changeFailed: "This change didn't get through. Please try again.",
   },
   wishlist: {

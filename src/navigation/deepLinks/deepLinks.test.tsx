@@ -159,6 +159,18 @@ test('a link does not replace the checkout that the shopper has opened meanwhile
   expect(getCalls('checkoutSheet')).toEqual([[own], [], [checkout]]);
 });
 
+test.each([
+  ['app/checkout?checkoutUrl=', [[checkout]]],
+  ['drawings/checkout?uri=', []],
+])('a payment link that waits for its checkout gives way to %s', async (later, opened) => {
+  await openApp({}, '/shop');
+  sendLink(`corla://app/checkout?checkoutUrl=${checkout.replace(/1$/, 'former')}`);
+  await wait(1000);
+  sendLink(`corla://${later}${checkout}`);
+  await wait(2500);
+  expect(getCalls('checkoutSheet')).toEqual(opened);
+});
+
 const own = checkout.replace(/1$/, 'own');
 
 test.each<[link: string, below: string, instead: string, opened: string[]]>([
@@ -188,6 +200,22 @@ test.each<[link: string, below: string, instead: string, opened: string[]]>([
     screen.unmount();
   }
   log.mockRestore();
+});
+
+test('a link on the page of a paid checkout leads to its screen, but to no other checkout', async () => {
+  await openApp({}, '/shop');
+  await presentCheckout(own);
+  emitCheckoutEvent('completed', {} as CheckoutEvents['completed']);
+  const places = [
+    `app/checkout?checkoutUrl=${checkout}`,
+    `drawings/checkout?uri=${checkout}`,
+    'products/tee',
+  ];
+  for (const place of places) {
+    emitCheckoutEvent('ownLink', `corla://${place}`);
+    await wait(2100);
+  }
+  expect([getCalls('checkoutSheet'), getStacks().tab]).toEqual([[[own], []], 'ShopHome ShopPDP']);
 });
 
 test('a sign-in that the app did not begin changes nothing, and its secret is not logged', async () => {

@@ -37,11 +37,14 @@ export function openInExternalWebView(link: string, listener: LinkListener): voi
   deliverAppPath(listener, path);
 }
 
-async function presentLinkedCheckout(checkoutUrl?: string): Promise<void> {
+/** The last link from outside. */
+let lastLink = '';
+
+async function presentLinkedCheckout(link: string, checkoutUrl?: string): Promise<void> {
   if (!checkoutUrl || !isOwnAddress(checkoutUrl)) return;
   await delay(CHECKOUT_DELAY_MS);
-  // The shopper may have opened their own meanwhile.
-  if (isCheckoutOpen()) return;
+  // The shopper may have opened their own meanwhile, or followed another link.
+  if (isCheckoutOpen() || link !== lastLink) return;
   logSentryBreadcrumb('[DeepLink] Presenting checkout');
   await presentCheckout(checkoutUrl);
 }
@@ -79,7 +82,8 @@ async function followLink(
   });
 
   const place = dropOuterSlashes(path);
-  if (place === 'app/checkout') return mayPay ? presentLinkedCheckout(queryParams.checkoutUrl) : undefined;
+  if (place === 'app/checkout')
+    return mayPay ? presentLinkedCheckout(link, queryParams.checkoutUrl) : undefined;
   if (place === 'app/storeOverlay') {
     logSentryBreadcrumb('[DeepLink] Opening store overlay');
     deliverAppPath(listener, '/discover');
@@ -133,6 +137,7 @@ export async function handleIncomingLink(
   const receive: LinkListener = (internalUrl) => {
     if ((mayPay && !isCheckoutOpen()) || !isCheckout(internalUrl)) listener(internalUrl);
   };
+  if (mayPay) lastLink = link;
   try {
     if (isCustomerAccountCallbackUrl(link)) await finishSignIn(link, dispatch);
     else await followLink(hideAuthorization(link), receive, dispatch, mayPay);

@@ -1,5 +1,5 @@
 import { deepLinkManager, getLaunchLink, onAppActive, onLink } from '@platform/device/links';
-import { emitCheckoutEvent, isCheckoutPaid } from '@platform/vendors/checkoutEvents';
+import { emitCheckoutEvent, isCheckoutPaid, onCheckoutEvent } from '@platform/vendors/checkoutEvents';
 import { dismissCheckout } from '@platform/vendors/checkoutSheet';
 import { useEffect, useState } from 'react';
 import { useDispatch } from 'react-redux';
@@ -21,7 +21,7 @@ export type DeepLinks = {
   getInitialURL: () => Promise<string | undefined>;
   /** Sends every further link to the listener. Gives the function that stops it. */
   subscribe: (listener: LinkListener) => () => void;
-  /** Follows the link of a web page in the app. It opens no checkout. */
+  /** Follows the link of a web page in the app, such as the checkout's. It opens no checkout. */
   followPage: (link: string) => void;
   /** Looks for a link that arrived while there was no listener. */
   checkPendingDeepLink: () => Promise<void>;
@@ -85,6 +85,11 @@ function createDeepLinks(dispatch: Dispatch): DeepLinks {
     }
   };
 
+  const followPage = (link: string) => {
+    leavePaidCheckout();
+    if (listener) void handleIncomingLink(link, listener, dispatch, false);
+  };
+
   return {
     getInitialURL: () => {
       const decided = decideInitialLink();
@@ -93,16 +98,17 @@ function createDeepLinks(dispatch: Dispatch): DeepLinks {
     },
     subscribe: (receive) => {
       listener = receive;
-      const stopListening = onLink((link) => void follow(link, receive).catch(logError));
+      const stops = [
+        onLink((link) => void follow(link, receive).catch(logError)),
+        onCheckoutEvent('ownLink', followPage),
+      ];
       checkPendingDeepLink();
       return () => {
         if (listener === receive) listener = undefined;
-        stopListening();
+        for (const stop of stops) stop();
       };
     },
-    followPage: (link) => {
-      if (listener) void handleIncomingLink(link, listener, dispatch, false);
-    },
+    followPage,
     checkPendingDeepLink,
   };
 }

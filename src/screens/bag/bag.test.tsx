@@ -341,21 +341,59 @@ async function openOnWeb(member?: string): Promise<App> {
 }
 
 test('a payment link opens over the thanks for the last order, and no question for a review comes over it', async () => {
-  const app = await openOnWeb();
+  await deleteStorageValue(AsyncStorageKeys.HideRateAppCheckout);
+  const app = await openOnWeb('june');
   const getQuestions = () => recorded.filter(({ module }) => module === 'storeReview');
   const thanks = 'https://shop.test/checkouts/cn/1/thank-you';
   await act(async () => webViewControl.navigate({ canGoBack: true, loading: false, url: thanks }));
+  await waitFor(() => expect(getQuestions()).toHaveLength(1));
+  // So that a second question would be heard.
+  await deleteStorageValue(AsyncStorageKeys.HideRateAppCheckout);
   const uri = `${env.dataSource.shopify.shop.US.baseUrl}/checkouts/2`;
   for (const _tap of [1, 2]) {
     await sendLink(`corla://external?uri=${uri}`);
     await waitFor(() => expect(app.getRoute()?.params).toMatchObject({ uri }));
     await app.settle(500);
   }
-  expect(getQuestions()).toEqual([]);
   await act(pressBack);
   expect(app.getRoute()?.name).toBe('CheckoutWebView');
+  // The session's end closes the thanks below.
+  await sendLink(`corla://drawings/checkout?uri=${uri}`);
+  await waitFor(() => expect(app.getRoute()?.name).toBe('DrawingCheckout'));
+  await act(() => logout(app.store.dispatch));
+  await app.settle(500);
+  expect(getQuestions()).toHaveLength(1);
+});
+
+test('an order that is placed below another screen asks for no review there', async () => {
+  await deleteStorageValue(AsyncStorageKeys.HideRateAppCheckout);
+  const app = await openOnWeb();
+  sendLink('corla://shop');
+  await waitFor(() => expect(app.getRoute()?.name).toBe('ShopHome'));
+  const thanks = 'https://shop.test/checkouts/cn/1/thank-you';
+  await act(async () => webViewControl.navigate({ canGoBack: true, loading: false, url: thanks }));
+  await app.settle(500);
+  expect(recorded.filter(({ module }) => module === 'storeReview')).toEqual([]);
+});
+
+test('a checkout that is ready only after a link has opened another payment doesn’t load under that', async () => {
+  const app = await openScreen('/cart');
+  await add(app, 'online-only');
+  const letGo = await app.services.hold({
+    service: 'storefront',
+    match: 'cartApiBuyerIdentityUpdate',
+    times: 1,
+  });
+  followLink();
+  await waitFor(() => expect(app.getRoute()?.name).toBe('CheckoutWebView'));
+  const uri = `${env.dataSource.shopify.shop.US.baseUrl}/checkouts/2`;
+  await sendLink(`corla://external?uri=${uri}`);
+  await waitFor(() => expect(getOpened()).toMatchObject({ address: uri }));
+  await letGo();
+  await app.settle(500);
+  expect(getOpened()).toMatchObject({ address: uri });
   await act(pressBack);
-  await waitFor(() => expect(getQuestions()).toHaveLength(1));
+  expect(app.getRoute()?.name).toBe('CartHome');
 });
 
 test('the link that an order was paid by opens the checkout of the next bag, and not the thanks', async () => {

@@ -29,7 +29,7 @@ import { type Answer, accept, isLoss, sendLines } from './requests';
 import { ShopifyError } from './ShopifyError';
 import { chooseNext, end, giveUp, hasDue, isReached, type Press, refuseLast, takeIn } from './wishes';
 
-/** How a press brings the bag to where the shopper wants it, with one request of all presses at a time. */
+/** How a press brings the bag to where the shopper wants it. Presses take turns for each request. */
 
 type Cart = CartApiObjectFragment;
 
@@ -57,7 +57,7 @@ export async function pursue<T>(
     finish = resolve;
   });
   // Others have had their turns since this one was asked for. Tabs take turns, too, so that they don't make a bag each.
-  const take = async () => isOver || ((await inTime(find())) ?? ask(end));
+  const take = async () => (await inTime(find())) ?? (isOver || ask(end));
   const passFailure = (error: unknown) => {
     if (isOutcomeUnknown(error)) return wait();
     throw error;
@@ -101,11 +101,18 @@ export async function bring(
   { isShown, message, pressedAt, send }: Change,
 ): Promise<Cart | undefined> {
   const wishes = [...new Set(presses.map(({ wish }) => wish))];
+  const tellOthers = () =>
+    tellTabs(
+      'bag',
+      wishes.map(({ goods }) => goods.merchandiseId),
+    );
   const failures: unknown[] = [];
   let isMade = !send;
   /** Whether the last comparison has left something to do. */
   let isMissed = true;
   let removal: Promise<unknown> | undefined;
+  /** Why the shop has refused a request: this is told if the bag can't be read in time. */
+  let reason: ShopifyError | undefined;
 
   const find = async () => {
     const refusal = presses.find((press) => press.refusal)?.refusal;
@@ -126,7 +133,7 @@ export async function bring(
       const sent = send && before ? send(before) : sendLines(shop, before, missed);
       const { headers, payload } = await during(sent).finally(() => {
         for (const wish of missed) wish.isDue = !wish.presses.length;
-        if (isLeft) tellTabs('bag');
+        if (isLeft) tellOthers();
       });
       const { cart, warnings } = accept(message, { headers, payload });
       // By the time of a late answer, the shopper may have another bag, or have paid for one.
@@ -146,14 +153,15 @@ export async function bring(
       return removal;
     };
     const made = make().catch(async (error) => {
-      if (before && isLoss(error)) await forgetLostBag(before.id);
-      else if (!isLeft) throw error;
+      if (before && isLoss(error)) return forgetLostBag(before.id);
+      if (error instanceof ShopifyError) reason = error;
+      if (!isLeft) throw error;
       // The change may have been made all the same.
-      else if (isOutcomeUnknown(error)) noteMissedChange();
+      if (isOutcomeUnknown(error)) noteMissedChange();
     });
     if (await awaitShortly(made, goOn)) return;
     isLeft = true;
-    if (isMissed) noteDoubt();
+    noteDoubt(!isMissed);
   };
 
   const ask = async (pressEnd: Promise<void>) => {
@@ -191,12 +199,13 @@ export async function bring(
     }
     if (hasDue()) tellMissedChange();
     return cart;
-  } catch (error) {
+  } catch (failure) {
+    const error = failure instanceof NoAnswer && reason ? reason : failure;
     for (const press of presses) giveUp(press, error);
     // The bag on show may be older.
     if (recallBag() && !hasDue()) tellMissedChange();
     throw error;
   } finally {
-    tellTabs('bag');
+    tellOthers();
   }
 }

@@ -9,11 +9,10 @@ import { findBuyerToken, getBagId, isOthers, lacksBuyer } from './ownBag';
 import {
   addNotice,
   forgetLostBag,
+  isNews,
   noteShortages,
   readLines,
   recallBag,
-  recallBagId,
-  recallLines,
   rememberRead,
 } from './rememberedBag';
 import { clearSlot } from './storedBags';
@@ -123,11 +122,9 @@ export async function readOnce(shop: Shop, country?: string): Promise<CartApiObj
     await clearSlot(id);
     return undefined;
   }
-  // No press waits for the reason. A line that has left the bag before this answer was told then.
-  const known = recallBagId() === id ? recallLines() : undefined;
+  // No press waits for the reason.
   for (const { id: lineId, quantity, title } of readLines(read)) {
-    const isNews = !known || known.some((line) => line.id === lineId);
-    if (!quantity && isNews) addNotice({ reason: 'soldOut', lineId, title });
+    if (!quantity && isNews(question, lineId)) addNotice({ reason: 'soldOut', lineId, title });
   }
   await during(takeOutSoldOut(shop, read, question));
   const cart = withoutSoldOut(read);

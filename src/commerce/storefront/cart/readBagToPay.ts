@@ -1,4 +1,5 @@
 import type { CartApiObjectFragment } from '@framework/commerce-datasource/operations/answers.generated';
+import { getTokenEnd } from '@/commerce/customer-account/session';
 import { askShop, type Question } from '@/commerce/products/queries/productNews';
 import { getRequestContext } from '@/commerce/storefront/requestContext';
 import { PATIENCE_MS, withPatience } from '@/core/changes/takeTurn';
@@ -8,8 +9,16 @@ import { awaitShortly, pursue } from './bring';
 import { getBagId } from './ownBag';
 import { readOnce, type Shop } from './readBag';
 import { hasChangedSince } from './rememberedBag';
+import { isSignedIn } from './storedBags';
 
-type Reading = { cart: CartApiObjectFragment; country: string; question: Question; readAt: number };
+type Reading = {
+  cart: CartApiObjectFragment;
+  country: string;
+  question: Question;
+  readAt: number;
+  /** When the member's token ends, to which the checkout is tied. */
+  tokenEnd?: number;
+};
 
 /** The readings since a checkout has opened last. */
 const getMemory = perSession(() => ({ readings: [] as Reading[] }));
@@ -23,11 +32,13 @@ export const readBagToPay = (shop: Shop): Promise<CartApiObjectFragment | undefi
     const memory = getMemory();
     const { readings } = memory;
     const { country } = await getRequestContext();
+    const tokenEnd = isSignedIn() ? await getTokenEnd() : undefined;
     const find = async () => {
       const id = await getBagId();
       const isValid = (reading: Reading) =>
         reading.cart.id === id &&
         reading.country === country &&
+        reading.tokenEnd === tokenEnd &&
         !hasChangedSince(reading.question) &&
         getAge(reading.readAt) < PATIENCE_MS;
       return id ? readings.findLast(isValid) : { cart: undefined };
@@ -35,7 +46,7 @@ export const readBagToPay = (shop: Shop): Promise<CartApiObjectFragment | undefi
     const read = async () => {
       const question = askShop();
       const cart = await readOnce(shop, country);
-      if (cart) readings.push({ cart, country, question, readAt: Date.now() });
+      if (cart) readings.push({ cart, country, question, readAt: Date.now(), tokenEnd });
     };
     const { cart } = await pursue(inTime, find, (end) => awaitShortly(read(), end));
     memory.readings = [];

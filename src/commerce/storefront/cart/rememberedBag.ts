@@ -60,9 +60,14 @@ const getMemory = perSession(
   }),
 );
 
-/** Notes that a change may be made at any time: whoever needs the bag reads it. */
-export function noteDoubt(): void {
-  Object.assign(getMemory(), { doubtedAt: askShop().place, isCurrent: false });
+/**
+ * Notes that a change may be made at any time: what was read before may lack it. Whoever needs the bag reads it, unless that
+ * `isKnown` to have the change.
+ */
+export function noteDoubt(isKnown = false): void {
+  const memory = getMemory();
+  memory.doubtedAt = askShop().place;
+  memory.isCurrent &&= isKnown;
 }
 
 /** Notes a change of this tab, of another one, or one that may have been made without an answer. */
@@ -150,9 +155,16 @@ function remember(question: Question, answer: Answer): void {
 const isNewest = ({ place }: Question): boolean =>
   place >= Math.max(getMemory().changedAt, getMemory().known?.place ?? 0);
 
+/** Whether a bag that was read may have changed since, or a later question was answered. */
+const isOutdated = (question: Question): boolean => !isNewest(question) || hasChangedSince(question);
+
+/** Whether the loss of a line is news: what had left the bag before an outdated answer came was told then. */
+export const isNews = (question: Question, lineId: string): boolean =>
+  !isOutdated(question) || !getMemory().known || recallLines().some(({ id }) => id === lineId);
+
 /** Remembers a bag that was read, unless the answer is outdated. */
 export function rememberRead(question: Question, cart: CartApiObjectFragment): void {
-  if (isNewest(question) && !hasChangedSince(question)) remember(question, { cart, warnings: [] });
+  if (!isOutdated(question)) remember(question, { cart, warnings: [] });
 }
 
 /**

@@ -166,9 +166,14 @@ const keepNumber = (number: number): number => number;
 const findIdle = (): Wish[] =>
   [...getWishes().values()].filter(({ presses }) => presses.every(({ change }) => change === keepNumber));
 
-/** Follows a change in another tab, after which no older number of this one counts: the next reading gives the lines theirs. */
-export function followOtherTab(): void {
-  for (const wish of findIdle()) wish.before = undefined;
+/**
+ * Follows a change in another tab. For what was changed there, no older number of this one counts: the next reading gives
+ * these lines theirs.
+ */
+export function followOtherTab(variantIds: readonly string[]): void {
+  for (const wish of findIdle()) {
+    if (variantIds.includes(wish.goods.merchandiseId)) wish.before = undefined;
+  }
   noteMissedChange();
 }
 
@@ -178,6 +183,7 @@ export function followOtherTab(): void {
  */
 export const enterMends = (cart: Cart): Press[] =>
   findIdle().flatMap((wish) => {
+    // Also gives the number that was read to a line that has none.
     const isMissed = !isReached(wish, cart);
     if (!wish.isDue) return [];
     wish.isDue = isMissed && (wish.isDone || countPieces(cart, wish) > getNumber(wish));

@@ -1,9 +1,10 @@
 import { GraphQLClientError, type GraphQLFault } from '@framework/storefront-api/GraphQLClientError';
 import { tell } from '@/commerce/products/queries/newestFacts';
+import { askShop } from '@/commerce/products/queries/productNews';
 import { g } from '@/core/guards/g';
 import { during } from '@/core/session/session';
 import type { Shop } from './readBag';
-import { addNotice, recallProducts } from './rememberedBag';
+import { addNotice, isNews, recallProducts } from './rememberedBag';
 import { cartMerchandiseQuery, variantProductsQuery } from './withdrawnLines.documents';
 
 /** Products that the shop has withdrawn while they lay in a bag, which can't be read with them. */
@@ -27,6 +28,7 @@ export function readWithoutProducts(error: unknown): unknown {
 
 /** Removes the lines whose products the shop no longer has. They are noted before that, since the removal may hang. */
 export async function takeOutWithdrawn({ cartVariables, client, sdk }: Shop, cartId: string): Promise<void> {
+  const question = askShop();
   const { cart } = await during(client.request(cartMerchandiseQuery, { id: cartId }));
   const lines = cart?.lines.edges.map(({ node }) => node) ?? [];
   const variants = lines.map(({ merchandise }) => merchandise.id);
@@ -37,6 +39,6 @@ export async function takeOutWithdrawn({ cartVariables, client, sdk }: Shop, car
   const ids = lines.flatMap(({ id, merchandise }) => (isSold(merchandise.id) ? [] : id));
   if (!ids.length) return;
   tell(recallProducts(ids).map(({ handle, id }) => ({ available: false, id, slug: handle })));
-  for (const lineId of ids) addNotice({ reason: 'withdrawn', lineId });
+  for (const lineId of ids) if (isNews(question, lineId)) addNotice({ reason: 'withdrawn', lineId });
   await during(sdk.cartApiLinesRemove({ cartId, ids, ...cartVariables }));
 }

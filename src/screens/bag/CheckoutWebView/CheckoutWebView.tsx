@@ -34,16 +34,23 @@ function Checkout() {
   return checkout ? <Page {...checkout} /> : <LoadingScreen />;
 }
 
-/** Prepares the checkout as the screen opens. If nothing can be paid for, the screen gives way to the bag. */
+/**
+ * Prepares the checkout as the screen opens. If nothing can be paid for, or the shopper has gone on to something else, the
+ * screen gives way to the bag.
+ */
 function usePreparedCheckout(): WebCheckout | undefined {
   const store = useStore<RootState>();
   const { pop } = useNavigator();
+  const { isFocused } = useNavigation();
   const [checkout, setCheckout] = useState<WebCheckout>();
+  const show = (prepared?: WebCheckout) => {
+    // On a phone, this page clears the cookies of a payment that a link has opened over it meanwhile.
+    if (prepared && isFocused()) setCheckout(prepared);
+    else pop();
+  };
   const prepare = async () => {
     try {
-      const prepared = await prepareWebCheckout(store);
-      if (prepared) setCheckout(prepared);
-      else pop();
+      show(await prepareWebCheckout(store));
     } catch (error) {
       // The next customer's checkout is prepared in the same screen.
       if (!(error instanceof SessionOver)) pop();
@@ -62,13 +69,6 @@ function Page({ address, bag, token }: WebCheckout) {
   const lastPage = useRef<string>(undefined);
   useEffect(() => void analytics.checkout.start(bag), [bag]);
   useFocusEffect(useCallback(() => () => void fetchCart(dispatch).catch(logError), [dispatch]));
-  // Only once the checkout is closed: a link may open the next payment over it.
-  useEffect(
-    () => () => {
-      if (lastPage.current) void showRateApp('checkout');
-    },
-    [],
-  );
 
   const follow = ({ loading, url }: WebViewNavigation) => {
     if (loading || !isOrdered(url)) return;
@@ -80,6 +80,8 @@ function Page({ address, bag, token }: WebCheckout) {
     navigation.setParams({ isPaid: true });
     analytics.checkout.purchase({ cart: bag });
     refreshAfterOrder(dispatch, bag.id).catch(logError);
+    // Not later: a link may open the next payment over these thanks.
+    if (navigation.isFocused()) void showRateApp('checkout');
   };
   return (
     <AppWebView

@@ -1,4 +1,4 @@
-import { mayEndInPayment } from '@/commerce/customer-account/session';
+import { endsSoon, renewForPayment } from '@/commerce/customer-account/session';
 import { isMore } from '@/commerce/products/money';
 import { getRequestContext } from '@/commerce/storefront/requestContext';
 import { NoAnswer } from '@/core/changes/NoAnswer';
@@ -112,15 +112,18 @@ export async function prepareCheckout(store: Store): Promise<CorlaCart | undefin
   const { isUnderWay, settle } = watchChangesUnderWay();
   try {
     const isMember = isAuthenticatedSelector(store.getState());
-    const [isTokenShort] = await withPatience((inTime) =>
-      inTime(Promise.all([isMember && mayEndInPayment(), settle()])),
-    );
+    await withPatience((inTime) => inTime(Promise.all([isMember && renewForPayment(), settle()])));
+    const wasTokenShort = isMember && (await endsSoon());
     const before = getData(store.getState());
     let bag = await refresh(store, hasNews);
     await withPatience((inTime) => inTime(settle()));
     const findRise = () => seen.flatMap((shown) => explainRise(shown, bag));
-    // Without its member a bag costs more, and their token may be there by now.
-    if (bag && findRise().length && isBuyerUnknown(store, bag)) bag = await refresh(store, hasNews);
+    // Without its member a bag costs more, and their new token may be there by now.
+    const isTokenShort = wasTokenShort && (await endsSoon());
+    const isRenewed = wasTokenShort && !isTokenShort;
+    if (bag && (isRenewed || (findRise().length && isBuyerUnknown(store, bag)))) {
+      bag = await refresh(store, hasNews);
+    }
     const rise = new Set(findRise());
     if (rise.size) throw new Refusal([...rise].join('\n'));
     if (!bag || hasNews() || (before && isUnseen(bag, before)))
