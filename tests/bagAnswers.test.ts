@@ -781,6 +781,21 @@ const cases: Case[] = [
     holds: [1, 0],
   })),
   {
+    name: 'an addition that waits for its turn counts beside one in another tab',
+    before: 1,
+    async play() {
+      time.delayNext('cartApiLinesAdd', { back: 2 });
+      const first = hear(addOther);
+      await wait(1);
+      const second = hear(add);
+      await setElsewhere(2);
+      followChange(0);
+      return time.finish(Promise.all([first, second]));
+    },
+    told: ['done', 'done'],
+    holds: [3, 1],
+  },
+  {
     name: 'an addition without an answer still means one piece after a change in another tab',
     before: 1,
     async play() {

@@ -240,7 +240,7 @@ test('two tabs fill one bag, and neither takes back what the other has added', a
 
 test.each([
   ['that have no bag yet', 'cartCreate', []],
-  ['that have one', 'cartLinesAdd', [TOTE]],
+  ['that have one', 'cartLinesUpdate', [TOTE]],
 ])('two tabs %s can add the same product at the same moment', async (_case, match, before) => {
   const app = await fillBag(...before);
   const tabs = [app, await openTab(app)];

@@ -101,11 +101,8 @@ export async function bring(
   { isShown, message, pressedAt, send }: Change,
 ): Promise<Cart | undefined> {
   const wishes = [...new Set(presses.map(({ wish }) => wish))];
-  const tellOthers = () =>
-    tellTabs(
-      'bag',
-      wishes.map(({ goods }) => goods.merchandiseId),
-    );
+  const variantIds = wishes.map(({ goods }) => goods.merchandiseId);
+  let underWay = 0;
   const failures: unknown[] = [];
   let isMade = !send;
   /** Whether the last comparison has left something to do. */
@@ -130,10 +127,12 @@ export async function bring(
     const question = askShop();
     const missed = chooseNext(wishes, before);
     const make = async () => {
+      underWay += 1;
       const sent = send && before ? send(before) : sendLines(shop, before, missed);
       const { headers, payload } = await during(sent).finally(() => {
         for (const wish of missed) wish.isDue = !wish.presses.length;
-        if (isLeft) tellOthers();
+        underWay -= 1;
+        tellTabs('bag', variantIds);
       });
       const { cart, warnings } = accept(message, { headers, payload });
       // By the time of a late answer, the shopper may have another bag, or have paid for one.
@@ -156,8 +155,8 @@ export async function bring(
       if (before && isLoss(error)) return forgetLostBag(before.id);
       if (error instanceof ShopifyError) reason = error;
       if (!isLeft) throw error;
-      // The change may have been made all the same.
-      if (isOutcomeUnknown(error)) noteMissedChange();
+      // The change may have been made all the same, but a new bag that nobody knows is no change.
+      if (before && isOutcomeUnknown(error)) noteMissedChange();
     });
     if (await awaitShortly(made, goOn)) return;
     isLeft = true;
@@ -206,6 +205,7 @@ export async function bring(
     if (recallBag() && !hasDue()) tellMissedChange();
     throw error;
   } finally {
-    tellOthers();
+    // The end of each request tells them, too.
+    if (underWay) tellTabs('bag', variantIds);
   }
 }

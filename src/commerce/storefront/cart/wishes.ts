@@ -96,7 +96,7 @@ export function enter(press: Press): Press {
   // The line is counted anew, unless what has landed late is just being taken out again.
   const isCounted = wish.presses.length > 0 || (wish.isDue && wish.isDone);
   if (wish.open && wish.open.name === name) wish.before = wish.open.before;
-  else if (!isCounted) wish.before = undefined;
+  else if (!isCounted) Object.assign(wish, { asked: undefined, before: undefined });
   Object.assign(wish, { open: undefined, presses: [...wish.presses, press] });
   return press;
 }
@@ -162,17 +162,17 @@ export const hasDue = (): boolean => [...getWishes().values()].some(({ isDue }) 
 /** The press of nobody, which mends a line. */
 const keepNumber = (number: number): number => number;
 
-/** Gives the lines for which no shopper's press waits. */
-const findIdle = (): Wish[] =>
-  [...getWishes().values()].filter(({ presses }) => presses.every(({ change }) => change === keepNumber));
+/** Whether no shopper's press waits for a line. */
+const isIdle = ({ presses }: Wish): boolean => presses.every(({ change }) => change === keepNumber);
 
 /**
  * Follows a change in another tab. For what was changed there, no older number of this one counts: the next reading gives
- * these lines theirs.
+ * these lines theirs. Only a press whose request may have been made keeps its number.
  */
 export function followOtherTab(variantIds: readonly string[]): void {
-  for (const wish of findIdle()) {
-    if (variantIds.includes(wish.goods.merchandiseId)) wish.before = undefined;
+  for (const wish of getWishes().values()) {
+    const isOlder = isIdle(wish) || wish.asked === undefined;
+    if (isOlder && variantIds.includes(wish.goods.merchandiseId)) wish.before = undefined;
   }
   noteMissedChange();
 }
@@ -182,7 +182,7 @@ export function followOtherTab(variantIds: readonly string[]): void {
  * what is missing is put back only if the last press was told as done.
  */
 export const enterMends = (cart: Cart): Press[] =>
-  findIdle().flatMap((wish) => {
+  [...getWishes().values()].filter(isIdle).flatMap((wish) => {
     // Also gives the number that was read to a line that has none.
     const isMissed = !isReached(wish, cart);
     if (!wish.isDue) return [];
