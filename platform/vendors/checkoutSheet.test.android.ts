@@ -64,7 +64,7 @@ test.each<[how: string, end: () => unknown, isOpen: boolean, isPaid: boolean]>([
   ],
 ])('a checkout that %s: is it still open, and paid?', async (_how, end, isOpen, isPaid) => {
   const presenting = presentCheckout('https://shop.test/1');
-  // Whatever became of the last one.
+  // A new checkout is open and unpaid, whatever became of the last one.
   expect([isCheckoutOpen(), isCheckoutPaid()]).toEqual([true, false]);
   await presenting;
   await end();

@@ -90,7 +90,7 @@ async function refreshCustomerAccountSession(): Promise<CustomerAccountSession> 
     // A renewal that failed half way may have stored a newer token.
     const stored = (await getCustomerAccountSession()) ?? session;
     const isLast = stored.refreshToken === session.refreshToken;
-    // Who pays asks for a new token so early that a refusal can wait.
+    // A payment has its token renewed so early that a refusal can wait.
     const isRefused = error instanceof GrantRefused && isLast && shouldRefresh(stored);
     if (isRefused) await signOutRefused();
     else sessions.set(shopDomain, stored);

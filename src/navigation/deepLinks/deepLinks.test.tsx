@@ -194,7 +194,7 @@ test.each<[link: string, below: string, instead: string, opened: string[]]>([
     stop();
     expect(getStacks().tab).toBe(isPaid ? instead : below);
     expect(getCalls('checkoutSheet').flat()).toEqual(isPaid ? [own, ...opened] : [own]);
-    // Whoever waits for the checkout's end finds the link's screen open.
+    // The link's screen is open before the checkout's end is told.
     expect(ends).toEqual(isPaid ? [instead] : []);
     await dismissCheckout();
     screen.unmount();
