@@ -52,15 +52,21 @@ async function hear(work: Work): Promise<string> {
 }
 const press = (work: Work) => time.finish(hear(work));
 
-/** Asks the shop itself for the pieces of both products in the bag on show. */
-async function readShop(): Promise<number[]> {
+/** Asks the shop itself, as another device does. */
+async function askShop(query: string, variables: object = {}) {
   const { domain, networkClient } = storefrontOf(services, 'US');
+  const { data } = await networkClient.post(domain, { query, variables });
+  return data.data;
+}
+
+/** Gives the pieces of both products in the bag on show, as the shop has them. */
+async function readShop(): Promise<number[]> {
   const query = `query read($id: ID!) { cart(id: $id) { lines(first: 9) { nodes {
     quantity merchandise { ... on ProductVariant { id } }
   } } } }`;
   const variables = { id: getState().cart.data.value?.id ?? '' };
-  const { data } = await networkClient.post(domain, { query, variables });
-  const lines: { quantity: number; merchandise: { id: string } }[] = data.data?.cart?.lines.nodes ?? [];
+  const data = await askShop(query, variables);
+  const lines: { quantity: number; merchandise: { id: string } }[] = data?.cart?.lines.nodes ?? [];
   return countPieces(lines.map(({ merchandise, quantity }) => ({ productId: merchandise.id, quantity })));
 }
 
@@ -112,13 +118,12 @@ async function expire(): Promise<Work> {
 
 /** Sets the number of pieces in the newest line as another device would. */
 async function setElsewhere(quantity: number): Promise<void> {
-  const { domain, networkClient } = storefrontOf(services, 'US');
   const query = `mutation change($cartId: ID!, $lines: [CartLineUpdateInput!]!) {
     cartLinesUpdate(cartId: $cartId, lines: $lines) { cart { id } }
   }`;
   const { id: cartId, items = [] } = getState().cart.data.value ?? {};
   const variables = { cartId, lines: [{ id: items[0]?.id, quantity }] };
-  await networkClient.post(domain, { query, variables });
+  await askShop(query, variables);
 }
 
 /** Another tab has changed the line of a product. */
@@ -130,13 +135,12 @@ async function removeInOtherTab(): Promise<void> {
 }
 
 async function addInOtherTab(place: number): Promise<void> {
-  const { domain, networkClient } = storefrontOf(services, 'US');
   const query = `mutation add($cartId: ID!, $lines: [CartLineInput!]!) {
     cartLinesAdd(cartId: $cartId, lines: $lines) { cart { id } }
   }`;
   const lines = [{ merchandiseId: getProduct(place).variantId }];
   const variables = { cartId: getState().cart.data.value?.id, lines };
-  await networkClient.post(domain, { query, variables });
+  await askShop(query, variables);
   followChange(place);
 }
 
@@ -393,10 +397,8 @@ const cases: Case[] = [
     name: '"+" in a bag that another tab has replaced is not told as done',
     before: 1,
     async play() {
-      const { domain, networkClient } = storefrontOf(services, 'US');
-      const query = 'mutation create { cartCreate(input: {}) { cart { id } } }';
-      const { data } = await networkClient.post(domain, { query });
-      await setBagId(data.data.cartCreate.cart.id);
+      const { cartCreate } = await askShop('mutation create { cartCreate(input: {}) { cart { id } } }');
+      await setBagId(cartCreate.cart.id);
       return [await press(() => setQuantity(3))];
     },
     told: [expect.stringMatching('get through')],

@@ -25,6 +25,13 @@ async function toLegacy(
   return runMiddleware<LegacyCart>(data, cart, step);
 }
 
+/** Accepts the answer to a change, and tells the other tabs of it. */
+const acceptAndTell: typeof accept = (message, answer) => {
+  const payload = accept(message, answer);
+  tellTabs('bag');
+  return payload;
+};
+
 /** The bag as a part of the shop's data source, as other apps use it. This app calls the same functions by `openBag`. */
 export const CustomCartApiMixin = <T extends Constructor<CartDataSource>>(Parent: T) =>
   class CustomCartApi extends Parent {
@@ -41,8 +48,7 @@ export const CustomCartApiMixin = <T extends Constructor<CartDataSource>>(Parent
       payload: CartPayload | null | undefined,
       headers?: Readonly<Record<string, string>>,
     ): asserts payload is SuccessfulCartPayload {
-      accept(message, { payload, headers });
-      tellTabs('bag');
+      acceptAndTell(message, { payload, headers });
     }
 
     override getCartId(): Promise<string | undefined> {
@@ -76,9 +82,7 @@ export const CustomCartApiMixin = <T extends Constructor<CartDataSource>>(Parent
     /** A bag that the platform has lost is replaced. */
     override async addToExistingCart(cartId: string, lines: CartLineInput[]): Promise<SuccessfulCartPayload> {
       try {
-        const answer = accept('Unable to add to existing cart', await addLines(this, cartId, lines));
-        tellTabs('bag');
-        return answer;
+        return acceptAndTell('Unable to add to existing cart', await addLines(this, cartId, lines));
       } catch (error) {
         if (isLoss(error)) return this.addToNewCart(lines);
         throw error;

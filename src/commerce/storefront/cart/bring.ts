@@ -42,22 +42,22 @@ export const awaitShortly = (request: Promise<unknown>, goOn: Promise<unknown>):
 
 /**
  * Asks until `find` has what the press waits for, which may also come with the answer to another one. Failures without a
- * refusal pass. `ask` gets the end of the press: its turn ends then, too.
+ * refusal pass. `ask` gets the end of the press: its turn is over then, too.
  */
 export async function pursue<T>(
   inTime: InTime,
   find: () => Promise<T | undefined>,
-  ask: (end: Promise<void>) => Promise<unknown>,
+  ask: (pressEnd: Promise<void>) => Promise<unknown>,
 ): Promise<T> {
   const wait = createWaits();
   let turn: Promise<unknown> | undefined;
   let isOver = false;
   let finish = () => {};
-  const end = new Promise<void>((resolve) => {
+  const pressEnd = new Promise<void>((resolve) => {
     finish = resolve;
   });
   // Others have had their turns since this one was asked for. Tabs take turns, too, so that they don't make a bag each.
-  const take = async () => (await inTime(find())) ?? (isOver || ask(end));
+  const take = async () => (await inTime(find())) ?? (isOver || ask(pressEnd));
   const passFailure = (error: unknown) => {
     if (isOutcomeUnknown(error)) return wait();
     throw error;
@@ -102,11 +102,13 @@ export async function bring(
 ): Promise<Cart | undefined> {
   const wishes = [...new Set(presses.map(({ wish }) => wish))];
   const variantIds = wishes.map(({ goods }) => goods.merchandiseId);
+  /** The number of requests that have not ended yet. */
   let underWay = 0;
   const failures: unknown[] = [];
   let isMade = !send;
   /** Whether the last comparison has left something to do. */
   let isMissed = true;
+  /** The removal of what has sold out, for which the next request waits. */
   let removal: Promise<unknown> | undefined;
   /** Why the shop has refused a request: this is told if the bag can't be read in time. */
   let reason: ShopifyError | undefined;
@@ -142,7 +144,6 @@ export async function bring(
       for (const wish of wishes) wish.bagId ??= cart.id;
       isMade = true;
       noteShortages({ cart, warnings }, isLeft);
-      // Presses don't wait for this, only the next request does.
       removal = during(takeOutSoldOut(shop, cart, question));
       const rest = withoutSoldOut(cart);
       if (!rememberChanged(question, { cart: rest, warnings })) return removal;

@@ -48,7 +48,7 @@ export const readBagToPay = (shop: Shop): Promise<CartApiObjectFragment | undefi
       const cart = await readOnce(shop, country);
       if (cart) readings.push({ cart, country, question, readAt: Date.now(), tokenEnd });
     };
-    const { cart } = await pursue(inTime, find, (end) => awaitShortly(read(), end));
+    const { cart } = await pursue(inTime, find, (pressEnd) => awaitShortly(read(), pressEnd));
     memory.readings = [];
     return cart;
   });

@@ -30,7 +30,7 @@ export type Wish = {
   bagId?: string;
   /** The line's number before the presses that wait; unknown until the bag is known. */
   before?: number;
-  /** The number in the last request. */
+  /** The number in the last request; nothing until one was sent for the presses that wait. */
   asked?: number;
   presses: readonly Press[];
   /** An addition of which nobody knows whether it was made. The next one of this name means the same pieces. */
