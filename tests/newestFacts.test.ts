@@ -150,6 +150,9 @@ const ways = {
     await time.skip(2);
     await time.finish(productQuery(COLOR).fetch({ refetch: 'anew' }));
   },
+  'after it was read by its id, as for a menu': async () => {
+    await time.finish(productQuery(product.id).fetch({ refetch: 'anew' }));
+  },
   'after a refusal': async () => {
     await time.finish(addToCart(dispatch, getVariantId('M'), product));
     await time.skip(1);
@@ -191,6 +194,14 @@ const SOON = { tags: of(['mens', 'tops', 'coming-soon']) };
 const without = (...sizes: string[]) => SIZES.filter((size) => !sizes.includes(size));
 
 const rows: Row[] = [
+  {
+    changed: 'published',
+    before: { withdrawn: [HANDLE] },
+    now: {},
+    place: 'its page',
+    way: 'after it was read by its id, as for a menu',
+    atOnce: { badge: undefined, sizes: SIZES },
+  },
   {
     changed: 'restocked',
     before: { stock: of(0) },
@@ -426,6 +437,30 @@ test.each<[late: Asked, next: Asked]>([
   await time.finish(delay(500));
   for (const place of [late, next]) expect((await look(place)).atOnce).toMatchObject({ price: 4000 });
 });
+
+test.each<[page: Place, name: 'slug' | 'id', change: 'published' | 'withdrawn', seen: object]>([
+  ['its page', 'id', 'published', { sizes: SIZES }],
+  ['its page, by its id', 'slug', 'published', { sizes: SIZES }],
+  ['its page', 'id', 'withdrawn', { badge: 'sold-out' }],
+  ['its page, by its id', 'slug', 'withdrawn', { badge: 'sold-out' }],
+])(
+  '%s comes late, and was read by its %s since it was %s: that counts',
+  async (place, name, change, seen) => {
+    const tables = [{ withdrawn: [HANDLE] }, {}];
+    const [before = {}, now = {}] = change === 'published' ? tables : tables.reverse();
+    await setShop(before);
+    time.delayAnswers(4);
+    const page = runHook<unknown>(places[place]);
+    await time.finish(delay(100));
+    time.delayAnswers(0);
+    await setShop(now);
+    const next = productQuery(product[name] ?? '').fetch();
+    await time.finish(Promise.allSettled([next]));
+    await time.finish(delay(6000));
+    expect(page.getCurrent()).toMatchObject(seen);
+    page.close();
+  },
+);
 
 test('colours that were asked for before one has sold out don’t offer it when they come after its page', async () => {
   time.delayAnswers(5);

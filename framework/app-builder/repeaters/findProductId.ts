@@ -9,16 +9,23 @@ const hasSome = (item: Item, names: readonly string[]) => names.some((name) => n
 const ADDRESS =
   /^(?:https?:\/\/[^/]+)?(?:\/[a-z]{2}(?:-[a-z]{2})?)?(?:\/collections\/[^/]+)?\/products\/([^/?#.]+)(?=[/?#]|$)/i;
 
-function readAddress(item: Item): string | undefined {
-  for (const name of ['href', 'link', 'onlineStoreUrl', 'url']) {
-    const handle = ADDRESS.exec(text(item[name]) ?? '')?.[1];
-    if (!handle) continue;
-    try {
-      return decodeURIComponent(handle);
-    } catch {
-      return handle;
-    }
+function readHandle(address: unknown): string | undefined {
+  const handle = ADDRESS.exec(text(address) ?? '')?.[1];
+  try {
+    return handle && decodeURIComponent(handle);
+  } catch {
+    return handle;
   }
+}
+
+const readLink = ({ href, link, onlineStoreUrl, url }: Item): string | undefined =>
+  [href, link, onlineStoreUrl, url].map(readHandle).find(Boolean);
+
+/** The product that a record names in its own field, as colours do. A title there names nothing. */
+function readProduct({ product }: Item): string | undefined {
+  const name = text(product) ?? '';
+  const isHandle = name === name.toLowerCase() && !/[\s/]/.test(name);
+  return readResourceId(name) ?? (isHandle ? name : readHandle(name));
 }
 
 /** Whether an id is one of the shop's own for a size. It names the product, too. */
@@ -26,6 +33,11 @@ export const isVariantId = (id: unknown): boolean =>
   Boolean(readResourceId(text(id))?.includes('/ProductVariant/'));
 
 const toNumber = (id: unknown) => extractNumericId(decodeId(text(id) ?? ''));
+
+const hasId = ({ id, product_id }: Item, wanted: unknown): boolean =>
+  [id, product_id].map(toNumber).includes(toNumber(wanted));
+
+const hasHandle = ({ handle, slug }: Item, wanted: unknown): boolean => wanted === handle || wanted === slug;
 
 /** Whether a record is somewhere in another. */
 const holds = (whole: unknown, part: unknown): boolean =>
@@ -54,15 +66,17 @@ export function findProductId(item: Item, around?: Item): string | undefined {
   const id = text(item.id) || undefined;
   if (readResourceId(id)?.includes('/Product/')) return id;
   if (isVariantId(id)) return undefined;
-  const isOfAround =
-    around && [around.id, around.product_id].map(toNumber).includes(toNumber(item.product_id));
+  const isOfAround = around && hasId(around, item.product_id);
   const name =
     text(item.handle) ||
     text(item.slug) ||
     (isOfAround ? undefined : text(item.product_id)) ||
-    readAddress(item);
-  const isPart = hasSome(item, OF_PARTS) && (name === around?.handle || name === around?.slug);
+    readLink(item);
+  const isPart = around && hasSome(item, OF_PARTS) && hasHandle(around, name);
   if (name && !isPart) return name;
+  const product = name ? undefined : readProduct(item);
+  // The colour on show is a part of the page, where its size is chosen.
+  if (product) return around && (hasHandle(around, product) || hasId(around, product)) ? undefined : product;
   if (!around) return id;
   return isProduct(item, around) ? (id ?? '') : undefined;
 }

@@ -1,4 +1,4 @@
-import type { DataTag, QueryKey, SetDataOptions } from '@tanstack/react-query';
+import { type DataTag, hashKey, type QueryKey, type SetDataOptions } from '@tanstack/react-query';
 import { type HasChanged, noteChangeOf } from '@/core/changes/watchChanges';
 import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
 import { queryClient } from '@/core/query/queryClient';
@@ -9,6 +9,13 @@ export type TypedKey<T> = DataTag<QueryKey, T>;
 
 /** The type that may be written under a key; any type under a plain key. */
 type KeptUnder<K extends QueryKey> = K extends TypedKey<infer T> ? T : unknown;
+
+/** Screens go by the reason of the last failure, which the cache itself would keep beside new data. */
+function putData<K extends QueryKey>(queryKey: K, data: KeptUnder<K>, options?: SetDataOptions) {
+  const query = queryClient.getQueryCache().get(hashKey(queryKey));
+  if (query?.state.fetchFailureReason) query.setState({ fetchFailureReason: null });
+  return queryClient.setQueryData<unknown>(queryKey, data, options);
+}
 
 /**
  * Puts what a change has written into the cache; screens that show the query are updated. If the query is being read,
@@ -21,7 +28,7 @@ export function setQueryData<K extends QueryKey>(queryKey: K, queryData: KeptUnd
     data: { queryData },
   });
   noteChangeOf(queryKey);
-  const kept = queryClient.setQueryData<unknown>(queryKey, queryData);
+  const kept = putData(queryKey, queryData);
   void queryClient.cancelQueries({ queryKey, exact: true });
   return kept;
 }
@@ -36,5 +43,5 @@ export function fillQuery<K extends QueryKey>(
   hasChanged: HasChanged,
   options?: SetDataOptions,
 ): void {
-  if (!hasChanged(queryKey)) queryClient.setQueryData<unknown>(queryKey, queryData, options);
+  if (!hasChanged(queryKey)) putData(queryKey, queryData, options);
 }

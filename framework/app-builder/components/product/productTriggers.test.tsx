@@ -84,6 +84,10 @@ test.each([
   ['a size of another product', { id: 'M', price: 400, product_id: 6, title: 'M' }, '6'],
   ['a link to a product', { link: 'https://corla.test/en/collections/bags/products/t%C3%B4te?v=1' }, 'tôte'],
   ['a product without any name', { image, price: 400, title: 'Tote' }, ''],
+  ['another colour', { image, product: 'tote-olive', swatch: 'Tote - Olive' }, 'tote-olive'],
+  ['another colour, by its id', { product: btoa('gid://shopify/Product/6') }, 'gid://shopify/Product/6'],
+  ['a link with a title', { link: '/products/tote', product: 'Canvas Tote' }, 'tote'],
+  ['a number with a title', { id: 7, image, price: 400, product: 'Tote' }, '7'],
   ['a variant', { id: 'M', optionValues: [], price: 400 }, OWN_ID],
   ['a size', { id: 'M', title: 'M' }, OWN_ID],
   ['a size with a label', { id: 'M', label: 'M', price: 400 }, OWN_ID],
@@ -107,6 +111,8 @@ test.each([
   ['the tile of this product', { handle: 'shirt', price: 400 }, 1],
   ['what was found of this product', { link: '/products/shirt', price: 400, product_id: 5 }, 1],
   ['a size', { id: 'M', title: 'M' }, 2],
+  ['the colour on show', { image, price: 400, product: 'shirt' }, 2],
+  ['the colour on show, by its id', { image, price: 400, product: OWN_ID }, 2],
 ])('with two pieces chosen on the page, a button on %s adds its own choice', async (_, item, quantity) => {
   const addCartItem = jest.fn(async () => ({ items: [] }));
   const page = (

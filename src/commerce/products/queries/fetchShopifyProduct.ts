@@ -10,19 +10,24 @@ import { defineQuery, type RefetchMode } from '@/state/query/defineQuery';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
 import { findKnown, tell } from './newestFacts';
 import { cacheProduct, getProductKey } from './productCache';
-import { askShop } from './productNews';
+import { askShop, findLater } from './productNews';
 import { readProduct } from './renamedProducts';
 import { retryOptions } from './retryOptions';
 
-/** Reads a product by its id or handle. Lists keep one that the shop has withdrawn, as sold out. */
-async function readOrWithdraw(name: string): Promise<PageProduct> {
+/**
+ * Reads a product by its id or handle. Lists keep one that the shop has withdrawn, as sold out. If a later question has
+ * brought news of it meanwhile, "missing" may be out of date, and the shop is asked a second time.
+ */
+async function readOrWithdraw(name: string, isSecond = false): Promise<PageProduct> {
   const question = askShop();
   try {
     return await readProduct(name);
   } catch (error) {
-    const known = error instanceof ProductMissingError ? findKnown(name) : undefined;
+    if (!(error instanceof ProductMissingError)) throw error;
+    const known = findKnown(name);
+    if (known && !isSecond && findLater(question).has(known.id)) return readOrWithdraw(name, true);
     const variants = known?.variants?.map((variant) => ({ ...variant, available: false }));
-    if (known) tell([{ ...known, available: false, variants }], question);
+    tell([{ id: name, ...known, available: false, variants }], question);
     throw error;
   }
 }

@@ -107,14 +107,17 @@ export function findKnown(name: string): Known | undefined {
   }
 }
 
+/** Finds the news of a product. A missing one may be known by its handle only. */
+const findNews = (news: News, { id, slug = id }: Known): Fresh | undefined => news.get(id) ?? news.get(slug);
+
 const isAbout = <T>(news: News, part: T): part is T & object =>
-  listProducts(part).some(({ id }) => news.has(id));
+  listProducts(part).some((product) => findNews(news, product));
 
 /** Gives an answer with the news in it. Parts without news stay the same. */
 function renew<T>(part: T, news: News): T {
   if (!isAbout(news, part)) return part;
   if (isKnown(part)) {
-    const told = news.get(part.id);
+    const told = findNews(news, part);
     return told ? renewProduct(part, told) : part;
   }
   const changes = Object.entries(part).flatMap(([name, value]) => {
