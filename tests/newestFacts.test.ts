@@ -354,6 +354,13 @@ const rows: Row[] = [
     sees: { price: 140 },
   },
   {
+    changed: 'handle',
+    now: { renamed: of('new-name') },
+    place: ['a row by id', 'the favourites'],
+    way: 'after the tile of another colour',
+    atOnce: { badge: undefined, sizes: SIZES },
+  },
+  {
     changed: 'nothing, but the shop can’t be reached',
     isUnreachable: true,
     now: {},
@@ -443,6 +450,7 @@ test.each<[page: Place, name: 'slug' | 'id', change: 'published' | 'withdrawn', 
   ['its page, by its id', 'slug', 'published', { sizes: SIZES }],
   ['its page', 'id', 'withdrawn', { badge: 'sold-out' }],
   ['its page, by its id', 'slug', 'withdrawn', { badge: 'sold-out' }],
+  ['a row by id', 'slug', 'withdrawn', { badge: 'sold-out' }],
 ])(
   '%s comes late, and was read by its %s since it was %s: that counts',
   async (place, name, change, seen) => {
@@ -462,6 +470,30 @@ test.each<[page: Place, name: 'slug' | 'id', change: 'published' | 'withdrawn', 
   },
 );
 
+test('an open page that says "Coming Soon" shows the product once a list has it for sale', async () => {
+  await setShop({ withdrawn: [HANDLE] });
+  const page = runHook<unknown>(places['its page']);
+  await time.until(() => page.getCurrent());
+  expect(page.getCurrent()).toEqual({ isUnreachable: false });
+  await setShop({});
+  await time.finish(questions['a collection']());
+  await time.finish(delay(500));
+  expect(page.getCurrent()).toMatchObject({ badge: undefined, sizes: SIZES });
+  page.close();
+});
+
+test('a page that the shop has not answered is no longer out of reach once its product has come by its id', async () => {
+  await services.order({ service: 'storefront', status: 500 });
+  const page = runHook(() => usePDP(HANDLE).isUnreachable);
+  await time.until(() => page.getCurrent());
+  await time.finish(delay(1000));
+  await services.reset();
+  await fetchNow(product.id);
+  await time.finish(delay(500));
+  expect(page.getCurrent()).toBe(false);
+  page.close();
+});
+
 test('colours that were asked for before one has sold out don’t offer it when they come after its page', async () => {
   time.delayAnswers(5);
   const colors = availableQuery([HANDLE, COLOR]).fetch();
@@ -470,6 +502,30 @@ test('colours that were asked for before one has sold out don’t offer it when 
   await setShop({ stock: of(0) });
   await time.finish(questions['its page']());
   expect(await time.finish(colors)).toEqual([COLOR]);
+});
+
+test('colours that were asked for before a release come after the page of one, which stays for sale', async () => {
+  await setShop({ withdrawn: [HANDLE] });
+  time.delayAnswers(5);
+  const colors = availableQuery([HANDLE]).fetch();
+  await time.finish(delay(100));
+  time.delayAnswers(0);
+  await setShop({});
+  const page = runHook(places['its page']);
+  await time.finish(colors);
+  await time.finish(delay(500));
+  expect(page.getCurrent()).toMatchObject({ badge: undefined, sizes: SIZES });
+  page.close();
+});
+
+test('a withdrawn product that is read by two names at once is not asked for again', async () => {
+  await time.finish(productIndexQuery({ categoryId: 'mens' }).fetch());
+  await setShop({ withdrawn: [HANDLE] });
+  const sent = await countRequests();
+  const pages = [HANDLE, product.id].map((name) => productQuery(name).fetch());
+  await time.finish(Promise.allSettled(pages));
+  // By its handle, by the id that the list tells, and its redirect; and by its id.
+  expect((await countRequests()) - sent).toBe(4);
 });
 
 const describeLegacy = ({ options, price, tags, variants }: Partial<LegacyProduct> = {}) => ({

@@ -21,23 +21,26 @@ function readHandle(address: unknown): string | undefined {
 const readLink = ({ href, link, onlineStoreUrl, url }: Item): string | undefined =>
   [href, link, onlineStoreUrl, url].map(readHandle).find(Boolean);
 
+const isIdOf = (kind: string, id: unknown): boolean =>
+  Boolean(readResourceId(text(id))?.includes(`/${kind}/`));
+
+/** Whether an id is one of the shop's own for a size. It names the product, too. */
+export const isVariantId = (id: unknown): boolean => isIdOf('ProductVariant', id);
+
 /** The product that a record names in its own field, as colours do. A title there names nothing. */
 function readProduct({ product }: Item): string | undefined {
   const name = text(product) ?? '';
-  const isHandle = name === name.toLowerCase() && !/[\s/]/.test(name);
-  return readResourceId(name) ?? (isHandle ? name : readHandle(name));
+  return isIdOf('Product', name) || /^[a-z\d_-]+$/.test(name) ? name : readHandle(name);
 }
-
-/** Whether an id is one of the shop's own for a size. It names the product, too. */
-export const isVariantId = (id: unknown): boolean =>
-  Boolean(readResourceId(text(id))?.includes('/ProductVariant/'));
 
 const toNumber = (id: unknown) => extractNumericId(decodeId(text(id) ?? ''));
 
 const hasId = ({ id, product_id }: Item, wanted: unknown): boolean =>
   [id, product_id].map(toNumber).includes(toNumber(wanted));
 
-const hasHandle = ({ handle, slug }: Item, wanted: unknown): boolean => wanted === handle || wanted === slug;
+/** Colours keep the handle that a product had when they were written. */
+const hasHandle = ({ formerSlug, handle, slug }: Item, wanted: unknown): boolean =>
+  [formerSlug, handle, slug].includes(wanted);
 
 /** Whether a record is somewhere in another. */
 const holds = (whole: unknown, part: unknown): boolean =>
@@ -64,7 +67,7 @@ function isProduct(item: Item, around: Item): boolean {
  */
 export function findProductId(item: Item, around?: Item): string | undefined {
   const id = text(item.id) || undefined;
-  if (readResourceId(id)?.includes('/Product/')) return id;
+  if (isIdOf('Product', id)) return id;
   if (isVariantId(id)) return undefined;
   const isOfAround = around && hasId(around, item.product_id);
   const name =

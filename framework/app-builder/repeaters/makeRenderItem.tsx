@@ -64,7 +64,7 @@ function RepeatedItem({ children, item }: { children: ReactNode; item: unknown }
   const productId = findProductId(item, around);
   if (productId === undefined) return <ListedPart record={item}>{content}</ListedPart>;
   return (
-    <ListedProduct key={productId} product={record}>
+    <ListedProduct key={productId} product={{ handle: productId, ...record }}>
       {content}
     </ListedProduct>
   );

@@ -34,7 +34,8 @@ async function fetchAvailability(names: readonly string[]): Promise<void> {
     ...numbered('handle', handles),
   });
   const told = names.map((name, index) => {
-    const { availableForSale: available = false, id = name } = answer[`p${index}`] ?? {};
+    // A colour that isn't found may have another handle by now. So that tells nothing of any product: it has no id.
+    const { availableForSale: available = false, id = '' } = answer[`p${index}`] ?? {};
     return { available, id, slug: name };
   });
   for (const { available, slug } of told) note(slug, available, hasChanged);

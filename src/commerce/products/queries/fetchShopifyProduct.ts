@@ -16,7 +16,7 @@ import { retryOptions } from './retryOptions';
 
 /**
  * Reads a product by its id or handle. Lists keep one that the shop has withdrawn, as sold out. If a later question has
- * brought news of it meanwhile, "missing" may be out of date, and the shop is asked a second time.
+ * found it for sale meanwhile, "missing" may be out of date, and the shop is asked a second time.
  */
 async function readOrWithdraw(name: string, isSecond = false): Promise<PageProduct> {
   const question = askShop();
@@ -25,7 +25,7 @@ async function readOrWithdraw(name: string, isSecond = false): Promise<PageProdu
   } catch (error) {
     if (!(error instanceof ProductMissingError)) throw error;
     const known = findKnown(name);
-    if (known && !isSecond && findLater(question).has(known.id)) return readOrWithdraw(name, true);
+    if (known && !isSecond && findLater(question).get(known.id)?.available) return readOrWithdraw(name, true);
     const variants = known?.variants?.map((variant) => ({ ...variant, available: false }));
     tell([{ id: name, ...known, available: false, variants }], question);
     throw error;

@@ -13,6 +13,7 @@ import {
   FACTS,
   type Fresh,
   findLater,
+  findNews,
   findOffer,
   isUnsure,
   type Known,
@@ -106,9 +107,6 @@ export function findKnown(name: string): Known | undefined {
     if (found) return found;
   }
 }
-
-/** Finds the news of a product. A missing one may be known by its handle only. */
-const findNews = (news: News, { id, slug = id }: Known): Fresh | undefined => news.get(id) ?? news.get(slug);
 
 const isAbout = <T>(news: News, part: T): part is T & object =>
   listProducts(part).some((product) => findNews(news, product));

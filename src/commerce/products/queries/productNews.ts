@@ -34,6 +34,10 @@ export type Fresh = {
 
 export type News = ReadonlyMap<string, Fresh>;
 
+/** Finds the news of a product. A missing one may be known by its handle only. */
+export const findNews = (news: News, { id, slug = id }: Pick<Told, 'id' | 'slug'>): Fresh | undefined =>
+  news.get(id) ?? news.get(slug);
+
 function readFacts(told: Told): Facts {
   if (told.type) {
     return Object.fromEntries(FACTS.filter((name) => name in told).map((name) => [name, told[name]]));
@@ -111,13 +115,14 @@ export function findLater(question: Question): News {
 
 /** Gives the news of an answer, and keeps them for older questions: they hold what later ones have brought. */
 export function noteNews(products: readonly Told[], question: Question, later: News): News {
-  const getNews = () => {
-    const ids = new Set(products.map(({ id }) => id));
-    return joinAll([
+  const getNews = () =>
+    joinAll([
       ...products.map((told) => [told.id, toFresh(told)] as const),
-      ...[...later].filter(([id]) => ids.has(id)),
+      ...products.flatMap((told) => {
+        const newer = findNews(later, told);
+        return newer ? [[told.id, newer] as const] : [];
+      }),
     ]);
-  };
   const next: Moment = {};
   now.told = { getNews, next, place: question.place };
   now = next;

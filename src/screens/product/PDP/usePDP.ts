@@ -41,8 +41,10 @@ export function usePDP(productId: string | undefined): PDPData {
   const { data: full, failureReason, isLoading, refetch } = useShopifyProductQuery({ productId });
   const seen = useKnownProduct(full ? undefined : productId);
 
-  const isMissing = failureReason instanceof ProductMissingError;
-  const product = isMissing ? undefined : (full ?? seen);
+  const known = full ?? seen;
+  // Whatever is known of a missing product is marked as sold out. So what is for sale was told later.
+  const isMissing = failureReason instanceof ProductMissingError && !known?.available;
+  const product = isMissing ? undefined : known;
   const isMatchingId = matchesProductId(productId)(product);
   const isVisible = isProductVisible(customerTags, product);
   const isRefused = product !== undefined && !isVisible;
