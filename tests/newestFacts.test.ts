@@ -504,18 +504,29 @@ test('colours that were asked for before one has sold out don’t offer it when 
   expect(await time.finish(colors)).toEqual([COLOR]);
 });
 
-test('colours that were asked for before a release come after the page of one, which stays for sale', async () => {
+test('colours that were asked for before a release leave it for sale when they come after its page', async () => {
   await setShop({ withdrawn: [HANDLE] });
   time.delayAnswers(5);
-  const colors = availableQuery([HANDLE]).fetch();
+  const colors = availableQuery([HANDLE, COLOR]).fetch();
   await time.finish(delay(100));
   time.delayAnswers(0);
   await setShop({});
-  const page = runHook(places['its page']);
-  await time.finish(colors);
-  await time.finish(delay(500));
-  expect(page.getCurrent()).toMatchObject({ badge: undefined, sizes: SIZES });
-  page.close();
+  await time.finish(questions['its page']());
+  expect(await time.finish(colors)).toEqual([HANDLE, COLOR]);
+  expect((await look('its page')).atOnce).toMatchObject({ badge: undefined, sizes: SIZES });
+});
+
+test('lists that were asked for before a product was withdrawn come after its page, and have it as sold out', async () => {
+  time.delayAnswers(5);
+  const lists = [questions['a row by id'](), questions['a collection']()];
+  await time.finish(delay(100));
+  time.delayAnswers(0);
+  await setShop({ withdrawn: [HANDLE] });
+  await time.finish(Promise.allSettled([questions['its page']()]));
+  await time.finish(Promise.all<unknown>(lists));
+  for (const place of ['a row by id', 'a collection'] as const) {
+    expect((await look(place)).atOnce).toMatchObject({ badge: 'sold-out' });
+  }
 });
 
 test('a withdrawn product that is read by two names at once is not asked for again', async () => {

@@ -7,6 +7,7 @@ import {
   ProductAddToCart,
   type ProductState,
   reduceProduct,
+  withChoiceOf,
   withListed,
 } from './productStore';
 
@@ -47,6 +48,16 @@ export function ProductProvider({ children, product }: Props) {
 /** Lets triggers act on a product that expressions read as its list gives it. */
 export const ListedProduct = ({ children, product }: Props) => (
   <NestedStoreProvider store={useProductStore(product)} tag="Product.">
+    {children}
+  </NestedStoreProvider>
+);
+
+/** The same for a colour of the product around. */
+export const ListedColor = ({ children, product }: Props) => (
+  <NestedStoreProvider
+    store={withChoiceOf(useStore(ProductAddToCart), useProductStore(product))}
+    tag="Product."
+  >
     {children}
   </NestedStoreProvider>
 );

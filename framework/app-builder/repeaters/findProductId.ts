@@ -29,7 +29,7 @@ export const isVariantId = (id: unknown): boolean => isIdOf('ProductVariant', id
 
 /** The product that a record names in its own field, as colours do. A title there names nothing. */
 function readProduct({ product }: Item): string | undefined {
-  const name = text(product) ?? '';
+  const name = text(product)?.trim() ?? '';
   return isIdOf('Product', name) || /^[a-z\d_-]+$/.test(name) ? name : readHandle(name);
 }
 
@@ -38,15 +38,17 @@ const toNumber = (id: unknown) => extractNumericId(decodeId(text(id) ?? ''));
 const hasId = ({ id, product_id }: Item, wanted: unknown): boolean =>
   [id, product_id].map(toNumber).includes(toNumber(wanted));
 
-/** Colours keep the handle that a product had when they were written. */
-const hasHandle = ({ formerSlug, handle, slug }: Item, wanted: unknown): boolean =>
-  [formerSlug, handle, slug].includes(wanted);
+const hasHandle = ({ handle, slug }: Item, wanted: unknown): boolean => wanted === handle || wanted === slug;
 
 /** Whether a record is somewhere in another. */
 const holds = (whole: unknown, part: unknown): boolean =>
   typeof whole === 'object' &&
   whole !== null &&
   Object.values(whole).some((value) => value === part || holds(value, part));
+
+/** Whether a record is a colour out of the data of the product around it. */
+export const isColorOf = (around: Item | undefined, item: Item): boolean =>
+  readProduct(item) !== undefined && holds(around, item);
 
 const OF_PARTS = ['body', 'optionValues', 'value'];
 const PICTURES = ['image', 'images'];

@@ -4,8 +4,8 @@ import { SelectiveContextProvider } from '../dql/binding/context';
 import { useGlobalStore, useStore } from '../store/hooks';
 import { emptyArray } from '../zones/shared/emptyArray';
 import { IterableProvider } from '../zones/shared/iterableContext';
-import { findProductId } from './findProductId';
-import { ListedPart, ListedProduct, ProductProvider } from './ProductProvider';
+import { findProductId, isColorOf } from './findProductId';
+import { ListedColor, ListedPart, ListedProduct, ProductProvider } from './ProductProvider';
 import { ProductSelectOption } from './productStore';
 
 const TAGS = ['ProductGroupZone', 'success'];
@@ -63,10 +63,11 @@ function RepeatedItem({ children, item }: { children: ReactNode; item: unknown }
   if (!isObject(item)) return content;
   const productId = findProductId(item, around);
   if (productId === undefined) return <ListedPart record={item}>{content}</ListedPart>;
+  const Listed = isColorOf(around, item) ? ListedColor : ListedProduct;
   return (
-    <ListedProduct key={productId} product={{ handle: productId, ...record }}>
+    <Listed key={productId} product={{ handle: productId, ...record }}>
       {content}
-    </ListedProduct>
+    </Listed>
   );
 }
 

@@ -73,15 +73,27 @@ function chooseListed(product: unknown, record: unknown): unknown {
   return { ...product, ...choose(String(option.name ?? option.id), record.value) };
 }
 
-/** Gives the store of a product as it is for a button that stands in a row of the product's own list, such as its sizes. */
-export const withListed = (store: PageStore, record: unknown): PageStore => ({
+const withState = (store: PageStore, read: (state: unknown) => unknown): PageStore => ({
   dispatch: (action) => store.dispatch(action),
   registerEffect: (effect) => store.registerEffect(effect),
   get state() {
-    return chooseListed(store.state, record);
+    return read(store.state);
   },
   state$: store.state$,
 });
+
+/** Gives the store of a product as it is for a button that stands in a row of the product's own list, such as its sizes. */
+export const withListed = (store: PageStore, record: unknown): PageStore =>
+  withState(store, (product) => chooseListed(product, record));
+
+const getChoice = (product: unknown) => (isObject(product) ? product.selectedOptions : undefined);
+
+/** Gives the store of a colour in the size that is chosen on the page around it, unless it has a choice of its own. */
+export const withChoiceOf = (page: PageStore, color: PageStore): PageStore =>
+  withState(color, (product) => ({
+    ...(isObject(product) && product),
+    selectedOptions: Object.assign({}, getChoice(page.state), getChoice(product)),
+  }));
 
 /** Marks the values of a product's options that can be bought. Only the first version of pages reads it there. */
 function markAvailable(product: Product): readonly unknown[] {

@@ -6,6 +6,7 @@ import { createProductState } from '@framework/app-builder/repeaters/productStor
 import { NestedStoreProvider, useGlobalStore } from '@framework/app-builder/store/hooks';
 import { Store } from '@framework/app-builder/store/Store';
 import { useEntry } from '@framework/app-builder/zones/shared/useEntry';
+import type { CommerceVariant } from '@framework/commerce-integration/product/CommerceProduct';
 import { type PropsWithChildren, useEffect } from 'react';
 import type { CommonProps } from '../commonProps';
 import { PartView } from '../PartView';
@@ -61,6 +62,14 @@ function useForgottenChoice({ instanceId, productId = '' }: Selection): void {
   }, [dispatch, reset]);
 }
 
+/** The choice of a size in the form in which other triggers than those of this zone know it. */
+const describeChoice = (variant: CommerceVariant) => ({
+  selectedOptions: Object.fromEntries(
+    Object.entries(variant.optionValues).map(([id, { value }]) => [id, value]),
+  ),
+  selectedVariants: [variant],
+});
+
 function ProductProviderV2({ children, instanceId, productId }: PropsWithChildren<Selection>) {
   const instance = useProduct().getProductInstance(instanceId);
   const data = productId ? instance?.getProductData(productId) : undefined;
@@ -74,7 +83,7 @@ function ProductProviderV2({ children, instanceId, productId }: PropsWithChildre
 
   const { product: { payload } = {}, selectedVariant } = data ?? {};
   const product = createProductState({ id: productId, ...payload });
-  const store = new Store(selectedVariant ? { ...product, selectedVariants: [selectedVariant] } : product);
+  const store = new Store(selectedVariant ? { ...product, ...describeChoice(selectedVariant) } : product);
   return (
     // The triggers of a product act on this one, never on another one further out.
     <NestedStoreProvider store={store} tag="Product.">

@@ -69,7 +69,7 @@ const repeated = (item: object, data: ComponentProps<typeof SerializableRepeater
 );
 
 const OWN_ID = 'gid://shopify/Product/5';
-const around = { formerSlug: 'blouse', handle: 'shirt', id: OWN_ID, title: 'Shirt' };
+const around = { handle: 'shirt', id: OWN_ID, title: 'Shirt' };
 const image = 'https://cdn.test/products/photo';
 
 test.each([
@@ -84,7 +84,7 @@ test.each([
   ['a size of another product', { id: 'M', price: 400, product_id: 6, title: 'M' }, '6'],
   ['a link to a product', { link: 'https://corla.test/en/collections/bags/products/t%C3%B4te?v=1' }, 'tôte'],
   ['a product without any name', { image, price: 400, title: 'Tote' }, ''],
-  ['another colour', { image, product: 'tote-olive', swatch: 'Tote - Olive' }, 'tote-olive'],
+  ['another colour', { image, product: 'tote-olive ', swatch: 'Tote - Olive' }, 'tote-olive'],
   ['another colour, by its id', { product: 'gid://shopify/Product/6' }, 'gid://shopify/Product/6'],
   ['another colour in a row of this product', { product: 'tote-olive', product_id: 5 }, 'tote-olive'],
   ['a link with a title', { link: '/products/tote', product: 'Canvas Tote' }, 'tote'],
@@ -114,7 +114,6 @@ test.each([
   ['a size', { id: 'M', title: 'M' }, 2],
   ['the colour on show', { image, price: 400, product: 'shirt' }, 2],
   ['the colour on show, by its id', { image, price: 400, product: OWN_ID }, 2],
-  ['the colour on show, by its former handle', { image, price: 400, product: 'blouse' }, 2],
 ])('with two pieces chosen on the page, a button on %s adds its own choice', async (_, item, quantity) => {
   const addCartItem = jest.fn(async () => ({ items: [] }));
   const page = (

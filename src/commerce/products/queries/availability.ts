@@ -10,9 +10,9 @@ import type { ListProduct } from '@/records/shop/CorlaProduct';
 import { defineQuery } from '@/state/query/defineQuery';
 import { fillQuery } from '@/state/query/setQueryData';
 import { buildAvailabilityQuery } from '../availability.documents';
-import { findAvailable, getAvailabilityKey, getAvailableKey, isOutdated } from './knownColors';
-import { tell } from './newestFacts';
-import { askShop } from './productNews';
+import { findAvailable, getAvailabilityKey, getAvailableKey, isOutdated, tellColor } from './knownColors';
+import { findKnown, tell } from './newestFacts';
+import { askShop, findLater } from './productNews';
 
 /** Reads whether products can be bought, by handle or id. */
 
@@ -33,10 +33,15 @@ async function fetchAvailability(names: readonly string[]): Promise<void> {
     ...numbered('id', ids),
     ...numbered('handle', handles),
   });
-  const told = names.map((name, index) => {
-    // A colour that isn't found may have another handle by now. So that tells nothing of any product: it has no id.
-    const { availableForSale: available = false, id = '' } = answer[`p${index}`] ?? {};
-    return { available, id, slug: name };
+  const later = findLater(question);
+  const told = names.flatMap((slug, index) => {
+    const { availableForSale: available = false, id = ids[index] } = answer[`p${index}`] ?? {};
+    if (id) return { available, id, slug };
+    // The product may only have another handle by now. So its colour is hidden, but it hasn't sold out.
+    const isForSale = later.get(findKnown(slug)?.id ?? slug)?.available ?? false;
+    note(slug, isForSale, hasChanged);
+    tellColor(slug, isForSale);
+    return [];
   });
   for (const { available, slug } of told) note(slug, available, hasChanged);
   tell(told, question);
