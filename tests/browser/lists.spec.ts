@@ -1,5 +1,6 @@
 import { type App, createApp } from '@tests/harness/app';
-import { openAs, openAsGuest, passGate } from '@tests/harness/signIn';
+import { swipe } from '@tests/harness/fingers';
+import { enterAsGuest, openAs, openAsGuest, passGate } from '@tests/harness/signIn';
 
 const getTile = ({ page }: App, name: RegExp | string) =>
   page.getByLabel(name).filter({ visible: true }).first();
@@ -247,4 +248,43 @@ test("an offer's title bar moves with its list, also while the page is too busy 
   await scroll(app, -200);
   await waitForOffset(app, top - 200);
   expect(await getPlace()).toBeCloseTo(pinned + 200, 0);
+});
+
+const PAGE = 844;
+
+/** Posts as high as the screen, which the magazine and For You both show. */
+const posts = Array.from({ length: 7 }, (_, index) => {
+  const id = `Post ${index}`;
+  const blocks = { private_blocks: [{ private_type: 'Text', text: id, containerStyle: { height: PAGE } }] };
+  const content = { private_type: 'Card', ...blocks, containers: { middleContainer: blocks } };
+  return { id, published: 0, message: JSON.stringify({ id, content }) };
+});
+
+const turnPage = ({ page }: App) => swipe(page, { x: 200, y: 750 }, { x: 200, y: 100 });
+
+test.each([
+  ['For You, which has just stopped', '/for-you', (app: App) => scroll(app, 4 * PAGE), 'scrollend', 4],
+  ['the magazine, which has just stopped', '/', (app: App) => scroll(app, 4 * PAGE), 'scrollend', 4],
+  ['the magazine, which still turns', '/', turnPage, 'touchend', 1],
+])('a look at another tab leaves a whole page of %s', async (_list, path, move, event, index) => {
+  const app = await createApp();
+  const { page } = app;
+  const waitForPost = (place: number) => page.getByText(`Post ${place}`).filter({ visible: true }).waitFor();
+  await app.order({ service: 'engagement', match: 'fetchContent', status: 200, body: { tags: [], posts } });
+  await app.open(path);
+  await enterAsGuest(app);
+  await waitForPost(0);
+  await app.rest();
+  // Pressed by the page itself: the tab must open before the list tells its last place, 100 ms after the movement.
+  await page.evaluate((type) => {
+    const tabs = [...document.querySelectorAll<HTMLElement>('[role=tab]')];
+    const tab = tabs.find(({ textContent }) => textContent === 'BAG');
+    addEventListener(type, () => setTimeout(() => tab?.click(), 60), { capture: true, once: true });
+  }, event);
+  await move(app);
+  await page.getByRole('tab', { name: 'BAG', selected: true }).waitFor();
+  await app.rest();
+  await page.getByRole('tab', { name: 'HOME' }).click();
+  expect(await waitForRest(app)).toBe(index * PAGE);
+  await waitForPost(index);
 });

@@ -193,8 +193,7 @@ export function RecyclingList<T>({
   const reach = useDeferredValue(AHEAD, 0);
   const isFooterDue = reach > 0 || items.length === 0;
   const handleScroll = useAnimatedScrollHandler<Record<string, unknown>>((event, context) => {
-    // In a browser, a list that another screen hides has no height and reports a scroll to its top.
-    if (event.layoutMeasurement.height > 0) scrollWorklet?.(event, context);
+    scrollWorklet?.(event, context);
   });
   return (
     <AnimatedList
