@@ -20,6 +20,7 @@ const isLocal = (source: CachedImageProps['source']): boolean =>
 export function CachedImage(props: CachedImageProps) {
   const { onError, onLoad, resizeMode = 'cover', source, style, ...viewProps } = props;
   const { end, isDue } = usePictureTurn(typeof source === 'object' ? source.uri : source);
+  const asked = isDue ? source : undefined;
   return (
     <Image
       {...viewProps}
@@ -28,17 +29,17 @@ export function CachedImage(props: CachedImageProps) {
       contentFit={fits[resizeMode]}
       onError={() => {
         // Beside a placeholder, the package tells of a missing source as a failure.
-        if (!isDue) return;
-        end();
+        if (!asked) return;
+        end('failed');
         onError?.();
       }}
       // Otherwise the placeholder would be scaled down to be completely visible.
       placeholderContentFit={fits[resizeMode]}
       onLoad={({ source: { width, height } }) => {
-        end();
+        end('loaded');
         onLoad?.({ width, height });
       }}
-      source={isDue ? source : undefined}
+      source={asked}
       style={StyleSheet.flatten(style)}
     />
   );

@@ -20,7 +20,7 @@ export async function loadPictures(addresses: readonly string[]): Promise<void> 
 
 /** Loads the page's broken pictures again. */
 function askAgain(): void {
-  for (const picture of document.images) {
+  for (const picture of document.querySelectorAll<HTMLImageElement>('img[src]')) {
     if (picture.complete && picture.naturalWidth === 0) picture.setAttribute('src', picture.src);
   }
 }
@@ -80,12 +80,12 @@ export function CachedImage(props: CachedImageProps) {
           key={recyclingKey}
           onError={(event) => {
             hide(event);
-            end();
+            end('failed');
             onError?.();
           }}
           onLoad={({ currentTarget }) => {
             currentTarget.style.visibility = 'visible';
-            end();
+            end('loaded');
             onLoad?.({ width: currentTarget.naturalWidth, height: currentTarget.naturalHeight });
           }}
           src={isDue ? address : undefined}

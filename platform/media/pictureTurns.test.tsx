@@ -1,18 +1,19 @@
 import { CachedImage } from '@platform/media/cachedImage';
+import { Video } from '@platform/media/video';
 import { act, render, screen } from '@testing-library/react-native';
 import { useEffect } from 'react';
 import { InTurn, usePictureTurn } from './pictureTurns';
 
 jest.useFakeTimers();
 
-type Place = { isCovered?: boolean; shown: string };
+type Place = { host?: string; isCovered?: boolean; shown: string };
 
-/** Four pages, of which one is on show, each with its picture. */
-const draw = ({ isCovered = false, shown }: Place) => (
+/** Four pages, of which one is on show, each with its picture. Without a host, the pictures have no address. */
+const draw = ({ host = 'https://', isCovered = false, shown }: Place) => (
   <InTurn isOnShow={!isCovered}>
     {[...'abcd'].map((name) => (
       <InTurn isOnShow={name === shown} key={name}>
-        <CachedImage source={{ uri: `https://${name}` }} />
+        <CachedImage source={{ uri: host && `${host}${name}` }} />
       </InTurn>
     ))}
   </InTurn>
@@ -39,10 +40,48 @@ test('pictures that are not on show wait for the one that is, and then load one 
   await end('b', 'onLoad');
   expect(getAsked()).toBe('ab');
   await end('a', 'onError');
+  expect(getAsked()).toBe('bc');
+  // Pictures that come on show begin at once, also if they have failed before.
+  await screen.rerender(draw({ shown: 'd' }));
+  expect(getAsked()).toBe('bcd');
+  await end('d', 'onError');
+  await screen.rerender(draw({ shown: 'a' }));
   expect(getAsked()).toBe('abc');
-  // Pictures that come on show begin at once.
   await screen.rerender(draw({ shown: 'd' }));
   expect(getAsked()).toBe('abcd');
+});
+
+test.each<[string, () => Promise<void>]>([
+  [
+    'another address for a while',
+    async () => {
+      await end('b', 'onLoad');
+      for (const host of ['https://wide/', undefined]) {
+        await screen.rerender(draw({ host, isCovered: true, shown: 'a' }));
+      }
+    },
+  ],
+  [
+    'no address for a while',
+    async () => {
+      await screen.rerender(draw({ host: '', shown: 'a' }));
+      await screen.rerender(draw({ isCovered: true, shown: 'a' }));
+    },
+  ],
+  [
+    'loaded just as it was given up',
+    async () => {
+      await screen.rerender(draw({ isCovered: true, shown: 'a' }));
+      await act(async () => findPictures()[1]?.props.onLoad({ currentTarget: { style: {} } }));
+    },
+  ],
+])('a picture that had %s under another screen is asked for when it comes on show', async (_what, happen) => {
+  await render(draw({ shown: 'a' }));
+  await end('a', 'onLoad');
+  expect(getAsked()).toBe('ab');
+  await happen();
+  await screen.rerender(draw({ shown: 'b' }));
+  expect(getAsked()).toContain('b');
 });
 
 test('under another screen the pictures of a page load in their turn, and those beside it are given up', async () => {
@@ -58,13 +97,25 @@ test('under another screen the pictures of a page load in their turn, and those 
   }
 });
 
+test('the first picture of a film that had failed is asked for again when the film comes on show', async () => {
+  const film = <Video paused source={{ uri: 'https://film' }} />;
+  const getFilm = () => screen.UNSAFE_getByType('video' as never).props;
+  await render(<InTurn isOnShow>{film}</InTurn>);
+  await act(async () => getFilm().onError({ currentTarget: {} }));
+  // The browser asks only for an address that is new to it.
+  for (const isOnShow of [false, true]) {
+    await screen.rerender(<InTurn isOnShow={isOnShow}>{film}</InTurn>);
+    expect(getFilm().src).toBe(isOnShow ? 'https://film' : undefined);
+  }
+});
+
 const noteDraw = jest.fn();
 
 function LoadedPicture() {
   const picture = usePictureTurn('https://a');
   useEffect(() => {
     noteDraw();
-    picture.end();
+    picture.end('loaded');
   });
   return null;
 }

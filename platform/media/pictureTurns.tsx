@@ -4,8 +4,9 @@ import {
   type RefObject,
   use,
   useEffect,
+  useLayoutEffect,
   useRef,
-  useState,
+  useSyncExternalStore,
 } from 'react';
 
 /** A part of the app that comes on show and leaves again, with the part around it. */
@@ -34,94 +35,93 @@ export function InTurn({ children, isOnShow }: PropsWithChildren<{ isOnShow: boo
   useEffect(() => {
     if (part.current.isOnShow === isOnShow) return;
     part.current.isOnShow = isOnShow;
-    for (const takeTurn of pending.values()) takeTurn();
+    // The screen above has the network to itself.
+    for (const picture of pending) if (getTurn(picture.part) === 'never') picture.due = undefined;
+    tell();
+    planNext();
   }, [isOnShow]);
   return <PartContext value={part}>{children}</PartContext>;
 }
 
-/** The time in which a screen that has just been drawn begins to load its pictures. */
-const BEGINNING_MS = 100;
-
 type Picture = {
-  /** The address that has loaded or failed. */
-  ended?: string;
-  /** Whether it has begun before it was on show; nothing until it begins. */
-  isAhead?: boolean;
+  address?: string;
+  /** The address that may load, or has loaded, also while the picture is not on show. */
+  due?: string;
+  part?: Part;
 };
 
-/** The pictures that have not loaded, with the functions that look for their turn. */
-const pending = new Map<Picture, () => void>();
-const underWay = new Set<Picture>();
-/** The next pictures in their order, with the functions that let them begin. */
-const waiting = new Map<Picture, () => void>();
-let timer: ReturnType<typeof setTimeout> | undefined;
+/** The pictures that wait or load, in their order. */
+const pending = new Set<Picture>();
 
-function beginNext(): void {
-  const [next] = waiting;
-  if (!next || underWay.size > 0) return;
-  const [picture, begin] = next;
-  waiting.delete(picture);
-  begin();
+function leave(picture: Picture, due?: string): void {
+  picture.due = due;
+  pending.delete(picture);
+  planNext();
 }
 
+/** The time in which a screen that has just been drawn begins to load its pictures. */
+const BEGINNING_MS = 100;
+let timer: ReturnType<typeof setTimeout> | undefined;
+
 function planNext(): void {
-  if (waiting.size === 0) return;
   clearTimeout(timer);
   timer = setTimeout(beginNext, BEGINNING_MS);
 }
 
-function leave(picture: Picture): void {
-  for (const pictures of [pending, underWay, waiting]) pictures.delete(picture);
-  planNext();
+function beginNext(): void {
+  const pictures = [...pending];
+  const next = pictures.find(({ part }) => getTurn(part) === 'next');
+  if (!next || pictures.some(({ due }) => due)) return;
+  next.due = next.address;
+  tell();
 }
 
-/** Lets a picture load when its turn comes. */
-function follow(picture: Picture, part: Part | undefined, setDue: (isDue: boolean) => void): void {
-  const begin = (isAhead: boolean) => {
-    picture.isAhead = isAhead;
-    underWay.add(picture);
-    setDue(true);
-  };
-  const takeTurn = () => {
-    underWay.delete(picture);
-    waiting.delete(picture);
-    const turn = getTurn(part);
-    if (turn === 'now') {
-      begin(false);
-    } else if (turn === 'next') {
-      if (picture.isAhead === undefined) waiting.set(picture, () => begin(true));
-      else underWay.add(picture);
-    } else if (picture.isAhead) {
-      // The screen above has the network to itself.
-      picture.isAhead = undefined;
-      setDue(false);
-    }
-    planNext();
-  };
-  pending.set(picture, takeTurn);
-  takeTurn();
+/** By these functions the pictures look whether they may load. Only those for which that has changed are drawn anew. */
+const watchers = new Set<() => void>();
+
+function watch(look: () => void): () => void {
+  watchers.add(look);
+  return () => watchers.delete(look);
 }
 
-/** Whether a picture may load. `end` is to be told of its success or failure. What lies on the device needs no turn. */
-export function usePictureTurn(source: number | string | undefined): { end: () => void; isDue: boolean } {
+function tell(): void {
+  for (const look of watchers) look();
+}
+
+/**
+ * Whether a picture may load: always while it is on show, and in its turn before that. `end` is to be told how it went.
+ * What lies on the device needs no turn.
+ */
+export function usePictureTurn(source: number | string | undefined) {
   const address = typeof source === 'string' && source.startsWith('http') ? source : undefined;
   const part = use(PartContext);
-  const [isDue, setDue] = useState(() => getTurn(part) === 'now');
   const own = useRef<Picture>({});
-  useEffect(() => {
+  const isDue = useSyncExternalStore(
+    watch,
+    () => !address || getTurn(part) === 'now' || own.current.due === address,
+  );
+  // Layout effects, since a picture may have loaded before others run.
+  useLayoutEffect(() => {
+    if (!address) return;
     const picture = own.current;
-    if (!address || address === picture.ended) return;
-    follow(picture, part, setDue);
+    Object.assign(picture, { address, part });
+    pending.add(picture);
+    planNext();
     return () => leave(picture);
   }, [address, part]);
+  // It loads now, perhaps once more after a failure.
+  useLayoutEffect(() => {
+    if (!address || !isDue) return;
+    own.current.due = address;
+    pending.add(own.current);
+  }, [address, isDue]);
   return {
-    end() {
-      const picture = own.current;
-      picture.ended = address;
-      leave(picture);
+    end(outcome: 'failed' | 'loaded') {
+      leave(own.current, outcome === 'loaded' ? address : undefined);
+      tell();
       // Between two of the next pictures nothing else is about to begin.
-      if (picture.isAhead) beginNext();
+      if (getTurn(part) === 'next') beginNext();
     },
-    isDue: isDue || !address,
+    isDue,
   };
 }

@@ -19,7 +19,7 @@ export function useVideoStill(address?: string): string | undefined {
         stills.set(address, making);
         if (isCurrent && path) setStill(path);
       }, console.warn)
-      .finally(() => isCurrent && noteEnd());
+      .finally(() => isCurrent && noteEnd(stills.has(address) ? 'loaded' : 'failed'));
     return () => {
       isCurrent = false;
     };

@@ -65,19 +65,19 @@ export function Video({
         muted={muted}
         onEnded={onEnd}
         onError={({ currentTarget }) => {
-          end();
+          end('failed');
           if (!paused) onError?.(new Error(currentTarget.error?.message));
         }}
         onLoadedMetadata={(event) => {
-          end();
+          end('loaded');
           tellProgress(event);
         }}
         onTimeUpdate={tellProgress}
         playsInline
         // The first picture is enough until the video plays.
-        preload={paused ? (isDue ? 'metadata' : 'none') : 'auto'}
+        preload={paused ? 'metadata' : 'auto'}
         ref={player}
-        src={address}
+        src={isDue || !paused ? address : undefined}
         style={{ height: '100%', objectFit: fits[resizeMode], width: '100%' }}
       />
     </View>

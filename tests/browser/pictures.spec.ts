@@ -57,6 +57,8 @@ test.each<[string, string, (app: App) => Promise<void>, RegExp, RegExp]>([
   await asking;
   await page.waitForTimeout(1500);
   expect(asked.filter((address) => next.test(address))).toEqual([]);
+  // While the connection is gone for a moment, those that wait keep their turn.
+  for (const isOffline of [true, false]) await page.context().setOffline(isOffline);
   const going = page.waitForRequest(next);
   free();
   await going;

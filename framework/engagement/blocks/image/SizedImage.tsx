@@ -42,7 +42,7 @@ function useOpened(uri: string | undefined, open: Props['open']) {
   const { end, isDue } = usePictureTurn(open && uri);
   const take = useEffectEvent((address: string) => {
     if (uri) setOpened({ uri, address });
-    end();
+    end('loaded');
   });
   useEffect(() => {
     let isCurrent = true;
