@@ -18,10 +18,16 @@ export async function loadPictures(addresses: readonly string[]): Promise<void> 
   for (const address of addresses) new Image().src = toReachableAddress(address);
 }
 
-/** Loads the page's broken pictures again. */
+/** Loads the page's broken pictures and films again. */
 function askAgain(): void {
   for (const picture of document.querySelectorAll<HTMLImageElement>('img[src]')) {
     if (picture.complete && picture.naturalWidth === 0) picture.setAttribute('src', picture.src);
+  }
+  for (const film of document.querySelectorAll('video')) {
+    if (!film.error) continue;
+    const { paused } = film;
+    film.load();
+    if (!paused) film.play().catch(console.warn);
   }
 }
 

@@ -1,5 +1,6 @@
 import { CachedImage } from '@platform/media/cachedImage';
 import { Video } from '@platform/media/video';
+import { onlineManager } from '@tanstack/react-query';
 import { act, render, screen } from '@testing-library/react-native';
 import { useEffect } from 'react';
 import { InTurn, usePictureTurn } from './pictureTurns';
@@ -95,6 +96,42 @@ test('under another screen the pictures of a page load in their turn, and those 
     await rest();
     expect(getAsked()).toBe(isCovered ? 'a' : 'ab');
   }
+});
+
+test('pictures beside the page that failed load one by one when the connection is back', async () => {
+  await render(draw({ shown: 'b' }));
+  await end('b', 'onLoad');
+  for (const name of 'acd') await end(name, 'onError');
+  expect(getAsked()).toBe('b');
+  for (const isOnline of [false, true]) await act(async () => onlineManager.setOnline(isOnline));
+  for (const [name, asked] of [
+    ['a', 'ab'],
+    ['c', 'abc'],
+    ['d', 'abcd'],
+  ] as const) {
+    await rest();
+    expect(getAsked()).toBe(asked);
+    await end(name, 'onLoad');
+  }
+});
+
+test('a film that plays before its page is on show keeps no picture waiting', async () => {
+  const drawFilm = (isOnShow: boolean) => (
+    <>
+      <InTurn isOnShow={isOnShow}>
+        <Video source={{ uri: 'https://film' }} />
+      </InTurn>
+      {draw({ shown: isOnShow ? '' : 'a' })}
+    </>
+  );
+  await render(drawFilm(false));
+  await act(async () =>
+    screen.UNSAFE_getByType('video' as never).props.onLoadedMetadata({ currentTarget: {} }),
+  );
+  await end('a', 'onLoad');
+  await screen.rerender(drawFilm(true));
+  await rest();
+  expect(getAsked()).toBe('ab');
 });
 
 test('the first picture of a film that had failed is asked for again when the film comes on show', async () => {

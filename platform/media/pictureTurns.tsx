@@ -1,3 +1,4 @@
+import { watchReconnection } from '@platform/network/reconnection';
 import {
   createContext,
   type PropsWithChildren,
@@ -52,12 +53,21 @@ type Picture = {
 
 /** The pictures that wait or load, in their order. */
 const pending = new Set<Picture>();
+/** The pictures that have failed. They wait again once the connection is back. */
+const failed = new Set<Picture>();
 
 function leave(picture: Picture, due?: string): void {
   picture.due = due;
   pending.delete(picture);
+  failed.delete(picture);
   planNext();
 }
+
+watchReconnection(() => {
+  for (const picture of failed) pending.add(picture);
+  failed.clear();
+  planNext();
+});
 
 /** The time in which a screen that has just been drawn begins to load its pictures. */
 const BEGINNING_MS = 100;
@@ -90,7 +100,7 @@ function tell(): void {
 
 /**
  * Whether a picture may load: always while it is on show, and in its turn before that. `end` is to be told how it went.
- * What lies on the device needs no turn.
+ * A picture that lies on the device needs no turn.
  */
 export function usePictureTurn(source: number | string | undefined) {
   const address = typeof source === 'string' && source.startsWith('http') ? source : undefined;
@@ -109,15 +119,16 @@ export function usePictureTurn(source: number | string | undefined) {
     planNext();
     return () => leave(picture);
   }, [address, part]);
-  // It loads now, perhaps once more after a failure.
+  // A picture that comes on show loads now, perhaps once more after a failure.
   useLayoutEffect(() => {
-    if (!address || !isDue) return;
+    if (!address || !isDue || own.current.due === address) return;
     own.current.due = address;
     pending.add(own.current);
   }, [address, isDue]);
   return {
     end(outcome: 'failed' | 'loaded') {
       leave(own.current, outcome === 'loaded' ? address : undefined);
+      if (address && outcome === 'failed') failed.add(own.current);
       tell();
       // Between two of the next pictures nothing else is about to begin.
       if (getTurn(part) === 'next') beginNext();

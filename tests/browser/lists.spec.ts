@@ -264,7 +264,7 @@ const turnPage = ({ page }: App) => swipe(page, { x: 200, y: 750 }, { x: 200, y:
 
 test.each([
   ['For You, which has just stopped', '/for-you', (app: App) => scroll(app, 4 * PAGE), 'scrollend', 4],
-  ['the magazine, which has just stopped', '/', (app: App) => scroll(app, 4 * PAGE), 'scrollend', 4],
+  ['the magazine, which has just stopped', '/', (app: App) => scroll(app, 2 * PAGE), 'scrollend', 2],
   ['the magazine, which still turns', '/', turnPage, 'touchend', 1],
 ])('a look at another tab leaves a whole page of %s', async (_list, path, move, event, index) => {
   const app = await createApp();
@@ -274,6 +274,8 @@ test.each([
   await app.open(path);
   await enterAsGuest(app);
   await waitForPost(0);
+  // A browser leads back from pages that are not drawn yet.
+  await page.getByText('Post 2').waitFor({ state: 'attached' });
   await app.rest();
   // Pressed by the page itself: the tab must open before the list tells its last place, 100 ms after the movement.
   await page.evaluate((type) => {

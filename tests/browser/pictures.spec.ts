@@ -1,5 +1,6 @@
 import { type App, createApp } from '@tests/harness/app';
 import { getButton } from '@tests/harness/buttons';
+import { swipe } from '@tests/harness/fingers';
 import { openPage } from '@tests/harness/publishedPage';
 import { enterAsGuest, openAs, passGate } from '@tests/harness/signIn';
 import { followLink } from './feed/reading';
@@ -119,6 +120,20 @@ test('a picture that failed is there once the connection is back', async () => {
   await page.unrouteAll();
   for (const isOffline of [true, false]) await page.context().setOffline(isOffline);
   await page.locator(pictures).last().waitFor();
+});
+
+test('a film that failed shows its first picture once the connection is back', async () => {
+  const app = await createApp();
+  const { page } = app;
+  await page.route('**/*.mp4', (route) => route.abort());
+  await app.open('/discover');
+  await enterAsGuest(app);
+  await app.rest();
+  await swipe(page, { x: 200, y: 700 }, { x: 200, y: 150 });
+  await page.waitForFunction(() => document.querySelector('video')?.error);
+  await page.unrouteAll();
+  for (const isOffline of [true, false]) await page.context().setOffline(isOffline);
+  await page.waitForFunction(() => document.querySelector('video')?.readyState);
 });
 
 test("a product's film is loaded no further once its page is left", async () => {
