@@ -42,7 +42,7 @@ export function usePDP(productId: string | undefined): PDPData {
   const seen = useKnownProduct(full ? undefined : productId);
 
   const known = full ?? seen;
-  // Whatever is known of a missing product is marked as sold out. So what is for sale was told later.
+  // A missing product is marked as sold out. If it is for sale, that was told later.
   const isMissing = failureReason instanceof ProductMissingError && !known?.available;
   const product = isMissing ? undefined : known;
   const isMatchingId = matchesProductId(productId)(product);
