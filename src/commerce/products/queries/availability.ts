@@ -12,7 +12,7 @@ import { fillQuery } from '@/state/query/setQueryData';
 import { buildAvailabilityQuery } from '../availability.documents';
 import { findAvailable, getAvailabilityKey, getAvailableKey, isOutdated, tellColor } from './knownColors';
 import { findKnown, tell } from './newestFacts';
-import { askShop, findLater } from './productNews';
+import { askShop, findLater, type Told } from './productNews';
 
 /** Reads whether products can be bought, by handle or id. */
 
@@ -34,16 +34,19 @@ async function fetchAvailability(names: readonly string[]): Promise<void> {
     ...numbered('handle', handles),
   });
   const later = findLater(question);
-  const told = names.flatMap((slug, index) => {
+  const told: Told[] = [];
+  for (const [index, slug] of names.entries()) {
     const { availableForSale: available = false, id = ids[index] } = answer[`p${index}`] ?? {};
-    if (id) return { available, id, slug };
+    if (id) {
+      note(slug, available, hasChanged);
+      told.push({ available, id, slug });
+      continue;
+    }
     // The product may only have another handle by now. So its colour is hidden, but it hasn't sold out.
     const isForSale = later.get(findKnown(slug)?.id ?? slug)?.available ?? false;
     note(slug, isForSale, hasChanged);
     tellColor(slug, isForSale);
-    return [];
-  });
-  for (const { available, slug } of told) note(slug, available, hasChanged);
+  }
   tell(told, question);
 }
 
