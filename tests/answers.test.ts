@@ -17,15 +17,15 @@ import { discoveryService } from '@/commerce/customer-account/discoveryService';
 import { customerTagsQuery } from '@/commerce/customer-account/fetchCustomerTags';
 import { setCustomerAccountSessionState } from '@/commerce/customer-account/session';
 import { productQuery } from '@/commerce/products/queries/fetchShopifyProduct';
-import { noteSeen } from '@/commerce/storefront/cart/rememberedBag';
+import { noteSeen } from '@/commerce/storefront/cart/bagCache';
 import { getServiceTime } from '@/core/dates/serviceTime';
 import { queryClient } from '@/core/query/queryClient';
-import { noteReturn } from '@/core/query/returns';
+import { triggerResume } from '@/core/query/resume';
 import { useReconnection } from '@/core/query/useReconnection';
 import { delay } from '@/core/utilities/timing';
 import { fetchAccount } from '@/customer/account/fetchAccount';
 import { fetchCart } from '@/customer/cart/cart';
-import { holdCheckout } from '@/customer/cart/changesUnderWay';
+import { holdCheckout } from '@/customer/cart/pendingChanges';
 import { logout } from '@/customer/signOut/logout';
 import { useRetry } from '@/navigation/page/Error503/useRetry';
 import { prepareCheckout } from '@/screens/bag/checkout/prepareCheckout';
@@ -224,7 +224,7 @@ const open = (useContent: () => Pick<UseQueryResult, 'data' | 'failureCount' | '
     const hasFailed = useHasFailed(content);
     const { retry } = useRetry(() => {
       const answer = content.refetch({ throwOnError: true });
-      noteReturn();
+      triggerResume();
       return answer;
     });
     return { isThere: Boolean(content.data), hasFailed: !content.data && hasFailed, retry };
@@ -419,7 +419,7 @@ test('after a 503 that names a minute, the next "+" is sent', async () => {
 /** Ten minutes in which a shopper comes back to the app every five seconds. */
 async function comeAndGo(): Promise<number> {
   const { length } = await services.received();
-  const returns = setInterval(noteReturn, 5000);
+  const returns = setInterval(triggerResume, 5000);
   await time.finish(delay(600_000));
   clearInterval(returns);
   return (await services.received()).slice(length).filter(({ service }) => service === 'storefront').length;

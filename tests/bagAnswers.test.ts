@@ -3,9 +3,9 @@ import { setDefaults } from '@platform/vendors/remoteConfig';
 import { storefrontOf } from '@services/testing/storefrontOf';
 import { focusManager } from '@tanstack/react-query';
 import { NO_ANSWER, pressInAppTime, type Work } from '@tests/harness/pressInAppTime';
+import { noteSeen } from '@/commerce/storefront/cart/bagCache';
+import { followOtherTab } from '@/commerce/storefront/cart/lineTargets';
 import { setBagId } from '@/commerce/storefront/cart/ownBag';
-import { noteSeen } from '@/commerce/storefront/cart/rememberedBag';
-import { followOtherTab } from '@/commerce/storefront/cart/wishes';
 import { explainFailure } from '@/core/changes/explainFailure';
 import { fetchAndSyncLocale } from '@/core/locale/access';
 import { AsyncStorageKeys } from '@/core/storage/keys';
@@ -1011,7 +1011,7 @@ test('the other tabs may change the bag once a press has given up', async () => 
 
 test('the other tabs are told when a press ends, and when the request that it has left behind does', async () => {
   await fillBag(1);
-  const tell = jest.spyOn(tabs, 'tellTabs');
+  const tell = jest.spyOn(tabs, 'notifyTabs');
   const count = () => tell.mock.calls.splice(0).length;
   time.delayNext('cartApiLinesAdd', { back: 8 });
   await press(addOther);

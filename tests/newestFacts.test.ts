@@ -9,17 +9,17 @@ import { WishlistKeyStore } from '@/backend/loyalty/wishlist/WishlistKeyStore';
 import { availableQuery } from '@/commerce/products/queries/availability';
 import { productQuery } from '@/commerce/products/queries/fetchShopifyProduct';
 import { fetchProductsAnew, productsQuery } from '@/commerce/products/queries/fetchShopifyProducts';
-import { tell } from '@/commerce/products/queries/newestFacts';
+import { updateProductCache } from '@/commerce/products/queries/updateProductCache';
 import { useAvailableSwatches } from '@/commerce/products/queries/useAvailableSwatches';
 import {
   multiProductIndexQuery,
   useMultiProductIndexQuery,
 } from '@/commerce/products/queries/useMultiProductIndexQuery';
 import { productIndexQuery, useProductIndexQuery } from '@/commerce/products/queries/useProductIndexQuery';
-import { noteChange } from '@/commerce/storefront/cart/rememberedBag';
+import { noteBagChange } from '@/commerce/storefront/cart/bagCache';
 import { PRODUCT_TYPE } from '@/core/enums/products';
 import { queryClient } from '@/core/query/queryClient';
-import { noteReturn } from '@/core/query/returns';
+import { triggerResume } from '@/core/query/resume';
 import { delay } from '@/core/utilities/timing';
 import { addToCart, destroyCart, fetchCart, fetchCartToPay, refillCart } from '@/customer/cart/cart';
 import type { CorlaProduct, PageProduct } from '@/records/shop/CorlaProduct';
@@ -419,7 +419,7 @@ const questions = {
   'a row by id': () => productsQuery([color.id, product.id]).fetch(),
   'the open bag': () => {
     // As after a change in another tab: until the answer is there, nobody knows what is in the bag.
-    noteChange();
+    noteBagChange();
     return fetchCart(dispatch);
   },
 };
@@ -588,8 +588,8 @@ test('a page that comes after “sold out”, and after a bag with a size that h
   await time.finish(delay(100));
   time.delayAnswers(0);
   const { id } = product;
-  tell([{ id, available: false }]);
-  tell([{ id, available: true, variants: [{ id: getVariantId('M'), available: true }] }]);
+  updateProductCache([{ id, available: false }]);
+  updateProductCache([{ id, available: true, variants: [{ id: getVariantId('M'), available: true }] }]);
   await time.finish(page);
   expect((await look('its page')).atOnce).toMatchObject({ badge: undefined, sizes: ['M'] });
 });
@@ -597,7 +597,7 @@ test('a page that comes after “sold out”, and after a bag with a size that h
 test('a list that names only some sizes leaves the others for sale', async () => {
   const page = await fetchNow(HANDLE);
   const { variants } = page;
-  tell([{ ...page, type: PRODUCT_TYPE.REDUCED, variants: variants.slice(0, 2) }]);
+  updateProductCache([{ ...page, type: PRODUCT_TYPE.REDUCED, variants: variants.slice(0, 2) }]);
   expect(productQuery(HANDLE).read()).toBe(page);
 });
 
@@ -618,13 +618,13 @@ test('a list that fails when it is read again keeps the news that it has got mea
   await services.order({ service: 'storefront', match: '"productIndex"', status: 500 });
   await services.setValue('prices', of(4000));
   time.delayAnswers(2);
-  noteReturn();
+  triggerResume();
   await time.finish(delay(100));
   time.delayAnswers(0);
   await time.finish(questions['its page']());
   const { queryKey } = productIndexQuery({ categoryId: 'mens' });
   await time.until(() => queryClient.getQueryState(queryKey)?.fetchFailureCount);
-  noteReturn();
+  triggerResume();
   await time.finish(delay(500));
   expect(list.getCurrent()).toMatchObject({ price: 4000 });
   list.close();

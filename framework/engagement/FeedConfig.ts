@@ -29,7 +29,7 @@ export type FeedConfig = {
   /** True while the shopper's attributes are still loading. A feed that has kept posts shows them for that long. */
   isReaderComing?: () => boolean;
   /** Calls back whenever the shopper returns, also with the connection. What could not be loaded is then loaded again. */
-  watchReturns?: (onReturn: () => void) => () => void;
+  watchResume?: (onReturn: () => void) => () => void;
   /** The time for which kept content counts as fresh. Without it, `useHTTPCache` lets the service decide. */
   cacheTTLMinutes?: number;
   useHTTPCache?: boolean;

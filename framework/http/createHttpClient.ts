@@ -1,6 +1,6 @@
 import { ANSWER_TIMEOUT_MS } from '@platform/network/answerTimeout';
 import axios, { type AxiosInstance, type CreateAxiosDefaults } from 'axios';
-import { sendAgain } from './sendAgain';
+import { sendWithRetry } from './sendWithRetry';
 
 let readiness: Promise<unknown> = Promise.resolve();
 
@@ -21,6 +21,6 @@ export function createHttpClient(settings?: CreateAxiosDefaults): AxiosInstance 
     return request;
   });
   const { adapter } = client.defaults;
-  client.defaults.adapter = (request) => sendAgain(request, axios.getAdapter(adapter, request));
+  client.defaults.adapter = (request) => sendWithRetry(request, axios.getAdapter(adapter, request));
   return client;
 }

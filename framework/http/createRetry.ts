@@ -1,4 +1,4 @@
-import { type Later, readLater } from './readLater';
+import { type RetryAfter, readRetryAfter } from './readRetryAfter';
 
 const FIRST_WAIT_MS = 5000;
 const LONGEST_WAIT_MS = 120_000;
@@ -11,7 +11,7 @@ export function createRetry(run: () => void) {
   /** The wait that has begun, by both clocks. */
   let begun = { at: 0, date: 0, ms: 0 };
   /** The answer of a busy service, if the wait is for one. */
-  let busy: Later | undefined;
+  let busy: RetryAfter | undefined;
   const getLeft = (): number =>
     // The timers stand still while the phone sleeps, and its clock can be set back: the one that is ahead counts.
     begun.ms - Math.max(performance.now() - begun.at, Date.now() - begun.date);
@@ -30,8 +30,8 @@ export function createRetry(run: () => void) {
   };
   return {
     /** After a failure. However many there are, it runs once, and never before a busy service wants to be asked. */
-    plan(failure?: unknown) {
-      const later = readLater(failure);
+    schedule(failure?: unknown) {
+      const later = readRetryAfter(failure);
       // A timer that has slept with the phone is late.
       if (timer !== undefined && (busy || !later) && getLeft() >= (later?.ms ?? 0)) return;
       stop();
@@ -42,9 +42,9 @@ export function createRetry(run: () => void) {
       runAfter(ms + Math.random() * Math.min(ms, LONGEST_WAIT_MS));
     },
     /** Whether it waits for a busy service: until then, only the shopper's own wish is a reason to ask that service. */
-    isSparing: (): boolean => busy !== undefined && getLeft() > 0,
+    isServiceBusy: (): boolean => busy !== undefined && getLeft() > 0,
     /** After a success: there is nothing left to wait for, and the next wait is a short one. */
-    restart() {
+    reset() {
       stop();
       wait = FIRST_WAIT_MS;
     },

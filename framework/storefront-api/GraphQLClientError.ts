@@ -1,4 +1,4 @@
-import type { TimeHeaders } from '@framework/http/readLater';
+import type { TimeHeaders } from '@framework/http/readRetryAfter';
 import { isSuccess } from './isSuccess';
 
 export type GraphQLFault = { message: string; [detail: string]: unknown };

@@ -1,5 +1,5 @@
 import { isObject } from '@framework/guards/isObject';
-import { pickTimes } from '@framework/http/readLater';
+import { pickTimes } from '@framework/http/readRetryAfter';
 import { readingHeaders } from '@platform/network/requestHeaders';
 import { type AxiosResponse, isAxiosError } from 'axios';
 import { GraphQLClientError, type GraphQLFault } from './GraphQLClientError';

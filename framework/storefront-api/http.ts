@@ -1,5 +1,5 @@
 import { createHttpClient } from '@framework/http/createHttpClient';
-import { pickTimes } from '@framework/http/readLater';
+import { pickTimes } from '@framework/http/readRetryAfter';
 import type { AxiosError, AxiosInstance } from 'axios';
 
 /** The client for all requests to the storefront. Its owner sets the headers, interceptors and time limits. */

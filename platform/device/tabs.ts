@@ -6,7 +6,7 @@ import type { Shared } from './tabs.types';
 const getKey = (shared: Shared) => `corla-${shared}-changed`;
 
 /** Tells the other tabs that the customer or the bag has changed, and what in it, by ids. Nothing of that stays stored. */
-export function tellTabs(shared: Shared, ids: readonly string[] = []): void {
+export function notifyTabs(shared: Shared, ids: readonly string[] = []): void {
   try {
     siteStorage().setItem(getKey(shared), ids.join(' '));
     siteStorage().removeItem(getKey(shared));
@@ -15,7 +15,7 @@ export function tellTabs(shared: Shared, ids: readonly string[] = []): void {
   }
 }
 
-export function onToldByTab(shared: Shared, listener: (ids: readonly string[]) => void): void {
+export function onTabNotification(shared: Shared, listener: (ids: readonly string[]) => void): void {
   addEventListener('storage', ({ key, newValue }) => {
     if (key === getKey(shared) && newValue !== null) listener(newValue.split(' '));
   });
@@ -32,5 +32,5 @@ async function hasLocks(): Promise<boolean> {
 }
 
 /** Runs tasks with the same name one after another, across all tabs. */
-export const takeTurns = async <T>(name: string, task: () => Promise<T>): Promise<T> =>
+export const runExclusiveAcrossTabs = async <T>(name: string, task: () => Promise<T>): Promise<T> =>
   (await hasLocks()) ? navigator.locks.request(name, task) : task();

@@ -1,4 +1,4 @@
-import { canBeHad } from '@platform/network/canBeHad';
+import { isPageReachable } from '@platform/network/isPageReachable';
 import { toReachableAddress } from '@platform/network/reachableAddress';
 import { useEffect, useEffectEvent } from 'react';
 import { View } from 'react-native';
@@ -12,7 +12,7 @@ export function PdfView({ address, onError, onLoad, style }: PdfViewProps) {
     else onError?.(new Error(`There is no file at ${address}.`));
   });
   useEffect(() => {
-    canBeHad(source).then((isThere) => tell(isThere));
+    isPageReachable(source).then((isThere) => tell(isThere));
   }, [source]);
   return (
     <View style={style}>

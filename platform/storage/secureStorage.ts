@@ -1,4 +1,4 @@
-import { takeTurns } from '@platform/device/tabs';
+import { runExclusiveAcrossTabs } from '@platform/device/tabs';
 import { browserDatabase } from './browserDatabase';
 import type { SecureStorage } from './secureStorage.types';
 
@@ -56,7 +56,7 @@ function getKey(): Promise<CryptoKey> {
 
 /** Only one tab may create the key, which all tabs use. */
 const makeKey = () =>
-  takeTurns('corla-secure-key', async () => {
+  runExclusiveAcrossTabs('corla-secure-key', async () => {
     const stored = await readKey();
     if (stored) return stored;
     const made = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, [

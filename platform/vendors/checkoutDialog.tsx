@@ -1,7 +1,7 @@
 import { Pressable } from '@platform/controls/pressable';
 import { useFrameMessages } from '@platform/media/useFrameMessages';
 import { ANSWER_TIMEOUT_MS } from '@platform/network/answerTimeout';
-import { canBeHad } from '@platform/network/canBeHad';
+import { isPageReachable } from '@platform/network/isPageReachable';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ActivityIndicator, Modal, StyleSheet, Text, View } from 'react-native';
 import { emitCheckoutEvent } from './checkoutEvents';
@@ -47,7 +47,7 @@ export default function CheckoutDialog({ address, onClose }: Props) {
   }, [isThere]);
   const finishLoad = async () => {
     if (hasSpoken.current) return;
-    const isReachable = await canBeHad(address);
+    const isReachable = await isPageReachable(address);
     // The shopper may have closed the checkout meanwhile.
     if (!frame.current) return;
     if (!isReachable) giveUp();

@@ -1,6 +1,6 @@
 import type { PropsWithChildren } from 'react';
+import { useAppResume } from '@/core/query/useAppResume';
 import { useReconnection } from '@/core/query/useReconnection';
-import { useReturnsToApp } from '@/core/query/useReturnsToApp';
 import { useCurrentAccount } from '@/customer/account/useCurrentAccount';
 import { useMissingAccount } from '@/customer/account/useMissingAccount';
 import { useLanguage } from './hooks/useLanguage';
@@ -13,7 +13,7 @@ export function HooksProvider({ children }: PropsWithChildren) {
   useSyncLastZoneInfo();
   useMissingAccount();
   useCurrentAccount();
-  useReturnsToApp();
+  useAppResume();
   useReconnection();
   useLanguage();
   return children;

@@ -1,9 +1,9 @@
 import { isRefusal } from '@framework/storefront-api/GraphQLClientError';
 import { confirmChange } from '@/core/changes/confirmChange';
-import { inTurn } from '@/core/changes/inTurn';
 import { isOutcomeUnknown } from '@/core/changes/isOutcomeUnknown';
 import { keepRefusal } from '@/core/changes/keepRefusal';
-import type { InTime } from '@/core/changes/takeTurn';
+import type { InTime } from '@/core/changes/queueChange';
+import { queueLatestChange } from '@/core/changes/queueLatestChange';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { delay } from '@/core/utilities/timing';
 import { findPlace } from './client/getCoordinates';
@@ -27,7 +27,7 @@ type Change<T> = {
   /** For changes that depend on the customer's current location. */
   updateLocation?: boolean;
   /** The values that the thing is to have. */
-  wish?: object;
+  values?: object;
   pressedAt?: number;
 };
 
@@ -46,7 +46,7 @@ export function makeChange<T>({
   send,
   thing,
   updateLocation = false,
-  wish,
+  values,
 }: Change<T>): Promise<T> {
   const refusal = keepRefusal((error) => isDoneOnce && isRefusal(error));
   const change = async (inTime: InTime) => {
@@ -68,9 +68,9 @@ export function makeChange<T>({
       isUnknown: (error) => error instanceof NothingTold || isOutcomeUnknown(error),
       mayBeMade: refusal.mayBeMade,
       setting: isDoneOnce ? undefined : thing,
-      wish,
+      values,
     });
   };
   const place = { pressedAt, ready: findPlace(updateLocation) };
-  return refusal.tell(inTurn(`customer's ${thing}`, change, place));
+  return refusal.explain(queueLatestChange(`customer's ${thing}`, change, place));
 }

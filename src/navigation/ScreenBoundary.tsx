@@ -3,7 +3,7 @@ import { InTurn } from '@platform/media/pictureTurns';
 import { useIsFocused } from '@react-navigation/native';
 import { Component, type PropsWithChildren, useState } from 'react';
 import { logSentryError } from '@/core/logging/crashReports';
-import { OnShowContext, OpenedAtContext } from '@/core/query/returns';
+import { OnShowContext, OpenedAtContext } from '@/core/query/resume';
 import { i18n, keys } from '@/i18n/i18n';
 import { ScreenFault } from './ScreenFault';
 

@@ -1,5 +1,5 @@
 import { noteMove } from '@platform/controls/pressGuard';
-import { noteReturn } from '@/core/query/returns';
+import { triggerResume } from '@/core/query/resume';
 import { whenAtRest } from '@/core/utilities/atRest';
 import { navigationRef } from './navigationRef';
 
@@ -13,5 +13,5 @@ export function followMoves(): void {
   if (key === shownKey) return;
   shownKey = key;
   noteMove();
-  whenAtRest(noteReturn);
+  whenAtRest(triggerResume);
 }

@@ -103,7 +103,7 @@ export async function openApp(world: Running, port: number) {
   await onLaunchApp(store);
   const { dispatch, getState } = store;
   const bag = await import('@/customer/cart/cart');
-  const { holdCheckout } = await import('@/customer/cart/changesUnderWay');
+  const { holdCheckout } = await import('@/customer/cart/pendingChanges');
   const { explainBagFailure } = await import('@/customer/cart/requireChange');
   const { prepareCheckout } = await import('@/screens/bag/checkout/prepareCheckout');
   const { prepareWebCheckout } = await import('@/screens/bag/CheckoutWebView/prepareWebCheckout');

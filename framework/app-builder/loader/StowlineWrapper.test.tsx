@@ -5,7 +5,7 @@ import { useProduct } from '../integrations/product/productHooks';
 import { provideShop } from '../integrations/testing/provideShop';
 import { pressButton } from '../integrations/testing/renderPage';
 import { CartZone } from '../zones/cart/CartZone';
-import type { Renew } from './pageShop';
+import type { ApplyUpdates } from './pageShop';
 import { StowlineWrapper } from './StowlineWrapper';
 
 const sizes = ['S', 'M'].map((value) => ({ label: value, value }));
@@ -28,14 +28,14 @@ test.each([
   ['keeps the chosen size', 'M', 'M'],
   ['gives up a chosen size that has sold out', 'S', undefined],
 ])('an open page shows what the shop says later of its products, and %s', async (_what, left, chosen) => {
-  let hear = (_renew: Renew) => {};
+  let hear = (_renew: ApplyUpdates) => {};
   provideShop({
     open: () => ({
       create: () => ({ fetchProduct: async () => shirt }),
       domains: ['product'],
       implementationName: 'app',
     }),
-    onNews(listener) {
+    onProductUpdates(listener) {
       hear = listener;
       return () => {};
     },
@@ -46,7 +46,7 @@ test.each([
   await act(async () => getShirt()?.fetchProduct());
   await act(async () => getShirt()?.selectOption('Size', 'M'));
   const soldOut = { ...shirt, variants: variants.map((each) => ({ ...each, available: each.id === left })) };
-  const renew: Renew = (part) =>
+  const renew: ApplyUpdates = (part) =>
     JSON.parse(JSON.stringify(part, (_name, value) => (value?.id === '7' && value.slug ? soldOut : value)));
   await act(async () => hear(renew));
   const selectable = getShirt()?.options[0]?.values.filter(({ isSelectable }) => isSelectable);
@@ -68,7 +68,7 @@ test.each([
       domains: ['cart'],
       implementationName: 'app',
     }),
-    tell: (message) => told.push(message),
+    showMessage: (message) => told.push(message),
   });
   await render(
     <StowlineWrapper>

@@ -4,9 +4,9 @@ import { useCart } from '../integrations/cart/cartHooks';
 import { useProductInstance } from '../integrations/product/productHooks';
 import { EMPTY_ENTITY_STATE, selectAllEntities } from '../store/entities';
 import { StoreProvider, useGlobalStore } from '../store/hooks';
-import { newsActionCreator } from '../zones/shared/useNews';
+import { productUpdatesActionCreator } from '../zones/shared/useProductUpdates';
 import { createPageStore } from './createPageStore';
-import { findPageShop, type Renew } from './pageShop';
+import { type ApplyUpdates, findPageShop } from './pageShop';
 
 /** Keeps the bag on a page the same as the app's own bag, which also changes elsewhere. */
 function FollowBag() {
@@ -22,9 +22,9 @@ function FollowBag() {
 function FollowShop() {
   const { dispatch } = useGlobalStore();
   const products = useProductInstance({})?.products ?? EMPTY_ENTITY_STATE;
-  const follow = useEffectEvent((renew: Renew) => {
+  const follow = useEffectEvent((renew: ApplyUpdates) => {
     const outdated = selectAllEntities(products).filter(({ product }) => renew(product) !== product);
-    dispatch(newsActionCreator.create(renew));
+    dispatch(productUpdatesActionCreator.create(renew));
     for (const { actionCreators, options, product, selectedVariant } of outdated) {
       const { variants = [] } = renew(product).payload ?? {};
       const isSoldOut = variants.some(
@@ -37,7 +37,7 @@ function FollowShop() {
       dispatch(keepsChoice ? selectOption.create(chosen.optionId, chosen.value) : resetOptions.create());
     }
   });
-  useEffect(() => findPageShop()?.onNews((renew) => follow(renew)), []);
+  useEffect(() => findPageShop()?.onProductUpdates((renew) => follow(renew)), []);
   return null;
 }
 

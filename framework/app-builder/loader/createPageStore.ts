@@ -5,7 +5,7 @@ import { matches } from '../store/actions';
 import type { PageStore } from '../store/hooks';
 import { initializeStowline } from '../store/initializeStowline';
 import { on } from '../store/reducers';
-import { newsActionCreator } from '../zones/shared/useNews';
+import { productUpdatesActionCreator } from '../zones/shared/useProductUpdates';
 
 const INSTANCE_ID = 'shop';
 
@@ -15,7 +15,7 @@ const INSTANCE_ID = 'shop';
 export function createPageStore(shop?: Implementation): PageStore {
   if (!shop) return initializeStowline({ initialState: {} });
   const { effect, initialState, reducer } = integrationStoreConfig();
-  const hearNews: typeof reducer = on(matches(newsActionCreator), ({ payload: renew }) => renew);
+  const hearNews: typeof reducer = on(matches(productUpdatesActionCreator), ({ payload: renew }) => renew);
   const store = initializeStowline({ initialState, reducers: [reducer, hearNews], effects: [effect] });
   for (const domainName of shop.domains) {
     const { setConfig } = createDomainActionCreators({ domainName });

@@ -5,7 +5,7 @@ import type { Implementation } from '../integrations/kit/domainActions';
 type Watch = (onChange: () => void) => () => void;
 
 /** Writes what the shop has just told of products into a page's records. Parts without news stay the same. */
-export type Renew = <T>(part: T) => T;
+export type ApplyUpdates = <T>(part: T) => T;
 
 /** The shop that the app sells from, as published pages use it. */
 export type PageShop = {
@@ -17,13 +17,13 @@ export type PageShop = {
    */
   onChange: Watch;
   /** Tells what the shop has just said of products, until the returned function is called. */
-  onNews(hear: (renew: Renew) => void): () => void;
+  onProductUpdates(hear: (renew: ApplyUpdates) => void): () => void;
   /** Tells when the contents of the bag have changed, on the page or elsewhere. */
   onBagChange: Watch;
   /** The hosts where customers sign in or pay. No page may run a script there. */
   getPrivateHosts(): Promise<readonly string[]>;
   /** Shows the shopper a short message. */
-  tell(message: string): void;
+  showMessage(message: string): void;
   /** Notes that a cart was paid for on a page. */
   noteOrder(cartId?: string): void;
   /** Whether pages may read a value that fills the texts of the feed. A page could send it on to others. */

@@ -1,5 +1,5 @@
 import { createRetry } from '@framework/http/createRetry';
-import { mayPass } from '@framework/http/mayPass';
+import { isTransient } from '@framework/http/isTransient';
 import { useWait } from '@platform/layout/waits';
 import { watchReconnection } from '@platform/network/reconnection';
 import { isAxiosError } from 'axios';
@@ -13,7 +13,7 @@ import { findPageShop } from './pageShop';
 type Outcome = { layoutBuilderObject: LayoutBuilderObject } | { error: string };
 
 /** Whether a page may be loaded later on. */
-const mayCome = (error: unknown) => (isAxiosError(error) ? mayPass(error) : error instanceof NoPage);
+const mayCome = (error: unknown) => (isAxiosError(error) ? isTransient(error) : error instanceof NoPage);
 
 /**
  * The outcome of loading a page, or nothing while the page loads. It is loaded once, whatever the block asks for later,
@@ -40,13 +40,13 @@ export function useFetchComponentData(
       const end = (next: Outcome) => content === newest && startTransition(() => setOutcome(next));
       try {
         end({ layoutBuilderObject: await content.loadApp(getAppValues()) });
-        retry.restart();
+        retry.reset();
       } catch (error) {
         const message = error instanceof Error ? error.message : String(error);
         end({ error: `The following error has occured ${message}` });
         if (mayCome(error) && content === newest) {
           isDue = true;
-          retry.plan(error);
+          retry.schedule(error);
         }
         // The error is not caught anywhere, so that crash reports have it.
         throw new Error(message);
@@ -55,7 +55,7 @@ export function useFetchComponentData(
     const retry = createRetry(load);
     load();
     const shop = findPageShop();
-    const ends = [shop?.onChange(load), watchReconnection(() => isDue && !retry.isSparing() && load())];
+    const ends = [shop?.onChange(load), watchReconnection(() => isDue && !retry.isServiceBusy() && load())];
     return () => {
       newest = undefined;
       retry.stop();

@@ -1,7 +1,7 @@
 import type { PropsWithChildren } from 'react';
 import { SelectiveContextProvider } from '../dql/binding/context';
 import { NestedStoreProvider, useComponentStore, useStore, useStoreState } from '../store/hooks';
-import { useNews } from '../zones/shared/useNews';
+import { useProductUpdates } from '../zones/shared/useProductUpdates';
 import {
   createProductState,
   ProductAddToCart,
@@ -29,7 +29,7 @@ function useProductStore(product: Props['product']) {
     createInitialState: () => createProductState(product),
     onInit: (created) => created.registerReducer(reduceProduct),
   });
-  useNews(store);
+  useProductUpdates(store);
   return store;
 }
 

@@ -1,9 +1,9 @@
 import { isObject } from '@framework/guards/isObject';
-import type { Renew } from '../loader/pageShop';
+import type { ApplyUpdates } from '../loader/pageShop';
 import { createActionCreator, matches } from '../store/actions';
 import type { PageStore } from '../store/hooks';
 import { combineActionReducers, on } from '../store/reducers';
-import { newsActionCreator } from '../zones/shared/useNews';
+import { productUpdatesActionCreator } from '../zones/shared/useProductUpdates';
 import { isVariantId } from './findProductId';
 
 /** The values that the shopper has chosen of a product, by the names of its options. */
@@ -122,7 +122,7 @@ export function markForSale<P extends Product>(product: P): P {
 }
 
 /** Writes news of the shop into a product. Without news it stays the same. */
-export function renewProduct<P extends Product>(product: P, renew: Renew): P {
+export function updateProduct<P extends Product>(product: P, renew: ApplyUpdates): P {
   const renewed = renew(product);
   return renewed === product ? product : markForSale(renewed);
 }
@@ -147,8 +147,8 @@ export const reduceProduct = combineActionReducers<ProductState>(
     ...state,
     ...processSelectedOptions(state.selectedOptions, listOf(state.variants))(name, value),
   })),
-  on(matches(newsActionCreator), ({ payload: renew }) => (state) => {
-    const renewed = renewProduct(state, renew);
+  on(matches(productUpdatesActionCreator), ({ payload: renew }) => (state) => {
+    const renewed = updateProduct(state, renew);
     if (renewed === state) return state;
     const selectedVariants = selectNewVariants(listOf(renewed.variants))(state.selectedOptions);
     return { ...renewed, selectedVariants };

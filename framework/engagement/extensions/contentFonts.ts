@@ -1,5 +1,5 @@
 import { isObject } from '@framework/guards/isObject';
-import { mayPass } from '@framework/http/mayPass';
+import { isTransient } from '@framework/http/isTransient';
 import { registerFont, restoreFont } from '@platform/media/fontRegistry';
 import { fetchText } from '@platform/network/fetchText';
 import { readCacheFile, writeCacheFile } from '@platform/storage/cacheFiles';
@@ -68,7 +68,7 @@ async function load(baseURL: string, property: string): Promise<void> {
   }
   if (added.length === missing.length) begun.delete(property);
   const answers = await Promise.allSettled(fetched);
-  const cause = answers.flatMap((answer) => ('reason' in answer ? [answer.reason] : [])).find(mayPass);
+  const cause = answers.flatMap((answer) => ('reason' in answer ? [answer.reason] : [])).find(isTransient);
   if (cause) throw new Error('Some fonts are missing.', { cause });
 }
 

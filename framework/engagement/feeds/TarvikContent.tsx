@@ -1,7 +1,7 @@
 import { EngagementCompGhost } from '@framework/engagement/containers/EngagementCompGhost';
 import { FeedContext, type FeedContextValue } from '@framework/engagement/containers/FeedContext';
 import type { EngagementProps } from '@framework/engagement/render/rendererProps';
-import { mayPass } from '@framework/http/mayPass';
+import { isTransient } from '@framework/http/isTransient';
 import { useWait } from '@platform/layout/waits';
 import {
   type ComponentType,
@@ -26,7 +26,7 @@ import { type AppHandlers, useRendererHandlers } from './appHandlers';
 import { useDueLoad } from './useDueLoad';
 
 /** The renderer and the services that all feeds and stories of an app share. */
-export type TarvikParts = Pick<FeedConfig, 'isReaderComing' | 'watchReturns'> & {
+export type TarvikParts = Pick<FeedConfig, 'isReaderComing' | 'watchResume'> & {
   EngagementComp: ComponentType<EngagementProps>;
   fetches: FeedFetches;
   fonts: FontLoaderService;
@@ -97,17 +97,17 @@ const followDynamicData = (onChange: () => void) => subscribe('dynamicDataChange
 let isSilent = false;
 
 /** True once the content's settings and fonts have loaded, have failed, or have taken too long. */
-function useFonts({ fonts, settings, watchReturns }: TarvikParts): boolean {
+function useFonts({ fonts, settings, watchResume }: TarvikParts): boolean {
   const [isReady, setReady] = useState(isSilent);
   // Until its fonts are there, content is set in the platform's own.
-  const { loadNow } = useDueLoad({ watchReturns }, async () => {
+  const { loadNow } = useDueLoad({ watchResume }, async () => {
     try {
       await settings.getGlobalAppSettings();
       await fonts.loadFonts();
       return 'done';
     } catch (failure) {
       // A font that the service doesn't have is not asked for again by itself.
-      return mayPass(failure) ? { failure } : 'done';
+      return isTransient(failure) ? { failure } : 'done';
     }
   });
   const load = useEffectEvent(loadNow);

@@ -22,14 +22,14 @@ const comeBack = () => act(async () => watchers.forEach((onReturn) => void onRet
 
 const handleAnalytics = jest.fn();
 const handleError = jest.fn();
-const watchReturns = (onReturn: () => void) => {
+const watchResume = (onReturn: () => void) => {
   watchers.add(onReturn);
   return () => void watchers.delete(onReturn);
 };
 const { TarvikDeeplink, TarvikFeed, TarvikService, TarvikStacked, TarvikStory, TarvikTikTok } = Tarvik({
   appId: env.engagementFeeds.appId,
   handleAnalytics,
-  watchReturns,
+  watchResume,
 });
 
 beforeEach(() => {
@@ -344,7 +344,7 @@ test.each<[string, string, number, () => Response | Promise<Response>]>([
   const { TarvikFeed: OwnFeed } = Tarvik({
     appId: env.engagementFeeds.appId,
     createAppId: name,
-    watchReturns,
+    watchResume,
   });
   await render(<OwnFeed tags="fonts" />);
   await screen.findByText('There');

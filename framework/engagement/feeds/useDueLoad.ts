@@ -9,7 +9,7 @@ export type Outcome = 'done' | { failure: unknown };
  * unless the service was busy.
  */
 export function useDueLoad(
-  { watchReturns }: Pick<TarvikParts, 'watchReturns'>,
+  { watchResume }: Pick<TarvikParts, 'watchResume'>,
   load: (isForced: boolean) => Promise<Outcome>,
   isOnShow = true,
 ) {
@@ -24,16 +24,16 @@ export function useDueLoad(
     if (own !== newest.current) return;
     if (outcome === 'done') {
       retry.current?.stop();
-      retry.current?.restart();
+      retry.current?.reset();
       // Something else may be due meanwhile.
-      if (isDue.current) retry.current?.plan();
+      if (isDue.current) retry.current?.schedule();
     } else {
       isDue.current = true;
-      retry.current?.plan(outcome.failure);
+      retry.current?.schedule(outcome.failure);
     }
   };
   const loadIfDue = useEffectEvent(() => {
-    if (isOnShow && isDue.current && !retry.current?.isSparing()) loadNow();
+    if (isOnShow && isDue.current && !retry.current?.isServiceBusy()) loadNow();
   });
   useEffect(() => {
     const waits = createRetry(() => loadIfDue());
@@ -45,7 +45,7 @@ export function useDueLoad(
   }, []);
   // biome-ignore lint/correctness/useExhaustiveDependencies: content that is due loads when it comes on show.
   useEffect(() => loadIfDue(), [isOnShow]);
-  useEffect(() => watchReturns?.(() => loadIfDue()), [watchReturns]);
+  useEffect(() => watchResume?.(() => loadIfDue()), [watchResume]);
   return {
     loadNow,
     /** Loads once the content is on show. Only a shopper who asks for it ends the wait for a busy service. */

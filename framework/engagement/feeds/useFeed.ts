@@ -35,8 +35,8 @@ export function useFeed(
   {
     fetches,
     isReaderComing = () => false,
-    watchReturns,
-  }: Pick<TarvikParts, 'fetches' | 'isReaderComing' | 'watchReturns'>,
+    watchResume,
+  }: Pick<TarvikParts, 'fetches' | 'isReaderComing' | 'watchResume'>,
   messageTypeId: number,
   { initialTag, isOnShow = true, onRefresh, tags, transformContent }: FeedSource,
 ) {
@@ -74,7 +74,7 @@ export function useFeed(
     setLoading(false);
     return shownFrom.current >= askedAt ? 'done' : { failure };
   };
-  const { loadNow, loadSoon } = useDueLoad({ watchReturns }, load, isOnShow);
+  const { loadNow, loadSoon } = useDueLoad({ watchResume }, load, isOnShow);
   const loadAnew = useEffectEvent(loadNow);
   const loadWhenSeen = useEffectEvent(loadSoon);
   /** Shows the posts that the device has kept, and returns whether there are any. */

@@ -6,7 +6,7 @@ import { type Outcome, useDueLoad } from './useDueLoad';
 
 /** Finds the story for a key. The last story stays on show until the next one is found. */
 export function useStory(
-  { reporters, watchReturns }: TarvikParts,
+  { reporters, watchResume }: TarvikParts,
   key: string | undefined,
   find: () => Story | undefined | Promise<Story | undefined>,
 ) {
@@ -34,7 +34,7 @@ export function useStory(
       return { failure };
     }
   };
-  const { loadNow } = useDueLoad({ watchReturns }, load);
+  const { loadNow } = useDueLoad({ watchResume }, load);
   const loadAnew = useEffectEvent(loadNow);
   // biome-ignore lint/correctness/useExhaustiveDependencies: each key is looked for once.
   useEffect(() => {

@@ -8,7 +8,7 @@ import { fetchVoskCustomer, voskCustomerQuery } from '@/backend/loyalty/customer
 import { momentQuery } from '@/backend/loyalty/queries/moments';
 import { fetchAndSyncLocale } from '@/core/locale/access';
 import { queryClient } from '@/core/query/queryClient';
-import { noteReturn } from '@/core/query/returns';
+import { triggerResume } from '@/core/query/resume';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { setStorageValues } from '@/core/storage/storage';
 import { delay } from '@/core/utilities/timing';
@@ -38,7 +38,7 @@ test('products and the bag follow the language of the phone', async () => {
   expect([product?.title, getTitles()]).toEqual([titleOf(sold, 'ja'), [titleOf(sold, 'ja')]]);
 
   speak('en-JP');
-  noteReturn();
+  triggerResume();
   while (getTitles()?.[0] !== titleOf(sold, 'en')) await delay(5);
   expect((await read())?.title).toBe(titleOf(sold, 'en'));
   app.close();
@@ -52,12 +52,12 @@ test('a member who changes the language without reception still has the code for
   await Promise.all([fetchVoskCustomer(), momentQuery('102').fetch()]);
   await services.order({ service: 'vosk', drop: true });
   speak('ja-JP');
-  noteReturn();
+  triggerResume();
   while (momentQuery('102').read()) await delay(5);
   const code = runHook(useQRData);
   await code.until(({ encryptedBaseQRData }) => encryptedBaseQRData);
   await services.reset();
-  noteReturn();
+  triggerResume();
   await code.until(() => queryClient.getQueryState(voskCustomerQuery().queryKey)?.dataUpdatedAt);
   code.close();
   app.close();

@@ -2,14 +2,14 @@ import { useEffect, useRef } from 'react';
 import { useDispatch } from 'react-redux';
 import { followLanguage } from '@/core/locale/access';
 import { logError } from '@/core/logging/console';
-import { watchReturns } from '@/core/query/returns';
+import { watchResume } from '@/core/query/resume';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { useStoreFlag } from '@/core/store/flags';
 
 /** Loaded only when it is needed, since the first screen must not wait for the shop. */
 async function speakAnew(dispatch: Dispatch): Promise<void> {
-  const language = await import('./speakAnew');
-  await language.speakAnew(dispatch);
+  const language = await import('./refetchTexts');
+  await language.refetchTexts(dispatch);
 }
 
 /** Has the app speak the device's language, also when that is changed while the app is open. */
@@ -17,7 +17,7 @@ export function useLanguage(): void {
   const dispatch = useDispatch();
   const language = useStoreFlag('locale')?.language;
   const spoken = useRef(language);
-  useEffect(() => watchReturns(() => followLanguage().catch(logError)), []);
+  useEffect(() => watchResume(() => followLanguage().catch(logError)), []);
   useEffect(() => {
     const hasChanged = spoken.current !== undefined && spoken.current !== language;
     spoken.current = language;

@@ -1,6 +1,6 @@
 import { restartApp } from '@platform/device/restart';
-import { onToldByTab } from '@platform/device/tabs';
-import { followOtherTab } from '@/commerce/storefront/cart/wishes';
+import { onTabNotification } from '@platform/device/tabs';
+import { followOtherTab } from '@/commerce/storefront/cart/lineTargets';
 import { logError } from '@/core/logging/console';
 import { closeSession } from '@/core/session/session';
 import { AsyncStorageKeys } from '@/core/storage/keys';
@@ -14,12 +14,12 @@ import { prefetchFirstScreen } from './prefetchFirstScreen';
 import { whenShopperIsKnown } from './whenShopperIsKnown';
 
 // The customer has changed in another tab, so this one ends its session and starts again.
-onToldByTab('customer', () => {
+onTabNotification('customer', () => {
   closeSession();
   restartApp();
 });
 
-onToldByTab('bag', followOtherTab);
+onTabNotification('bag', followOtherTab);
 
 /** At the first visit, the gate's picture has the network to itself. */
 async function loadFonts(): Promise<void> {

@@ -1,5 +1,5 @@
 import { holdRequests } from '@framework/http/createHttpClient';
-import { tieChanges } from '@framework/http/sendAgain';
+import { tieChanges } from '@framework/http/sendWithRetry';
 import { setLead } from '@framework/time/now';
 import { setUserAgent } from '@platform/network/httpStack';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
@@ -7,12 +7,15 @@ import { serviceLead } from '@/core/dates/serviceTime';
 import { getLocale } from '@/core/locale/access';
 import { logError } from '@/core/logging/console';
 import { startAttestation } from '@/core/network/appCheck';
-import { getTie } from '@/core/session/session';
+import { captureSession } from '@/core/session/session';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { attempt } from '@/core/utilities/attempt';
 import { getUserAgent } from '@/core/utilities/device';
 import { delay } from '@/core/utilities/timing';
-import { syncCustomerAccountAuthState, takeForGuest } from '@/customer/account/syncCustomerAccountAuthState';
+import {
+  startGuestSession,
+  syncCustomerAccountAuthState,
+} from '@/customer/account/syncCustomerAccountAuthState';
 import { fetchCart } from '@/customer/cart/cart';
 import { navigationReady } from '@/navigation/deepLinks/readiness';
 import { setAnalyticsUserProperties } from '@/reports/analytics/userProperties';
@@ -41,7 +44,7 @@ async function restoreSession(dispatch: Dispatch): Promise<void> {
     await syncCustomerAccountAuthState(dispatch);
   } catch (error) {
     logSessionError(error);
-    await takeForGuest(dispatch);
+    await startGuestSession(dispatch);
     await fetchCart(dispatch);
   }
 }
@@ -67,7 +70,7 @@ async function startServices(): Promise<void> {
 export async function onLaunchApp(store: AppStore): Promise<void> {
   handOverStore(store);
   setLead(serviceLead);
-  tieChanges(getTie);
+  tieChanges(captureSession);
   followZones();
   startServices().catch(logError);
   nameRequests();

@@ -4,7 +4,7 @@ import { allowHeaders } from '@platform/network/requestHeaders';
 import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
 import { logError } from '@/core/logging/console';
 import { logSentryError } from '@/core/logging/crashReports';
-import { during, SessionOver } from '@/core/session/session';
+import { duringSession, SessionOver } from '@/core/session/session';
 import { getAccessToken } from './accessToken';
 import { getCoordinates } from './getCoordinates';
 import { checkVersion, getAppHeaders, PlainVoskDataSource } from './PlainVoskDataSource';
@@ -34,10 +34,10 @@ export class VoskDataSource extends PlainVoskDataSource {
     const all: { token?: unknown; updateLocation?: boolean } = given ?? {};
     const { updateLocation, ...variables } = all;
     // The device may need seconds for its location.
-    const headers = await during(getHeaders(updateLocation === true));
+    const headers = await duringSession(getHeaders(updateLocation === true));
     const send = (token: string) => {
       const sent = allowHeaders({ 'Access-Token': token, ...headers });
-      return during(this.client.request<Answer, object>(document as string, variables, sent));
+      return duringSession(this.client.request<Answer, object>(document as string, variables, sent));
     };
 
     const accessToken = await getAccessToken();

@@ -5,7 +5,7 @@ import { getServiceTime } from '@/core/dates/serviceTime';
 import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
 import { logError } from '@/core/logging/console';
 import { renewEarly } from '@/core/session/renewEarly';
-import { during, perSession, SessionOver } from '@/core/session/session';
+import { duringSession, perSession, SessionOver } from '@/core/session/session';
 import { signOutRefused } from '@/core/session/signOut';
 import { ensureSingleFlight } from '@/core/singleFlight/ensureSingleFlight';
 import { getCustomerId, getVoskAccessToken, setCustomerId, setVoskAccessToken } from './secureItems';
@@ -34,7 +34,7 @@ export async function createVoskAccessToken(
   logSentryBreadcrumb('Creating Vosk access token.');
   let token: UsableToken | undefined;
   try {
-    token = await during(requestToken(shopifyCustomerId, oauthAccessToken));
+    token = await duringSession(requestToken(shopifyCustomerId, oauthAccessToken));
   } catch (error) {
     if (!areCredentialsInvalid(error)) throw error;
     noteRefusedToken(oauthAccessToken);
@@ -69,7 +69,7 @@ async function renew(): Promise<UsableToken> {
   if (!customerId || !pair || isNear(pair.refreshExpiresAt)) return createFromShop();
   logSentryBreadcrumb('Refreshing Vosk access token.');
   try {
-    const token = await during(requestRenewal(customerId, pair.refreshToken));
+    const token = await duringSession(requestRenewal(customerId, pair.refreshToken));
     if (!token) throw new Error('Error refreshing token.');
     setVoskAccessToken(token).catch(logError);
     logSentryBreadcrumb('Refreshed Vosk access token.');

@@ -1,4 +1,5 @@
-import { during } from '@/core/session/session';
+import { duringSession } from '@/core/session/session';
 
 /** Loads the client of the loyalty program when it is first needed. */
-export const openProgram = async () => (await during(import('./loyaltyDataSource'))).loyaltyDataSourcePromise;
+export const openProgram = async () =>
+  (await duringSession(import('./loyaltyDataSource'))).loyaltyDataSourcePromise;

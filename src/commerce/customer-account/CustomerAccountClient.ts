@@ -1,4 +1,4 @@
-import { pickTimes, readLater } from '@framework/http/readLater';
+import { pickTimes, readRetryAfter } from '@framework/http/readRetryAfter';
 import { GraphQLClientError } from '@framework/storefront-api/GraphQLClientError';
 import { isSuccess } from '@framework/storefront-api/isSuccess';
 import { createScrubber } from '@framework/storefront-api/scrubSecrets';
@@ -110,7 +110,7 @@ export class CustomerAccountClient {
     try {
       return await requestCustomerAccountGraphQL(document);
     } catch (error) {
-      const isFinal = error instanceof SessionOver || readLater(error) || hasTimedOut(error);
+      const isFinal = error instanceof SessionOver || readRetryAfter(error) || hasTimedOut(error);
       const isSafe = !document.isChange || error instanceof TokenRefused;
       if (isFinal || !isSafe) throw error;
     }

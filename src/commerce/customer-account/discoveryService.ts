@@ -1,4 +1,4 @@
-import { pickTimes } from '@framework/http/readLater';
+import { pickTimes } from '@framework/http/readRetryAfter';
 import { GraphQLClientError } from '@framework/storefront-api/GraphQLClientError';
 import { isSuccess } from '@framework/storefront-api/isSuccess';
 import { toReachableAddress } from '@platform/network/reachableAddress';

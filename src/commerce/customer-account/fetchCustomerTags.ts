@@ -3,7 +3,7 @@ import { logError } from '@/core/logging/console';
 import { queryClient } from '@/core/query/queryClient';
 import { SessionOver } from '@/core/session/session';
 import { defineQuery, type RefetchMode } from '@/state/query/defineQuery';
-import { refreshShown } from '@/state/query/invalidateQueries';
+import { refetchVisibleQueries } from '@/state/query/invalidateQueries';
 import { customerAccountDataSourcePromise } from './dataSource';
 
 /** Queries whose products depend on the customer's tags. */
@@ -15,7 +15,7 @@ async function readTags(): Promise<string[]> {
   const known = read();
   // Lists that were read without the tags lack the products for members.
   const isNews = known ? known.join() !== tags.join() : queryClient.getQueryState(queryKey)?.errorUpdateCount;
-  if (isNews) void refreshShown(...FILTERED_LISTS);
+  if (isNews) void refetchVisibleQueries(...FILTERED_LISTS);
   return tags;
 }
 

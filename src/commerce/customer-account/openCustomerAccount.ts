@@ -1,10 +1,10 @@
-import type { InTime } from '@/core/changes/takeTurn';
+import type { InTime } from '@/core/changes/queueChange';
 import { logError } from '@/core/logging/console';
-import { during } from '@/core/session/session';
+import { duringSession } from '@/core/session/session';
 
 /** Loads the client of the customer's account when somebody is signed in. */
 export const openCustomerAccount = async () => {
-  const { customerAccountDataSourcePromise } = await during(import('./dataSource'));
+  const { customerAccountDataSourcePromise } = await duringSession(import('./dataSource'));
   return customerAccountDataSourcePromise();
 };
 

@@ -5,11 +5,11 @@ import {
   type CreateAxiosDefaults,
   isAxiosError,
 } from 'axios';
-import { wasCutOff } from '@/core/changes/isOutcomeUnknown';
+import { isNetworkError } from '@/core/changes/isOutcomeUnknown';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { createNetworkClient } from '@/core/network/createNetworkClient';
-import { awaitReturn } from '@/core/query/returns';
-import { during } from '@/core/session/session';
+import { awaitResume } from '@/core/query/resume';
+import { duringSession } from '@/core/session/session';
 import { TOKENS_TIMEOUT_MS } from './constants';
 
 type Answer = Pick<AxiosResponse<unknown>, 'data' | 'headers' | 'status'>;
@@ -32,15 +32,15 @@ export async function request(config: AxiosRequestConfig): Promise<Answer> {
  * Sends a request that can safely be repeated, again and again as long as no answer comes: the shopper may be in a tunnel
  * while they sign in.
  */
-export async function insist(config: AxiosRequestConfig): Promise<Answer> {
+export async function requestUntilAnswered(config: AxiosRequestConfig): Promise<Answer> {
   const end = performance.now() + TOKENS_TIMEOUT_MS;
   for (let wait = ONE_SECOND_IN_MS; ; wait *= 2) {
     const timeout = Math.max(end - performance.now(), ONE_SECOND_IN_MS);
     try {
       return await request({ ...config, onlyReads: true, timeout });
     } catch (error) {
-      if (!wasCutOff(error) || performance.now() + wait >= end) throw error;
-      await during(awaitReturn(wait));
+      if (!isNetworkError(error) || performance.now() + wait >= end) throw error;
+      await duringSession(awaitResume(wait));
     }
   }
 }
@@ -51,7 +51,7 @@ export const requestAsPage = (config: AxiosRequestConfig): Promise<Answer> =>
 
 async function send(sender: AxiosInstance, config: AxiosRequestConfig): Promise<Answer> {
   try {
-    return await during(sender.request<unknown>(config));
+    return await duringSession(sender.request<unknown>(config));
   } catch (error) {
     if (isAxiosError(error)) {
       const [url] = config.url?.split('?') ?? [];

@@ -1,10 +1,10 @@
-import { takeTurns, tellTabs } from '@platform/device/tabs';
+import { notifyTabs, runExclusiveAcrossTabs } from '@platform/device/tabs';
 import { RENEWAL_GAP_MS } from '@/core/constants';
 import { getServiceTime } from '@/core/dates/serviceTime';
 import { g } from '@/core/guards/g';
 import { logError } from '@/core/logging/console';
 import { renewEarly } from '@/core/session/renewEarly';
-import { changeSession, during, perSession, SessionOver } from '@/core/session/session';
+import { changeSession, duringSession, perSession, SessionOver } from '@/core/session/session';
 import { signOutRefused } from '@/core/session/signOut';
 import { ensureSingleFlight } from '@/core/singleFlight/ensureSingleFlight';
 import { withTimeout } from '@/core/utilities/timing';
@@ -80,7 +80,7 @@ async function refreshCustomerAccountSession(): Promise<CustomerAccountSession> 
     );
   }
   try {
-    const { refreshSession } = await during(import('./tokens'));
+    const { refreshSession } = await duringSession(import('./tokens'));
     // All renewals are shared, and one of them may be for a payment.
     const isShort = shouldRefresh(session, PAYMENT_BUFFER_MS);
     const renewed = isShort ? await refreshSession(session.refreshToken) : session;
@@ -101,9 +101,12 @@ async function refreshCustomerAccountSession(): Promise<CustomerAccountSession> 
 }
 
 const getRenewal = perSession(() =>
-  ensureSingleFlight(() => during(takeTurns('customer-account-renewal', refreshCustomerAccountSession)), {
-    gapMs: RENEWAL_GAP_MS,
-  }),
+  ensureSingleFlight(
+    () => duringSession(runExclusiveAcrossTabs('customer-account-renewal', refreshCustomerAccountSession)),
+    {
+      gapMs: RENEWAL_GAP_MS,
+    },
+  ),
 );
 
 /** Replaces a useless token, but waits only for a short time. A late answer still counts: the old token is used up. */
@@ -171,6 +174,6 @@ export async function setCustomerAccountSessionState(session: CustomerAccountSes
 export async function clearCustomerAccountSessionState(): Promise<boolean> {
   changeSession();
   const wasSignedIn = await removeEverything();
-  if (wasSignedIn) tellTabs('customer');
+  if (wasSignedIn) notifyTabs('customer');
   return wasSignedIn;
 }

@@ -1,7 +1,7 @@
 import { GraphQLClientError } from '@framework/storefront-api/GraphQLClientError';
-import { type InTime, PATIENCE_MS } from '@/core/changes/takeTurn';
+import { type InTime, PRESS_TIMEOUT_MS } from '@/core/changes/queueChange';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
-import { during } from '@/core/session/session';
+import { duringSession } from '@/core/session/session';
 import { delay } from '@/core/utilities/timing';
 import { CustomerAccountError, CustomerAccountErrorCode } from './CustomerAccountError';
 
@@ -17,8 +17,11 @@ export class Throttled extends CustomerAccountError {
  * Makes a request again when the service says, if the shopper still waits by then, and after growing waits while it stays
  * throttled. A change gives its turn's `inTime`.
  */
-export async function waitWhileThrottled<T>(send: () => Promise<T>, inTime: InTime = during): Promise<T> {
-  const end = performance.now() + PATIENCE_MS;
+export async function waitWhileThrottled<T>(
+  send: () => Promise<T>,
+  inTime: InTime = duringSession,
+): Promise<T> {
+  const end = performance.now() + PRESS_TIMEOUT_MS;
   let wait = 0;
   for (;;) {
     try {

@@ -1,4 +1,4 @@
-import { pickTimes } from '@framework/http/readLater';
+import { pickTimes } from '@framework/http/readRetryAfter';
 import { GraphQLClientError } from '@framework/storefront-api/GraphQLClientError';
 import { isSuccess } from '@framework/storefront-api/isSuccess';
 import { getServiceTime, noteServiceTime } from '@/core/dates/serviceTime';
@@ -8,7 +8,7 @@ import { GrantRefused } from './CustomerAccountError';
 import { getCustomerAccountConfig } from './config';
 import { TOKENS_TIMEOUT_MS } from './constants';
 import { discoveryService } from './discoveryService';
-import { insist, request } from './request';
+import { request, requestUntilAnswered } from './request';
 import {
   type CustomerAccountSession,
   getCustomerAccountSession,
@@ -78,7 +78,7 @@ export async function exchangeAuthorizationCode({
     code_verifier: codeVerifier,
   };
   // A code that was used is merely refused the second time.
-  const answer = await exchangeTokens(token_endpoint, form, insist);
+  const answer = await exchangeTokens(token_endpoint, form, requestUntilAnswered);
   if (answer.id_token === undefined) throw new Error('Token exchange response missing id_token.');
   await validateIdToken({ idToken: answer.id_token, nonce });
   const session = toSession(answer);

@@ -4,7 +4,7 @@ import { type Guarded, g } from '@/core/guards/g';
 import { getCustomerAccountConfig } from './config';
 import { AUTH_CLOCK_SKEW_MS } from './constants';
 import { discoveryService } from './discoveryService';
-import { insist } from './request';
+import { requestUntilAnswered } from './request';
 import { decodePart, parseBase64UrlJson } from './tokenPart';
 import { verifyRs256 } from './verifyRs256';
 
@@ -42,7 +42,7 @@ function assertTokenClaims(payload: Guarded<typeof isPayload>, expected: Expecte
 }
 
 async function fetchKey(address: string, id: string): Promise<{ e: string; n: string }> {
-  const { status, data } = await insist({ method: 'GET', url: address });
+  const { status, data } = await requestUntilAnswered({ method: 'GET', url: address });
   if (!isSuccess(status)) throw new Error(`Failed to fetch JWKS: ${status}`);
   if (!isKeySet(data)) throw new Error('Invalid JWKS response.');
   const key = data.keys.find(({ kid }) => kid === id);

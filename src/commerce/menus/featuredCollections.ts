@@ -48,7 +48,7 @@ export const featuredCollectionsQuery = defineQuery((ids: readonly string[]) => 
 }));
 
 /** Reads the menus' collections before the menus are drawn. */
-export async function prepareFeaturedCollections(categories: readonly ShopMenuItem[]): Promise<void> {
+export async function prefetchFeaturedCollections(categories: readonly ShopMenuItem[]): Promise<void> {
   const hasChanged = watchChanges();
   const ids = getFeaturedIds(categories);
   featuredCollectionsQuery(ids).fill(await readCollections(ids), hasChanged);

@@ -6,7 +6,7 @@ import { queryClient } from '@/core/query/queryClient';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { attempt } from '@/core/utilities/attempt';
 import { defineQuery, useDefinedQuery } from '@/state/query/defineQuery';
-import { prepareFeaturedCollections, showKeptCollections } from './featuredCollections';
+import { prefetchFeaturedCollections, showKeptCollections } from './featuredCollections';
 import { keptForMarket } from './keptForMarket';
 import { readMenu } from './menus';
 import { isShopMenuItem, type ShopMenuItem } from './ShopMenuItem';
@@ -79,7 +79,7 @@ export const shopCategoriesQuery = defineQuery(() => ({
  * Has the menus and their collections at hand before the shop is opened: those of the last visit, or else the shop's. A
  * failure leaves no trace, since the shopper has not asked yet.
  */
-export async function prepareMenus(): Promise<void> {
+export async function prefetchMenus(): Promise<void> {
   const hasChanged = watchChanges();
   const { fill, queryKey, read } = shopCategoriesQuery();
   // The shop is open, and reads them itself.
@@ -87,7 +87,7 @@ export async function prepareMenus(): Promise<void> {
   await showKeptCategories();
   if (read()) return;
   const categories = await readCategories();
-  await prepareFeaturedCollections(categories);
+  await prefetchFeaturedCollections(categories);
   fill(categories, hasChanged);
 }
 

@@ -1,4 +1,4 @@
-import { noteRepeat } from '@framework/http/sendAgain';
+import { noteRetry } from '@framework/http/sendWithRetry';
 import type { AxiosResponse } from 'axios';
 import { MAX_RETRIES, ONE_SECOND_IN_MS } from '@/core/constants';
 import { g } from '@/core/guards/g';
@@ -24,7 +24,7 @@ export async function responseIntercept(response: AxiosResponse<string>): Promis
   for (let resends = 0; resends < MAX_RETRIES && isThrottled(answer); resends += 1) {
     logInfo('Throttled, retrying again in 5s...');
     await delay(THROTTLE_WAIT_MS);
-    noteRepeat();
+    noteRetry();
     answer = await createNetworkClient().request<string>(response.config);
   }
   return answer;

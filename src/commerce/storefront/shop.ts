@@ -4,7 +4,7 @@ import type { ProductIndexQuery, ProductResultsQuery } from '@framework/commerce
 import type { CategoryArgs } from '@framework/commerce-integration/product/fetchCategory';
 import type { GraphQLClient } from '@framework/storefront-api/graphQLClient';
 import { corlaProductIndexLegacyToCorlaProductIndex } from '@/commerce/products/legacy/productIndex';
-import { hear } from '@/commerce/products/queries/newestFacts';
+import { fetchAndUpdateCache } from '@/commerce/products/queries/updateProductCache';
 import { splitTitle } from '@/commerce/products/titles';
 import { PRODUCT_TYPE } from '@/core/enums/products';
 import { commerceDataSourcePromise, shopifyDataSourcePromise } from './dataSources';
@@ -38,28 +38,28 @@ export const fetchPricedCountry = () => askCommerce(async (client) => (await cli
 
 /** One product with all details, by its id or handle. */
 export const fetchProduct = (id: string) =>
-  hear(
+  fetchAndUpdateCache(
     () => askCatalogue((client) => client.fetchProduct({ id })),
     (product) => [product],
   );
 
 /** Products for a list, by their ids. Those that are missing, or hidden from this customer, are left out. */
 export const fetchProducts = (ids: string[]) =>
-  hear(
+  fetchAndUpdateCache(
     () => askCatalogue((client) => client.fetchAllProducts({ ids })),
     (products) => products,
   );
 
 /** Products with all details, by their handles. */
 export const fetchProductsByHandle = (handles: readonly string[]) =>
-  hear(
+  fetchAndUpdateCache(
     () => askCommerce((client) => client.fetchProductsByHandle(handles)),
     (products) => products,
   );
 
 /** A page of a collection. */
 export const fetchProductIndex = (query: ProductIndexQuery) =>
-  hear(
+  fetchAndUpdateCache(
     () => askCatalogue((client) => client.fetchProductIndex(query)),
     ({ products }) => products,
   );
@@ -69,7 +69,7 @@ export const fetchCategory = (query: CategoryArgs) => askCatalogue((client) => c
 
 /** A page of what the shop's own search finds. */
 export const fetchProductResults = (query: ProductResultsQuery) =>
-  hear(
+  fetchAndUpdateCache(
     () => askCatalogue((client) => client.fetchProductResults(query)),
     ({ products }) => products,
   );
@@ -80,7 +80,7 @@ export const fetchProductSuggestions = (searchTerm: string) =>
 
 /** A page of what the search service finds; where the region has none, the shop's own search answers. */
 export const search = (keyword: string, query: ProductQuery) =>
-  hear(
+  fetchAndUpdateCache(
     async () =>
       corlaProductIndexLegacyToCorlaProductIndex(
         await askCommerce((client) => client.search(keyword, query)),
@@ -107,12 +107,12 @@ const toKnown = <T extends PRODUCT_TYPE>(product: LegacyProduct, type: T) => ({
 export const legacyShop = {
   fetchCategory: (id?: string) => askCommerce((client) => client.fetchCategory(id)),
   fetchProduct: (id: string) =>
-    hear(
+    fetchAndUpdateCache(
       async () => toKnown(await askCommerce((client) => client.fetchProduct(id)), PRODUCT_TYPE.FULL),
       (product) => [product],
     ),
   fetchProductIndex: (query: ProductQuery) =>
-    hear(
+    fetchAndUpdateCache(
       async () => {
         const index = await askCommerce((client) => client.fetchProductIndex(query));
         return {

@@ -1,11 +1,11 @@
 import { GraphQLClientError } from '@framework/storefront-api/GraphQLClientError';
 import { AxiosError } from 'axios';
-import { noteReturn } from '@/core/query/returns';
+import { triggerResume } from '@/core/query/resume';
 import { SessionOver } from '@/core/session/session';
 import { delay } from '@/core/utilities/timing';
 import { confirmChange } from './confirmChange';
 import { NoAnswer } from './NoAnswer';
-import { takeTurn } from './takeTurn';
+import { queueChange } from './queueChange';
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
@@ -32,7 +32,7 @@ async function confirm(
   names: { addition?: string; setting?: string } = {},
 ) {
   const start = Date.now();
-  const outcome = takeTurn('test', (inTime) => confirmChange({ ...names, change, inTime, read }))
+  const outcome = queueChange('test', (inTime) => confirmChange({ ...names, change, inTime, read }))
     .catch((error: Error) => error)
     .then((end) => [end, (Date.now() - start) / 1000]);
   await jest.runAllTimersAsync();
@@ -68,7 +68,7 @@ test('a lost answer is looked up until the service can be read, with growing wai
 });
 
 test('a lost answer is looked up as soon as the connection is back', async () => {
-  setTimeout(noteReturn, 3500);
+  setTimeout(triggerResume, 3500);
   expect(await confirm(after([lost], isMade), after([lost, lost, lost], isMade))).toEqual(['made', 3.5]);
 });
 
@@ -122,7 +122,7 @@ test('an older request for a setting never undoes a newer one', async () => {
     return size;
   };
   const start = (change: () => Promise<string>) =>
-    takeTurn('test', (inTime) => confirmChange({ change, inTime, read: isNotMade, setting })).catch(
+    queueChange('test', (inTime) => confirmChange({ change, inTime, read: isNotMade, setting })).catch(
       (error: Error) => error,
     );
   const first = start(set('S', 25_000));

@@ -1,11 +1,11 @@
 import { ONE_SECOND_IN_MS } from '@/core/constants';
-import { createWaits } from '@/core/query/returns';
+import { createBackoff } from '@/core/query/resume';
 import { perSession, SessionOver } from '@/core/session/session';
 import { delay } from '@/core/utilities/timing';
-import { isOutcomeUnknown, wasCutOff } from './isOutcomeUnknown';
+import { isNetworkError, isOutcomeUnknown } from './isOutcomeUnknown';
 import { NoAnswer } from './NoAnswer';
+import type { InTime } from './queueChange';
 import { Refusal } from './Refusal';
-import type { InTime } from './takeTurn';
 
 type Change<T> = {
   change: () => Promise<T>;
@@ -30,23 +30,26 @@ type Change<T> = {
    */
   setting?: string;
   /** The values that the setting is to have. The same wish again takes the answer of a request that is still on its way. */
-  wish?: object;
+  values?: object;
 };
 
 /** Finds out whether an earlier addition was made, within the time limit of the caller. */
-type Question = (inTime: InTime) => Promise<unknown>;
+type OutcomeCheck = (inTime: InTime) => Promise<unknown>;
 
 /** The additions whose outcome is still unknown, by name. */
-const getOpenQuestions = perSession(() => new Map<string, Question>());
+const getPendingChecks = perSession(() => new Map<string, OutcomeCheck>());
 
 /** The last request for each setting, until it is known what became of it. Its caller may have stopped waiting. */
-const getOpenRequests = perSession(() => new Map<string, { outcome: Promise<unknown>; wish?: object }>());
+const getPendingRequests = perSession(
+  () => new Map<string, { outcome: Promise<unknown>; values?: object }>(),
+);
 
 /**
  * Gives what was wished last for a setting, while its answer is late or lost. Until that is known, what the app shows of
  * the setting proves nothing: each new wish is sent, also one for what is shown.
  */
-export const getOpenWish = (setting: string): object | undefined => getOpenRequests().get(setting)?.wish;
+export const getPendingValues = (setting: string): object | undefined =>
+  getPendingRequests().get(setting)?.values;
 
 /**
  * Makes a change at a service, and finds out whether it was made when the answer is lost. Fails when the change was not
@@ -62,15 +65,15 @@ export async function confirmChange<T>({
   mayBeMade = () => false,
   read,
   setting,
-  wish,
+  values,
 }: Change<T>): Promise<T> {
-  const requests = getOpenRequests();
-  const questions = getOpenQuestions();
+  const requests = getPendingRequests();
+  const questions = getPendingChecks();
   const send = (): Promise<T> => {
     const request = change();
     if (!setting) return request;
     const former = requests.get(setting);
-    requests.set(setting, { outcome: request.catch(() => undefined), wish });
+    requests.set(setting, { outcome: request.catch(() => undefined), values });
     request.then(
       () => requests.delete(setting),
       (error) => {
@@ -82,9 +85,9 @@ export async function confirmChange<T>({
     );
     return request;
   };
-  const settle = async (question: Question): Promise<T | undefined> => {
+  const settle = async (question: OutcomeCheck): Promise<T | undefined> => {
     if (addition) questions.set(addition, question);
-    const outcome = await ask(question, inTime);
+    const outcome = await retryCheck(question, inTime);
     if (addition) questions.delete(addition);
     // All additions of one name have the same type of outcome.
     return outcome as T | undefined;
@@ -96,7 +99,7 @@ export async function confirmChange<T>({
 
   const late = setting ? requests.get(setting) : undefined;
   const answer = await inTime(Promise.resolve(late?.outcome));
-  const isSame = wish !== undefined && JSON.stringify(wish) === JSON.stringify(late?.wish);
+  const isSame = values !== undefined && JSON.stringify(values) === JSON.stringify(late?.values);
   if (isSame && answer !== undefined) return answer as T;
 
   const make = async (isRepeatable: boolean): Promise<T> => {
@@ -107,12 +110,12 @@ export async function confirmChange<T>({
       const isOpen = error instanceof NoAnswer || isUnknown(error);
       if (!isOpen && !mayBeMade(error)) throw error;
       const findAfter =
-        (pending: Promise<T | undefined>): Question =>
+        (pending: Promise<T | undefined>): OutcomeCheck =>
         async (inTimeOf) =>
           (await inTimeOf(pending)) ?? inTimeOf(read());
       // The request may still reach the service, so the service is read only after the request has failed.
       let outcome = await settle(findAfter(request.catch(() => undefined)));
-      if (outcome === undefined && !isRepeatable && wasCutOff(error)) {
+      if (outcome === undefined && !isRepeatable && isNetworkError(error)) {
         // The service may have been about to make the change when the connection broke.
         outcome = await settle(findAfter(delay(ONE_SECOND_IN_MS).then(() => undefined)));
       }
@@ -131,8 +134,8 @@ export async function confirmChange<T>({
  * Repeats a question until it is answered; at once when the connection is back. Any failure may pass, except a refusal,
  * and the end of the session and of the time limit.
  */
-async function ask(question: Question, inTime: InTime): Promise<unknown> {
-  for (const wait = createWaits(); ; ) {
+async function retryCheck(question: OutcomeCheck, inTime: InTime): Promise<unknown> {
+  for (const wait = createBackoff(); ; ) {
     try {
       return await inTime(question(inTime));
     } catch (error) {

@@ -4,14 +4,14 @@ import { isAxiosError } from 'axios';
 import { TimeoutError } from '@/core/utilities/timing';
 
 /** Whether the errors in an answer report a fault inside the service, and not a wrong request. */
-export const hasStumbled = (faults: readonly GraphQLFault[] = []): boolean =>
+export const hasInternalError = (faults: readonly GraphQLFault[] = []): boolean =>
   faults.some(({ message }) => /^internal/i.test(message));
 
 /** Whether a request ended without any answer. Some failures name that of a request as their cause. */
-export function wasCutOff(error: unknown): boolean {
+export function isNetworkError(error: unknown): boolean {
   if (isAxiosError(error)) return !error.response;
   if (error instanceof TimeoutError) return true;
-  return error instanceof Error && error.cause !== undefined && wasCutOff(error.cause);
+  return error instanceof Error && error.cause !== undefined && isNetworkError(error.cause);
 }
 
 /**
@@ -25,5 +25,5 @@ export function isOutcomeUnknown(error: unknown): boolean {
   const { data, error: page, errors, status } = error.response;
   if (!isSuccess(status)) return status >= 500;
   // An answer without data means that nothing was begun, unless the service had an internal error.
-  return page !== undefined || data !== undefined || hasStumbled(errors);
+  return page !== undefined || data !== undefined || hasInternalError(errors);
 }

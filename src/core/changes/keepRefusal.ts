@@ -12,7 +12,7 @@ export function keepRefusal(isRefusal: (error: unknown) => boolean) {
       refusal = error;
       return true;
     },
-    tell: <T>(outcome: Promise<T>): Promise<T> =>
+    explain: <T>(outcome: Promise<T>): Promise<T> =>
       outcome.catch((error) => {
         throw error instanceof NoAnswer && refusal ? refusal : error;
       }),

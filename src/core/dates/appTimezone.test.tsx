@@ -1,5 +1,5 @@
 import { act, renderHook } from '@testing-library/react-native';
-import { noteReturn } from '@/core/query/returns';
+import { triggerResume } from '@/core/query/resume';
 import { formatWithTimezone, useAppTimezone } from './appTimezone';
 
 test('after a flight, a time on show is that of the new zone', async () => {
@@ -10,6 +10,6 @@ test('after a flight, a time on show is that of the new zone', async () => {
   const { result } = await renderHook(() => formatWithTimezone('2026-01-05T10:00:00Z', useAppTimezone()));
   expect(result.current).toBe('January 5, 10:00 AM GMT');
   moveTo('Asia/Tokyo');
-  await act(async () => noteReturn());
+  await act(async () => triggerResume());
   expect(result.current).toBe('January 5, 7:00 PM GMT+9');
 });

@@ -1,11 +1,11 @@
 import { getTimeZone } from '@platform/device/localization';
 import { useSyncExternalStore } from 'react';
-import { watchReturns } from '@/core/query/returns';
+import { watchResume } from '@/core/query/resume';
 import type { DateInput } from './dateValue';
 import { formatInTimezone, getTimezoneAbbreviation, isValidDate, toDate } from './operations';
 
 /** The zone in which all times are shown: the phone's, also after a flight. */
-export const useAppTimezone = (): string => useSyncExternalStore(watchReturns, getTimeZone);
+export const useAppTimezone = (): string => useSyncExternalStore(watchResume, getTimeZone);
 
 const DAY_AND_TIME = 'MMMM D, h:mm A';
 

@@ -1,5 +1,5 @@
 import { ONE_DAY_IN_MS } from '@/core/constants';
-import { watchReturns } from '@/core/query/returns';
+import { watchResume } from '@/core/query/resume';
 import { getServiceTime, serviceLead } from './serviceTime';
 
 /** Calls back whenever one of these times may have come, such as the start or the end of a drawing. */
@@ -19,7 +19,7 @@ export function watchClock(times: readonly (string | null)[], onChange: () => vo
   };
   wait();
   // Timers stand still while the phone sleeps, and its clock may turn out to be wrong.
-  const ends = [watchReturns(goOn), serviceLead.subscribe(goOn)];
+  const ends = [watchResume(goOn), serviceLead.subscribe(goOn)];
   return () => {
     clearTimeout(timer);
     for (const end of ends) end();

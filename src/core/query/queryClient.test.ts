@@ -1,7 +1,7 @@
 import { recorded } from '@platform/vendors/recorded';
 import { MutationObserver, onlineManager, QueryObserver } from '@tanstack/react-query';
 import { getQueryData, queryClient } from './queryClient';
-import { noteReturn } from './returns';
+import { triggerResume } from './resume';
 
 /** Gives the names and data of the failures that were reported since the last call. */
 async function readReports() {
@@ -68,11 +68,11 @@ test('data is read again when the shopper returns after setting the clock back',
   const hide = observer.subscribe(() => undefined);
   queryClient.mount();
   await jest.advanceTimersByTimeAsync(0);
-  noteReturn();
+  triggerResume();
   await jest.advanceTimersByTimeAsync(0);
   expect(queryFn).toHaveBeenCalledTimes(1);
   jest.setSystemTime(Date.now() - 3_600_000);
-  noteReturn();
+  triggerResume();
   await jest.advanceTimersByTimeAsync(0);
   expect(queryFn).toHaveBeenCalledTimes(2);
   queryClient.unmount();

@@ -1,4 +1,4 @@
-import { readLater } from '@framework/http/readLater';
+import { readRetryAfter } from '@framework/http/readRetryAfter';
 import { MutationCache, notifyManager, QueryCache, QueryClient, type QueryKey } from '@tanstack/react-query';
 import { ONE_HOUR_IN_MS, ONE_MINUTE_IN_MS, ONE_SECOND_IN_MS } from '@/core/constants';
 import { injectCacheToLogging } from '@/core/logging/crashReports';
@@ -24,7 +24,7 @@ export type Retries = number | ((failures: number, error: Error) => boolean);
 export const unlessBusy =
   (wanted: Retries = 0) =>
   (failures: number, error: Error): boolean =>
-    !readLater(error) && (typeof wanted === 'function' ? wanted(failures, error) : failures < wanted);
+    !readRetryAfter(error) && (typeof wanted === 'function' ? wanted(failures, error) : failures < wanted);
 
 /** The app's one cache of server data. */
 export const queryClient = new QueryClient({

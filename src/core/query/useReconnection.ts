@@ -1,20 +1,20 @@
 import { createRetry } from '@framework/http/createRetry';
-import { readLater } from '@framework/http/readLater';
+import { readRetryAfter } from '@framework/http/readRetryAfter';
 import type { QueryKey } from '@tanstack/react-query';
 import { useEffect } from 'react';
-import { wasCutOff } from '@/core/changes/isOutcomeUnknown';
+import { isNetworkError } from '@/core/changes/isOutcomeUnknown';
 import { getSource, queryClient } from './queryClient';
-import { isDueOnShow } from './returns';
+import { shouldRefetchOnResume } from './resume';
 
 /** Fetches what the visible screen could not get, of one service or of all, except for queries that still have attempts left. */
-export const askAgain = (source?: string): Promise<void> =>
+export const refetchFailed = (source?: string): Promise<void> =>
   queryClient.refetchQueries(
     {
       fetchStatus: 'idle',
       predicate: (query) =>
         (source === undefined || getSource(query.queryKey) === source) &&
         (query.state.status === 'error' || query.state.data === undefined) &&
-        isDueOnShow(query),
+        shouldRefetchOnResume(query),
     },
     { cancelRefetch: false },
   );
@@ -24,14 +24,14 @@ function createQueryRetry(source: string) {
   let hasFailed = false;
   const retry = createRetry(async () => {
     hasFailed = false;
-    await askAgain(source);
-    if (!hasFailed) retry.restart();
+    await refetchFailed(source);
+    if (!hasFailed) retry.reset();
   });
   return {
     ...retry,
-    plan(failure: unknown) {
+    schedule(failure: unknown) {
       hasFailed = true;
-      retry.plan(failure);
+      retry.schedule(failure);
     },
   };
 }
@@ -55,11 +55,11 @@ function getRetries(key: QueryKey) {
 type Failed = { queryKey: QueryKey; state: { fetchFailureReason: unknown } };
 
 /** Whether a query has found its service busy, and waits for the next attempt. */
-export const isSpared = ({ queryKey, state }: Failed): boolean =>
-  readLater(state.fetchFailureReason) !== undefined && getRetries(queryKey).busy.isSparing();
+export const isServiceBusy = ({ queryKey, state }: Failed): boolean =>
+  readRetryAfter(state.fetchFailureReason) !== undefined && getRetries(queryKey).busy.isServiceBusy();
 
 /** Ends all waits, for a shopper who asks again. */
-export function endRetries(): void {
+export function stopServiceRetries(): void {
   for (const { busy, cutOff } of retries.values()) {
     busy.stop();
     cutOff.stop();
@@ -81,11 +81,11 @@ export function useReconnection(): void {
         cutOff.hurry();
       }
       if (action.type !== 'error') return;
-      if (readLater(action.error)) busy.plan(action.error);
-      else if (wasCutOff(action.error)) cutOff.plan(action.error);
+      if (readRetryAfter(action.error)) busy.schedule(action.error);
+      else if (isNetworkError(action.error)) cutOff.schedule(action.error);
     });
     return () => {
-      endRetries();
+      stopServiceRetries();
       retries.clear();
       endWatch();
     };

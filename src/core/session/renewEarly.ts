@@ -1,7 +1,7 @@
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { logError } from '@/core/logging/console';
 import { delay } from '@/core/utilities/timing';
-import { during, SessionOver } from './session';
+import { duringSession, SessionOver } from './session';
 
 /** The time in which each renewal is waited for, by all who need a token meanwhile. */
 const waits = new WeakMap<Promise<unknown>, Promise<void>>();
@@ -18,7 +18,7 @@ export async function renewEarly<T>(
   const wait = waits.get(renewal) ?? delay(patienceMs);
   waits.set(renewal, wait);
   try {
-    return await during(Promise.race([renewal, wait.then(() => token)]));
+    return await duringSession(Promise.race([renewal, wait.then(() => token)]));
   } catch (error) {
     if (error instanceof SessionOver) throw error;
     logError(error);

@@ -1,6 +1,6 @@
 import { secureStorage } from '@platform/storage/secureStorage';
 import { openSecrets } from './secrets';
-import { changeSession, during, getSession, perSession, SessionOver } from './session';
+import { changeSession, duringSession, getSession, perSession, SessionOver } from './session';
 
 const never = new Promise<never>(() => {});
 
@@ -8,7 +8,7 @@ test('work for a customer stops when they leave, before the next one comes', asy
   const sent: string[] = [];
   const ask = (question: string, answer: Promise<string>) => {
     sent.push(question);
-    return during(answer);
+    return duringSession(answer);
   };
   const run = async () => {
     await ask('first', Promise.resolve('answer'));
@@ -28,12 +28,12 @@ test('slow work fails at once when its customer leaves', async () => {
   const late = new Promise<never>((_resolve, reject) => {
     refuse = reject;
   });
-  const outcome = during(late);
+  const outcome = duringSession(late);
   changeSession();
   refuse(new Error('Refused'));
   await expect(outcome).rejects.toThrow(SessionOver);
   await expect(session.during(never)).rejects.toThrow(SessionOver);
-  await expect(during(Promise.resolve('next'))).resolves.toBe('next');
+  await expect(duringSession(Promise.resolve('next'))).resolves.toBe('next');
 });
 
 test('data that a module keeps for one customer is gone for the next', () => {

@@ -57,10 +57,10 @@ export function closeSession(): void {
  * The clients of the services, the customer's secrets and the steps of the store do this by themselves. Use it for
  * other slow work in the middle of a chain, such as finding the device's location.
  */
-export const during = <T>(work: Promise<T>): Promise<T> => session.during(work);
+export const duringSession = <T>(work: Promise<T>): Promise<T> => session.during(work);
 
 /** Gives `during` for work that may go on after the current session: it stays tied to this one. */
-export function getTie(): typeof during {
+export function captureSession(): typeof duringSession {
   const owner = session;
   return (work) => owner.during(work);
 }

@@ -1,6 +1,6 @@
 import { promiseGuard } from '@/core/guards/flat';
 import { logError } from '@/core/logging/console';
-import { during } from '@/core/session/session';
+import { duringSession } from '@/core/session/session';
 import type { AsyncActionTypes, Dispatch } from './actionTypes';
 import { fetchAllOffers, type OfferPageFetcher } from './fetchAllOffers';
 import { createLoggedDispatch } from './loggedDispatch';
@@ -39,7 +39,7 @@ export function asyncAction<T>(work: Work<T>, ...step: Step<NoInfer<T>>): void {
   const { start, done, fail } = createStep(...step);
   start();
   if (!work) throw new Error('Invalid promise.');
-  if (isPromise(work)) during(work).then(done).catch(fail).catch(logError);
+  if (isPromise(work)) duringSession(work).then(done).catch(fail).catch(logError);
   else done(work);
 }
 
@@ -48,7 +48,7 @@ export function asyncGraphQLAction<T>(work: Promise<T>, ...step: Step<NonNullabl
   const { start, done, fail } = createStep(...step);
   const [, , actionName] = step;
   start();
-  during(work)
+  duringSession(work)
     .then((answer) => done(requireAnswer(answer, actionName)))
     .catch(fail)
     .catch(logError);
@@ -63,7 +63,7 @@ export async function awaitableAsyncActionWithError<T>(
   const { start, done, fail } = createStep(...step);
   try {
     start();
-    const data = isPending(work) ? await during(work) : work;
+    const data = isPending(work) ? await duringSession(work) : work;
     done(data);
     return { data, error: undefined };
   } catch (error) {
@@ -84,7 +84,7 @@ export async function throwingAsyncAction<T>(work: Promise<T>, ...step: Step<NoI
   const { start, done, fail } = createStep(...step);
   try {
     start();
-    const data = await during(work);
+    const data = await duringSession(work);
     done(data);
     return data;
   } catch (error) {
@@ -105,7 +105,7 @@ export async function awaitableAsyncGraphQLAction<T>(
   const { start, done, fail } = createStep(types, dispatch, actionName, actionData);
   try {
     start();
-    const answer = requireAnswer(await during(work), actionName);
+    const answer = requireAnswer(await duringSession(work), actionName);
     done(answer);
     return answer;
   } catch (error) {
@@ -122,7 +122,7 @@ export function asyncGraphQLPaginateOfferAction<N>(
 ): void {
   const { start, done, fail } = createStep(...step);
   start();
-  during(fetchAllOffers(fetchPage))
+  duringSession(fetchAllOffers(fetchPage))
     .then((nodes) => done({ customerOffers: { nodes } }))
     .catch(fail)
     .catch(logError);

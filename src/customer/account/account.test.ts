@@ -10,7 +10,7 @@ import { handOverStore } from '@/app/launch/handOverStore';
 import { getVoskAccessToken } from '@/backend/client/secureItems';
 import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
 import { clearCustomerAccountSessionState } from '@/commerce/customer-account/session';
-import { PATIENCE_MS } from '@/core/changes/takeTurn';
+import { PRESS_TIMEOUT_MS } from '@/core/changes/queueChange';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { deleteStorageValue, getStorageValue } from '@/core/storage/storage';
 import { omitKeys } from '@/core/utilities/records';
@@ -118,7 +118,7 @@ test('a silent loyalty back-end keeps no member from their bag and their account
     while (getBag()?.itemCount !== 1 || !getAccount().value) await delay(5);
   };
   // A shopper waits this long for a change at the most.
-  await withTimeout(isThere(), PATIENCE_MS, 'Not all is there.');
+  await withTimeout(isThere(), PRESS_TIMEOUT_MS, 'Not all is there.');
 });
 
 test("a guest's bag that arrives after the sign-in is not shown as the member's, and is there again when that ends", async () => {

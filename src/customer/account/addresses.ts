@@ -1,9 +1,9 @@
 import { openCustomerAccount } from '@/commerce/customer-account/openCustomerAccount';
-import { getOpenWish } from '@/core/changes/confirmChange';
+import { getPendingValues } from '@/core/changes/confirmChange';
 import { Refusal } from '@/core/changes/Refusal';
 import { noteChangeOf, watchChanges } from '@/core/changes/watchChanges';
 import { logError } from '@/core/logging/console';
-import { FRESH_MS } from '@/core/query/returns';
+import { FRESH_MS } from '@/core/query/resume';
 import { perSession } from '@/core/session/session';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { awaitableAsyncAction, throwingAsyncAction } from '@/core/store/asyncActions';
@@ -103,7 +103,7 @@ const createAddress = (dispatch: Dispatch, address: CorlaAddress): Promise<Corla
   };
   return changeAccount({
     thing: BOOK,
-    wish: address,
+    values: address,
     isAddition: true,
     // A member who has deleted the address means another one.
     isCurrent: async (saved) =>
@@ -146,8 +146,8 @@ type Change = {
 };
 
 /** Whether the shop may have another text in a field of a saved address than the book shows. */
-export const isFieldOpen = (addressId: string, field: string): boolean => {
-  const wish = getOpenWish(BOOK) ?? {};
+export const isFieldPending = (addressId: string, field: string): boolean => {
+  const wish = getPendingValues(BOOK) ?? {};
   return Reflect.get(wish, 'addressId') === addressId && field in wish;
 };
 
@@ -164,7 +164,7 @@ async function changeAddress(dispatch: Dispatch, change: Change): Promise<void> 
   const { addressId, send, wanted } = change;
   await changeAccount({
     thing: BOOK,
-    wish: { addressId, ...wanted },
+    values: { addressId, ...wanted },
     async send(account) {
       await send(account).catch(explain);
       noteChangeOf(KEY);

@@ -4,8 +4,8 @@ import { waitWhileThrottled } from '@/commerce/customer-account/throttling';
 import { confirmChange } from '@/core/changes/confirmChange';
 import { isOutcomeUnknown } from '@/core/changes/isOutcomeUnknown';
 import { keepRefusal } from '@/core/changes/keepRefusal';
+import { type InTime, queueChange } from '@/core/changes/queueChange';
 import { Refusal } from '@/core/changes/Refusal';
-import { type InTime, takeTurn } from '@/core/changes/takeTurn';
 
 export type Account = Awaited<ReturnType<typeof openCustomerAccount>>;
 
@@ -13,7 +13,7 @@ type Change<T> = {
   /** The name of the changed thing. Its changes are made one at a time, in the order of the presses. */
   thing: string;
   /** The values that the thing is to have. */
-  wish: object;
+  values: object;
   /** Sends the change, and shows its answer: that may come when the caller has stopped waiting. */
   send: (account: Account) => Promise<T>;
   /** Reads the outcome from the shop; gives nothing if the change was not made. */
@@ -37,13 +37,13 @@ export function changeAccount<T>({
   read,
   send,
   thing,
-  wish,
+  values,
 }: Change<T>): Promise<T> {
   const refusal = keepRefusal(isVague);
   const change = async (inTime: InTime) => {
     const account = await openToChange(inTime);
     return confirmChange({
-      addition: isAddition ? `${thing} ${JSON.stringify(wish)}` : undefined,
+      addition: isAddition ? `${thing} ${JSON.stringify(values)}` : undefined,
       change: () => waitWhileThrottled(() => send(account), inTime),
       inTime,
       isCurrent,
@@ -51,8 +51,8 @@ export function changeAccount<T>({
       mayBeMade: refusal.mayBeMade,
       read: () => read(account),
       setting: thing,
-      wish,
+      values,
     });
   };
-  return refusal.tell(takeTurn(`account's ${thing}`, change, undefined, pressedAt));
+  return refusal.explain(queueChange(`account's ${thing}`, change, undefined, pressedAt));
 }

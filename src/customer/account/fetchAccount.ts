@@ -1,6 +1,6 @@
 import { hydrateCustomerAccountSession } from '@/commerce/customer-account/session';
 import { logError } from '@/core/logging/console';
-import { during, getSession, SessionOver } from '@/core/session/session';
+import { duringSession, getSession, SessionOver } from '@/core/session/session';
 import { signOutRefused, whenSignedOut } from '@/core/session/signOut';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { setStoreFlag } from '@/core/store/flags';
@@ -11,7 +11,7 @@ import { updateTarvikUserAttributes } from '@/reports/attributes/userAttributes'
 import { setKlaviyoPushToken } from '@/reports/marketing/marketing';
 import { accountActions } from '@/state/slices/accountActions';
 import { setAuthStatus } from './authStatus';
-import { rememberMissing } from './missingCustomer';
+import { setCustomerRetry } from './customerRetry';
 
 const loadCustomer = async () => (await import('./loadCustomer')).loadCustomer();
 
@@ -19,7 +19,7 @@ async function bringIn(dispatch: Dispatch): Promise<CustomerAccount | undefined>
   const steps = createLoggedDispatch(dispatch, accountActions.fetchAccount, 'fetchAccount');
   steps.start();
   try {
-    const { attributes, customer } = await during(loadCustomer());
+    const { attributes, customer } = await duringSession(loadCustomer());
     setAuthStatus(dispatch, 'authenticated');
     setStoreFlag(dispatch, 'hasPassedStartGate', true);
     updateTarvikUserAttributes(attributes);
@@ -29,7 +29,7 @@ async function bringIn(dispatch: Dispatch): Promise<CustomerAccount | undefined>
     if (error instanceof SessionOver) return undefined;
     setKlaviyoPushToken().catch(logError);
     steps.error(error);
-    rememberMissing(() => bringIn(dispatch));
+    setCustomerRetry(() => bringIn(dispatch));
     if (await hydrateCustomerAccountSession()) setAuthStatus(dispatch, 'authenticated');
     else await signOutRefused();
     return undefined;

@@ -1,7 +1,7 @@
 import { getCustomerId } from '@/backend/client/secureItems';
 import { getCustomerSubject } from '@/commerce/customer-account/session';
 import { getKnownCustomer, setKnownCustomer } from '@/commerce/customer-account/sessionStorage';
-import { during } from '@/core/session/session';
+import { duringSession } from '@/core/session/session';
 import type { Dispatch } from '@/core/store/actionTypes';
 import type { CustomerAccount } from '@/records/shop/CustomerAccount';
 import { accountActions } from '@/state/slices/accountActions';
@@ -9,7 +9,7 @@ import { accountActions } from '@/state/slices/accountActions';
 /** Keeps the customer's record for the next start. Without both names, the create-account gate has to ask the shop. */
 export async function keepKnownCustomer(customer: CustomerAccount): Promise<void> {
   const { firstName, lastName } = customer;
-  const subject = await during(getCustomerSubject());
+  const subject = await duringSession(getCustomerSubject());
   if (subject && firstName && lastName) await setKnownCustomer({ ...customer, firstName, lastName, subject });
 }
 

@@ -1,7 +1,7 @@
 import { openCustomerAccount } from '@/commerce/customer-account/openCustomerAccount';
-import { getOpenWish } from '@/core/changes/confirmChange';
+import { getPendingValues } from '@/core/changes/confirmChange';
 import { noteChangeOf, watchChanges } from '@/core/changes/watchChanges';
-import { during } from '@/core/session/session';
+import { duringSession } from '@/core/session/session';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { throwingAsyncAction } from '@/core/store/asyncActions';
 import { isContactShown, setSmsMarketingOverride } from '@/customer/loyalty/loyalty';
@@ -18,7 +18,7 @@ const NEWSLETTER = 'e-mail subscription';
 /** Reads the customer's record anew, which other devices and the web shop may have changed. Until then the old one stays. */
 export async function refreshAccount(dispatch: Dispatch): Promise<CustomerAccount> {
   const hasChanged = watchChanges();
-  const { customer } = await during((await openCustomerAccount()).fetchCustomer());
+  const { customer } = await duringSession((await openCustomerAccount()).fetchCustomer());
   const { id, phoneNumber, ...rest } = customer;
   const isShown = isContactShown();
   if (isShown) setSmsMarketingOverride(dispatch);
@@ -32,7 +32,7 @@ function sendNames(dispatch: Dispatch, account: CustomerAccount): Promise<Custom
   const { firstName, lastName } = account;
   return changeAccount({
     thing: NAMES,
-    wish: { firstName, lastName },
+    values: { firstName, lastName },
     async send(source) {
       await source.customerUpdate({ firstName, lastName });
       noteChangeOf(KEY);
@@ -50,8 +50,8 @@ function sendNames(dispatch: Dispatch, account: CustomerAccount): Promise<Custom
 }
 
 /** Whether the shop may have another name than the account shows. */
-export const isNameOpen = (name: 'firstName' | 'lastName'): boolean =>
-  Reflect.get(getOpenWish(NAMES) ?? {}, name) !== undefined;
+export const isNamePending = (name: 'firstName' | 'lastName'): boolean =>
+  Reflect.get(getPendingValues(NAMES) ?? {}, name) !== undefined;
 
 /** Saves the names that are given. */
 export const updateCustomerProfile = (
@@ -73,7 +73,7 @@ const sendSubscription = (
 ): Promise<Pick<CustomerAccount, 'emailAddress'>> =>
   changeAccount({
     thing: NEWSLETTER,
-    wish: { shouldSubscribe },
+    values: { shouldSubscribe },
     pressedAt,
     async send(source) {
       const { emailAddress } = await (shouldSubscribe
@@ -91,7 +91,7 @@ const sendSubscription = (
   });
 
 /** Whether the shop may have another choice about the newsletter than the account shows. */
-export const isNewsletterOpen = (): boolean => getOpenWish(NEWSLETTER) !== undefined;
+export const isNewsletterPending = (): boolean => getPendingValues(NEWSLETTER) !== undefined;
 
 export const updateEmailMarketingSubscription = (
   dispatch: Dispatch,

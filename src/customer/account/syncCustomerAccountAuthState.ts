@@ -20,7 +20,7 @@ import { showKnownCustomer } from './knownCustomer';
 /**
  * Starts a guest's session. The former customer is removed first, since screens are drawn and reported from here on.
  */
-export async function takeForGuest(dispatch: Dispatch): Promise<void> {
+export async function startGuestSession(dispatch: Dispatch): Promise<void> {
   await attempt(forgetLostCustomer);
   setAuthStatus(dispatch, 'unauthenticated');
 }
@@ -34,7 +34,7 @@ type AuthState = { account?: CustomerAccount; customerAccountAuthenticated: bool
 export async function syncCustomerAccountAuthState(dispatch: Dispatch): Promise<AuthState> {
   await whenSignedOut();
   if (!(await hydrateCustomerAccountSession())) {
-    await takeForGuest(dispatch);
+    await startGuestSession(dispatch);
     await fetchCart(dispatch);
     return { customerAccountAuthenticated: false };
   }

@@ -3,7 +3,7 @@ import { useEffect, useRef } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { NoAnswer } from '@/core/changes/NoAnswer';
 import { logError } from '@/core/logging/console';
-import { FRESH_MS, watchReturns } from '@/core/query/returns';
+import { FRESH_MS, watchResume } from '@/core/query/resume';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { getAge } from '@/core/utilities/timing';
 import { accountErrorSelector, getCustomerId } from '@/state/selectors/account';
@@ -27,15 +27,15 @@ export function useCurrentAccount(): void {
     readAt.current = Date.now();
     const read = () => {
       readAt.current = Date.now();
-      refresh(dispatch).then(retry.restart, (error) => {
+      refresh(dispatch).then(retry.reset, (error) => {
         readAt.current = 0;
-        retry.plan(error);
+        retry.schedule(error);
         logError(error);
       });
     };
     const retry = createRetry(read);
-    const endWatch = watchReturns(() => {
-      if (getAge(readAt.current) > FRESH_MS && !retry.isSparing()) read();
+    const endWatch = watchResume(() => {
+      if (getAge(readAt.current) > FRESH_MS && !retry.isServiceBusy()) read();
     });
     return () => {
       retry.stop();

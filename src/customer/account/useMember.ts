@@ -2,7 +2,7 @@ import { useSelector } from 'react-redux';
 import type { CustomerAccount } from '@/records/shop/CustomerAccount';
 import { accountErrorSelector, accountSelector } from '@/state/selectors/account';
 import { authStatusSelector } from '@/state/selectors/auth';
-import { bringInMissing } from './missingCustomer';
+import { retryCustomer } from './customerRetry';
 
 export type Member =
   | { status: 'guest' }
@@ -21,5 +21,5 @@ export function useMember(): Member {
   const error = useSelector(accountErrorSelector);
   if (authStatus === 'unauthenticated') return { status: 'guest' };
   if (customer) return { status: 'known', customer };
-  return error === undefined ? { status: 'loading' } : { status: 'failed', retry: bringInMissing };
+  return error === undefined ? { status: 'loading' } : { status: 'failed', retry: retryCustomer };
 }

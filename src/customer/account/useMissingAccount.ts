@@ -2,11 +2,11 @@ import { createRetry } from '@framework/http/createRetry';
 import { useEffect, useState } from 'react';
 import { useSelector } from 'react-redux';
 import { logError } from '@/core/logging/console';
-import { watchReturns } from '@/core/query/returns';
+import { watchResume } from '@/core/query/resume';
 import { accountErrorSelector, accountLoadingSelector, accountSelector } from '@/state/selectors/account';
 import { isAuthenticatedSelector } from '@/state/selectors/auth';
 import type { RootState } from '@/state/store';
-import { bringInMissing } from './missingCustomer';
+import { retryCustomer } from './customerRetry';
 
 /** Whether the record was read since the start: until then, that of the last start stands in for it. */
 const isAccountRead = (state: RootState): boolean =>
@@ -15,7 +15,7 @@ const isAccountRead = (state: RootState): boolean =>
 const isAccountMissing = (state: RootState): boolean =>
   isAuthenticatedSelector(state) && !isAccountRead(state) && !accountLoadingSelector(state);
 
-const ask = () => void bringInMissing().catch(logError);
+const ask = () => void retryCustomer().catch(logError);
 
 /**
  * Loads the record of a signed-in customer again if it could not be read, since most of the app needs it. It tries when
@@ -27,13 +27,13 @@ export function useMissingAccount(): void {
   const failure = useSelector(accountErrorSelector);
   const [retry] = useState(() => createRetry(ask));
   useEffect(() => {
-    if (isRead) retry.restart();
+    if (isRead) retry.reset();
   }, [isRead, retry]);
   useEffect(() => {
     if (!isMissing) return;
-    retry.plan(failure);
-    const endWatch = watchReturns(() => {
-      if (!retry.isSparing()) ask();
+    retry.schedule(failure);
+    const endWatch = watchResume(() => {
+      if (!retry.isServiceBusy()) ask();
     });
     return () => {
       retry.stop();

@@ -12,11 +12,11 @@ import {
   setCustomerAccountSessionState,
 } from '@/commerce/customer-account/session';
 import { getCustomerAccountSession } from '@/commerce/customer-account/sessionStorage';
+import { invalidateAndCatchUp, noteSeen } from '@/commerce/storefront/cart/bagCache';
 import { writeCartId } from '@/commerce/storefront/cart/ownBag';
-import { noteMissedChange, noteSeen } from '@/commerce/storefront/cart/rememberedBag';
 import { hasStoredCart } from '@/commerce/storefront/cart/storedBags';
 import { NoAnswer } from '@/core/changes/NoAnswer';
-import { PATIENCE_MS } from '@/core/changes/takeTurn';
+import { PRESS_TIMEOUT_MS } from '@/core/changes/queueChange';
 import { ENTRY_CHECKOUT_TOKEN_KEY, ONE_DAY_IN_MS } from '@/core/constants';
 import { fetchAndSyncLocale } from '@/core/locale/access';
 import { startCrashReporting } from '@/core/logging/startCrashReporting';
@@ -421,7 +421,7 @@ test('a bag that is read while another tab changes it is read again', async () =
   const { length } = await running.received();
   const reading = fetchCart(dispatch);
   await awaitRequest('cartApiObjectById', length);
-  noteMissedChange();
+  invalidateAndCatchUp();
   await letGo();
   await reading;
   expect((await running.received()).slice(length)).toHaveLength(2);
@@ -620,7 +620,7 @@ describe('on a bad network', () => {
   beforeEach(() => {
     const start = globalThis.setTimeout;
     const startQuickly = (run: () => void, ms = 0) => {
-      const isPatience = ms > 5000 && ms <= PATIENCE_MS;
+      const isPatience = ms > 5000 && ms <= PRESS_TIMEOUT_MS;
       if (isPatience) patience.push(run);
       return start(run, ms >= 1000 && !isPatience ? ms / 20 : ms);
     };
@@ -705,7 +705,7 @@ describe('on a bad network', () => {
     const { sdk, cartVariables } = await sources.commerceDataSourcePromise;
     const lines = [{ attributes: [{ key: 'inApp', value: 'true' }], merchandiseId: variant, quantity: 3 }];
     await sdk.cartApiLinesAdd({ cartId: cartId ?? '', lines, ...cartVariables });
-    noteMissedChange();
+    invalidateAndCatchUp();
     await running.order({ service: 'storefront', match: 'cartLinesUpdate', repeat: true, times: 1 });
     expect((await addToCart(dispatch, variant, product)).data?.itemCount).toBe(5);
   });

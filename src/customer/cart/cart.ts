@@ -5,11 +5,11 @@ import { hasStoredCart, isSignedIn } from '@/commerce/storefront/cart/storedBags
 import { logError } from '@/core/logging/console';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { awaitableAsyncAction, awaitableAsyncActionWithError } from '@/core/store/asyncActions';
-import { bringInMissing } from '@/customer/account/missingCustomer';
+import { retryCustomer } from '@/customer/account/customerRetry';
 import type { CartNotice, CorlaCart } from '@/records/shop/CorlaCart';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { cartActions } from '@/state/slices/cartActions';
-import { holdCheckout } from './changesUnderWay';
+import { holdCheckout } from './pendingChanges';
 import { requireChange } from './requireChange';
 
 /**
@@ -30,7 +30,7 @@ const openBag = async () => (await import('@/commerce/storefront/cart/openBag'))
 const refreshProduct = async (product: CorlaProduct): Promise<unknown> =>
   (await import('@/commerce/products/queries/fetchShopifyProduct')).refreshProduct(product);
 
-async function follow(work: Work, ...step: Step): Promise<CartOutcome> {
+async function runCartAction(work: Work, ...step: Step): Promise<CartOutcome> {
   const outcome = await awaitableAsyncActionWithError(openBag().then(work), ...step);
   const { data, items = [] } = outcome.data ?? {};
   // The shop forgets a member when their token ends, and a changed bag then has no prices of theirs until it is read.
@@ -51,17 +51,17 @@ const readCart = async (): Promise<CorlaCart> =>
 
 /** Reads the bag. A customer whose record could not be loaded before is loaded too, but not waited for. */
 export function fetchCart(dispatch: Dispatch): Promise<CorlaCart | undefined> {
-  bringInMissing().catch(logError);
+  retryCustomer().catch(logError);
   return awaitableAsyncAction(readCart(), cartActions.get, dispatch, 'fetchCart');
 }
 
 /** Brings a change into the store for which nobody waits any more, or which another tab has made. */
 export const catchUpCart = (dispatch: Dispatch): Promise<CartOutcome> =>
-  follow((bag) => bag.catchUp(), cartActions.get, dispatch, 'catchUpCart', {});
+  runCartAction((bag) => bag.catchUp(), cartActions.get, dispatch, 'catchUpCart', {});
 
 /** Reads the bag as its checkout shall know it: with the member's token of now, and the prices of their country. */
 export const fetchCartToPay = (dispatch: Dispatch): Promise<CartOutcome> =>
-  follow((bag) => bag.fetchToPay(), cartActions.get, dispatch, 'fetchCartToPay', {});
+  runCartAction((bag) => bag.fetchToPay(), cartActions.get, dispatch, 'fetchCartToPay', {});
 
 /**
  * Puts a variant into the bag. A line that was removed comes back with its `attributes`: the shop may have set them.
@@ -76,7 +76,7 @@ export async function addToCart(
   pressedAt?: number,
 ): Promise<CartOutcome> {
   const add: Work = (bag) => bag.add(variantId, qty, product, attributes, pressedAt);
-  const adding = follow(add, cartActions.add, dispatch, 'addToCart', { variantId, product, qty });
+  const adding = runCartAction(add, cartActions.add, dispatch, 'addToCart', { variantId, product, qty });
   const outcome = await hold(adding);
   if (outcome.data) refetchDiscounts().catch(logError);
   const isGone = outcome.reason === 'soldOut' || outcome.reason === 'withdrawn';
@@ -92,7 +92,7 @@ export async function destroyCart(dispatch: Dispatch): Promise<void> {
 
 /** Moves the contents of an expired, unpaid bag into another one. */
 export async function refillCart(dispatch: Dispatch, expired: CorlaCart): Promise<void> {
-  await hold(follow((bag) => bag.refill(expired), cartActions.add, dispatch, 'refillCart', {}));
+  await hold(runCartAction((bag) => bag.refill(expired), cartActions.add, dispatch, 'refillCart', {}));
 }
 
 /** Removes a bag that was paid for, unless the shopper has another one by now. */
@@ -105,7 +105,7 @@ export async function endCart(dispatch: Dispatch, cartId: string | undefined): P
 
 export const removeItemsFromCart = (dispatch: Dispatch, ...itemIds: string[]): Promise<CartOutcome> =>
   hold(
-    follow((bag) => bag.setQuantity(itemIds, 0), cartActions.remove, dispatch, 'removeItemsFromCart', {
+    runCartAction((bag) => bag.setQuantity(itemIds, 0), cartActions.remove, dispatch, 'removeItemsFromCart', {
       itemIds,
     }),
   );
@@ -119,12 +119,12 @@ export function updateCartItemQty(
 ): Promise<CartOutcome> {
   const set: Work = (bag) => bag.setQuantity([itemId], qty, pressedAt);
   refetchDiscounts().catch(logError);
-  return hold(follow(set, cartActions.update, dispatch, 'updateCartItemQty', { itemId, qty }), itemId);
+  return hold(runCartAction(set, cartActions.update, dispatch, 'updateCartItemQty', { itemId, qty }), itemId);
 }
 
 /** Changes the attributes of several lines. Only a checkout does this, so that none has to wait for it. */
 export const updateCartItems = (dispatch: Dispatch, lines: CartLineUpdateInput[]): Promise<CartOutcome> =>
-  follow((bag) => bag.updateLines(lines), cartActions.update, dispatch, 'updateCartItems', {});
+  runCartAction((bag) => bag.updateLines(lines), cartActions.update, dispatch, 'updateCartItems', {});
 
 /** Removes the notices, except for some that are to stay. */
 export const dismissCartNotices = (dispatch: Dispatch, kept: readonly CartNotice[] = []): unknown =>

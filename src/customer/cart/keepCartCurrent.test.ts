@@ -1,8 +1,8 @@
 import { GraphQLClientError } from '@framework/storefront-api/GraphQLClientError';
 import { focusManager } from '@tanstack/react-query';
-import { noteMissedChange } from '@/commerce/storefront/cart/rememberedBag';
+import { invalidateAndCatchUp } from '@/commerce/storefront/cart/bagCache';
 import { storeAnswers } from '@/commerce/storefront/storeAnswers';
-import { noteReturn } from '@/core/query/returns';
+import { triggerResume } from '@/core/query/resume';
 import { getCartError } from '@/state/selectors/cart';
 import { store } from '@/state/store';
 import { fetchCart } from './cart';
@@ -52,12 +52,12 @@ beforeEach(async () => {
 afterEach(() => stop());
 
 test.each([
-  ['fifty returns to a fresh one', answer, again(50, SECOND, noteReturn), 0],
-  ['an hour with a return each minute', answer, again(60, MINUTE, noteReturn), 10],
+  ['fifty returns to a fresh one', answer, again(50, SECOND, triggerResume), 0],
+  ['an hour with a return each minute', answer, again(60, MINUTE, triggerResume), 10],
   ['ten minutes without a connection', refuse, () => wait(10 * MINUTE), 10],
-  ['fifty returns without a connection', refuse, again(50, 10 * SECOND, noteReturn), 60],
-  ['fifty returns while the shop hangs', hang, again(50, 2 * SECOND, noteReturn), 10],
-  ['fifty returns while the shop is busy', isBusy, again(50, 2 * SECOND, noteReturn), 10],
+  ['fifty returns without a connection', refuse, again(50, 10 * SECOND, triggerResume), 60],
+  ['fifty returns while the shop hangs', hang, again(50, 2 * SECOND, triggerResume), 10],
+  ['fifty returns while the shop is busy', isBusy, again(50, 2 * SECOND, triggerResume), 10],
   ['fifty answers of a shop that refuses the bag', refuse, again(50, SECOND, noteAnswer), 10],
 ])('the bag is not asked for too often: %s', async (_name, read, run, most) => {
   mockRead.mockImplementation(read);
@@ -68,7 +68,7 @@ test.each([
 
 test.each([
   ['by itself', () => wait(10 * SECOND)],
-  ['at the next return', again(1, SECOND, noteReturn)],
+  ['at the next return', again(1, SECOND, triggerResume)],
 ])('a bag that could not be read is right again %s', async (_name, run) => {
   mockRead.mockImplementation(refuse);
   void fetchCart(store.dispatch);
@@ -81,10 +81,10 @@ test.each([
 });
 
 test('a change in another tab is read at once, but in the background only when the shopper returns', async () => {
-  await again(3, SECOND, noteMissedChange)();
+  await again(3, SECOND, invalidateAndCatchUp)();
   expect(mockRead).toHaveBeenCalledTimes(3);
   focusManager.setFocused(false);
-  await again(50, SECOND, noteMissedChange)();
+  await again(50, SECOND, invalidateAndCatchUp)();
   expect(mockRead).toHaveBeenCalledTimes(3);
   focusManager.setFocused(true);
   await wait(SECOND);

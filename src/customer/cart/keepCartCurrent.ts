@@ -1,8 +1,8 @@
 import { createRetry } from '@framework/http/createRetry';
-import { missedChanges } from '@/commerce/storefront/cart/rememberedBag';
+import { missedChanges } from '@/commerce/storefront/cart/bagCache';
 import { storeAnswers } from '@/commerce/storefront/storeAnswers';
-import { PATIENCE_MS } from '@/core/changes/takeTurn';
-import { FRESH_MS, isInFront, watchReturns } from '@/core/query/returns';
+import { PRESS_TIMEOUT_MS } from '@/core/changes/queueChange';
+import { FRESH_MS, isInFront, watchResume } from '@/core/query/resume';
 import { SessionOver } from '@/core/session/session';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { attempt } from '@/core/utilities/attempt';
@@ -54,26 +54,26 @@ export function keepCartCurrent({
     }
     const wasReading = isReading;
     isReading = false;
-    if (!hasFailed()) retry.restart();
-    else if (wasReading) retry.plan(error);
+    if (!hasFailed()) retry.reset();
+    else if (wasReading) retry.schedule(error);
     else read();
   };
 
   const stops = [
     subscribe(follow),
     storeAnswers.subscribe(() => {
-      if (retry.isSparing()) retry.hurry();
-      else if (getAge(askedAt) > PATIENCE_MS) readIfFailed();
+      if (retry.isServiceBusy()) retry.hurry();
+      else if (getAge(askedAt) > PRESS_TIMEOUT_MS) readIfFailed();
     }),
     missedChanges.subscribe(() => {
       // In the background, the bag is only marked as old, and read when the shopper returns.
       if (!isInFront()) askedAt = 0;
       else read(catchUpCart);
     }),
-    watchReturns(() => {
+    watchResume(() => {
       const isDue = isLoading(getState())
-        ? getAge(askedAt) > PATIENCE_MS
-        : (hasFailed() && !retry.isSparing()) || getAge(askedAt) > FRESH_MS;
+        ? getAge(askedAt) > PRESS_TIMEOUT_MS
+        : (hasFailed() && !retry.isServiceBusy()) || getAge(askedAt) > FRESH_MS;
       if (isDue) read();
     }),
     retry.stop,

@@ -1,7 +1,7 @@
 import { changeFavoriteBrands } from '@/backend/loyalty/customer/changeFavoriteBrands';
 import { updateCustomer } from '@/backend/loyalty/customer/updateCustomer';
 import { openProgram } from '@/backend/loyalty/openProgram';
-import { getOpenWish } from '@/core/changes/confirmChange';
+import { getPendingValues } from '@/core/changes/confirmChange';
 import { ONE_MINUTE_IN_MS } from '@/core/constants';
 import { g } from '@/core/guards/g';
 import { perSession } from '@/core/session/session';
@@ -88,7 +88,7 @@ export const updateVoskCustomerBirthday = (dispatch: Dispatch, birthday: string,
     { birthday },
     updateCustomer({
       thing: 'birthday',
-      wish: { birthday },
+      values: { birthday },
       pressedAt,
       send: (program) => program.updateCustomerBirthday(birthday),
       // The back-end keeps only the day.
@@ -113,7 +113,7 @@ export const updateVoskCustomerPreferences = (
       (held) => {
         const answers = change(getStyleQuizAnswersFromVoskCustomer(held) ?? {});
         return {
-          wish: answers,
+          values: answers,
           save(program, list) {
             const brands = [...list];
             return program.updateCustomerPreferences(
@@ -154,11 +154,11 @@ const isContact = g.object({
   smsMarketingConsentState: g.literal('SUBSCRIBED', 'UNSUBSCRIBED').optional(),
 });
 
-export type OpenContact = { phoneNumber?: string; smsMarketingConsentState?: Consent };
+export type PendingContact = { phoneNumber?: string; smsMarketingConsentState?: Consent };
 
 /** The contact that was sent last, while its outcome is unknown. Without a number, it was to be removed. */
-export function getOpenContact(): OpenContact | undefined {
-  const wish = getOpenWish(SMS_CONTACT);
+export function getPendingContact(): PendingContact | undefined {
+  const wish = getPendingValues(SMS_CONTACT);
   return isContact(wish) ? { ...wish, phoneNumber: wish.phoneNumber ?? undefined } : undefined;
 }
 
@@ -176,7 +176,7 @@ export const updateVoskCustomerSmsContact = (
     { phoneNumber, smsMarketingConsentState },
     updateCustomer({
       thing: SMS_CONTACT,
-      wish: { phoneNumber, smsMarketingConsentState },
+      values: { phoneNumber, smsMarketingConsentState },
       pressedAt,
       async send(program) {
         const answer = await program.updateCustomerSmsContact(phoneNumber, smsMarketingConsentState);

@@ -5,7 +5,7 @@ import { SHOWN_AFTER_MS } from '@/backend/makeChange';
 import { confirmChange } from '@/core/changes/confirmChange';
 import { isOutcomeUnknown } from '@/core/changes/isOutcomeUnknown';
 import { NoAnswer } from '@/core/changes/NoAnswer';
-import { type InTime, takeTurn } from '@/core/changes/takeTurn';
+import { type InTime, queueChange } from '@/core/changes/queueChange';
 import { logError } from '@/core/logging/console';
 import { delayedInvalidateQueries } from '@/state/query/invalidateQueries';
 
@@ -49,7 +49,7 @@ export async function sendCode(code: string) {
     return confirmChange({ addition: `code ${code}`, change, inTime, read });
   };
   try {
-    return await takeTurn('code', redeem, getCoordinates(true).catch(logError));
+    return await queueChange('code', redeem, getCoordinates(true).catch(logError));
   } catch (error) {
     // The back-end may have redeemed the code, though its request is still under way.
     if (error instanceof NoAnswer) showRedemption();

@@ -5,12 +5,12 @@ import { useEffect, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import type { Dispatch } from 'redux';
 import { logError } from '@/core/logging/console';
-import { noteReturn } from '@/core/query/returns';
+import { triggerResume } from '@/core/query/resume';
 import { whenAtRest } from '@/core/utilities/atRest';
 import type { Linking } from '@/navigation/linking/destination';
 import { APP_SCHEME } from '@/navigation/linking/pathText';
 import { navigationRef } from '@/navigation/navigationRef';
-import { outdateQueries } from '@/state/query/invalidateQueries';
+import { markQueriesStale } from '@/state/query/invalidateQueries';
 import { handleIncomingLink, type LinkListener, openInExternalWebView } from './handleIncomingLink';
 import { hideAuthorization } from './linkParts';
 import { waitForNavigationReady } from './readiness';
@@ -46,10 +46,10 @@ function createDeepLinks(dispatch: Dispatch): DeepLinks {
   const follow = async (link: string, receive: LinkListener) => {
     if (!navigationRef.isReady()) await waitForNavigationReady();
     // A notification tells of news, such as a win or a parcel: the screen that it leads to is read anew.
-    outdateQueries(['vosk']);
+    markQueriesStale(['vosk']);
     leavePaidCheckout();
     if (!(await handleIncomingLink(link, receive, dispatch))) openInExternalWebView(link, receive);
-    whenAtRest(noteReturn);
+    whenAtRest(triggerResume);
   };
 
   const decideInitialLink = async () => {

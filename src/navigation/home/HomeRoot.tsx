@@ -8,7 +8,7 @@ import { useTabBarMetrics } from '@/components/ui/tabBarMetrics/tabBarMetrics';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { devScreens } from '@/core/devScreens/devScreens';
 import { delay } from '@/core/utilities/timing';
-import { useAhead } from '@/core/utilities/useAhead';
+import { usePrefetch } from '@/core/utilities/usePrefetch';
 import { ModalProvider } from '@/navigation/modals/ModalProvider';
 import {
   BottomTabVisibilityProvider,
@@ -21,12 +21,12 @@ import { BottomTabNavigator } from './BottomTabNavigator';
 
 async function prepareShop(): Promise<void> {
   await getTabScreen('ShopHome').component.prefetch();
-  const { prepareMenus } = await import('@/commerce/menus/shopCategories');
-  await prepareMenus();
+  const { prefetchMenus } = await import('@/commerce/menus/shopCategories');
+  await prefetchMenus();
 }
 
 /** Has the shop's first screen ready before its tab is pressed, which most shoppers do next. */
-const useShopAhead = (): void => useAhead(prepareShop, 2 * ONE_SECOND_IN_MS);
+const useShopAhead = (): void => usePrefetch(prepareShop, 2 * ONE_SECOND_IN_MS);
 
 /** How long a list may move on after a finger has touched it. */
 const SCROLL_MS = 3 * ONE_SECOND_IN_MS;
@@ -41,7 +41,7 @@ function useForms(): ViewProps {
     while (performance.now() < restsAt.current) await delay(restsAt.current - performance.now());
     await allowKlaviyoForms();
   };
-  useAhead(allowAtRest, 5 * ONE_SECOND_IN_MS);
+  usePrefetch(allowAtRest, 5 * ONE_SECOND_IN_MS);
   const noteTouch = () => {
     restsAt.current = performance.now() + SCROLL_MS;
   };

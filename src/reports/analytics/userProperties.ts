@@ -1,7 +1,7 @@
 import { setUserId, setUserProperties } from '@platform/vendors/analytics';
 import { getLocale } from '@/core/locale/access';
 import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
-import { during } from '@/core/session/session';
+import { duringSession } from '@/core/session/session';
 import type { SpecialFeature, VoskCustomer } from '@/records/loyalty/records.generated';
 
 type CustomerExtra = { specialFeatures?: readonly SpecialFeature[] | null };
@@ -15,8 +15,8 @@ export async function setAnalyticsUserProperties(
   customer?: Pick<VoskCustomer, 'id' | 'tier'>,
   { specialFeatures }: CustomerExtra = {},
 ): Promise<void> {
-  const { currencyCountry, region } = await during(getLocale());
-  if (customer) await during(setUserId(customer.id));
+  const { currencyCountry, region } = await duringSession(getLocale());
+  if (customer) await duringSession(setUserId(customer.id));
   const tier = customer?.tier?.handle;
   const properties = {
     currency_country: currencyCountry,

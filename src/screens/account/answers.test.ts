@@ -17,7 +17,7 @@ import { showToast } from '@/components/ui/showToast/showToast';
 import { explainFailure } from '@/core/changes/explainFailure';
 import { RENEWAL_GAP_MS } from '@/core/constants';
 import { getServiceTime } from '@/core/dates/serviceTime';
-import { noteReturn } from '@/core/query/returns';
+import { triggerResume } from '@/core/query/resume';
 import { delay } from '@/core/utilities/timing';
 import {
   deleteSavedAddress,
@@ -269,7 +269,7 @@ test.each([
   await time.until(() => book.getCurrent().isError);
   await services.reset();
   const { length } = await services.received();
-  const returns = setInterval(noteReturn, 1000);
+  const returns = setInterval(triggerResume, 1000);
   const seconds = await time.until(() => {
     const { error, loading } = store.getState().account.addresses;
     return !error && !loading;
@@ -507,7 +507,7 @@ test('a name that another device has saved stays after one that had no answer', 
   expect((await press(() => saveName('Juno'))).told).toContain('There is no answer');
   await services.reset();
   await time.finish(openCustomerAccount().then((account) => account.customerUpdate({ firstName: 'Zoe' })));
-  noteReturn();
+  triggerResume();
   await time.finish(delay(1000));
   await press(() => saveDetails(dispatch, fill({})));
   expect(await readShop()).toMatchObject({ firstName: 'Zoe' });

@@ -4,7 +4,7 @@ import { openProgram } from '@/backend/loyalty/openProgram';
 import { openCustomerAccount } from '@/commerce/customer-account/openCustomerAccount';
 import { ONE_MINUTE_IN_MS } from '@/core/constants';
 import { fetchAndSyncLocale, getLocale } from '@/core/locale/access';
-import { noteReturn } from '@/core/query/returns';
+import { triggerResume } from '@/core/query/resume';
 import { setStoreFlag } from '@/core/store/flags';
 import { fetchAccount } from '@/customer/account/fetchAccount';
 import { refreshAccount } from '@/customer/account/profile';
@@ -29,7 +29,7 @@ const passTime = (minutes: number) =>
 
 const returnAfter = async (minutes: number) => {
   passTime(minutes);
-  await act(noteReturn);
+  await act(triggerResume);
 };
 
 afterEach(async () => {
@@ -156,7 +156,7 @@ test('a busy shop is not asked for the account at each return', async () => {
   // The HTTP client repeats it once.
   await waitFor(async () => expect(await countReads()).toBe(2), { timeout: 5000 });
   await settle();
-  act(noteReturn);
+  act(triggerResume);
   await settle();
   expect(await countReads()).toBe(2);
 });
@@ -169,7 +169,7 @@ test('a record that a busy shop could not give is asked for after a while, and n
   const failedAt = performance.now();
   await settle();
   await services.reset();
-  act(noteReturn);
+  act(triggerResume);
   await waitFor(() => expect(accountErrorSelector(store.getState())).toBeUndefined(), { timeout: 15_000 });
   expect(performance.now() - failedAt).toBeGreaterThan(4000);
 });
@@ -178,7 +178,7 @@ test('a new member whose names were saved on another device is let in at the ret
   const { getRoute } = await openScreen('/', 'new');
   await screen.findByLabelText('FIRST NAME');
   await (await openCustomerAccount()).customerUpdate({ firstName: 'Ida', lastName: 'Lindqvist' });
-  act(noteReturn);
+  act(triggerResume);
   await waitFor(() => expect(getRoute()?.name).toBe('DiscoverHome'));
 });
 

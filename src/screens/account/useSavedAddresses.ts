@@ -1,6 +1,6 @@
 import { useLayoutEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { useReadOnReturn } from '@/core/query/useReadOnReturn';
+import { useRefetchOnResume } from '@/core/query/useRefetchOnResume';
 import { fetchSavedAddresses, isAddressBookOld } from '@/customer/account/addresses';
 import { useMember } from '@/customer/account/useMember';
 import type { RootState } from '@/state/store';
@@ -20,6 +20,6 @@ export function useSavedAddresses() {
   const readIfDue = () => {
     if (isError || isAddressBookOld()) return refetch();
   };
-  useReadOnReturn(isMember && !loading, readIfDue, error);
+  useRefetchOnResume(isMember && !loading, readIfDue, error);
   return { data: value, isError, refetch };
 }

@@ -17,7 +17,7 @@ import { AsyncStorageKeys } from '@/core/storage/keys';
 import { deleteStorageValue, setStorageValue } from '@/core/storage/storage';
 import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAccountAuthState';
 import { addToCart, fetchCart, removeItemsFromCart } from '@/customer/cart/cart';
-import { holdCheckout } from '@/customer/cart/changesUnderWay';
+import { holdCheckout } from '@/customer/cart/pendingChanges';
 import { logout } from '@/customer/signOut/logout';
 import { showStackModal } from '@/navigation/modals/showStackModal';
 import { pressBack, sendLink } from '@/navigation/testing/page';

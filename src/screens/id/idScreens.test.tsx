@@ -1,7 +1,7 @@
 import { storeRows } from '@services/vosk/data/stores.data';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen, press, pressButton } from '@tests/harness/openScreen';
-import { noteReturn } from '@/core/query/returns';
+import { triggerResume } from '@/core/query/resume';
 import { sendLink } from '@/navigation/testing/page';
 import { removeQueries } from '@/state/query/removeQueries';
 
@@ -22,7 +22,7 @@ test("after a flight, deadlines, orders and parcels are told in the phone's new 
   await openScreen('/id/earlyAccess', 'june');
   await screen.findAllByText(/^Order By .*, 07:00 PM$/);
   phone.mockReturnValue({ ...options, timeZone: 'America/Phoenix' });
-  await act(noteReturn);
+  await act(triggerResume);
   await screen.findAllByText(/^Order By .*, 03:00 AM$/);
   sendLink('corla://account/orders');
   fireEvent.press((await screen.findAllByText('View Details'))[1] ?? screen.root);

@@ -6,8 +6,8 @@ import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 const getPageName = ({ id, slug }: Pick<CorlaProduct, 'id' | 'slug'>): string => slug || id;
 
 /** Sends for a product as the finger touches its tile: its page then begins with all sizes. */
-export const prepareProduct = (product: CorlaProduct): Promise<void> =>
-  productQuery(getPageName(product)).prepare();
+export const prefetchProduct = (product: CorlaProduct): Promise<void> =>
+  productQuery(getPageName(product)).prefetch();
 
 /**
  * Opens the page of a product, which begins with the facts that are known already. `categoryId` names the collection

@@ -20,5 +20,5 @@ export class MissingData extends Error {
 }
 
 /** The data to store. An absent value becomes null, since the cache refuses `undefined`. */
-export const getStored = <T>(result: Result<T>): T | null =>
+export const toCacheData = <T>(result: Result<T>): T | null =>
   (isAnswer(result) ? result.data : result) ?? null;

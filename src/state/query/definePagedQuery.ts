@@ -16,19 +16,19 @@ import { queryClient, type Retries, unlessBusy } from '@/core/query/queryClient'
 import { attempt } from '@/core/utilities/attempt';
 import type { Result } from './answer';
 import type { Access, RefetchMode } from './defineQuery';
-import { invalidateQueries, outdateQueries } from './invalidateQueries';
+import { invalidateQueries, markQueriesStale } from './invalidateQueries';
 import {
   type FetchPages,
   type FilterItems,
   keepPages,
   noteShown,
-  readFromTop,
   readPage,
+  refetchFromTop,
   watchPages,
 } from './keepPages';
 import { createLoginGate } from './loginGate';
 import { logQueryFn } from './logQueryFn';
-import { extendState, useReading, useSteadyState } from './screenQuery';
+import { extendState, useQueryOptions, useSteadyState } from './screenQuery';
 import { fillQuery, setQueryData, type TypedKey } from './setQueryData';
 
 type Definition<T, P> = Omit<
@@ -115,7 +115,7 @@ export const definePagedQuery =
         return pages && (queryClient.getQueryData<Pages>(queryKey) ?? pages);
       },
       /** Sends for the first page that a screen is about to read, as the screen itself would. */
-      prepare: (): Promise<void> => attempt(() => load(options)),
+      prefetch: (): Promise<void> => attempt(() => load(options)),
       read: (): Pages | undefined => queryClient.getQueryData(queryKey),
       write: (pages: Pages) => setQueryData(queryKey, pages),
       fill: (pages: Pages, hasChanged: HasChanged) => fillQuery(queryKey, pages, hasChanged),
@@ -123,11 +123,11 @@ export const definePagedQuery =
       /** Reads the first page again, where a change has put what is new. Unless the list is on a screen, that waits. */
       async readTop(): Promise<void> {
         const query = queryClient.getQueryCache().find({ queryKey, exact: true });
-        if (!query?.isActive()) return outdateQueries(queryKey);
+        if (!query?.isActive()) return markQueriesStale(queryKey);
         // A page that is being read comes first. It was asked for before the change.
         await query.promise?.catch(noop);
         noteChangeOf(queryKey);
-        await readFromTop(query, () => queryClient.refetchQueries({ queryKey, exact: true }));
+        await refetchFromTop(query, () => queryClient.refetchQueries({ queryKey, exact: true }));
       },
     };
   };
@@ -179,7 +179,7 @@ export function useCustomInfiniteQuery<T, P>(
   { allowUnauthenticated, enabled, hideLog, pageSizeKey, ...options }: PagedScreenOptions<T, P> = {},
 ) {
   const queryKey = getPagedKey(key, pageSizeKey);
-  const reading = useReading({ allowUnauthenticated, enabled, hideLog, queryFn, queryKey });
+  const reading = useQueryOptions({ allowUnauthenticated, enabled, hideLog, queryFn, queryKey });
   const query = useInfiniteQuery<T | null, Error, InfiniteData<T | null, P>, QueryKey, P>({
     ...options,
     ...reading,

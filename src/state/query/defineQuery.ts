@@ -10,10 +10,10 @@ import type { HasChanged } from '@/core/changes/watchChanges';
 import { queryClient, type Retries, unlessBusy } from '@/core/query/queryClient';
 import { attempt } from '@/core/utilities/attempt';
 import type { Result } from './answer';
-import { invalidateQueries, outdateQueries } from './invalidateQueries';
+import { invalidateQueries, markQueriesStale } from './invalidateQueries';
 import { createLoginGate } from './loginGate';
 import { logQueryFn } from './logQueryFn';
-import { extendState, useReading, useSteadyState } from './screenQuery';
+import { extendState, useQueryOptions, useSteadyState } from './screenQuery';
 import { fillQuery, setQueryData, type TypedKey } from './setQueryData';
 
 /** The shoppers who may read a query. */
@@ -63,7 +63,7 @@ export const defineQuery =
           ...(options.staleTime !== undefined && { staleTime: options.staleTime }),
         }),
       /** Sends for what a screen is about to read, as the screen itself would. */
-      prepare: (): Promise<void> =>
+      prefetch: (): Promise<void> =>
         attempt(() =>
           fetchQuery<T>(queryKey, fetch, { ...options, allowUnauthenticated, refetch: 'always' }),
         ),
@@ -106,7 +106,7 @@ export function useCustomQuery<T, S = T | null>(
   queryFn: (context: QueryFunctionContext) => Result<T> | Promise<Result<T>>,
   { allowUnauthenticated, enabled, hideLog, ...options }: ScreenOptions<T, S> = {},
 ) {
-  const reading = useReading({ allowUnauthenticated, enabled, hideLog, queryFn, queryKey });
+  const reading = useQueryOptions({ allowUnauthenticated, enabled, hideLog, queryFn, queryKey });
   const query = useQuery<T | null, Error, S>({ ...options, ...reading });
   return extendState(useSteadyState(query), { queryKey });
 }
@@ -135,7 +135,7 @@ export async function fetchQuery<T>(
 ): Promise<T | null | undefined> {
   if (!allowUnauthenticated && !gate.isOpen()) return undefined;
   if (refetch === 'never') return queryClient.getQueryData<T>(queryKey);
-  if (refetch === 'anew') outdateQueries(queryKey);
+  if (refetch === 'anew') markQueriesStale(queryKey);
   try {
     return await queryClient.query<T | null>({
       ...options,

@@ -1,7 +1,7 @@
 import { noop, type Query, type QueryKey } from '@tanstack/react-query';
 import { noteChangeOf } from '@/core/changes/watchChanges';
 import { queryClient } from '@/core/query/queryClient';
-import { isDueOnShow } from '@/core/query/returns';
+import { shouldRefetchOnResume } from '@/core/query/resume';
 import { delay } from '@/core/utilities/timing';
 
 const DELAY_MS = 2000;
@@ -21,7 +21,7 @@ async function restart(query: Query): Promise<void> {
  * that are being read are asked again at once, and whoever waits for one gets the new answer: the cache itself does so
  * only for visible queries with data.
  */
-export function outdateQueries(...keys: QueryKey[]): void {
+export function markQueriesStale(...keys: QueryKey[]): void {
   const cache = queryClient.getQueryCache();
   const running = keys.flatMap((queryKey) => cache.findAll({ queryKey, predicate: isBeingRead }));
   for (const queryKey of keys) {
@@ -34,17 +34,17 @@ export function outdateQueries(...keys: QueryKey[]): void {
 
 /** The same, but visible screens fetch theirs at once. */
 export async function invalidateQueries(...keys: QueryKey[]): Promise<void> {
-  outdateQueries(...keys);
+  markQueriesStale(...keys);
   const refetch = (queryKey: QueryKey) =>
     queryClient.refetchQueries({ queryKey, type: 'active' }, { cancelRefetch: false });
   await Promise.all(keys.map(refetch));
 }
 
 /** The same for news that nobody has asked for: screens that are not on show fetch theirs when the shopper returns. */
-export async function refreshShown(...keys: QueryKey[]): Promise<void> {
-  outdateQueries(...keys);
+export async function refetchVisibleQueries(...keys: QueryKey[]): Promise<void> {
+  markQueriesStale(...keys);
   const refetch = (queryKey: QueryKey) =>
-    queryClient.refetchQueries({ queryKey, predicate: isDueOnShow }, { cancelRefetch: false });
+    queryClient.refetchQueries({ queryKey, predicate: shouldRefetchOnResume }, { cancelRefetch: false });
   await Promise.all(keys.map(refetch));
 }
 

@@ -3,7 +3,7 @@ import { type InfiniteData, noop, type Query, type QueryKey, replaceEqualDeep } 
 import { ONE_MINUTE_IN_MS } from '@/core/constants';
 import { queryClient } from '@/core/query/queryClient';
 import { getAge } from '@/core/utilities/timing';
-import { getStored, MissingData, type Result } from './answer';
+import { MissingData, type Result, toCacheData } from './answer';
 
 /**
  * A list keeps its pages when it is read again, and only those on show are asked for, one after another. The others are
@@ -69,7 +69,7 @@ function findShown<T, P>(
 }
 
 /** Makes a list read its first page while `read` runs. */
-export async function readFromTop(query: Query, read: () => Promise<unknown>): Promise<void> {
+export async function refetchFromTop(query: Query, read: () => Promise<unknown>): Promise<void> {
   fromTop.add(query);
   try {
     await read();
@@ -122,7 +122,7 @@ export async function readPage<T, P>(
   const answer = await (list.mayShrink
     ? readBehind(fetch, [...known.pageParams.slice(0, index), start])
     : fetch(start, 1));
-  const page = getStored(answer);
+  const page = toCacheData(answer);
   if (page) places.set(page, { index, isListOld });
   followUp(list);
   return answer;

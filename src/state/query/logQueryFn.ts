@@ -1,7 +1,7 @@
 import type { QueryKey } from '@tanstack/react-query';
 import { augmentError } from '@/core/logging/augmentError';
 import { logTransaction } from '@/core/logging/breadcrumbs';
-import { getStored, isAnswer, type Result } from './answer';
+import { isAnswer, type Result, toCacheData } from './answer';
 
 /** The name of a query in breadcrumbs and errors: its key without empty parts. */
 export const getKeyParts = (key: QueryKey = []): unknown[] => key.filter(Boolean);
@@ -31,7 +31,7 @@ export const logQueryFn =
         'done',
         isAnswer(result) ? { queryData: result.data, variables: result.variables } : { queryData: result },
       );
-      return getStored(result);
+      return toCacheData(result);
     } catch (error) {
       throw augmentError(`${name}: Error fetching data.`, error, { prepend: true });
     }

@@ -2,8 +2,8 @@ import { useWait } from '@platform/layout/waits';
 import type { QueryKey } from '@tanstack/react-query';
 import { use } from 'react';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
-import { OnShowContext, OpenedAtContext } from '@/core/query/returns';
-import { isSpared } from '@/core/query/useReconnection';
+import { OnShowContext, OpenedAtContext } from '@/core/query/resume';
+import { isServiceBusy } from '@/core/query/useReconnection';
 import { useStoreFlag } from '@/core/store/flags';
 import { getAge } from '@/core/utilities/timing';
 import type { Result } from './answer';
@@ -13,7 +13,7 @@ import { mutexQueryFn } from './mutexQueryFn';
 
 /** The common part of queries and paged queries when a screen reads them. */
 
-type Reading<C, T> = {
+type ScreenQuery<C, T> = {
   queryFn: (context: C) => Result<T> | Promise<Result<T>>;
   queryKey: QueryKey;
   /** Whether signed-out shoppers may read it too. Otherwise it waits until somebody is signed in. */
@@ -22,13 +22,13 @@ type Reading<C, T> = {
   hideLog?: boolean;
 };
 
-type Failed = Parameters<typeof isSpared>[0] & { state: { errorUpdatedAt: number } };
+type Failed = Parameters<typeof isServiceBusy>[0] & { state: { errorUpdatedAt: number } };
 
 /** How long a failed query is left alone when another part of the same screen shows it as well. */
 const RETRY_GAP_MS = 15 * ONE_SECOND_IN_MS;
 
 /** The options for the cache. Remote configuration may make equal calls share one request. */
-export function useReading<C, T>(reading: Reading<C, T>) {
+export function useQueryOptions<C, T>(reading: ScreenQuery<C, T>) {
   const { allowUnauthenticated = false, enabled = true, queryKey } = reading;
   const isLoggedIn = useIsLoggedIn();
   const { mutex_enabled } = useStoreFlag('remoteConfig');
@@ -39,7 +39,7 @@ export function useReading<C, T>(reading: Reading<C, T>) {
     enabled: (allowUnauthenticated || isLoggedIn) && enabled,
     queryFn: mutex_enabled ? mutexQueryFn({ queryFn, queryKey }) : queryFn,
     queryKey,
-    refetchOnWindowFocus: (query: Failed) => isOnShow() && !isSpared(query),
+    refetchOnWindowFocus: (query: Failed) => isOnShow() && !isServiceBusy(query),
     retryOnMount: ({ state: { errorUpdatedAt } }: Failed) =>
       errorUpdatedAt < openedAt || getAge(errorUpdatedAt) > RETRY_GAP_MS,
   };

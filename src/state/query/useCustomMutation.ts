@@ -6,8 +6,8 @@ import {
 } from '@tanstack/react-query';
 import { augmentError } from '@/core/logging/augmentError';
 import { logTransaction } from '@/core/logging/breadcrumbs';
-import { during } from '@/core/session/session';
-import { getStored, type Result } from './answer';
+import { duringSession } from '@/core/session/session';
+import { type Result, toCacheData } from './answer';
 import { getKeyParts } from './logQueryFn';
 
 type Options<T, V> = Omit<UseMutationOptions<T | null, Error, V>, 'mutationKey' | 'mutationFn'> & {
@@ -52,9 +52,9 @@ export const logMutationFn =
       note('start');
       const pending = Promise.resolve(mutationFn(mutationVariables, context));
       // Data on the device is kept when the customer changes, so such a mutation is not tied to the session.
-      const mutationData = await (mutationKey[0] === 'local' ? pending : during(pending));
+      const mutationData = await (mutationKey[0] === 'local' ? pending : duringSession(pending));
       note('done', { mutationData });
-      return getStored(mutationData);
+      return toCacheData(mutationData);
     } catch (error) {
       throw augmentError(`${name}: Error running mutation.`, error, { prepend: true });
     }

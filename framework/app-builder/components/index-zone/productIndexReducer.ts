@@ -1,10 +1,10 @@
 import { createLoadingMoreState } from '@framework/app-builder/async/asyncState';
-import type { Renew } from '@framework/app-builder/loader/pageShop';
-import { renewProduct } from '@framework/app-builder/repeaters/productStore';
+import type { ApplyUpdates } from '@framework/app-builder/loader/pageShop';
+import { updateProduct } from '@framework/app-builder/repeaters/productStore';
 import { matches } from '@framework/app-builder/store/actions';
 import { EMPTY_ENTITY_STATE, selectAllEntities } from '@framework/app-builder/store/entities';
 import { combineActionReducers, on, type Updater } from '@framework/app-builder/store/reducers';
-import { newsActionCreator } from '@framework/app-builder/zones/shared/useNews';
+import { productUpdatesActionCreator } from '@framework/app-builder/zones/shared/useProductUpdates';
 import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
 import {
   ProductIndexFilter,
@@ -56,11 +56,11 @@ const toPreviousPage = turnTo(({ page = 0 }, { hasPrevPage, prevCursor }) =>
 );
 
 const hearNews =
-  (renew: Renew): Updater<ProductIndexState> =>
+  (renew: ApplyUpdates): Updater<ProductIndexState> =>
   (state) => {
     const { payload } = state.productIndex;
     const renewed = selectAllEntities(payload.products).flatMap((product) => {
-      const now = renewProduct(product, renew);
+      const now = updateProduct(product, renew);
       return now === product ? [] : [now];
     });
     if (!renewed.length) return state;
@@ -106,6 +106,6 @@ export function createProductIndexReducer(firstPage: number, pagination?: Pagina
       return pagination === 'replace' ? clearList(next) : next;
     }),
     on(matches(ProductIndexPreviousPage), () => (state) => clearList(toPreviousPage(state))),
-    on(matches(newsActionCreator), ({ payload: renew }) => hearNews(renew)),
+    on(matches(productUpdatesActionCreator), ({ payload: renew }) => hearNews(renew)),
   );
 }

@@ -1,6 +1,6 @@
 import { useComponentStore } from '@framework/app-builder/store/hooks';
 import { useCatchUp } from '@framework/app-builder/zones/shared/useCatchUp';
-import { useNews } from '@framework/app-builder/zones/shared/useNews';
+import { useProductUpdates } from '@framework/app-builder/zones/shared/useProductUpdates';
 import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
 import { useEffect } from 'react';
 import { ProductIndexFetch, ProductIndexOpen } from './productIndexActions';
@@ -28,7 +28,7 @@ export function useProductIndexStore({ categoryId, dataSource, firstPage, pagina
     },
   });
 
-  useNews(store);
+  useProductUpdates(store);
 
   useEffect(() => {
     if (!isProductIndexSource(dataSource)) {

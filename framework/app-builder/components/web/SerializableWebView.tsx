@@ -9,7 +9,7 @@ import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import type { CommonProps } from '../commonProps';
 import { PartView } from '../PartView';
 import { toReported } from './allowedAddresses';
-import { keepOff } from './keepOff';
+import { blockOnHosts } from './blockOnHosts';
 import { useVisits, type VisitRules } from './useVisits';
 import { WebViewFailure } from './WebViewStatus';
 
@@ -36,7 +36,7 @@ const DESKTOP =
 
 const keepFromCustomers = async (script: string): Promise<string> => {
   const shop = findPageShop();
-  return shop ? keepOff(await shop.getPrivateHosts(), script) : script;
+  return shop ? blockOnHosts(await shop.getPrivateHosts(), script) : script;
 };
 
 /** Shows pages of the web. Links lead only to the addresses that the page allows. */

@@ -9,10 +9,10 @@ import type { CartImplementation } from './CartImplementation';
 import {
   cartActions,
   cartBehaviours,
+  changeAnswered,
   checkoutBehaviours,
   destroyCartData,
-  type Wish,
-  wishAnswered,
+  type PendingChange,
 } from './cartOperations';
 
 export type CartInstanceState = {
@@ -25,11 +25,11 @@ export type CartInstanceState = {
   /** Whether a part of the page shows the cart. */
   readonly isOnShow: boolean;
   /** The changes of single lines, and the further items, that the shop has not answered yet, the newest one last. */
-  readonly wishes: readonly Wish[];
+  readonly pendingChanges: readonly PendingChange[];
 };
 
 const instance = createLens<CartInstanceState>();
-const NONE: readonly Wish[] = [];
+const NONE: readonly PendingChange[] = [];
 
 /** The cart domain: the products that the shopper is about to buy. */
 export const {
@@ -45,17 +45,17 @@ export const {
     cart: createIdleState(undefined),
     checkout: createIdleState(undefined),
     isOnShow: false,
-    wishes: NONE,
+    pendingChanges: NONE,
   }),
   behaviours: [
     part(instance.extendWithPath('cart'), cartBehaviours),
     part(instance.extendWithPath('checkout'), checkoutBehaviours),
     part(instance.extendWithPath('isOnShow'), [reduces(cartActions.fetchCart, () => () => true)]),
-    part(instance.extendWithPath('wishes'), [
-      reduces(cartActions.addCartItem, ([{ input }]) => (wishes) => [...wishes, input]),
-      reduces(cartActions.updateCartItem, ([{ input }]) => (wishes) => [...wishes, input]),
-      reduces(cartActions.removeCartItem, ([{ input }]) => (wishes) => [...wishes, input]),
-      reduces(wishAnswered, (answered) => (wishes) => wishes.filter((wish) => wish !== answered)),
+    part(instance.extendWithPath('pendingChanges'), [
+      reduces(cartActions.addCartItem, ([{ input }]) => (changes) => [...changes, input]),
+      reduces(cartActions.updateCartItem, ([{ input }]) => (changes) => [...changes, input]),
+      reduces(cartActions.removeCartItem, ([{ input }]) => (changes) => [...changes, input]),
+      reduces(changeAnswered, (answered) => (changes) => changes.filter((change) => change !== answered)),
       reduces(destroyCartData, () => () => NONE),
     ]),
   ],

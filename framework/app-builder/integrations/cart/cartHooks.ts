@@ -7,7 +7,7 @@ import type { CartInstanceState } from './cartDomain';
 
 const createInstanceFacade = (
   dispatch: Dispatch,
-  { actionCreators, cart, checkout, instanceId, isOnShow, wishes }: CartInstanceState,
+  { actionCreators, cart, checkout, instanceId, isOnShow, pendingChanges }: CartInstanceState,
 ) => ({
   id: instanceId,
   cart,
@@ -18,11 +18,11 @@ const createInstanceFacade = (
    * removed.
    */
   getAskedQuantity(lineId: string): number | undefined {
-    const wish = wishes.findLast((each) => 'id' in each && each.id === lineId);
+    const wish = pendingChanges.findLast((each) => 'id' in each && each.id === lineId);
     return wish && (wish.quantity ?? 0);
   },
   /** Whether just this item is on its way into the cart. */
-  isAdding: (item: CartAddition) => wishes.some((wish) => isEqual(wish, item)),
+  isAdding: (item: CartAddition) => pendingChanges.some((wish) => isEqual(wish, item)),
   ...dispatchers(dispatch, actionCreators),
 });
 

@@ -13,10 +13,10 @@ type Arguments = InstanceArguments<CartImplementation>;
 type Cart = CommerceCart | undefined;
 
 /** The quantity that a line of the cart is to have. Without a quantity the line is to be removed. */
-type LineWish = { readonly id: string; readonly quantity?: number };
+type LineChange = { readonly id: string; readonly quantity?: number };
 
 /** A change of the cart that was asked for: another quantity of a line, or a further item. */
-export type Wish = CartAddition | LineWish;
+export type PendingChange = CartAddition | LineChange;
 
 const action = actionsOf(({ instanceId }: Arguments) => ({ instanceId }));
 
@@ -46,11 +46,11 @@ export const cartActions = {
 export const destroyCartData = action('cart:instance:destroyCartData', () => undefined);
 
 /** The shop has answered a wish. */
-export const wishAnswered = action('cart:instance:wishAnswered', (_cart, wish: Wish) => wish);
+export const changeAnswered = action('cart:instance:wishAnswered', (_cart, wish: PendingChange) => wish);
 
-type WishAction = readonly [Arguments & { readonly input: Wish }];
+type PendingAction = readonly [Arguments & { readonly input: PendingChange }];
 
-const followedBy = ([{ input, ...cart }]: WishAction) => [wishAnswered.bind(cart).create(input)];
+const followedBy = ([{ input, ...cart }]: PendingAction) => [changeAnswered.bind(cart).create(input)];
 
 const cart = asyncValue({
   actionKey: 'cart:data:cartData.async',
@@ -99,6 +99,6 @@ export const cartBehaviours: readonly Behaviour<AsyncState<Cart>>[] = [
   queueCalls(cart.creatorsOf, operations, {
     droppedBy: destroyCartData,
     // Not every page has room for the reason. Without one, there is nobody to be told.
-    onRefusal: (reason) => reason && findPageShop()?.tell(reason),
+    onRefusal: (reason) => reason && findPageShop()?.showMessage(reason),
   }),
 ];

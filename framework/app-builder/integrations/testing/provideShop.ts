@@ -13,9 +13,9 @@ export const provideShop = (given: Partial<PageShop>) =>
       noteOrder() {},
       onBagChange: watch,
       onChange: watch,
-      onNews: watch,
+      onProductUpdates: watch,
       open: () => ({ create: () => ({}), domains: [], implementationName: 'app' }),
-      tell() {},
+      showMessage() {},
       ...given,
     },
   });

@@ -53,7 +53,7 @@ export function useProducts({
       if (!isThere) return;
       setFound(answers.map((answer) => (answer.status === 'fulfilled' ? answer.value : undefined)));
       for (const answer of answers) {
-        if (answer.status === 'rejected' && isUnanswered(answer.reason)) retry.plan(answer.reason);
+        if (answer.status === 'rejected' && isUnanswered(answer.reason)) retry.schedule(answer.reason);
       }
     };
     const retry = createRetry(load);

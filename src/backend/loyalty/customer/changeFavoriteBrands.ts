@@ -1,9 +1,9 @@
 import { renewToken } from '@/backend/client/renewToken';
 import type { openProgram } from '@/backend/loyalty/openProgram';
 import { SHOWN_AFTER_MS } from '@/backend/makeChange';
-import { askTwice } from '@/core/changes/askTwice';
-import { getOpenWish } from '@/core/changes/confirmChange';
-import { PATIENCE_MS, takeTurn } from '@/core/changes/takeTurn';
+import { getPendingValues } from '@/core/changes/confirmChange';
+import { hedgeRequest } from '@/core/changes/hedgeRequest';
+import { PRESS_TIMEOUT_MS, queueChange } from '@/core/changes/queueChange';
 import { perSession, SessionOver } from '@/core/session/session';
 import { delay } from '@/core/utilities/timing';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
@@ -33,8 +33,8 @@ const getRecent = perSession<Recent>(() => ({ changes: new Set() }));
 /** The record as it is now. An answer that comes after the end of its press serves the next one, until a change has ended. */
 const presentCustomerQuery = defineQuery(() => ({
   key: ['vosk', 'present-customer'],
-  fetch: () => askTwice(readCustomer),
-  staleTime: PATIENCE_MS,
+  fetch: () => hedgeRequest(readCustomer),
+  staleTime: PRESS_TIMEOUT_MS,
 }));
 
 function noteChange<T>(change: BrandsChange, request: Promise<T>): Promise<T> {
@@ -48,12 +48,12 @@ function noteChange<T>(change: BrandsChange, request: Promise<T>): Promise<T> {
 }
 
 /** Saves more of the member's record together with the list. */
-type More = { save: typeof saveBrands; isSaved: (customer: VoskCustomer) => boolean; wish?: object };
+type More = { save: typeof saveBrands; isSaved: (customer: VoskCustomer) => boolean; values?: object };
 
 const BRANDS = 'favourite brands';
 
 /** The answers of the style quiz that were sent last, while it is unknown whether the back-end has them. */
-export const getOpenAnswers = (): StyleQuizAnswers => getOpenWish(BRANDS) ?? {};
+export const getPendingAnswers = (): StyleQuizAnswers => getPendingValues(BRANDS) ?? {};
 
 /**
  * Changes a member's favourite brands. The back-end saves them as a whole, so each change is made in the list that it has
@@ -64,7 +64,7 @@ export const changeFavoriteBrands = (
   prepare: (held: VoskCustomer) => More = () => ({ save: saveBrands, isSaved: () => true }),
 ): Promise<VoskCustomer | null> => {
   const pressedAt = performance.now();
-  return takeTurn("the changes of a customer's favourite brands", async (inTime) => {
+  return queueChange("the changes of a customer's favourite brands", async (inTime) => {
     await renewToken(inTime);
     const held = await inTime(presentCustomerQuery().fetch({ refetch: 'always' }));
     if (!held) throw new SessionOver();
@@ -73,14 +73,14 @@ export const changeFavoriteBrands = (
       (list, make) => make(list),
       getFavoriteBrands(held),
     );
-    const { isSaved, save, wish } = prepare(recent.answer ?? held);
+    const { isSaved, save, values } = prepare(recent.answer ?? held);
     const isMadeIn = (customer?: VoskCustomer | null): boolean =>
       customer?.preferredBrands?.join() === brands.join() && isSaved(customer);
     // An earlier press may have made the change late. The app's own record shows it at once, the back-end after a second.
-    if (!getOpenWish(BRANDS) && isMadeIn(held) && isMadeIn(voskCustomerQuery().read())) return held;
+    if (!getPendingValues(BRANDS) && isMadeIn(held) && isMadeIn(voskCustomerQuery().read())) return held;
     const changed = await updateCustomer({
       thing: BRANDS,
-      wish: { ...wish, brands },
+      values: { ...values, brands },
       pressedAt,
       send: (program) => noteChange(change, save(program, brands)),
       isMadeIn,

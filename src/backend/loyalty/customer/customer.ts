@@ -4,7 +4,7 @@ import { setStoreFlag } from '@/core/store/flags';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
 import { restoreZone } from '@/reports/geofencing/storedZone';
 import { defineQuery, type RefetchMode, useDefinedQuery } from '@/state/query/defineQuery';
-import { introduceOnce } from './introduce';
+import { identifyCustomer } from './identifyCustomer';
 import { readCustomer } from './readCustomer';
 
 /** Marks a member who has not taken the style quiz. */
@@ -26,7 +26,7 @@ export const voskCustomerQuery = defineQuery((read: typeof readCustomer = readCu
   key: ['vosk', 'customer'],
   async fetch(): Promise<VoskCustomer> {
     const customer = await read();
-    void introduceOnce(customer);
+    void identifyCustomer(customer);
     if (customer.id !== voskCustomerQuery().read()?.id) welcome(customer);
     return customer;
   },

@@ -1,7 +1,7 @@
 import { forgetAnswers } from '@framework/engagement/blocks/interactive/keptAnswers';
 import { forgetContent } from '@framework/engagement/service/contentCache';
 import { setVoskCustomerId } from '@/backend/client/secureItems';
-import { during } from '@/core/session/session';
+import { duringSession } from '@/core/session/session';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { deleteStorageValue, setStorageValue } from '@/core/storage/storage';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
@@ -16,7 +16,7 @@ import { voskCustomerToAttributes } from './voskCustomerToAttributes';
 
 /** Sends the feed the member's attributes, by which it chooses content. */
 async function updateCustomerAttributes(customer: VoskCustomer): Promise<void> {
-  const attributes = await during(voskCustomerToAttributes(customer));
+  const attributes = await duringSession(voskCustomerToAttributes(customer));
   const answers = getStyleQuizAnswersFromVoskCustomer(customer);
   updateTarvikUserAttributes({ ...attributes, ...(answers && quizAnswersToAttributes(answers)) });
 }

@@ -13,7 +13,7 @@ type Update = {
   send: (program: Program) => ReturnType<Program['updateCustomer']>;
   /** Tells from the member's record whether the change was made. Left out for what the record doesn't show. */
   isMadeIn?: (customer: VoskCustomer) => boolean;
-  wish?: object;
+  values?: object;
   pressedAt?: number;
 };
 

@@ -5,7 +5,7 @@ import { filterNodes } from '@/state/query/infiniteDataToData';
 import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
 import { requireData } from '../requireData';
 import type { OfferFilter, SortedOfferFilter } from '../source/OffersMixin';
-import { type Offers, withoutPast } from '../withoutPast';
+import { type Offers, withoutExpired } from '../withoutExpired';
 import { initialLoyalty1Query } from './startUp';
 
 /** The member's offers that give access to a collection: open, expired or redeemed ones. */
@@ -29,7 +29,7 @@ async function readOffers<L extends Offers>(
   page: Promise<{ data: L | null | undefined }>,
 ) {
   const { data } = await requireData(page);
-  return group === ACCESS_GROUP.Live ? withoutPast(data) : data;
+  return group === ACCESS_GROUP.Live ? withoutExpired(data) : data;
 }
 
 /** The first page of these offers is also in the loyalty tab's start-up query, which is then fetched again. */

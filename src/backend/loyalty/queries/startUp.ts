@@ -10,7 +10,7 @@ import { getNextCursor } from '@/state/query/getNextCursor';
 import { specialFeaturesQuery } from '../discounts/queries';
 import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
 import { requireData } from '../requireData';
-import { type Offers, withoutPast } from '../withoutPast';
+import { type Offers, withoutExpired } from '../withoutExpired';
 import { nearestMomentsQuery } from './moments';
 import { loyaltyCardsQuery } from './offers';
 
@@ -26,7 +26,7 @@ async function findOpen<L extends OfferPage, N extends OfferPage>(
   first: L | null,
   readNext: (cursor: string) => Promise<{ data: N | null | undefined }>,
 ): Promise<L | N | null> {
-  const list = first && withoutPast(first);
+  const list = first && withoutExpired(first);
   const cursor = list?.edges?.length === 0 && getNextCursor(list);
   return cursor ? findOpen<N, N>((await requireData(readNext(cursor))).data, readNext) : list;
 }

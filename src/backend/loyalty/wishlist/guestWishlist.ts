@@ -1,7 +1,7 @@
 import { decodeId, encodeId } from '@framework/storefront-api/ids';
 import { fetchProductsAnew } from '@/commerce/products/queries/fetchShopifyProducts';
 import { fetchProduct } from '@/commerce/storefront/shop';
-import { inTurn } from '@/core/changes/inTurn';
+import { queueLatestChange } from '@/core/changes/queueLatestChange';
 import { attempt } from '@/core/utilities/attempt';
 import { defineQuery } from '@/state/query/defineQuery';
 import type { ProductNames } from './productMatchesIdentifier';
@@ -45,7 +45,7 @@ async function addToList(id: string): Promise<void> {
 
 /** Adds or removes a product, and gives whether it is on the list in the end: a newer press may have changed that. */
 export const setInGuestWishlist = (id: string, isWanted: boolean): Promise<boolean> =>
-  inTurn(`guest's favourite ${encodeId(id)}`, async () => {
+  queueLatestChange(`guest's favourite ${encodeId(id)}`, async () => {
     await (isWanted ? addToList(id) : WishlistKeyStore.removeProduct(id));
     return isWanted;
   });

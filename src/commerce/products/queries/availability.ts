@@ -10,9 +10,15 @@ import type { ListProduct } from '@/records/shop/CorlaProduct';
 import { defineQuery } from '@/state/query/defineQuery';
 import { fillQuery } from '@/state/query/setQueryData';
 import { buildAvailabilityQuery } from '../availability.documents';
-import { findAvailable, getAvailabilityKey, getAvailableKey, isOutdated, tellColor } from './knownColors';
-import { findKnown, tell } from './newestFacts';
-import { askShop, findLater, type Told } from './productNews';
+import {
+  findAvailable,
+  getAvailabilityKey,
+  getAvailableSubsetKey,
+  isAvailabilityStale,
+  updateAvailabilityCache,
+} from './availabilityCache';
+import { findNewerUpdates, type ReceivedProduct, stampRequest } from './productUpdates';
+import { findCachedProduct, updateProductCache } from './updateProductCache';
 
 /** Reads whether products can be bought, by handle or id. */
 
@@ -27,14 +33,14 @@ async function fetchAvailability(names: readonly string[]): Promise<void> {
   const ids = names.map((name) => readResourceId(name));
   const handles = names.map((name, index) => (ids[index] ? undefined : name));
   const hasChanged = watchChanges();
-  const question = askShop();
+  const question = stampRequest();
   const answer = await request(buildAvailabilityQuery(names.length), {
     country,
     ...numbered('id', ids),
     ...numbered('handle', handles),
   });
-  const later = findLater(question);
-  const told: Told[] = [];
+  const later = findNewerUpdates(question);
+  const told: ReceivedProduct[] = [];
   for (const [index, slug] of names.entries()) {
     const { availableForSale: available = false, id = ids[index] } = answer[`p${index}`] ?? {};
     if (id) {
@@ -43,11 +49,11 @@ async function fetchAvailability(names: readonly string[]): Promise<void> {
       continue;
     }
     // The product may only have another handle by now. So its colour is hidden, but it hasn't sold out.
-    const isForSale = later.get(findKnown(slug)?.id ?? slug)?.available ?? false;
+    const isForSale = later.get(findCachedProduct(slug)?.id ?? slug)?.available ?? false;
     note(slug, isForSale, hasChanged);
-    tellColor(slug, isForSale);
+    updateAvailabilityCache(slug, isForSale);
   }
-  tell(told, question);
+  updateProductCache(told, question);
 }
 
 /** The running requests, by product. */
@@ -64,7 +70,7 @@ async function ask(names: readonly string[]): Promise<void> {
 /** Reads missing and old answers. Calls at the same moment, such as those of a list's tiles, share a request. */
 async function readAvailability(names: readonly string[]): Promise<void> {
   for (const name of new Set(names)) {
-    if (asked.has(name) || !isOutdated(name)) continue;
+    if (asked.has(name) || !isAvailabilityStale(name)) continue;
     if (!next) {
       const together: string[] = [];
       next = { names: together, request: ask(together) };
@@ -83,7 +89,7 @@ export async function readColors(products: readonly ListProduct[], hasChanged: H
 
 /** The products that can be bought, out of those given; nothing if the shop could not say. */
 export const availableQuery = defineQuery((names: readonly string[]) => ({
-  key: getAvailableKey(...names),
+  key: getAvailableSubsetKey(...names),
   fetch: async () => {
     await readAvailability(names);
     return findAvailable(names);

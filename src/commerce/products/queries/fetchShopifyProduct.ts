@@ -1,33 +1,34 @@
 import { decodeId } from '@framework/storefront-api/ids';
 import { ProductMissingError } from '@/commerce/products/ProductMissingError';
-import { askTwice } from '@/core/changes/askTwice';
+import { hedgeRequest } from '@/core/changes/hedgeRequest';
 import { watchChanges } from '@/core/changes/watchChanges';
 import { ONE_MINUTE_IN_MS } from '@/core/constants';
 import { queryClient } from '@/core/query/queryClient';
-import { during } from '@/core/session/session';
+import { duringSession } from '@/core/session/session';
 import type { CorlaProduct, PageProduct } from '@/records/shop/CorlaProduct';
 import { defineQuery, type RefetchMode } from '@/state/query/defineQuery';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
-import { findKnown, tell } from './newestFacts';
 import { cacheProduct, getProductKey } from './productCache';
-import { askShop, findLater } from './productNews';
+import { findNewerUpdates, stampRequest } from './productUpdates';
 import { readProduct } from './renamedProducts';
 import { retryOptions } from './retryOptions';
+import { findCachedProduct, updateProductCache } from './updateProductCache';
 
 /**
  * Reads a product by its id or handle. Lists keep one that the shop has withdrawn, as sold out. If a later question has
  * found it for sale meanwhile, "missing" may be out of date, and the shop is asked a second time.
  */
 async function readOrWithdraw(name: string, isSecond = false): Promise<PageProduct> {
-  const question = askShop();
+  const question = stampRequest();
   try {
     return await readProduct(name);
   } catch (error) {
     if (!(error instanceof ProductMissingError)) throw error;
-    const known = findKnown(name);
-    if (known && !isSecond && findLater(question).get(known.id)?.available) return readOrWithdraw(name, true);
+    const known = findCachedProduct(name);
+    if (known && !isSecond && findNewerUpdates(question).get(known.id)?.available)
+      return readOrWithdraw(name, true);
     const variants = known?.variants?.map((variant) => ({ ...variant, available: false }));
-    tell([{ id: name, ...known, available: false, variants }], question);
+    updateProductCache([{ id: name, ...known, available: false, variants }], question);
     throw error;
   }
 }
@@ -40,7 +41,7 @@ export const productQuery = defineQuery((productId: string) => {
     async fetch() {
       // `during` drops the answer if the customer has changed, since prices may differ.
       const hasChanged = watchChanges();
-      const product = await during(askTwice(() => readOrWithdraw(id)));
+      const product = await duringSession(hedgeRequest(() => readOrWithdraw(id)));
       cacheProduct(product, hasChanged);
       return product;
     },

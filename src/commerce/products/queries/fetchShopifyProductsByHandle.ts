@@ -1,18 +1,18 @@
 import { keepPreviousData } from '@tanstack/react-query';
 import { fetchProductsByHandle } from '@/commerce/storefront/shop';
 import { watchChanges } from '@/core/changes/watchChanges';
-import { during } from '@/core/session/session';
+import { duringSession } from '@/core/session/session';
 import type { PageProduct } from '@/records/shop/CorlaProduct';
 import { defineQuery, type RefetchMode } from '@/state/query/defineQuery';
-import { withNews } from './newestFacts';
 import { cacheProduct, getProductsKey } from './productCache';
 import { readProducts } from './readProducts';
+import { withUpdates } from './updateProductCache';
 
 const getHandle = ({ id, slug }: PageProduct) => slug || id;
 
 async function fetchMissing(handles: string[]): Promise<PageProduct[]> {
   const hasChanged = watchChanges();
-  const products = await during(fetchProductsByHandle(handles));
+  const products = await duringSession(fetchProductsByHandle(handles));
   for (const product of products) cacheProduct(product, hasChanged);
   return products;
 }
@@ -20,7 +20,7 @@ async function fetchMissing(handles: string[]): Promise<PageProduct[]> {
 /** Products with all details by handle, in the given order. Missing ones are left out. */
 export const productsByHandleQuery = defineQuery((handles: readonly string[]) => ({
   key: getProductsKey(handles),
-  fetch: () => withNews(readProducts(handles, getHandle, fetchMissing)),
+  fetch: () => withUpdates(readProducts(handles, getHandle, fetchMissing)),
   access: 'everybody',
   // Keeps products visible while the list changes.
   placeholderData: keepPreviousData,

@@ -7,7 +7,7 @@ import { fetchProduct, fetchProductIndex, request } from '@/commerce/storefront/
 import { logError } from '@/core/logging/console';
 import type { PageProduct } from '@/records/shop/CorlaProduct';
 import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
-import { findKnown } from './newestFacts';
+import { findCachedProduct } from './updateProductCache';
 
 /** Finds products and collections whose handle was changed, since lists and links still have the former one. */
 
@@ -31,7 +31,7 @@ export async function findNewHandle(
 }
 
 /** The id of a product that is known from a list. It counts in one shop only, so it comes after the handle. */
-const findListedId = async (handle: string): Promise<string | undefined> => findKnown(handle)?.id;
+const findListedId = async (handle: string): Promise<string | undefined> => findCachedProduct(handle)?.id;
 
 const findByNumber = (name: string): string => toGlobalId('Product', name);
 

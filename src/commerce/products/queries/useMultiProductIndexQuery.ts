@@ -7,8 +7,8 @@ import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
 import { definePagedQuery, getPagedKey, useDefinedPages } from '@/state/query/definePagedQuery';
 import { fillQuery } from '@/state/query/setQueryData';
 import { readColors } from './availability';
-import { withNews } from './newestFacts';
 import { retryOptions } from './retryOptions';
+import { withUpdates } from './updateProductCache';
 import {
   fetchProductPage,
   filterProducts,
@@ -102,7 +102,7 @@ export const multiProductIndexQuery = definePagedQuery((options: MultiListing) =
   key: getProductIndexKey({ ...options, id: options.categoryIds.join(',') }),
   fetch: async (from?: Place) => {
     const hasChanged = watchChanges();
-    const page = await withNews(fetchPage(options, from, hasChanged));
+    const page = await withUpdates(fetchPage(options, from, hasChanged));
     void readColors(
       page.productIndexes.flatMap(({ products }) => products),
       hasChanged,

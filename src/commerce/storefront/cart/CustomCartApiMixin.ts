@@ -6,12 +6,12 @@ import type { CartApiObjectFragment } from '@framework/commerce-datasource/opera
 import { cartApi } from '@framework/commerce-datasource/records/cartApi';
 import type { LegacyCart } from '@framework/commerce-datasource/records/LegacyCart';
 import type { CartLineInput, CartLineUpdateInput } from '@framework/storefront-api/schema.generated';
-import { tellTabs } from '@platform/device/tabs';
+import { notifyTabs } from '@platform/device/tabs';
 import { bagMetafieldsIdentifiers } from '@/commerce/storefront/metafields';
 import { addToBag, setQuantity, updateLines } from './changeBag';
 import { getBagId, getBuyerToken, setBagId } from './ownBag';
 import { readBag } from './readBag';
-import { accept, addLines, createBag, isLoss } from './requests';
+import { addLines, createBag, isBagLost, requirePayload } from './requests';
 
 /** The legacy cart, together with the platform's own record. */
 type CartWithSource = LegacyCart & { data?: CartApiObjectFragment };
@@ -26,9 +26,9 @@ async function toLegacy(
 }
 
 /** Accepts the answer to a change, and tells the other tabs of it. */
-const acceptAndTell: typeof accept = (message, answer) => {
-  const payload = accept(message, answer);
-  tellTabs('bag');
+const acceptAndTell: typeof requirePayload = (message, answer) => {
+  const payload = requirePayload(message, answer);
+  notifyTabs('bag');
   return payload;
 };
 
@@ -74,7 +74,7 @@ export const CustomCartApiMixin = <T extends Constructor<CartDataSource>>(Parent
     }
 
     override async addToNewCart(lines: CartLineInput[]): Promise<SuccessfulCartPayload> {
-      const payload = accept('Unable to add to new cart', await createBag(this, lines));
+      const payload = requirePayload('Unable to add to new cart', await createBag(this, lines));
       await setBagId(payload.cart.id);
       return payload;
     }
@@ -84,7 +84,7 @@ export const CustomCartApiMixin = <T extends Constructor<CartDataSource>>(Parent
       try {
         return acceptAndTell('Unable to add to existing cart', await addLines(this, cartId, lines));
       } catch (error) {
-        if (isLoss(error)) return this.addToNewCart(lines);
+        if (isBagLost(error)) return this.addToNewCart(lines);
         throw error;
       }
     }

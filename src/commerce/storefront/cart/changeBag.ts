@@ -5,16 +5,16 @@ import { getAppCheckToken } from '@/commerce/appCheckToken';
 import { withProof } from '@/commerce/proof';
 import { logInfo } from '@/core/logging/console';
 import { logSentryError } from '@/core/logging/crashReports';
-import { during, SessionOver } from '@/core/session/session';
-import { bring } from './bring';
+import { duringSession, SessionOver } from '@/core/session/session';
+import { type BagLine, countSeen, getCachedBagId, getCachedLines, noteSeen, readLines } from './bagCache';
+import { addPress, addRepairs, type Goods, getLineTarget } from './lineTargets';
 import type { Shop } from './readBag';
-import { type BagLine, countSeen, noteSeen, readLines, recallBagId, recallLines } from './rememberedBag';
-import { updateAll } from './requests';
-import { enter, enterMends, type Goods, getWish } from './wishes';
+import { reconcileBag } from './reconcileBag';
+import { sendLineUpdates } from './requests';
 
 type Cart = CartApiObjectFragment;
 
-type Addition = Goods & { name: string; quantity: number };
+type Addition = Goods & { additionKey: string; quantity: number };
 
 /** Puts pieces into the bag, or into a new one. */
 export async function addPieces(
@@ -23,10 +23,10 @@ export async function addPieces(
   pressedAt?: number,
 ): Promise<Cart> {
   const message = 'Unable to add to existing cart';
-  const presses = additions.map(({ name, quantity, ...goods }) =>
-    enter({ change: (before) => before + quantity, name, wish: getWish(goods) }),
+  const presses = additions.map(({ additionKey, quantity, ...goods }) =>
+    addPress({ change: (before) => before + quantity, additionKey, target: getLineTarget(goods) }),
   );
-  const cart = await bring(shop, presses, { message, pressedAt });
+  const cart = await reconcileBag(shop, presses, { message, pressedAt });
   if (!cart) throw new ShopifyAPIError(message);
   return cart;
 }
@@ -44,10 +44,10 @@ export async function addToBag(
   pressedAt = performance.now(),
 ): Promise<Cart> {
   try {
-    const proof = attachCheckoutToken ? await during(getAppCheckToken()) : undefined;
+    const proof = attachCheckoutToken ? await duringSession(getAppCheckToken()) : undefined;
     // Once the shopper has seen the last pieces in the bag, they mean others.
-    const name = `${quantity} beside ${countSeen(merchandiseId)}`;
-    const addition = { attributes: withProof(attributes, proof), merchandiseId, name, quantity };
+    const additionKey = `${quantity} beside ${countSeen(merchandiseId)}`;
+    const addition = { attributes: withProof(attributes, proof), merchandiseId, additionKey, quantity };
     return await addPieces(shop, [addition], pressedAt);
   } catch (error) {
     logSentryError(error, 'add-to-cart');
@@ -64,13 +64,15 @@ export async function setQuantity(
   quantity: number,
   pressedAt?: number,
 ): Promise<Cart> {
-  const bagId = recallBagId();
-  const lines = recallLines().filter(({ id }) => lineIds.includes(id));
+  const bagId = getCachedBagId();
+  const lines = getCachedLines().filter(({ id }) => lineIds.includes(id));
   const presses = lines.map((line) =>
-    enter({ change: () => quantity, wish: Object.assign(getWish(line, line.id), { bagId }) }),
+    addPress({ change: () => quantity, target: Object.assign(getLineTarget(line, line.id), { bagId }) }),
   );
   const isMissing = !lines.length && quantity > 0;
-  const cart = isMissing ? undefined : await bring(shop, presses, { message: QUANTITY_REFUSED, pressedAt });
+  const cart = isMissing
+    ? undefined
+    : await reconcileBag(shop, presses, { message: QUANTITY_REFUSED, pressedAt });
   // A number doesn't hold in another bag.
   if (!cart || (quantity > 0 && cart.id !== bagId)) throw new ShopifyAPIError(QUANTITY_REFUSED);
   noteSeen(cart);
@@ -78,10 +80,10 @@ export async function setQuantity(
 }
 
 /** Mends the lines of a bag that was read. */
-export async function mendBag(shop: Shop, cart: Cart): Promise<Cart | undefined> {
-  const presses = enterMends(cart);
+export async function repairBag(shop: Shop, cart: Cart): Promise<Cart | undefined> {
+  const presses = addRepairs(cart);
   if (!presses.length) return cart;
-  return bring(shop, presses, { message: QUANTITY_REFUSED }).catch((error) => {
+  return reconcileBag(shop, presses, { message: QUANTITY_REFUSED }).catch((error) => {
     if (error instanceof SessionOver) throw error;
     logInfo(error);
     return cart;
@@ -93,8 +95,8 @@ const isSame = (line: BagLine, update: CartLineUpdateInput): boolean =>
 
 /** Changes the attributes of several lines in one request; does nothing without a bag. */
 export const updateLines = (shop: Shop, updates: CartLineUpdateInput[]): Promise<Cart | undefined> =>
-  bring(shop, [], {
+  reconcileBag(shop, [], {
     message: 'Unable to update cart items',
     isShown: (cart) => updates.every((update) => readLines(cart).some((line) => isSame(line, update))),
-    send: ({ id }) => updateAll(shop, id, updates),
+    send: ({ id }) => sendLineUpdates(shop, id, updates),
   });

@@ -2,19 +2,19 @@ import type { CartApiObjectFragment } from '@framework/commerce-datasource/opera
 import { cartApi } from '@framework/commerce-datasource/records/cartApi';
 import type { AttributeInput, CartLineUpdateInput } from '@framework/storefront-api/schema.generated';
 import { corlaCartLegacyToCorlaCart } from '@/commerce/products/legacy/carts';
-import { tell } from '@/commerce/products/queries/newestFacts';
+import { updateProductCache } from '@/commerce/products/queries/updateProductCache';
 import { shouldShowProduct } from '@/commerce/products/visibility';
 import { commerceDataSourcePromise } from '@/commerce/storefront/dataSources';
-import { during, SessionOver } from '@/core/session/session';
+import { duringSession, SessionOver } from '@/core/session/session';
 import type { CorlaCart } from '@/records/shop/CorlaCart';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
-import { addToBag, mendBag, setQuantity, updateLines } from './changeBag';
+import { addNotice, takeNotices, takeRequestStamp } from './bagCache';
+import { addToBag, repairBag, setQuantity, updateLines } from './changeBag';
+import { adoptBagAsTargets } from './lineTargets';
 import { getBagId, setBagId } from './ownBag';
 import { catchUp, readBag } from './readBag';
 import { readBagToPay } from './readBagToPay';
 import { refillBag } from './refillBag';
-import { addNotice, takeNotices, takeQuestion } from './rememberedBag';
-import { confirmBag } from './wishes';
 
 /** Makes a buyer's data non-enumerable: code can still read it by name, but logs and reports leave it out. */
 function hide<T extends object>(record: T, member: keyof T): void {
@@ -23,7 +23,7 @@ function hide<T extends object>(record: T, member: keyof T): void {
 
 /** Gives the app's own record of the bag, with the notices that have collected until then. */
 async function toBag(pending: Promise<CartApiObjectFragment | undefined>): Promise<CorlaCart> {
-  const data = await during(pending);
+  const data = await duringSession(pending);
   const notices = takeNotices();
   const bag: CorlaCart = {
     ...(data ? corlaCartLegacyToCorlaCart({ ...cartApi(data), data }) : { items: [] }),
@@ -31,8 +31,8 @@ async function toBag(pending: Promise<CartApiObjectFragment | undefined>): Promi
   };
   const products = bag.items.flatMap(({ product }) => product ?? []);
   // A bag that is only shown again has no news.
-  const question = data && takeQuestion(data);
-  if (question) tell(products, question);
+  const question = data && takeRequestStamp(data);
+  if (question) updateProductCache(products, question);
   hide(bag, 'customer');
   if (data) hide(data, 'buyerIdentity');
   return bag;
@@ -43,7 +43,7 @@ export async function openBag() {
   const shop = await commerceDataSourcePromise;
   /** Only a reading waits until the bag is mended: a press has no time for other lines. */
   const read = (reading: Promise<CartApiObjectFragment | undefined>) =>
-    toBag(reading.then((cart) => cart && mendBag(shop, cart)));
+    toBag(reading.then((cart) => cart && repairBag(shop, cart)));
 
   /** Refills another bag. After a failure, a notice leads back to the expired one, and so to what is still in there. */
   async function refill(expired: CorlaCart): Promise<CartApiObjectFragment | undefined> {
@@ -63,7 +63,7 @@ export async function openBag() {
     fetch: () => read(readBag(shop)),
     async fetchToPay() {
       const bag = await read(readBagToPay(shop));
-      if (bag.data) confirmBag(bag.data);
+      if (bag.data) adoptBagAsTargets(bag.data);
       return bag;
     },
     catchUp: () => read(catchUp(shop)),

@@ -1,13 +1,13 @@
 import type { CartDataSource } from '@framework/commerce-datasource/cart/CartApiMixin';
 import type { CartApiObjectFragment } from '@framework/commerce-datasource/operations/answers.generated';
-import { tellTabs } from '@platform/device/tabs';
+import { notifyTabs } from '@platform/device/tabs';
 import { SALE_PATIENCE_MS } from '@/commerce/customer-account/constants';
 import { getCustomerSubject } from '@/commerce/customer-account/session';
 import { hashText } from '@/commerce/hashText';
 import { logInfo } from '@/core/logging/console';
-import { during, SessionOver } from '@/core/session/session';
+import { duringSession, SessionOver } from '@/core/session/session';
 import { withTimeout } from '@/core/utilities/timing';
-import { noteSeen } from './rememberedBag';
+import { noteSeen } from './bagCache';
 import { type Buyer, getBuyer, isSignedIn, readSlot, writeSlot } from './storedBags';
 
 /** Which bag belongs to whoever uses the app. A stored one is valid only for its customer, by a hash of their id. */
@@ -35,7 +35,7 @@ export const getBagId = async (): Promise<string | undefined> => readCartId(awai
 export async function setBagId(cartId?: string): Promise<void> {
   if (!cartId) noteSeen();
   await (cartId ? writeCartId(cartId, await getCustomer()) : writeSlot(getBuyer()));
-  tellTabs('bag');
+  notifyTabs('bag');
 }
 
 type Account = Pick<CartDataSource, 'getCustomerToken'>;
@@ -47,7 +47,7 @@ export const getBuyerToken = async (shop: Account): Promise<string | undefined> 
 /** The same for a bag: an identity service that fails stops no sale, and the platform then takes the member for a guest. */
 export async function findBuyerToken(shop: Account): Promise<string | undefined> {
   try {
-    const token = during(getBuyerToken(shop));
+    const token = duringSession(getBuyerToken(shop));
     return await withTimeout(token, SALE_PATIENCE_MS, 'The identity service does not answer.');
   } catch (error) {
     if (error instanceof SessionOver) throw error;

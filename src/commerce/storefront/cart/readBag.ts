@@ -1,23 +1,23 @@
 import type { CartDataSource } from '@framework/commerce-datasource/cart/CartApiMixin';
 import type { CartApiObjectFragment } from '@framework/commerce-datasource/operations/answers.generated';
-import { tell } from '@/commerce/products/queries/newestFacts';
-import { askShop, type Question } from '@/commerce/products/queries/productNews';
+import { type RequestStamp, stampRequest } from '@/commerce/products/queries/productUpdates';
+import { updateProductCache } from '@/commerce/products/queries/updateProductCache';
 import { getRequestContext } from '@/commerce/storefront/requestContext';
 import { logSentryError } from '@/core/logging/crashReports';
-import { during, SessionOver } from '@/core/session/session';
-import { findBuyerToken, getBagId, isOthers, lacksBuyer } from './ownBag';
+import { duringSession, SessionOver } from '@/core/session/session';
 import {
   addNotice,
+  cacheReadBag,
   forgetLostBag,
-  isNews,
+  getCachedBag,
+  isNewLoss,
   noteShortages,
   readLines,
-  recallBag,
-  rememberRead,
-} from './rememberedBag';
+} from './bagCache';
+import { getLineTarget } from './lineTargets';
+import { findBuyerToken, getBagId, isOthers, lacksBuyer } from './ownBag';
 import { clearSlot } from './storedBags';
-import { getWish } from './wishes';
-import { readWithoutProducts, takeOutWithdrawn } from './withdrawnLines';
+import { readWithoutProducts, removeWithdrawnLines } from './withdrawnLines';
 
 /** The part of the region's shop that the bag needs. */
 export type Shop = Pick<CartDataSource, 'cartVariables' | 'client' | 'getCustomerToken' | 'sdk'>;
@@ -29,14 +29,14 @@ export const withoutSoldOut = ({ lines, ...cart }: CartApiObjectFragment): CartA
 });
 
 /** Removes the lines that have sold out: the platform keeps them with a quantity of 0, and refuses the checkout. */
-export async function takeOutSoldOut(
+export async function removeSoldOutLines(
   { cartVariables, sdk }: Shop,
   cart: CartApiObjectFragment,
-  question: Question,
+  question: RequestStamp,
 ): Promise<void> {
   const soldOut = cart.lines.edges.flatMap(({ node }) => (node.quantity ? [] : node));
   if (!soldOut.length) return;
-  tell(
+  updateProductCache(
     soldOut.map(({ merchandise: { id, product } }) => ({
       id: product.id,
       slug: product.handle,
@@ -46,14 +46,15 @@ export async function takeOutSoldOut(
     question,
   );
   // A line that a late request has changed is not put back.
-  for (const line of readLines(cart)) if (!line.quantity) getWish(line, line.id).isDone = false;
+  for (const line of readLines(cart))
+    if (!line.quantity) getLineTarget(line, line.id).wasReportedDone = false;
   await sdk.cartApiLinesRemove({ cartId: cart.id, ids: soldOut.map(({ id }) => id), ...cartVariables });
 }
 
 type Read = (shop: Shop, id: string) => Promise<CartApiObjectFragment | null>;
 
 const readById: Read = async ({ cartVariables, sdk }, id) =>
-  (await during(sdk.cartApiObjectById({ id, ...cartVariables }))).cart;
+  (await duringSession(sdk.cartApiObjectById({ id, ...cartVariables }))).cart;
 
 /**
  * Tells the platform who buys, and in which country, for which it then prices the bag. It forgets a member when their
@@ -65,7 +66,7 @@ const readForBuyer: Read = async (shop, id) => {
   const buyerIdentity = { countryCode: country, customerAccessToken: await findBuyerToken(shop) };
   const variables = { buyerIdentity, cartId: id, ...shop.cartVariables };
   let failure: unknown;
-  const answer = await during(shop.sdk.cartApiBuyerIdentityUpdate(variables)).catch((error) => {
+  const answer = await duringSession(shop.sdk.cartApiBuyerIdentityUpdate(variables)).catch((error) => {
     if (error instanceof SessionOver) throw error;
     failure = error;
   });
@@ -87,7 +88,7 @@ const readForBuyer: Read = async (shop, id) => {
 async function readCart(shop: Shop, id: string, read: Read): Promise<CartApiObjectFragment | null> {
   const cart = await read(shop, id).catch(async (error) => {
     readWithoutProducts(error);
-    await takeOutWithdrawn(shop, id);
+    await removeWithdrawnLines(shop, id);
     return read(shop, id);
   });
   if (!cart || isOthers(cart) || read === readForBuyer) return cart;
@@ -108,11 +109,11 @@ function reportStrangeBuyer(cart: CartApiObjectFragment): void {
  * Reads the shopper's own bag, if they have one; for its checkout, whose address knows a member only by their token of now,
  * with the prices of this country. A guest gives up a bag that belongs to a customer.
  */
-export async function readOnce(shop: Shop, country?: string): Promise<CartApiObjectFragment | undefined> {
-  const question = askShop();
+export async function readBagOnce(shop: Shop, country?: string): Promise<CartApiObjectFragment | undefined> {
+  const question = stampRequest();
   const id = await getBagId();
   if (!id) return undefined;
-  const read = await during(readCart(shop, id, country ? readForBuyer : readById));
+  const read = await duringSession(readCart(shop, id, country ? readForBuyer : readById));
   if (!read) {
     if ((await getBagId()) === id) await forgetLostBag(id);
     return undefined;
@@ -124,28 +125,28 @@ export async function readOnce(shop: Shop, country?: string): Promise<CartApiObj
   }
   // No press waits for the reason.
   for (const { id: lineId, quantity, title } of readLines(read)) {
-    if (!quantity && isNews(question, lineId)) addNotice({ reason: 'soldOut', lineId, title });
+    if (!quantity && isNewLoss(question, lineId)) addNotice({ reason: 'soldOut', lineId, title });
   }
-  await during(takeOutSoldOut(shop, read, question));
+  await duringSession(removeSoldOutLines(shop, read, question));
   const cart = withoutSoldOut(read);
-  rememberRead(question, cart);
+  cacheReadBag(question, cart);
   return cart;
 }
 
 /** The bag as the app knows it, if there is one; nothing if it has to be read. */
-export async function recall(): Promise<{ cart?: CartApiObjectFragment } | undefined> {
+export async function getKnownBag(): Promise<{ cart?: CartApiObjectFragment } | undefined> {
   const id = await getBagId();
   if (!id) return {};
-  const cart = recallBag();
+  const cart = getCachedBag();
   return cart?.id === id ? { cart } : undefined;
 }
 
 /** Reads the bag until no change has come in between. */
 export const readBag = (shop: Shop): Promise<CartApiObjectFragment | undefined> =>
-  readOnce(shop).then(() => catchUp(shop));
+  readBagOnce(shop).then(() => catchUp(shop));
 
 /** Gives the bag after a change that it has missed: as the platform has answered late, or else read anew. */
 export async function catchUp(shop: Shop): Promise<CartApiObjectFragment | undefined> {
-  const known = await recall();
+  const known = await getKnownBag();
   return known ? known.cart : readBag(shop);
 }

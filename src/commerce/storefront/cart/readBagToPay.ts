@@ -1,20 +1,20 @@
 import type { CartApiObjectFragment } from '@framework/commerce-datasource/operations/answers.generated';
 import { getTokenEnd } from '@/commerce/customer-account/session';
-import { askShop, type Question } from '@/commerce/products/queries/productNews';
+import { type RequestStamp, stampRequest } from '@/commerce/products/queries/productUpdates';
 import { getRequestContext } from '@/commerce/storefront/requestContext';
-import { PATIENCE_MS, withPatience } from '@/core/changes/takeTurn';
+import { PRESS_TIMEOUT_MS, withPressTimeout } from '@/core/changes/queueChange';
 import { perSession } from '@/core/session/session';
 import { getAge } from '@/core/utilities/timing';
-import { awaitShortly, pursue } from './bring';
+import { hasChangedSince } from './bagCache';
 import { getBagId } from './ownBag';
-import { readOnce, type Shop } from './readBag';
-import { hasChangedSince } from './rememberedBag';
+import { readBagOnce, type Shop } from './readBag';
+import { awaitUnlessHanging, requestUntilFound } from './reconcileBag';
 import { isSignedIn } from './storedBags';
 
 type Reading = {
   cart: CartApiObjectFragment;
   country: string;
-  question: Question;
+  question: RequestStamp;
   readAt: number;
   /** When the member's token ends, to which the checkout is tied. */
   tokenEnd?: number;
@@ -28,7 +28,7 @@ const getMemory = perSession(() => ({ readings: [] as Reading[] }));
  * one, for as long as a press waits.
  */
 export const readBagToPay = (shop: Shop): Promise<CartApiObjectFragment | undefined> =>
-  withPatience(async (inTime) => {
+  withPressTimeout(async (inTime) => {
     const memory = getMemory();
     const { readings } = memory;
     const { country } = await getRequestContext();
@@ -40,15 +40,17 @@ export const readBagToPay = (shop: Shop): Promise<CartApiObjectFragment | undefi
         reading.country === country &&
         reading.tokenEnd === tokenEnd &&
         !hasChangedSince(reading.question) &&
-        getAge(reading.readAt) < PATIENCE_MS;
+        getAge(reading.readAt) < PRESS_TIMEOUT_MS;
       return id ? readings.findLast(isValid) : { cart: undefined };
     };
     const read = async () => {
-      const question = askShop();
-      const cart = await readOnce(shop, country);
+      const question = stampRequest();
+      const cart = await readBagOnce(shop, country);
       if (cart) readings.push({ cart, country, question, readAt: Date.now(), tokenEnd });
     };
-    const { cart } = await pursue(inTime, find, (pressEnd) => awaitShortly(read(), pressEnd));
+    const { cart } = await requestUntilFound(inTime, find, (pressEnd) =>
+      awaitUnlessHanging(read(), pressEnd),
+    );
     memory.readings = [];
     return cart;
   });

@@ -1,11 +1,11 @@
 import { runExclusive } from '@framework/storage/runExclusive';
 import { perSession } from '@/core/session/session';
 import type { CartNotice, CorlaCart, CorlaCartItem } from '@/records/shop/CorlaCart';
-import { bring } from './bring';
+import { addNotice, toAttributes } from './bagCache';
 import { addPieces } from './changeBag';
 import { getBagId, setBagId } from './ownBag';
 import type { Shop } from './readBag';
-import { addNotice, toAttributes } from './rememberedBag';
+import { reconcileBag } from './reconcileBag';
 import { ShopifyError } from './ShopifyError';
 
 /** The lines of expired bags that are in another one, or can't come into it, and the bags whose codes are there, too. */
@@ -17,7 +17,7 @@ async function put(shop: Shop, lines: readonly CorlaCartItem[]): Promise<Shopify
   const additions = lines.map(({ data: { attributes }, id, productId, quantity }) => ({
     attributes: toAttributes(attributes),
     merchandiseId: productId,
-    name: id,
+    additionKey: id,
     quantity,
   }));
   try {
@@ -44,7 +44,7 @@ async function putMost(shop: Shop, line: CorlaCartItem): Promise<CartNotice['rea
 
 /** Adds discount codes to those of the current bag. The shop decides whether they still apply. */
 const addCodes = (shop: Shop, codes: readonly string[]) =>
-  bring(shop, [], {
+  reconcileBag(shop, [], {
     message: 'Unable to move the discount codes',
     async send(cart) {
       const discountCodes = [...new Set([...cart.discountCodes.map(({ code }) => code), ...codes])];

@@ -10,10 +10,10 @@ import type {
   CartLineInput,
   CartLineUpdateInput,
 } from '@framework/storefront-api/schema.generated';
+import { findLine, getTargetQuantity, type LineTarget } from './lineTargets';
 import { findBuyerToken } from './ownBag';
 import type { Shop } from './readBag';
 import { handleShopifyErrors, ShopifyError } from './ShopifyError';
-import { findLine, getNumber, type Wish } from './wishes';
 
 /** The requests that change the bag at the platform. */
 
@@ -24,11 +24,11 @@ export type Answer = {
 };
 
 /** Whether a change has failed because the platform no longer has the bag. */
-export const isLoss = (error: unknown): boolean =>
+export const isBagLost = (error: unknown): boolean =>
   error instanceof ShopifyError && isCartLost(error.userErrors);
 
 /** Gives the bag as the platform has changed it, or fails with the reasons of a refusal. */
-export function accept(message: string, { headers, payload }: Answer): SuccessfulCartPayload {
+export function requirePayload(message: string, { headers, payload }: Answer): SuccessfulCartPayload {
   const { cart, userErrors } = payload ?? {};
   handleShopifyErrors(userErrors, message, headers);
   if (!payload || !cart) throw new ShopifyAPIError(message);
@@ -51,7 +51,7 @@ export async function addLines(
   return { headers, payload: data.cartLinesAdd };
 }
 
-export async function updateAll(
+export async function sendLineUpdates(
   { cartVariables, sdk }: Shop,
   cartId: string,
   lines: CartLineUpdateInput[],
@@ -66,9 +66,13 @@ export async function updateAll(
 export async function sendLines(
   shop: Shop,
   cart: CartApiObjectFragment | undefined,
-  wishes: readonly Wish[],
+  targets: readonly LineTarget[],
 ): Promise<Answer> {
-  const wanted = wishes.map((wish) => ({ ...wish, line: findLine(cart, wish), quantity: getNumber(wish) }));
+  const wanted = targets.map((target) => ({
+    ...target,
+    line: findLine(cart, target),
+    quantity: getTargetQuantity(target),
+  }));
   const missing = wanted.flatMap(({ goods, line, quantity }) => (line ? [] : { ...goods, quantity }));
   if (!cart) return createBag(shop, missing);
   if (missing.length) return addLines(shop, cart.id, missing);
@@ -82,5 +86,5 @@ export async function sendLines(
       line?.attributes.some((other) => other.key === key && other.value === value);
     return line ? { id: line.id, quantity, ...(!attributes.every(isSame) && { attributes }) } : [];
   });
-  return updateAll(shop, cart.id, lines);
+  return sendLineUpdates(shop, cart.id, lines);
 }

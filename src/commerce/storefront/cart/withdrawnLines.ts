@@ -1,10 +1,10 @@
 import { GraphQLClientError, type GraphQLFault } from '@framework/storefront-api/GraphQLClientError';
-import { tell } from '@/commerce/products/queries/newestFacts';
-import { askShop } from '@/commerce/products/queries/productNews';
+import { stampRequest } from '@/commerce/products/queries/productUpdates';
+import { updateProductCache } from '@/commerce/products/queries/updateProductCache';
 import { g } from '@/core/guards/g';
-import { during } from '@/core/session/session';
+import { duringSession } from '@/core/session/session';
+import { addNotice, getCachedProducts, isNewLoss } from './bagCache';
 import type { Shop } from './readBag';
-import { addNotice, isNews, recallProducts } from './rememberedBag';
 import { cartMerchandiseQuery, variantProductsQuery } from './withdrawnLines.documents';
 
 /** Products that the shop has withdrawn while they lay in a bag, which can't be read with them. */
@@ -27,18 +27,23 @@ export function readWithoutProducts(error: unknown): unknown {
 }
 
 /** Removes the lines whose products the shop no longer has. They are noted before that, since the removal may hang. */
-export async function takeOutWithdrawn({ cartVariables, client, sdk }: Shop, cartId: string): Promise<void> {
-  const question = askShop();
-  const { cart } = await during(client.request(cartMerchandiseQuery, { id: cartId }));
+export async function removeWithdrawnLines(
+  { cartVariables, client, sdk }: Shop,
+  cartId: string,
+): Promise<void> {
+  const question = stampRequest();
+  const { cart } = await duringSession(client.request(cartMerchandiseQuery, { id: cartId }));
   const lines = cart?.lines.edges.map(({ node }) => node) ?? [];
   const variants = lines.map(({ merchandise }) => merchandise.id);
   const answer = client.request(variantProductsQuery, { ids: variants }).catch(readWithoutProducts);
-  const sold = await during<unknown>(answer);
+  const sold = await duringSession<unknown>(answer);
   if (!hasVariants(sold)) throw new Error('The shop does not tell what it has.');
   const isSold = (id: string) => sold.nodes.some((variant) => variant?.id === id);
   const ids = lines.flatMap(({ id, merchandise }) => (isSold(merchandise.id) ? [] : id));
   if (!ids.length) return;
-  tell(recallProducts(ids).map(({ handle, id }) => ({ available: false, id, slug: handle })));
-  for (const lineId of ids) if (isNews(question, lineId)) addNotice({ reason: 'withdrawn', lineId });
-  await during(sdk.cartApiLinesRemove({ cartId, ids, ...cartVariables }));
+  updateProductCache(
+    getCachedProducts(ids).map(({ handle, id }) => ({ available: false, id, slug: handle })),
+  );
+  for (const lineId of ids) if (isNewLoss(question, lineId)) addNotice({ reason: 'withdrawn', lineId });
+  await duringSession(sdk.cartApiLinesRemove({ cartId, ids, ...cartVariables }));
 }

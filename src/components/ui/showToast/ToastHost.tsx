@@ -5,7 +5,7 @@ import { createExternalState } from '@/core/externalState/createExternalState';
 import { logInfo } from '@/core/logging/console';
 import { ensureSingleFlight } from '@/core/singleFlight/ensureSingleFlight';
 import { delay } from '@/core/utilities/timing';
-import { useAhead } from '@/core/utilities/useAhead';
+import { usePrefetch } from '@/core/utilities/usePrefetch';
 import { useLastToast } from './showToast';
 
 const ToastView = lateComponent(() => import('./ToastView'));
@@ -33,7 +33,7 @@ export function ToastHost() {
     hosts.setState([...hosts.getState(), host]);
     return () => hosts.setState(hosts.getState().filter((other) => other !== host));
   }, [host]);
-  useAhead(prepareView, 3 * ONE_SECOND_IN_MS);
+  usePrefetch(prepareView, 3 * ONE_SECOND_IN_MS);
   const isOnTop = useHosts().at(-1) === host;
   const [wasUsed, setUsed] = useState(false);
   if (toast && isOnTop && !wasUsed) setUsed(true);

@@ -1,18 +1,21 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { askAgain } from '@/core/query/useReconnection';
+import { refetchFailed } from '@/core/query/useReconnection';
 import { Error503 } from './Error503';
 
 jest.useFakeTimers();
 
-jest.mock('@/core/query/useReconnection', () => ({ askAgain: jest.fn(), endRetries: jest.fn() }));
+jest.mock('@/core/query/useReconnection', () => ({
+  refetchFailed: jest.fn(),
+  stopServiceRetries: jest.fn(),
+}));
 
 const steps: string[] = [];
 const note = (step: string) => async () => void steps.push(step);
 
 beforeEach(() => {
   steps.length = 0;
-  jest.mocked(askAgain).mockImplementation(note('queries'));
+  jest.mocked(refetchFailed).mockImplementation(note('queries'));
 });
 
 const draw = (props: Parameters<typeof Error503>[0] = {}) =>

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { useMinimumDelay } from '@/components/ui/useMinimumDelay/useMinimumDelay';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
-import { askAgain } from '@/core/query/useReconnection';
-import { bringInMissing } from '@/customer/account/missingCustomer';
-import { endWaits } from '@/state/query/endWaits';
+import { refetchFailed } from '@/core/query/useReconnection';
+import { retryCustomer } from '@/customer/account/customerRetry';
+import { stopRetries } from '@/state/query/stopRetries';
 
 const RETRY_INTERVAL_MS = 15 * ONE_SECOND_IN_MS;
 
@@ -14,10 +14,10 @@ export function useRetry(onRetryPress?: () => unknown, onRetryStart?: () => unkn
   const { minimumDelay } = useMinimumDelay(RETRY_INTERVAL_MS, { noInitialDelay: true });
 
   const reloadData = async (): Promise<void> => {
-    await endWaits();
+    await stopRetries();
     // At the same time, so that a service that is slow holds up only what comes from it. What the screen asks for itself
     // comes first: `askAgain` leaves out what is on its way.
-    await Promise.all([bringInMissing(), onRetryPress?.(), askAgain()]);
+    await Promise.all([retryCustomer(), onRetryPress?.(), refetchFailed()]);
   };
   const reload = async (): Promise<void> => {
     await minimumDelay();

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
-import { noteReturn } from '@/core/query/returns';
+import { triggerResume } from '@/core/query/resume';
 import { Error503 } from '@/navigation/page/Error503/Error503';
-import { endWaits } from '@/state/query/endWaits';
+import { stopRetries } from '@/state/query/stopRetries';
 import { useHasFailed } from '@/state/query/useHasFailed';
 
 /** The part of a query's state that `QueryContent` needs. */
@@ -44,10 +44,10 @@ export function QueryContent<T>({ query, children, empty, failed, isEmpty, loadi
   const isMissing = data === null && empty === undefined;
   if (hasFailed || isMissing) {
     const retry = () => {
-      void endWaits();
+      void stopRetries();
       const answer = query.refetch({ throwOnError: true });
       // Other parts of the screen may have failed as well: this reads them again.
-      noteReturn();
+      triggerResume();
       return answer;
     };
     return failed?.(retry) ?? <Error503 hideHeader onRetryPress={retry} topPadding={topPadding} />;

@@ -7,7 +7,7 @@ import { DropdownHeader } from '@/components/ui/DropdownHeader/DropdownHeader';
 import { ScreenFooter } from '@/components/ui/ScreenWrapper/ScreenFooter';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { Text } from '@/components/ui/Text/Text';
-import { isNewsletterOpen, updateEmailMarketingSubscription } from '@/customer/account/profile';
+import { isNewsletterPending, updateEmailMarketingSubscription } from '@/customer/account/profile';
 import { useMember } from '@/customer/account/useMember';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
@@ -39,7 +39,8 @@ export default function AppSettings() {
       // A switch that was not pressed subscribes nobody.
       if (wantsNewsletter === undefined && isSubscribed) return;
       const wish = wantsNewsletter ?? false;
-      if (wish !== isSubscribed || isNewsletterOpen()) await updateEmailMarketingSubscription(dispatch, wish);
+      if (wish !== isSubscribed || isNewsletterPending())
+        await updateEmailMarketingSubscription(dispatch, wish);
     },
     pop,
   );

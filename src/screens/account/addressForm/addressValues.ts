@@ -7,7 +7,7 @@ import { getCachedLocale } from '@/core/locale/access';
 import { getShopCountry } from '@/core/locale/shopMarket';
 import { getStateCodeFromCountryCode, getStateName, shopifyCountryNames } from '@/core/locale/states';
 import { toLine, toPlain } from '@/core/utilities/text';
-import { isFieldOpen } from '@/customer/account/addresses';
+import { isFieldPending } from '@/customer/account/addresses';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaAddress } from '@/records/shop/CorlaAddress';
 
@@ -74,7 +74,7 @@ export const toAddress = (values: AddressValues) => ({
 export function getChanges(values: AddressValues, address: CorlaAddress): Partial<AddressValues> {
   const saved = new Map(Object.entries(toAddress(toValues(address))));
   const changes = Object.entries(toAddress(values)).filter(
-    ([name, text]) => text !== toLine(saved.get(name) ?? '') || isFieldOpen(address.id, name),
+    ([name, text]) => text !== toLine(saved.get(name) ?? '') || isFieldPending(address.id, name),
   );
   return Object.fromEntries(changes);
 }

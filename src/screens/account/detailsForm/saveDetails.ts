@@ -3,16 +3,16 @@ import { openToChange } from '@/commerce/customer-account/openCustomerAccount';
 import { getBirthdate } from '@/components/forms/birthday';
 import { getE164PhoneNumber } from '@/components/forms/phone';
 import { getSmsMarketingConsentStateForSubmit } from '@/components/forms/presets';
-import { askTwice } from '@/core/changes/askTwice';
 import { explainFailure } from '@/core/changes/explainFailure';
+import { hedgeRequest } from '@/core/changes/hedgeRequest';
+import { PRESS_TIMEOUT_MS, withPressTimeout } from '@/core/changes/queueChange';
 import { Refusal } from '@/core/changes/Refusal';
-import { PATIENCE_MS, withPatience } from '@/core/changes/takeTurn';
-import { during, SessionOver } from '@/core/session/session';
+import { duringSession, SessionOver } from '@/core/session/session';
 import type { Dispatch } from '@/core/store/actionTypes';
-import { isNameOpen, refreshAccount, updateCustomerProfile } from '@/customer/account/profile';
+import { isNamePending, refreshAccount, updateCustomerProfile } from '@/customer/account/profile';
 import {
-  getOpenContact,
-  type OpenContact,
+  getPendingContact,
+  type PendingContact,
   updateVoskCustomerBirthday,
   updateVoskCustomerSmsContact,
 } from '@/customer/loyalty/loyalty';
@@ -56,14 +56,14 @@ const getPhone = (account?: CustomerAccount) => account?.phoneNumber?.phoneNumbe
 const presentAccountQuery = defineQuery((dispatch: Dispatch) => ({
   key: ['shopify', 'present-account'],
   async fetch() {
-    await openToChange(during);
-    return askTwice(() => refreshAccount(dispatch));
+    await openToChange(duringSession);
+    return hedgeRequest(() => refreshAccount(dispatch));
   },
-  staleTime: PATIENCE_MS,
+  staleTime: PRESS_TIMEOUT_MS,
 }));
 
 /** Decides what is sent, once the record has been read anew. `sent` is the contact that was open at the press. */
-function planContact({ account, asksForSms, values, wantsSms }: Change, sent?: OpenContact) {
+function planContact({ account, asksForSms, values, wantsSms }: Change, sent?: PendingContact) {
   const typed = getE164PhoneNumber(values.phone);
   const shown = getPhone(account);
   const state = store.getState();
@@ -98,10 +98,10 @@ export async function savePhone(
 ): Promise<void> {
   const { account, values, wantsSms } = change;
   const typed = getE164PhoneNumber(values.phone);
-  const sent = getOpenContact();
+  const sent = getPendingContact();
   if (typed === getPhone(account) && !sent && (wantsSms === undefined || !typed)) return;
   const read = () => presentAccountQuery(dispatch).fetch({ refetch: 'always' });
-  await Promise.all([withPatience((inTime) => inTime(read()), pressedAt), first]);
+  await Promise.all([withPressTimeout((inTime) => inTime(read()), pressedAt), first]);
   const { consent, contact, isStored, phone } = planContact(change, sent);
   if (wantsSms && !phone) throw new Refusal(i18n.string(keys.personalDetails.phoneNumberRequiredForSms));
   if (contact && consent) {
@@ -131,7 +131,7 @@ export async function saveBirthday(
  */
 export async function saveNames(dispatch: Dispatch, { account, values }: Change): Promise<void> {
   const { firstName, lastName } = values;
-  const isDue = (name: 'firstName' | 'lastName') => values[name] !== account[name] || isNameOpen(name);
+  const isDue = (name: 'firstName' | 'lastName') => values[name] !== account[name] || isNamePending(name);
   const changed = { ...(isDue('firstName') && { firstName }), ...(isDue('lastName') && { lastName }) };
   if (Object.keys(changed).length === 0) return;
   await updateCustomerProfile(dispatch, { id: account.id, ...changed });

@@ -2,13 +2,13 @@ import { endsSoon, renewForPayment } from '@/commerce/customer-account/session';
 import { isMore } from '@/commerce/products/money';
 import { getRequestContext } from '@/commerce/storefront/requestContext';
 import { NoAnswer } from '@/core/changes/NoAnswer';
+import { withPressTimeout } from '@/core/changes/queueChange';
 import { Refusal } from '@/core/changes/Refusal';
-import { withPatience } from '@/core/changes/takeTurn';
 import { countryData } from '@/core/countries/countryData';
 import { logError } from '@/core/logging/console';
 import { perSession } from '@/core/session/session';
 import { fetchCartToPay } from '@/customer/cart/cart';
-import { watchChangesUnderWay } from '@/customer/cart/changesUnderWay';
+import { watchPendingChanges } from '@/customer/cart/pendingChanges';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaCart, CorlaCartItem } from '@/records/shop/CorlaCart';
 import { isAuthenticatedSelector } from '@/state/selectors/auth';
@@ -109,14 +109,14 @@ export async function prepareCheckout(store: Store): Promise<CorlaCart | undefin
   memory.seen = [];
   const { notices } = store.getState().cart;
   const hasNews = () => store.getState().cart.notices.some((notice) => !notices.includes(notice));
-  const { isUnderWay, settle } = watchChangesUnderWay();
+  const { isUnderWay, settle } = watchPendingChanges();
   try {
     const isMember = isAuthenticatedSelector(store.getState());
-    await withPatience((inTime) => inTime(Promise.all([isMember && renewForPayment(), settle()])));
+    await withPressTimeout((inTime) => inTime(Promise.all([isMember && renewForPayment(), settle()])));
     const wasTokenShort = isMember && (await endsSoon());
     const before = getData(store.getState());
     let bag = await refresh(store, hasNews);
-    await withPatience((inTime) => inTime(settle()));
+    await withPressTimeout((inTime) => inTime(settle()));
     const findRise = () => seen.flatMap((shown) => explainRise(shown, bag));
     // Without its member a bag costs more, and their new token may be there by now.
     const isTokenShort = wasTokenShort && (await endsSoon());

@@ -11,7 +11,7 @@ import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import type { CorlaCartItem } from '@/records/shop/CorlaCart';
 import { useProductCartQty } from '@/screens/product/PDP/useProductCartQty';
-import { prepareProduct } from '@/screens/product/useOpenProduct';
+import { prefetchProduct } from '@/screens/product/useOpenProduct';
 import type { RootState } from '@/state/store';
 import { createStyles, useStyles } from '@/theme/styles';
 import { getDisclaimers } from './getDisclaimers';
@@ -85,7 +85,7 @@ export const CartItem = memo(function CartItem({
     accessibilityRole: 'link',
     disabled: isOutOfStock,
     onPress: () => push(`/cart/PDP/${encodeURIComponent(item.slug)}`),
-    onPressIn: () => item.product && prepareProduct(item.product),
+    onPressIn: () => item.product && prefetchProduct(item.product),
   } as const;
   const takeFocusOnce = (view: View | null) => {
     takeFocus(view);

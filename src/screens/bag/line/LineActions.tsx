@@ -4,7 +4,7 @@ import { Loading } from '@/components/ui/Loading/Loading';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { hitSlop } from '@/core/utilities/hitSlop';
-import { holdCheckout } from '@/customer/cart/changesUnderWay';
+import { holdCheckout } from '@/customer/cart/pendingChanges';
 import { i18n, keys } from '@/i18n/i18n';
 import { useAction } from '@/navigation/page/useAction';
 import type { CorlaCartItem } from '@/records/shop/CorlaCart';

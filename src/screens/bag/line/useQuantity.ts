@@ -9,7 +9,7 @@ import type { CorlaCartItem } from '@/records/shop/CorlaCart';
 
 const STAY_MS = 10 * ONE_SECOND_IN_MS;
 
-type Wish = {
+type OptimisticQuantity = {
   /** The quantity that the shopper wants, and the bag does not have yet. Each press makes a record of its own. */
   wanted?: { quantity: number };
   /** The reason for which the bag has not taken a quantity. */
@@ -17,19 +17,22 @@ type Wish = {
 };
 
 /** The wishes by the ids of their lines, whose own views don't last: a long bag gives them up when they are scrolled away. */
-const wishes = createStateService<ReadonlyMap<string, Wish>>(new Map());
+const optimisticQuantities = createStateService<ReadonlyMap<string, OptimisticQuantity>>(new Map());
 
-const getWish = (id: string): Wish | undefined => wishes.getState().get(id);
+const getOptimisticQuantity = (id: string): OptimisticQuantity | undefined =>
+  optimisticQuantities.getState().get(id);
 
-const note = (id: string, change: Wish): void =>
-  wishes.setState(new Map(wishes.getState()).set(id, { ...getWish(id), ...change }));
+const note = (id: string, change: OptimisticQuantity): void =>
+  optimisticQuantities.setState(
+    new Map(optimisticQuantities.getState()).set(id, { ...getOptimisticQuantity(id), ...change }),
+  );
 
 /** Tells a refusal for a while. */
 function refuse(id: string, text: string): void {
   const refusal = { text };
   note(id, { refusal });
   setTimeout(() => {
-    if (getWish(id)?.refusal === refusal) note(id, { refusal: undefined });
+    if (getOptimisticQuantity(id)?.refusal === refusal) note(id, { refusal: undefined });
   }, STAY_MS);
 }
 
@@ -61,7 +64,8 @@ export function useQuantity(
   { onRemoved, productCartQuantity, quantityLimit = Number.POSITIVE_INFINITY }: Options,
 ): Quantity {
   const dispatch = useDispatch();
-  const { refusal, wanted } = useSyncExternalStore(wishes.subscribe, () => getWish(id)) ?? {};
+  const { refusal, wanted } =
+    useSyncExternalStore(optimisticQuantities.subscribe, () => getOptimisticQuantity(id)) ?? {};
   const shown = wanted?.quantity ?? quantity;
 
   const countBefore = useRef(productCartQuantity);
@@ -69,18 +73,18 @@ export function useQuantity(
     if (countBefore.current === productCartQuantity) return;
     countBefore.current = productCartQuantity;
     // A quantity that was refused before this change may be possible now.
-    if (getWish(id)?.refusal) note(id, { refusal: undefined });
+    if (getOptimisticQuantity(id)?.refusal) note(id, { refusal: undefined });
   }, [id, productCartQuantity]);
 
   const change = async (next: number, pressedAt?: number): Promise<boolean> => {
     // The line is leaving the bag already.
-    if (getWish(id)?.wanted?.quantity === 0) return false;
+    if (getOptimisticQuantity(id)?.wanted?.quantity === 0) return false;
     const wish = { quantity: next };
     note(id, { refusal: undefined, wanted: wish });
     const changed = updateCartItemQty(dispatch, id, next, pressedAt);
     const { error } = await changed.catch((error) => ({ error }));
     // A later press has asked for something else.
-    if (getWish(id)?.wanted !== wish) return false;
+    if (getOptimisticQuantity(id)?.wanted !== wish) return false;
     note(id, { wanted: undefined });
     if (error !== undefined) refuse(id, explainBagFailure(error));
     return error === undefined;

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { logError } from '@/core/logging/console';
-import { useAhead } from '@/core/utilities/useAhead';
+import { usePrefetch } from '@/core/utilities/usePrefetch';
 import { TarvikFeed } from '@/screens/discover/feed-config/feed';
 import { loadHeights } from '@/screens/discover/lists/knownHeights';
 import { ScrollableFeed } from '@/screens/discover/lists/ScrollableFeed';
@@ -30,7 +30,7 @@ export function ForYou({ isDue, isOnShow }: Props) {
   const { topInset } = useScreenDimensions();
   const navigation = useFeedNavigation();
   const scrollToTop = useTabPresses(isOnShow);
-  useAhead(loadPages, 3 * ONE_SECOND_IN_MS);
+  usePrefetch(loadPages, 3 * ONE_SECOND_IN_MS);
   return (
     <View style={[styles.page, { paddingTop: topInset + DISCOVER_TABS_HEIGHT }]}>
       {isDue || isOnShow ? (

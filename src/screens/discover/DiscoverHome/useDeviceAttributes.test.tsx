@@ -1,6 +1,6 @@
 import { TarvikService } from '@framework/engagement/service/TarvikService';
 import { renderHook, waitFor } from '@testing-library/react-native';
-import { noteReturn } from '@/core/query/returns';
+import { triggerResume } from '@/core/query/resume';
 import { changeSession } from '@/core/session/session';
 import { useDeviceAttributes } from './useDeviceAttributes';
 
@@ -14,7 +14,7 @@ test('what the shopper allows elsewhere is told when they return to Home', async
   await renderHook(useDeviceAttributes);
   await expectTold({ 'Push Enabled': 'No', 'Location Enabled': 'No' });
   state = 'granted';
-  noteReturn();
+  triggerResume();
   await expectTold({ 'Push Enabled': 'Yes', 'Location Enabled': 'Yes' });
 });
 

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { useReadOnReturn } from '@/core/query/useReadOnReturn';
+import { useRefetchOnResume } from '@/core/query/useRefetchOnResume';
 import { attempt } from '@/core/utilities/attempt';
 import { tellOfDevice, tellOfPermissions } from '@/screens/discover/feed-config/deviceAttributes';
 
@@ -11,7 +11,7 @@ export function useDeviceAttributes(): boolean {
   const [telling] = useState(tellOfDevice);
   const [isDone, setDone] = useState(telling.isDone);
   // The shopper may have allowed more since then: on other screens, or in the phone's settings.
-  useReadOnReturn(isDone, () => attempt(tellOfPermissions));
+  useRefetchOnResume(isDone, () => attempt(tellOfPermissions));
   useEffect(() => {
     if (telling.isDone) void attempt(tellOfPermissions);
     telling.whenDone.then(() => setDone(true));

@@ -4,7 +4,7 @@ import { ONE_MINUTE_IN_MS } from '@/core/constants';
 import { useAppTimezone } from '@/core/dates/appTimezone';
 import { formatInTimezone } from '@/core/dates/operations';
 import { logError } from '@/core/logging/console';
-import { watchReturns } from '@/core/query/returns';
+import { watchResume } from '@/core/query/resume';
 import { useMember } from '@/customer/account/useMember';
 import { updateTarvikLocalDynamicData } from '@/screens/discover/feed-config/feed';
 
@@ -38,7 +38,7 @@ export function useGreeting(): void {
   const member = useMember();
   const name = member.status === 'known' ? (member.customer.firstName ?? '') : undefined;
   const isGuest = member.status === 'guest';
-  const time = useSyncExternalStore(watchReturns, getQuarter);
+  const time = useSyncExternalStore(watchResume, getQuarter);
   const zone = useAppTimezone();
   // The time is written after the screen is drawn, since a phone takes long to do so for a zone.
   useEffect(() => {

@@ -4,7 +4,7 @@ import { act, renderHook, waitFor } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 import { AppState, type AppStateStatus } from 'react-native';
 import { Provider } from 'react-redux';
-import { noteReturn } from '@/core/query/returns';
+import { triggerResume } from '@/core/query/resume';
 import { store } from '@/state/store';
 import { useGreeting } from './useGreeting';
 import { useRefreshing } from './useRefreshing';
@@ -92,6 +92,6 @@ test.each([
   jest.setSystemTime(new Date(2030, 0, 1, 9));
   await renderHook(useGreeting, { wrapper });
   jest.setSystemTime(new Date(2030, 0, 1, hours));
-  noteReturn();
+  triggerResume();
   await waitFor(() => expect(TarvikService.localDynamicData).toMatchObject({ dateToday, greeting }));
 });

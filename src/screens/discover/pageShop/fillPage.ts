@@ -1,6 +1,6 @@
 import type { PageData } from '@framework/commerce-integration';
 import { DEFAULT_LIMIT } from '@framework/storefront-api/pagination';
-import { withNews } from '@/commerce/products/queries/newestFacts';
+import { withUpdates } from '@/commerce/products/queries/updateProductCache';
 import { MAX_PAGE_QUERIES } from '@/core/constants';
 
 type Page = { products: readonly unknown[]; pageData?: PageData };
@@ -24,7 +24,7 @@ function join<P extends Page>(before: P, after: P, limit?: number): P {
 export const fillPage = <P extends Page>(
   asked: PageData = {},
   fetch: (from: PageData) => Promise<P>,
-): Promise<P> => withNews(fill(asked, fetch));
+): Promise<P> => withUpdates(fill(asked, fetch));
 
 async function fill<P extends Page>(asked: PageData, fetch: (from: PageData) => Promise<P>): Promise<P> {
   const isBack = Boolean(asked.prevCursor && !asked.nextCursor);

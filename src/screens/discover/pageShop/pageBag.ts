@@ -9,13 +9,13 @@ import { isSize } from '@/commerce/products/options';
 import { priceAs } from '@/commerce/products/priceRange';
 import { variantProductsQuery } from '@/commerce/storefront/cart/withdrawnLines.documents';
 import { request } from '@/commerce/storefront/shop';
-import { askTwice } from '@/core/changes/askTwice';
+import { hedgeRequest } from '@/core/changes/hedgeRequest';
+import { withPressTimeout } from '@/core/changes/queueChange';
 import { Refusal } from '@/core/changes/Refusal';
-import { withPatience } from '@/core/changes/takeTurn';
 import { getLocale } from '@/core/locale/access';
 import { SessionOver } from '@/core/session/session';
 import { addToCart, fetchCart, removeItemsFromCart, updateCartItemQty } from '@/customer/cart/cart';
-import { holdCheckout } from '@/customer/cart/changesUnderWay';
+import { holdCheckout } from '@/customer/cart/pendingChanges';
 import { explainBagFailure, requireChange } from '@/customer/cart/requireChange';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaCart } from '@/records/shop/CorlaCart';
@@ -44,7 +44,7 @@ async function toPage(run: () => Promise<CorlaCart>) {
 /** Finds the product of a variant, for a page that names the variant alone. */
 async function findProductId(variantId?: string): Promise<string | undefined> {
   if (!variantId) return undefined;
-  const { nodes } = await askTwice(() => request(variantProductsQuery, { ids: [variantId] }));
+  const { nodes } = await hedgeRequest(() => request(variantProductsQuery, { ids: [variantId] }));
   const [variant] = nodes;
   return variant && 'product' in variant ? variant.product.id : undefined;
 }
@@ -91,7 +91,7 @@ export const pageBag = {
     const item = { ...more, variantId: variantId && toGlobalId('ProductVariant', decodeId(variantId)) };
     const add = async () => {
       const pressedAt = performance.now();
-      const product = await withPatience(() => findForSale(item));
+      const product = await withPressTimeout(() => findForSale(item));
       const chosen = getSingleSizeVariantId({ variants: findFitting(product, item) });
       if (!chosen) throw new Refusal(i18n.string(keys.pdp.selectASize));
       const bag = await requireChange(

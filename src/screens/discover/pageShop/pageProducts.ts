@@ -15,7 +15,7 @@ export async function readShown(productId: string, refetch?: RefetchMode): Promi
   const product = await fetchShopifyProduct({ productId, refetch }).catch((error) => {
     if (!(error instanceof ProductMissingError)) throw error;
   });
-  if (product && !refetch) void productQuery(productId).prepare();
+  if (product && !refetch) void productQuery(productId).prefetch();
   const [shown] = await filterShown(product ? [product] : []);
   if (!shown) throw new Refusal(i18n.string(keys.pdp.notAvailable2));
   return shown;

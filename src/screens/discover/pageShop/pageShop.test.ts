@@ -197,7 +197,7 @@ test('without news, no version of a page changes what the other one has read', a
   queryClient.clear();
   const catalogue = await import('./pageCatalogue');
   const { productQuery } = await import('@/commerce/products/queries/fetchShopifyProduct');
-  const { watchNews } = await import('@/commerce/products/queries/newestFacts');
+  const { watchProductUpdates } = await import('@/commerce/products/queries/updateProductCache');
   const readFirst = async () => [
     await catalogue.fetchProduct(HOODIE),
     ...(await catalogue.fetchProductIndex({ handle: 'mens', limit: 75 })).products,
@@ -208,7 +208,7 @@ test('without news, no version of a page changes what the other one has read', a
   ];
   const known = [...(await readFirst()), ...(await readSecond())];
   const changed: unknown[] = [];
-  const stop = watchNews((renew) => {
+  const stop = watchProductUpdates((renew) => {
     for (const product of known) {
       const renewed = renew(product);
       if (renewed !== product) changed.push([product, renewed]);

@@ -76,16 +76,16 @@ Injector.provide({
         stopWatchingShop();
       };
     },
-    onNews(hear) {
-      const watching = import('@/commerce/products/queries/newestFacts').then(({ watchNews }) =>
-        watchNews(hear),
+    onProductUpdates(hear) {
+      const watching = import('@/commerce/products/queries/updateProductCache').then(
+        ({ watchProductUpdates }) => watchProductUpdates(hear),
       );
       return () => void watching.then((stop) => stop()).catch(logError);
     },
     onBagChange: watchState(getData),
     getPrivateHosts: async () => (await import('../pageShop/privateHosts')).getPrivateHosts(),
     mayRead: (key) => readable.has(key),
-    tell: (text2) => showToast({ type: 'error', text2 }),
+    showMessage: (text2) => showToast({ type: 'error', text2 }),
     noteOrder: (cartId) => void refreshAfterOrder(store.dispatch, cartId).catch(logError),
   },
 });

@@ -10,7 +10,7 @@ import { ShowMore } from '@/navigation/page/ShowMore';
 import { MyDrawingCard } from '@/screens/drawings/cards/MyDrawingCard';
 import { countEntries, listEntries } from '@/screens/drawings/drawingLists';
 import type { useDefinedPages } from '@/state/query/definePagedQuery';
-import { getSoughtState, useSoughtPages } from '@/state/query/useSoughtPages';
+import { getStateUntilFound, useFetchUntilFound } from '@/state/query/useFetchUntilFound';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';
 
@@ -39,13 +39,13 @@ export function MyDrawings({ drawings, toLiveTab }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { data, fetchNextPage, hasNextPage } = drawings;
   const count = countEntries(data);
-  const isReadingOn = useSoughtPages(drawings, true);
+  const isReadingOn = useFetchUntilFound(drawings, true);
   return (
     <QueryContent
       empty={<DrawingsEmpty toLiveTab={toLiveTab} />}
       isEmpty={() => count === 0}
       loading={<LoadingScreen height={300} />}
-      query={getSoughtState(drawings, count > 0)}
+      query={getStateUntilFound(drawings, count > 0)}
       topPadding={100}
     >
       {(pages) => (

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { useSpacedRefresh } from '@/components/ui/useMinimumDelay/useSpacedRefresh';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
-import { useReadOnReturn } from '@/core/query/useReadOnReturn';
+import { useRefetchOnResume } from '@/core/query/useRefetchOnResume';
 import { perSession } from '@/core/session/session';
 import { debounceDelay } from '@/core/utilities/timing';
 import { getExclusiveContent } from '@/customer/loyalty/loyalty';
@@ -41,7 +41,7 @@ function Contents() {
   const isError = failure !== undefined;
   const refetch = async () => getExclusiveContent(dispatch);
   useEffect(() => void getLoader()(dispatch), [dispatch]);
-  useReadOnReturn(isError, refetch, failure);
+  useRefetchOnResume(isError, refetch, failure);
   return (
     <QueryContent query={{ data, isError, refetch }}>
       {(contents) => <MyContentComponent contents={contents} />}

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { logError } from '@/core/logging/console';
-import { useReadOnReturn } from '@/core/query/useReadOnReturn';
+import { useRefetchOnResume } from '@/core/query/useRefetchOnResume';
 import { getOffer } from '@/customer/loyalty/loyalty';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
@@ -39,7 +39,7 @@ function LinkedOffer({ offerId }: Props) {
   });
   const leave = useEffectEvent(pop);
   useEffect(() => load(offerId), [offerId]);
-  useReadOnReturn(isError, refetch, failure);
+  useRefetchOnResume(isError, refetch, failure);
   useEffect(() => {
     if (hasNothingToShow) leave();
   }, [hasNothingToShow]);

@@ -4,7 +4,7 @@ import { CorlaFastImage } from '@/components/ui/CorlaFastImage/CorlaFastImage';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { Text } from '@/components/ui/Text/Text';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
-import { during } from '@/core/session/session';
+import { duringSession } from '@/core/session/session';
 import { delay } from '@/core/utilities/timing';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
@@ -16,7 +16,7 @@ const OPENED_AFTER_MS = 5 * ONE_SECOND_IN_MS;
 
 /** Waits until the shop has opened an early-access collection to the member, which takes a while. */
 async function waitForAccess(): Promise<void> {
-  await during(delay(OPENED_AFTER_MS));
+  await duringSession(delay(OPENED_AFTER_MS));
   await customerTagsQuery().invalidate();
 }
 

@@ -1,6 +1,6 @@
 import { GraphQLClientError } from '@framework/storefront-api/GraphQLClientError';
 import { isSuccess } from '@framework/storefront-api/isSuccess';
-import { hasStumbled } from '@/core/changes/isOutcomeUnknown';
+import { hasInternalError } from '@/core/changes/isOutcomeUnknown';
 
 /** The reasons for which a scanned code is refused. */
 export type ScanRefusal = 'reject' | 'reject-location' | 'reject-not-found';
@@ -14,6 +14,6 @@ export function classifyRefusal(error: unknown): ScanRefusal | undefined {
     faults.some((fault) => fault.code === code) || message.includes(text);
   if (tells('LOCATION_INVALID', 'LOCATION_INVALID')) return 'reject-location';
   if (tells('RECORD_NOT_FOUND', 'Record Not Found')) return 'reject-not-found';
-  const isRefused = response && isSuccess(response.status) && faults.length > 0 && !hasStumbled(faults);
+  const isRefused = response && isSuccess(response.status) && faults.length > 0 && !hasInternalError(faults);
   return isRefused ? 'reject' : undefined;
 }

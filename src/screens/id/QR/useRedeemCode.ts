@@ -3,7 +3,7 @@ import { useDispatch } from 'react-redux';
 import { getCoordinates } from '@/backend/client/getCoordinates';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { logError } from '@/core/logging/console';
-import { during } from '@/core/session/session';
+import { duringSession } from '@/core/session/session';
 import { debounceDelay, delay } from '@/core/utilities/timing';
 import { useModals } from '@/navigation/modals/StackModalProvider';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
@@ -63,7 +63,7 @@ export function useRedeemCode(isActive: boolean) {
     async (code: string) => {
       const { offer, result } = await redeemCode(dispatch, code);
       setOutcome({ result });
-      if (offer) await during(delay(ACCEPTED_MS));
+      if (offer) await duringSession(delay(ACCEPTED_MS));
       return offer;
     },
     setUnlocked,

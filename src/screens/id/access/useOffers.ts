@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { initialLoyalty1Query } from '@/backend/loyalty/queries/startUp';
-import { type Offers, withoutPast } from '@/backend/loyalty/withoutPast';
+import { type Offers, withoutExpired } from '@/backend/loyalty/withoutExpired';
 import { toISOString } from '@/core/dates/operations';
 import { getServiceTime } from '@/core/dates/serviceTime';
 import { watchClock } from '@/core/dates/watchClock';
@@ -36,7 +36,7 @@ export function useOffers<T extends Offers, P>(
   const isLive = group === ACCESS_GROUP.Live;
   const list = useDefinedPages(defineList({ group }), {
     select: (data) =>
-      isLive ? { ...data, pages: data.pages.map((page) => page && withoutPast(page, now)) } : data,
+      isLive ? { ...data, pages: data.pages.map((page) => page && withoutExpired(page, now)) } : data,
   });
   useNextEnd(isLive ? (list.data?.pages ?? []) : [], now, moveOn);
   return list;
@@ -48,8 +48,8 @@ export function useFirstOffers() {
   const query = useDefinedQuery(initialLoyalty1Query(), {
     select: (data) =>
       data && {
-        earlyAccessOffers: data.earlyAccessOffers && withoutPast(data.earlyAccessOffers, now),
-        exclusiveAccessOffers: data.exclusiveAccessOffers && withoutPast(data.exclusiveAccessOffers, now),
+        earlyAccessOffers: data.earlyAccessOffers && withoutExpired(data.earlyAccessOffers, now),
+        exclusiveAccessOffers: data.exclusiveAccessOffers && withoutExpired(data.exclusiveAccessOffers, now),
       },
   });
   const lists = [query.data?.earlyAccessOffers, query.data?.exclusiveAccessOffers];

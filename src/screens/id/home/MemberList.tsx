@@ -8,14 +8,14 @@ import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import { type ReadMore, ShowMore } from '@/navigation/page/ShowMore';
 import { useShownCards } from '@/navigation/page/useShownCards';
 import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
-import { useSoughtPages } from '@/state/query/useSoughtPages';
+import { useFetchUntilFound } from '@/state/query/useFetchUntilFound';
 
 type Page<T> = { edges: readonly { node: T | null }[] | null } | null;
 type Pages<T> = InfiniteData<Page<T>, unknown>;
 
 type Props<T> = {
   query: ComponentProps<typeof QueryContent<Pages<T> | null | undefined>>['query'] &
-    Parameters<typeof useSoughtPages>[0] &
+    Parameters<typeof useFetchUntilFound>[0] &
     Pick<Parameters<typeof useShownCards>[0], 'noteShown'> & {
       fetchNextPage: ReadMore;
       isFetchingNextPage: boolean;
@@ -32,7 +32,7 @@ export function MemberList<T extends { id: string }>({ children, emptyText, quer
   const { fetchNextPage, hasNextPage, isFetchingNextPage } = query;
   const items = infiniteDataToData(query.data ?? undefined, getNodes) ?? [];
   // Offers that are over are left out, and may be all that a page has.
-  const isReadingOn = useSoughtPages(query, items.length === 0);
+  const isReadingOn = useFetchUntilFound(query, items.length === 0);
   const cards = useShownCards(
     query,
     items.map(({ id }) => id),

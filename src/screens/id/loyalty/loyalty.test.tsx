@@ -2,7 +2,7 @@ import { storeRows } from '@services/vosk/data/stores.data';
 import { act, fireEvent, screen, waitFor, within } from '@testing-library/react-native';
 import { openScreen, pressButton } from '@tests/harness/openScreen';
 import { ONE_MINUTE_IN_MS, ONE_SECOND_IN_MS } from '@/core/constants';
-import { noteReturn } from '@/core/query/returns';
+import { triggerResume } from '@/core/query/resume';
 import { delay } from '@/core/utilities/timing';
 
 test('the loyalty tab leads a member to their orders, rules and lists', async () => {
@@ -54,7 +54,7 @@ test('a member who has arrived at a moment reads so once they look at the loyalt
   place = { latitude, longitude };
   const { now } = Date;
   jest.spyOn(Date, 'now').mockImplementation(() => now() + 2 * ONE_MINUTE_IN_MS);
-  act(noteReturn);
+  act(triggerResume);
   await within(await findMoment()).findByText('Check In');
 });
 

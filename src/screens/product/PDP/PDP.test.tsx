@@ -13,7 +13,7 @@ import { productQuery } from '@/commerce/products/queries/fetchShopifyProduct';
 import { g } from '@/core/guards/g';
 import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAccountAuthState';
 import { fetchCart, removeItemsFromCart } from '@/customer/cart/cart';
-import { watchChangesUnderWay } from '@/customer/cart/changesUnderWay';
+import { watchPendingChanges } from '@/customer/cart/pendingChanges';
 import { logout } from '@/customer/signOut/logout';
 import { i18n } from '@/i18n/i18n';
 import { getRootState, navigationRef } from '@/navigation/navigationRef';
@@ -350,7 +350,7 @@ test('a limit that was just told is told again at once, until the bag has less o
   const asked = await countAdditions();
   await press('Max Quantity Reached');
   await screen.findByText("You've reached the quantity limit for this product");
-  expect([await countAdditions(), watchChangesUnderWay().isUnderWay()]).toEqual([asked, false]);
+  expect([await countAdditions(), watchPendingChanges().isUnderWay()]).toEqual([asked, false]);
 
   const [line] = store.getState().cart.data.value?.items ?? [];
   await act(() => removeItemsFromCart(store.dispatch, line?.id ?? ''));

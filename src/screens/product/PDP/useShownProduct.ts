@@ -34,7 +34,7 @@ export function useShownProduct(product: CorlaProduct, productId: string) {
     refetch,
     selectColor: (swatch: ProductSwatch) => {
       setColor(swatch.product);
-      return productQuery(swatch.product).prepare();
+      return productQuery(swatch.product).prefetch();
     },
   };
 }

@@ -6,10 +6,10 @@ import { type RefusalReason, ShopifyError } from '@/commerce/storefront/cart/Sho
 import { useMinimumDelay } from '@/components/ui/useMinimumDelay/useMinimumDelay';
 import { Refusal } from '@/core/changes/Refusal';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
-import { during } from '@/core/session/session';
+import { duringSession } from '@/core/session/session';
 import { delay } from '@/core/utilities/timing';
 import { addToCart } from '@/customer/cart/cart';
-import { holdCheckout } from '@/customer/cart/changesUnderWay';
+import { holdCheckout } from '@/customer/cart/pendingChanges';
 import { explainBagFailure } from '@/customer/cart/requireChange';
 import { useAction } from '@/navigation/page/useAction';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
@@ -51,10 +51,10 @@ export function useAddToBag({ product, variantId = '', onAdded }: Options) {
     setFailure(undefined);
     // A shop that has just failed is not asked again at once.
     if (failure && !failure.limit) {
-      await during(delay(FIRST_WAIT_MS));
-      await during(minimumDelay());
+      await duringSession(delay(FIRST_WAIT_MS));
+      await duringSession(minimumDelay());
     }
-    const { data, error, reason } = await during(addToCart(dispatch, variantId, product));
+    const { data, error, reason } = await duringSession(addToCart(dispatch, variantId, product));
     if (data) {
       analytics.screen.logItemAddToBag(priceAs(product, variantId));
       // The sheet around the button may be closed by now: the screen below it still confirms the addition.

@@ -1,7 +1,7 @@
 import { CorlaFastImage } from '@/components/ui/CorlaFastImage/CorlaFastImage';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
-import { prepareProduct } from '@/screens/product/useOpenProduct';
+import { prefetchProduct } from '@/screens/product/useOpenProduct';
 import { resizeShopifyImageURI } from '@/theme/imageSizing';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';
@@ -34,7 +34,7 @@ export function CarouselImage({
       accessibilityLabel={product.title}
       accessibilityRole="image"
       onPress={onPress}
-      onPressIn={() => prepareProduct(product)}
+      onPressIn={() => prefetchProduct(product)}
     >
       <CorlaFastImage
         source={isFar ? undefined : source}

@@ -7,7 +7,7 @@ import { useDefinedQuery } from '@/state/query/defineQuery';
 /** Reads a product by its handle, unless it is known, and gives whether it is there, and for this customer. */
 async function canShow(handle: string): Promise<boolean> {
   const query = productQuery(handle);
-  if (!query.read()) await query.prepare();
+  if (!query.read()) await query.prefetch();
   const product = query.read();
   const shown = await filterShown(product ? [product] : []).catch(() => []);
   return shown.length > 0;

@@ -7,7 +7,7 @@ import {
 import { COLLECTION_OFFER_TYPE } from '@/core/enums/loyalty';
 import { useOffers } from '@/screens/id/access/useOffers';
 import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
-import { useSoughtPages } from '@/state/query/useSoughtPages';
+import { useFetchUntilFound } from '@/state/query/useFetchUntilFound';
 import { useOfferReport } from './useOfferReport';
 
 export type MemberOffer = {
@@ -33,9 +33,9 @@ export function useMemberOffer(categoryId: string | undefined, productIndexId: s
   // Each list is read until no offer in the rest of it could come before the one that was found.
   const isKnown = productIndexId !== undefined;
   const isReading = [
-    useSoughtPages(cleanOut, isKnown && type !== COLLECTION_OFFER_TYPE.CleanOut),
-    useSoughtPages(earlyAccess, isKnown && (!type || type === COLLECTION_OFFER_TYPE.ExclusiveAccess)),
-    useSoughtPages(exclusiveAccess, isKnown && !type),
+    useFetchUntilFound(cleanOut, isKnown && type !== COLLECTION_OFFER_TYPE.CleanOut),
+    useFetchUntilFound(earlyAccess, isKnown && (!type || type === COLLECTION_OFFER_TYPE.ExclusiveAccess)),
+    useFetchUntilFound(exclusiveAccess, isKnown && !type),
   ].includes(true);
   useOfferReport(offer);
   return { isReading, offer };

@@ -14,7 +14,7 @@ import { PIPComponent } from '@/screens/shop/productIndex/PIPComponent';
 import { PIPDataContext } from '@/screens/shop/productIndex/PIPDataContext';
 import { usePIP } from '@/screens/shop/productIndex/usePIP';
 import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
-import { useSoughtPages } from '@/state/query/useSoughtPages';
+import { useFetchUntilFound } from '@/state/query/useFetchUntilFound';
 
 export type PIPRouteParams = {
   /** The collection's handle, or its id in either form. */
@@ -30,7 +30,7 @@ const isLabels = g.record(g.string());
 /** Sends for the products that a collection's page shows first, and for their pictures. */
 export async function fetchProducts(categoryId: string): Promise<void> {
   const list = productIndexQuery({ categoryId });
-  await list.prepare();
+  await list.prefetch();
   await loadTilePictures(list.read()?.pages[0]?.products ?? []);
 }
 
@@ -42,7 +42,7 @@ export default function PIP({ params }: { params: PIPRouteParams }) {
   const earlyAccess = infiniteDataToData(offers.data, getNodes);
   const productIndexId = page.productIndex?.id;
   const { offer } = findOfferForProductCollection({ earlyAccess }, categoryId, productIndexId);
-  const isReading = useSoughtPages(offers, productIndexId !== undefined && !offer);
+  const isReading = useFetchUntilFound(offers, productIndexId !== undefined && !offer);
   useOfferReport(offer);
   useToldTitle(page.productIndex?.title);
   return (

@@ -8,7 +8,7 @@ import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { SwipedPages } from '@/components/ui/SwipedPages/SwipedPages';
 import { usePagePosition } from '@/components/ui/SwipedPages/usePagePosition';
 import { ACCESS_GROUP } from '@/core/enums/loyalty';
-import { useAhead } from '@/core/utilities/useAhead';
+import { usePrefetch } from '@/core/utilities/usePrefetch';
 import { i18n, keys } from '@/i18n/i18n';
 import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import { useTabScrollToTop } from '@/navigation/tabBar/useTabScrollToTop';
@@ -57,7 +57,7 @@ function Tabs({ categories, secondaryMenuItems, setTabIndex, tabIndex }: TabsPro
   const position = usePagePosition(tabIndex);
   const { scrollRef } = useTabScrollToTop<ScrollViewType>();
   // Nearly every entry opens a collection.
-  useAhead(prepareCollections);
+  usePrefetch(prepareCollections);
   return (
     <View style={styles.tabs}>
       <MenuTabBar

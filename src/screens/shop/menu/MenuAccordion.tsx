@@ -10,7 +10,7 @@ import { createStyles, useStyles } from '@/theme/styles';
 import { getCategoryPath, getMenuItemPath, leadsOn } from './getMenuItemPath';
 import { MenuAccordionCollectionsCarousel } from './MenuAccordionCollectionsCarousel';
 import { MenuAccordionCollectionsGrid } from './MenuAccordionCollectionsGrid';
-import { prepareCollection } from './menuCollections';
+import { prefetchCollection } from './menuCollections';
 import { MENU_MARGIN } from './menuMargin';
 
 const { blog, carousel, grid } = collectionTitles;
@@ -49,7 +49,7 @@ function MenuLine({ item }: { item: ShopMenuItem }) {
       accessibilityLabel={item.title}
       accessibilityRole="button"
       onPress={open}
-      onPressIn={() => prepareCollection(path)}
+      onPressIn={() => prefetchCollection(path)}
       style={styles.line}
     >
       <Text letterSpacing={1.8} style={styles.title} type="proxima-sm">

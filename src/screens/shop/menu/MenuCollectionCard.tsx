@@ -6,7 +6,7 @@ import { TurnedTo } from '@/components/ui/SwipedPages/TurnedTo';
 import { Text } from '@/components/ui/Text/Text';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { createStyles, useStyles } from '@/theme/styles';
-import { getPath, prepareCollection } from './menuCollections';
+import { getPath, prefetchCollection } from './menuCollections';
 import type { MenuCollection } from './useMenuCollections';
 
 type Props = {
@@ -29,7 +29,7 @@ export function MenuCollectionCard({ featured, picture, title, width }: Props) {
       details={[title]}
       disabled={!featured}
       onPress={() => featured && push(getPath(featured))}
-      onPressIn={() => featured && prepareCollection(getPath(featured))}
+      onPressIn={() => featured && prefetchCollection(getPath(featured))}
       style={[styles.card, { width }]}
     >
       <MediaComponent

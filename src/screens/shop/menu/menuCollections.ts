@@ -32,7 +32,7 @@ const COLLECTION = /^\/shop\/pindex\/[^/?]+$/;
 const hasCategory = g.object({ categoryId: g.string() });
 
 /** Sends for the products of the collection that a path leads to, if any: its screen finds them on their way. */
-export function prepareCollection(path = ''): void {
+export function prefetchCollection(path = ''): void {
   const route = COLLECTION.test(path) ? parsePathToRoute(path) : undefined;
   const params = validate(route?.params, hasCategory);
   if (!params) return;

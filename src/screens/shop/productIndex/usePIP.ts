@@ -79,7 +79,7 @@ export function usePIP({ categoryId, isLoyalty = false, productTypes, ...options
   const hasSections = !isLoyalty && !refinements && subcollectionIds.length > 0;
   useEffect(() => {
     // The products of the subcollections are read without waiting for the subcollections' titles.
-    if (hasSections) void multiProductIndexQuery(toMultiListing(subcollectionIds, sortBy)).prepare();
+    if (hasSections) void multiProductIndexQuery(toMultiListing(subcollectionIds, sortBy)).prefetch();
   }, [hasSections, sortBy, subcollectionIds]);
 
   useEffect(() => {

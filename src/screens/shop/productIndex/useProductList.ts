@@ -7,7 +7,7 @@ import {
 import { useRef, useState } from 'react';
 import type { ListHandle } from '@/components/ui/RecyclingList/RecyclingList';
 import { SHOPIFY_PRODUCT_TYPE } from '@/core/enums/products';
-import { useAhead } from '@/core/utilities/useAhead';
+import { usePrefetch } from '@/core/utilities/usePrefetch';
 import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
 import productScreen from '@/screens/product/PDP/route';
 import { refetchInfiniteQuery } from '@/state/query/definePagedQuery';
@@ -45,7 +45,7 @@ export function useProductList(query: Query, { refetch }: { refetch: () => Promi
   const hasFailed = useHasFailed(query);
   const currencyCode = useCurrency(data);
   // Nearly every press on a list leads to a product, and the first one comes soon.
-  useAhead(productScreen.component.prefetch, 0);
+  usePrefetch(productScreen.component.prefetch, 0);
   // With a hook between this and its use, the pages would be joined at each render, and all rows drawn anew.
   const productIndex = joinPages(data);
   const sortOption = productIndex?.sortingOptions?.find(({ isSelected }) => isSelected);

@@ -2,7 +2,7 @@ import { useDispatch } from 'react-redux';
 import { DropdownHeader } from '@/components/ui/DropdownHeader/DropdownHeader';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { logError } from '@/core/logging/console';
-import { useReadOnReturn } from '@/core/query/useReadOnReturn';
+import { useRefetchOnResume } from '@/core/query/useRefetchOnResume';
 import { attempt } from '@/core/utilities/attempt';
 import { refreshAccount } from '@/customer/account/profile';
 import { useMember } from '@/customer/account/useMember';
@@ -15,7 +15,7 @@ export default function CreateAccount() {
   const dispatch = useDispatch();
   const member = useMember();
   // The names may have been saved on another device.
-  useReadOnReturn(true, () => attempt(() => refreshAccount(dispatch)));
+  useRefetchOnResume(true, () => attempt(() => refreshAccount(dispatch)));
   return (
     <ScreenWrapper
       scroll={false}

@@ -2,7 +2,7 @@ import { showToast } from '@/components/ui/showToast/showToast';
 import { Refusal } from '@/core/changes/Refusal';
 import { perSession } from '@/core/session/session';
 import type { Dispatch } from '@/core/store/actionTypes';
-import { isNewsletterOpen, updateEmailMarketingSubscription } from '@/customer/account/profile';
+import { isNewsletterPending, updateEmailMarketingSubscription } from '@/customer/account/profile';
 import { i18n, keys } from '@/i18n/i18n';
 import { hasFullName } from '@/navigation/container/useGates';
 import { hasSignedUp } from '@/records/shop/CustomerAccount';
@@ -24,7 +24,7 @@ async function saveNewsletter(
   pressedAt: number,
   first: Promise<void>,
 ): Promise<void> {
-  if (wantsNewsletter === hasSignedUp(account.emailAddress) && !isNewsletterOpen()) return;
+  if (wantsNewsletter === hasSignedUp(account.emailAddress) && !isNewsletterPending()) return;
   await first;
   await updateEmailMarketingSubscription(dispatch, wantsNewsletter, pressedAt);
 }

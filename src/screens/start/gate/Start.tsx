@@ -11,7 +11,7 @@ import { Text } from '@/components/ui/Text/Text';
 import { HIT_SLOP } from '@/core/constants';
 import { logError } from '@/core/logging/console';
 import { setStoreFlag } from '@/core/store/flags';
-import { useAhead } from '@/core/utilities/useAhead';
+import { usePrefetch } from '@/core/utilities/usePrefetch';
 import { i18n, keys } from '@/i18n/i18n';
 import { prepareHome } from '@/navigation/home/LateHome';
 import { useModals } from '@/navigation/modals/StackModalProvider';
@@ -46,7 +46,7 @@ export function Start() {
   const openLogin = () => void showModal(LoginModal, { source: 'start-gate' }).catch(logError);
   useEffect(() => void prefetchControls().catch(logError), []);
   useEffect(() => settleGatePicture, []);
-  useAhead(prepareHome);
+  usePrefetch(prepareHome);
   const ways = useRef<View>(null);
   useFreeOfToasts(ways);
 

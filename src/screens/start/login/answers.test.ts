@@ -10,7 +10,7 @@ import {
 import { discoveryService } from '@/commerce/customer-account/discoveryService';
 import { openCustomerAccount } from '@/commerce/customer-account/openCustomerAccount';
 import { clearCustomerAccountSessionState } from '@/commerce/customer-account/session';
-import { noteReturn } from '@/core/query/returns';
+import { triggerResume } from '@/core/query/resume';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { deleteStorageValue } from '@/core/storage/storage';
 import { delay } from '@/core/utilities/timing';
@@ -43,7 +43,7 @@ test.each<[string, () => unknown, seconds: number]>([
       await services.order({ drop: true, service: 'identity' });
       void delay(20_000).then(async () => {
         await services.reset();
-        noteReturn();
+        triggerResume();
       });
     },
     21,

@@ -1,7 +1,7 @@
 import { createRetry } from '@framework/http/createRetry';
 import { useEffect, useState } from 'react';
 import { logError } from '@/core/logging/console';
-import { watchReturns } from '@/core/query/returns';
+import { watchResume } from '@/core/query/resume';
 import { openLoginPage } from './openLoginPage';
 
 /** Opens the login page, and tries again by itself until that succeeds; at once when the connection is back. */
@@ -22,12 +22,12 @@ export function useLoginPage(email?: string): { address?: string; hasFailed: boo
         if (!isWanted) return;
         setFailed(true);
         isWaiting = true;
-        retry.plan(error);
+        retry.schedule(error);
       }
     };
     const retry = createRetry(open);
-    const endWatch = watchReturns(() => {
-      if (isWaiting && !retry.isSparing()) void open();
+    const endWatch = watchResume(() => {
+      if (isWaiting && !retry.isServiceBusy()) void open();
     });
     void open();
     return () => {

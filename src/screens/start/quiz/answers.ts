@@ -1,4 +1,4 @@
-import { getOpenAnswers } from '@/backend/loyalty/customer/changeFavoriteBrands';
+import { getPendingAnswers } from '@/backend/loyalty/customer/changeFavoriteBrands';
 import { CLOTHING_LINE, SHOES_SIZE } from '@/core/enums/styleQuiz';
 import { cleanObject } from '@/core/utilities/records';
 import type { AnswersChange, StyleQuizAnswers } from '@/reports/attributes/styleQuiz';
@@ -61,7 +61,7 @@ export function toChange(choices: QuizChoices): AnswersChange {
   const { formers } = choices;
   const answers = toAnswers(choices);
   // A size that is still on its way is replaced, also by the one that the record shows.
-  const sizes = [...formers, { ...answers, ...cleanObject(getOpenAnswers()) }];
+  const sizes = [...formers, { ...answers, ...cleanObject(getPendingAnswers()) }];
   const changeSize = <K extends 'topSize' | 'bottomSize' | 'shoesSize'>(size: K) =>
     sizes.some((former) => former[size] !== answers[size]) ? answers[size] : undefined;
   return (held) => {

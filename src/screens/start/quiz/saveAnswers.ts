@@ -2,7 +2,7 @@ import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
 import { voskCustomerToAttributes } from '@/backend/loyalty/customer/voskCustomerToAttributes';
 import { customerTagsQuery } from '@/commerce/customer-account/fetchCustomerTags';
 import { logError } from '@/core/logging/console';
-import { during } from '@/core/session/session';
+import { duringSession } from '@/core/session/session';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { setStoreFlag } from '@/core/store/flags';
 import { delay } from '@/core/utilities/timing';
@@ -36,11 +36,11 @@ export async function saveAnswers(dispatch: Dispatch, choices: QuizChoices, memb
   const answers = toAnswers(choices);
   const customer = await requireCustomer(member.customer);
   const saved = await updateVoskCustomerPreferences(dispatch, answers, true, toChange(choices));
-  await during(delay(SETTLING_MS));
+  await duringSession(delay(SETTLING_MS));
   // The customer's tags name the answers, too.
   void customerTagsQuery().invalidate();
   // The answers are saved by now: a failure to describe the member must not keep the quiz open.
-  const attributes = await during(describe(member.account, customer).catch(logError));
+  const attributes = await duringSession(describe(member.account, customer).catch(logError));
   // Those that were not changed here may have changed on another device.
   const held = getStyleQuizAnswersFromVoskCustomer(saved?.customerUpdate.customer) ?? answers;
   updateTarvikUserAttributes({ ...attributes, ...quizAnswersToAttributes(held) });

@@ -1,6 +1,6 @@
 import { forgetContent } from '@framework/engagement/service/contentCache';
 import { restartApp } from '@platform/device/restart';
-import { tellTabs } from '@platform/device/tabs';
+import { notifyTabs } from '@platform/device/tabs';
 import { REGION } from '@/core/enums/regions';
 import { enumGuard } from '@/core/guards/flat';
 import { closeSession } from '@/core/session/session';
@@ -32,6 +32,6 @@ export async function changeRegion(region: REGION): Promise<void> {
   closeSession();
   await attempt(() => cleared);
   await attempt(saveWaitingLink);
-  tellTabs('customer');
+  notifyTabs('customer');
   restartApp();
 }

@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { noteReturn } from '@/core/query/returns';
+import { triggerResume } from '@/core/query/resume';
 import { PageFailure } from './PageFailure';
 
 test('a web page is loaded again by "Retry", and by itself when the connection is back', async () => {
@@ -8,7 +8,7 @@ test('a web page is loaded again by "Retry", and by itself when the connection i
   fireEvent.press(screen.getByText('Retry'));
   expect(retry).toHaveBeenCalledTimes(1);
   await act(async () => {
-    noteReturn();
+    triggerResume();
     await new Promise((resolve) => setTimeout(resolve));
   });
   expect(retry).toHaveBeenCalledTimes(2);

@@ -1,9 +1,9 @@
-import { useReadOnReturn } from '@/core/query/useReadOnReturn';
+import { useRefetchOnResume } from '@/core/query/useRefetchOnResume';
 import { i18n, keys } from '@/i18n/i18n';
 import { ScreenFault } from '@/navigation/ScreenFault';
 
 /** Covers a web page that did not load. It is loaded again by "Retry", or when the shopper or the connection returns. */
 export function PageFailure({ retry }: { retry: () => void }) {
-  useReadOnReturn(true, retry);
+  useRefetchOnResume(true, retry);
   return <ScreenFault message={i18n.string(keys.errors.pageNotLoaded)} onRetry={retry} />;
 }

@@ -7,7 +7,7 @@ import { MyDrawingCard } from '@/screens/drawings/cards/MyDrawingCard';
 import { useMovedTimes } from '@/screens/drawings/DrawingLaunched/phase';
 import { listDrawings, listEntries } from '@/screens/drawings/drawingLists';
 import { useDefinedPages } from '@/state/query/definePagedQuery';
-import { useSoughtPages } from '@/state/query/useSoughtPages';
+import { useFetchUntilFound } from '@/state/query/useFetchUntilFound';
 import { PortalSection } from '../PortalSection';
 
 /** The portal with the drawings that the member has entered, and those that can still be entered. */
@@ -19,7 +19,7 @@ export default function DrawingsPortal() {
   const isLate = useIsLate();
   const entered = listEntries(mine.data, 'REGISTERED');
   // The newest entries may all be decided, and older ones still open.
-  const isReadingMine = useSoughtPages(mine, true);
+  const isReadingMine = useFetchUntilFound(mine, true);
   // Both lists are drawn together, since a later one would push the other away.
   if (!isLate && (live.isLoading || isReadingMine)) return null;
   const showMore = () => {

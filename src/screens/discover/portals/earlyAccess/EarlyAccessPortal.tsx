@@ -10,7 +10,7 @@ import { AccessTabs } from '@/screens/id/access/AccessTabs';
 import { useOffers } from '@/screens/id/access/useOffers';
 import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
 import { useFetchAllPages } from '@/state/query/useFetchAllPages';
-import { getSoughtState } from '@/state/query/useSoughtPages';
+import { getStateUntilFound } from '@/state/query/useFetchUntilFound';
 import { PortalSection } from '../PortalSection';
 import { EarlyAccessOffers } from './EarlyAccessOffers';
 
@@ -37,7 +37,7 @@ export default function EarlyAccessPortal() {
       <QueryContent
         failed={(retry) => <TryAgain onPress={retry} />}
         loading={<LoadingScreen height={360} />}
-        query={getSoughtState(chosen, offers.length > 0)}
+        query={getStateUntilFound(chosen, offers.length > 0)}
       >
         {() => <EarlyAccessOffers changeTab={changeTab} offers={offers} tab={group} />}
       </QueryContent>

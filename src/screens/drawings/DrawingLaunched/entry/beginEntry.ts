@@ -12,7 +12,7 @@ import { explainPlace } from '@/backend/explainPlace';
 import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
 import { getAppCheckToken } from '@/commerce/appCheckToken';
 import { isMore, makeCurrency } from '@/commerce/products/money';
-import { askTwice } from '@/core/changes/askTwice';
+import { hedgeRequest } from '@/core/changes/hedgeRequest';
 import { Refusal } from '@/core/changes/Refusal';
 import { perSession } from '@/core/session/session';
 import type { Dispatch } from '@/core/store/actionTypes';
@@ -81,7 +81,7 @@ async function prepareEntry(
   step: PreparationStep,
 ): Promise<Step | 'ready' | undefined> {
   const { drawingType, selectedSize } = choice;
-  const ask = <T>(read: () => Promise<T>) => step(askTwice(read));
+  const ask = <T>(read: () => Promise<T>) => step(hedgeRequest(read));
   const query = drawingQuery(choice.drawing.id, (id) => readDrawing(id, ask));
   const [customer, drawing] = await Promise.all([
     step(fetchVoskCustomer()),

@@ -1,6 +1,6 @@
 import { NoAnswer } from '@/core/changes/NoAnswer';
-import { PATIENCE_MS } from '@/core/changes/takeTurn';
-import { during, getTie } from '@/core/session/session';
+import { PRESS_TIMEOUT_MS } from '@/core/changes/queueChange';
+import { captureSession, duringSession } from '@/core/session/session';
 import { delay } from '@/core/utilities/timing';
 
 /** Notes the answer of a step, which shows that there is a connection. */
@@ -18,7 +18,7 @@ export function createPreparation<T>(): (name: string, prepare: (step: Step) => 
 
   const begin = (name: string, prepare: (step: Step) => Promise<T>): Preparation<T> => {
     // The press may have given up long before its customer leaves.
-    const tie = getTie();
+    const tie = captureSession();
     const step: Step = async (answer) => {
       const result = await tie(answer);
       begun.answeredAt = performance.now();
@@ -49,20 +49,20 @@ export function createPreparation<T>(): (name: string, prepare: (step: Step) => 
       () => true,
     );
     for (;;) {
-      const left = Math.max(pressedAt, preparation.answeredAt) + PATIENCE_MS - performance.now();
+      const left = Math.max(pressedAt, preparation.answeredAt) + PRESS_TIMEOUT_MS - performance.now();
       if (left <= 0) throw new NoAnswer();
-      if (await during(Promise.race([end, delay(left)]))) return;
+      if (await duringSession(Promise.race([end, delay(left)]))) return;
     }
   }
 
   return async (name, prepare) => {
     const former = late;
     if (former && former.name !== name) await awaitEnd(former);
-    const isThere = former?.name === name && performance.now() - former.endedAt < PATIENCE_MS;
+    const isThere = former?.name === name && performance.now() - former.endedAt < PRESS_TIMEOUT_MS;
     const preparation = isThere ? former : begin(name, prepare);
     late = preparation;
     await awaitEnd(preparation);
     late = undefined;
-    return during(preparation.outcome);
+    return duringSession(preparation.outcome);
   };
 }

@@ -6,7 +6,7 @@ import { payAt } from '@services/testing/payAt';
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { openScreen, pressButton } from '@tests/harness/openScreen';
 import { queryClient } from '@/core/query/queryClient';
-import { noteReturn } from '@/core/query/returns';
+import { triggerResume } from '@/core/query/resume';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue, setStorageValue } from '@/core/storage/storage';
 import { logout } from '@/customer/signOut/logout';
@@ -93,7 +93,7 @@ test.each([
 ])('a checkout that was left open closes if its drawing %s', async (_what, change, reason) => {
   const { services } = await openCheckout();
   await change(services);
-  await act(async () => noteReturn());
+  await act(async () => triggerResume());
   await screen.findByText(reason);
   expect(recorded.filter(({ call }) => call === 'dismissCheckout')).toHaveLength(1);
   expect(screen.queryByText('Entry Received')).toBeNull();
@@ -105,7 +105,7 @@ test('the return of the next member closes no checkout of the one before', async
   screen.unmount();
   await openScreen(DRAWING, 'june');
   await end(services);
-  await act(async () => noteReturn());
+  await act(async () => triggerResume());
   await settle(1000);
   expect(recorded.filter(({ call }) => call === 'dismissCheckout')).toEqual([]);
 });
@@ -140,7 +140,7 @@ test.each<[string, Step, Step]>([
   const { address, services, settle } = await openCheckout();
   await pay(services, address);
   await end(services);
-  await act(async () => noteReturn());
+  await act(async () => triggerResume());
   await settle(1000);
   await payLater(services, address);
   emitCheckoutEvent('completed', order);

@@ -1,7 +1,7 @@
 import { dismissCheckout, onCheckoutEvent } from '@platform/vendors/checkoutSheet';
 import type { CheckoutError } from '@platform/vendors/checkoutSheet.types';
 import { logError } from '@/core/logging/console';
-import { watchReturns } from '@/core/query/returns';
+import { watchResume } from '@/core/query/resume';
 import { getSession } from '@/core/session/session';
 import { presentCheckout } from '@/navigation/checkout/presentCheckout';
 
@@ -33,7 +33,7 @@ export const showCheckout = (url: string, { findObstacle, keepPayment }: Options
       await dismissCheckout();
     };
     const stops = [
-      watchReturns(() => void look().catch(logError)),
+      watchResume(() => void look().catch(logError)),
       onCheckoutEvent('link', (link) => {
         mayClose &&= isContact(link);
       }),

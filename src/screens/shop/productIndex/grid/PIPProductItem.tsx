@@ -13,7 +13,7 @@ import { Priced } from '@/screens/product/price/Priced';
 import { Amounts } from '@/screens/product/price/ShopifyPrice';
 import { ProductSwatches } from '@/screens/product/swatches/ProductSwatches';
 import { useChosenColor } from '@/screens/product/swatches/useChosenColor';
-import { prepareProduct, useOpenProduct } from '@/screens/product/useOpenProduct';
+import { prefetchProduct, useOpenProduct } from '@/screens/product/useOpenProduct';
 import { createStyles, useStyles } from '@/theme/styles';
 import { TileHeart } from './TileHeart';
 import { getTilePicture } from './tilePicture';
@@ -56,7 +56,7 @@ export const PIPProductItem = memo(function PIPProductItem({
           accessibilityRole="link"
           details={hasFacts ? [isSoldOut ? soldOut : badgeText, price?.shown, price?.reference] : []}
           onPress={() => openProduct(product, { categoryId })}
-          onPressIn={() => prepareProduct(product)}
+          onPressIn={() => prefetchProduct(product)}
           style={styles.tile}
         >
           <View style={size}>

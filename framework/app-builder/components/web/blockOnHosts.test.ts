@@ -1,0 +1,29 @@
+import { runInNewContext } from 'node:vm';
+import { blockOnHosts } from './blockOnHosts';
+
+/** The hosts on which a script runs after `keepOff`, tried in the way in which a phone's web view runs scripts. */
+function listPlaces(script: string): string[] {
+  const kept = blockOnHosts(['shop.test', 'id.test'], script);
+  return ['news.test', 'myshop.test', 'shop.test', 'account.shop.test', 'id.test.'].filter((hostname) => {
+    const page = { location: { hostname }, ran: false };
+    try {
+      runInNewContext(`(function() {\n${kept};\n})();`, page);
+    } catch {
+      // An error in the script does not stop the page.
+    }
+    return page.ran;
+  });
+}
+
+const elsewhere = ['news.test', 'myshop.test'];
+
+test.each([
+  ['ran = true', elsewhere],
+  ['if (!ran) { ran = true; return } // done', elsewhere],
+  ['run(); function run() { ran = true } function location() {}', elsewhere],
+  ['} ran = true; {', []],
+  ['}})(); ran = true; (function() { if (true) {', []],
+  ['} ran = true; /*', []],
+])('the script "%s" runs only on %j', (script, places) => {
+  expect(listPlaces(script)).toEqual(places);
+});

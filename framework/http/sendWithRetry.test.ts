@@ -1,0 +1,143 @@
+import type { InternalAxiosRequestConfig } from 'axios';
+import { createHttpClient } from './createHttpClient';
+import { createRetry } from './createRetry';
+import { tieChanges } from './sendWithRetry';
+
+type Answer = { headers?: Record<string, string>; status: number };
+
+/** The answers that the service still gives before it is well again. */
+let answers: Answer[] = [];
+/** The seconds at which it was asked. */
+let asked: number[] = [];
+let start = 0;
+
+const client = createHttpClient({
+  async adapter(config: InternalAxiosRequestConfig) {
+    asked.push((performance.now() - start) / 1000);
+    const answer = { config, data: '', headers: {}, status: 200, statusText: '', ...answers.shift() };
+    if (answer.status === 200) return answer;
+    throw Object.assign(new Error(), { isAxiosError: true, response: answer });
+  },
+});
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.spyOn(Math, 'random').mockReturnValue(0.5);
+  answers = [];
+  asked = [];
+  start = performance.now();
+});
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
+
+const read = () => client.post('https://shop.test/api/graphql', '{"query":"\\n  query shop { name }"}');
+const change = () => client.post('https://shop.test/api/graphql', '{"query":"mutation add { id }"}');
+const post = () => client.post('https://shop.test/api/feed', '{}', { onlyReads: true });
+
+/** The status that a request ends with. */
+async function settle(request: Promise<{ status: number }>): Promise<number> {
+  const outcome = request.catch(({ response }) => response);
+  await jest.advanceTimersByTimeAsync(60_000);
+  return (await outcome).status;
+}
+
+const date = 'Tue, 29 Dec 2026 10:00:00 GMT';
+const inFour = { date, 'retry-after': date.replace(':00 ', ':04 ') };
+
+test.each<[string, typeof read, number, Record<string, string>, number, number[]]>([
+  ['a page, after a 429', read, 429, { 'retry-after': '2' }, 200, [0, 3]],
+  ['a page, after a 503', read, 503, { 'retry-after': '2' }, 200, [0, 3]],
+  ['a POST that only reads', post, 503, { 'retry-after': '2' }, 200, [0, 3]],
+  ['a page, at a date', read, 503, inFour, 200, [0, 6]],
+  ['a page, at a date by the phone’s clock', read, 503, { 'retry-after': date }, 200, [0, 6]],
+  ['a page, at a date that has passed', read, 503, { date, 'retry-after': date }, 200, [0, 1.5]],
+  ['a page, at once', read, 429, { 'retry-after': '0' }, 200, [0, 1.5]],
+  ['a page, without a time', read, 502, {}, 200, [0, 1.5]],
+  ['a page, with a time that says nothing', read, 504, { 'retry-after': 'soon' }, 200, [0, 1.5]],
+  ['a page, after eight seconds at the latest', read, 429, { 'retry-after': '7' }, 200, [0, 8]],
+  ['not what would come too late', read, 429, { 'retry-after': '9' }, 429, [0]],
+  ['a change, after a 429', change, 429, { 'retry-after': '2' }, 200, [0, 3]],
+  ['not a change that may have been made', change, 503, { 'retry-after': '2' }, 503, [0]],
+  ['not after another failure', read, 500, { 'retry-after': '2' }, 500, [0]],
+])('a busy service is asked once more: %s', async (_case, send, status, headers, end, times) => {
+  jest.setSystemTime(Date.parse(date) - 4000);
+  answers = [{ headers, status }];
+  expect(await settle(send())).toBe(end);
+  expect(asked).toEqual(times);
+});
+
+test('whatever is sent reaches a busy service, but nothing twice until it has answered', async () => {
+  const busy = { headers: { 'retry-after': '2' }, status: 503 };
+  answers = [busy, busy, busy, busy];
+  for (const requests of [2, 3, 4, 5]) {
+    expect(await settle(read())).toBe(requests < 5 ? 503 : 200);
+    expect(asked).toHaveLength(requests);
+  }
+  answers = [busy];
+  expect(await settle(read())).toBe(200);
+});
+
+test('a change that waits is never sent once its customer has left, and a page is still read', async () => {
+  let leave = () => {};
+  const leaving = new Promise<never>((_resolve, reject) => {
+    leave = () => reject(new Error('gone'));
+  });
+  tieChanges(() => (wait) => Promise.race([wait, leaving]));
+  const busy = { headers: { 'retry-after': '4' }, status: 429 };
+  answers = [busy, busy];
+  const page = read();
+  const made = expect(change()).rejects.toThrow('gone');
+  await jest.advanceTimersByTimeAsync(1000);
+  leave();
+  await made;
+  expect(await settle(page)).toBe(200);
+  expect(asked).toEqual([0, 0, 6]);
+  tieChanges(() => (wait) => wait);
+});
+
+const fail = ({ headers = {}, status }: Answer) => ({ response: { headers, status } });
+
+test.each<[string, unknown, number[]]>([
+  ['cut off', new Error('Network Error'), [5, 15, 35, 75, 155, 275]],
+  ['refused by a busy service', fail({ status: 503 }), [7.5, 22.5, 52.5, 112.5, 232.5]],
+  ['refused until a named time', fail({ headers: { 'retry-after': '60' }, status: 429 }), [90, 180, 270]],
+  [
+    'refused for a day',
+    new Error('', { cause: fail({ headers: { 'retry-after': '86400' }, status: 429 }) }),
+    [],
+  ],
+])('what was %s runs again by itself, ever more seldom', async (_case, failure, times) => {
+  const runs: number[] = [];
+  const retry = createRetry(() => {
+    runs.push((performance.now() - start) / 1000);
+    retry.schedule(failure);
+  });
+  retry.schedule(failure);
+  await jest.advanceTimersByTimeAsync(300_000);
+  expect(runs).toEqual(times);
+  retry.stop();
+});
+
+test('a service is spared for the time that it has named, also while the phone sleeps', async () => {
+  const run = jest.fn();
+  const retry = createRetry(run);
+  retry.schedule(new Error('Network Error'));
+  expect(retry.isServiceBusy()).toBe(false);
+  retry.schedule(fail({ headers: { 'retry-after': '60' }, status: 503 }));
+  retry.hurry();
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(retry.isServiceBusy()).toBe(true);
+  expect(run).not.toHaveBeenCalled();
+  // The clock goes on while the phone sleeps, unlike its timers.
+  jest.setSystemTime(Date.now() + 31_000);
+  expect(retry.isServiceBusy()).toBe(false);
+  retry.schedule(new Error('Network Error'));
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(run).toHaveBeenCalledTimes(1);
+  // Its answer ends the wait.
+  retry.schedule(fail({ headers: { 'retry-after': '60' }, status: 503 }));
+  retry.reset();
+  expect(retry.isServiceBusy()).toBe(false);
+});

@@ -1,0 +1,33 @@
+import { voskCustomerQuery } from '@/backend/loyalty/customer/customer';
+import type { Dispatch } from '@/core/store/actionTypes';
+import { reopenShop } from '@/customer/cart/reopenShop';
+import { getExclusiveContent } from '@/customer/loyalty/loyalty';
+import { mountScreensAnew } from '@/navigation/container/mounting';
+import { tellOfPlace } from '@/screens/discover/feed-config/deviceAttributes';
+import { removeQueries } from '@/state/query/removeQueries';
+import { loyaltyActions } from '@/state/slices/loyaltyActions';
+import { store } from '@/state/store';
+
+/** Removes what the loyalty back-end has told. The member's record stays until a new one is there: it has their code. */
+async function removeTexts(): Promise<void> {
+  const { fill, prefetch, read } = voskCustomerQuery();
+  const old = read();
+  await removeQueries(['vosk']);
+  if (!old) return;
+  fill(old, () => false, { updatedAt: 0 });
+  void prefetch();
+}
+
+/** Reads the services' texts anew in the language of now. Screens keep their own texts until they are mounted anew. */
+export async function refetchTexts(dispatch: Dispatch): Promise<void> {
+  try {
+    await removeTexts();
+    if (store.getState().loyalty.exclusiveContent.value) getExclusiveContent(dispatch);
+    // The offer's page reads it once it is mounted anew.
+    dispatch({ type: loyaltyActions.getOffer.done, value: {} });
+    await tellOfPlace();
+    await reopenShop(dispatch);
+  } finally {
+    mountScreensAnew();
+  }
+}

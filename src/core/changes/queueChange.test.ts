@@ -1,0 +1,60 @@
+import { changeSession, SessionOver } from '@/core/session/session';
+import { delay } from '@/core/utilities/timing';
+import { NoAnswer } from './NoAnswer';
+import { queueChange } from './queueChange';
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+const never = () => new Promise<never>(() => {});
+
+test('a change that has waited in a line for ten seconds fails, and is never made later', async () => {
+  const begun: string[] = [];
+  const press = (name: string, change: Promise<unknown>) =>
+    queueChange('bag', () => {
+      begun.push(name);
+      return change;
+    }).catch((error: Error) => [error, Date.now()]);
+  const start = Date.now();
+  const outcomes = [press('first', delay(15_000)), press('second', never())];
+  await jest.advanceTimersByTimeAsync(4000);
+  outcomes.push(press('third', never()));
+  await jest.runAllTimersAsync();
+  expect(await Promise.all(outcomes)).toEqual([
+    [expect.any(NoAnswer), start + 10_000],
+    [expect.any(NoAnswer), start + 10_000],
+    [expect.any(NoAnswer), start + 14_000],
+  ]);
+  expect(begun).toEqual(['first']);
+});
+
+test('the ten seconds begin once the change is ready', async () => {
+  const change = queueChange('check-in', (inTime) => inTime(delay(9000).then(() => 'done')), delay(9000));
+  await jest.runAllTimersAsync();
+  expect(await change).toBe('done');
+});
+
+test('two changes of one press take ten seconds together', async () => {
+  const pressedAt = performance.now();
+  await jest.advanceTimersByTimeAsync(9000);
+  const second = queueChange('bag', never, undefined, pressedAt).catch(() => performance.now() - pressedAt);
+  await jest.runAllTimersAsync();
+  expect(await second).toBe(10_000);
+});
+
+test('a waiting change is not made once its customer has left', async () => {
+  const made: string[] = [];
+  const make = (name: string) => async () => {
+    made.push(name);
+    await delay(100);
+  };
+  const changes = ['first', 'second'].map((name) => queueChange('wishes', make(name)));
+  const outcomes = Promise.allSettled(changes);
+  await jest.advanceTimersByTimeAsync(50);
+  changeSession();
+  const next = queueChange('wishes', make("the next customer's"));
+  await jest.runAllTimersAsync();
+  await next;
+  expect(await outcomes).toEqual(Array(2).fill({ status: 'rejected', reason: expect.any(SessionOver) }));
+  expect(made).toEqual(['first', "the next customer's"]);
+});

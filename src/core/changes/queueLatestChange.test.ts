@@ -1,0 +1,69 @@
+import { runExclusive } from '@framework/storage/runExclusive';
+import { queueLatestChange } from './queueLatestChange';
+
+/** A service that lists the changes it has made, and ends each change when the test says so. */
+function createService() {
+  const made: string[] = [];
+  const ends: (() => void)[] = [];
+  const make = (name: string) => () =>
+    new Promise<string>((resolve) => {
+      made.push(name);
+      ends.push(() => resolve(name));
+    });
+  async function finish(): Promise<void> {
+    for (let end = ends.shift(); end; end = ends.shift()) {
+      end();
+      await new Promise(setImmediate);
+    }
+  }
+  return { finish, made, make };
+}
+
+test('changes of one thing are made one at a time, and the last wish wins', async () => {
+  const { finish, made, make } = createService();
+  const first = queueLatestChange('heart', make('on'));
+  await new Promise(setImmediate);
+  const outcomes = Promise.all([
+    first,
+    queueLatestChange('heart', make('off')),
+    queueLatestChange('other heart', make('other on')),
+    queueLatestChange('heart', make('on again')),
+  ]);
+  await new Promise(setImmediate);
+  expect(made).toEqual(['on', 'other on']);
+  await finish();
+  expect(await outcomes).toEqual(['on', 'on again', 'other on', 'on again']);
+  expect(made).toEqual(['on', 'other on', 'on again']);
+});
+
+test('changes of one record keep their order, and additions are never left out', async () => {
+  const { finish, made, make } = createService();
+  const first = queueLatestChange('first line', make('first 2'), { queue: 'bag' });
+  await new Promise(setImmediate);
+  const outcomes = Promise.all([
+    first,
+    queueLatestChange('first line', make('first 3'), { queue: 'bag' }),
+    runExclusive('bag', make('add')),
+    queueLatestChange('second line', make('second 2'), { queue: 'bag' }),
+    runExclusive('bag', make('add')),
+    queueLatestChange('first line', make('first 4'), { queue: 'bag' }),
+  ]);
+  await new Promise(setImmediate);
+  expect(made).toEqual(['first 2']);
+  await finish();
+  expect(await outcomes).toEqual(['first 2', 'first 4', 'add', 'second 2', 'add', 'first 4']);
+  expect(made).toEqual(['first 2', 'add', 'second 2', 'add', 'first 4']);
+});
+
+test('a failed change does not stop the next one, and a failed replacement fails for both callers', async () => {
+  const refuse = async () => {
+    throw new Error('Refused');
+  };
+  const outcomes = await Promise.allSettled([
+    queueLatestChange('heart', refuse),
+    queueLatestChange('heart', async () => 'left out'),
+    queueLatestChange('heart', refuse),
+  ]);
+  expect(outcomes.map(({ status }) => status)).toEqual(['rejected', 'rejected', 'rejected']);
+  expect(await queueLatestChange('heart', async () => 'on')).toBe('on');
+});

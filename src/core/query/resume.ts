@@ -1,0 +1,85 @@
+import { watchReconnection } from '@platform/network/reconnection';
+import { focusManager, type Query } from '@tanstack/react-query';
+import { createContext } from 'react';
+import { ONE_MINUTE_IN_MS, ONE_SECOND_IN_MS } from '@/core/constants';
+import { delay } from '@/core/utilities/timing';
+import { queryClient } from './queryClient';
+
+/**
+ * Reads data anew when the shopper returns: the app comes to the front, another screen is shown, or the connection is
+ * back. Data on the visible screen that has failed or is out of date is then fetched. Queries do so by themselves;
+ * other code uses `watchReturns`.
+ */
+
+/** How old data in the global store may be when the shopper returns. Queries have their own freshness. */
+export const FRESH_MS = 5 * ONE_MINUTE_IN_MS;
+
+/** Tells the parts of a screen whether it is visible. Parts outside of any screen always count as visible. */
+export const OnShowContext = createContext<() => boolean>(() => true);
+
+/** Tells the parts of a screen when it was opened, by the clock. */
+export const OpenedAtContext = createContext(0);
+
+/** Acts as if the shopper had returned; also for a press on "Retry". */
+export const triggerResume = (): void => focusManager.onFocus();
+
+/** Whether the shopper sees the app: it is not in the background, nor in a hidden tab of the browser. */
+export const isInFront = (): boolean => focusManager.isFocused();
+
+export const watchResume = (onReturn: () => void): (() => void) =>
+  focusManager.subscribe((isFocused) => {
+    if (isFocused) onReturn();
+  });
+
+/** Waits for the shopper's return, but no longer than this. */
+export async function awaitResume(longestMs: number): Promise<void> {
+  let stop = () => {};
+  const returning = new Promise<void>((resolve) => {
+    stop = watchResume(resolve);
+  });
+  await Promise.race([returning, delay(longestMs)]);
+  stop();
+}
+
+const LONGEST_WAIT_MS = 4 * ONE_SECOND_IN_MS;
+
+/** Makes a function that waits before each new attempt of a press: longer each time, but never past the shopper's return. */
+export function createBackoff(): () => Promise<void> {
+  let next = ONE_SECOND_IN_MS;
+  return () => {
+    const wait = next;
+    next = Math.min(2 * wait, LONGEST_WAIT_MS);
+    return awaitResume(wait);
+  };
+}
+
+/** Whether a query is on the visible screen, and has failed or is out of date. */
+export const shouldRefetchOnResume = ({ observers }: Query): boolean =>
+  observers.some((observer) => observer.shouldFetchOnWindowFocus());
+
+/** Ends the waits between the attempts of failed queries. They keep what they have got meanwhile, and can start anew. */
+export async function stopQueryRetries(isMeant: (query: Query) => boolean = () => true): Promise<void> {
+  const queries = queryClient.getQueryCache().findAll({
+    fetchStatus: 'fetching',
+    predicate: (query) => query.state.fetchFailureCount > 0 && isMeant(query),
+  });
+  const ends = queries.map((query) => {
+    const { data } = query.state;
+    const end = query.cancel({ revert: true });
+    // The cache puts back the data from before the first attempt.
+    query.setState({ data });
+    return end;
+  });
+  await Promise.all(ends);
+}
+
+// Failed queries wait longer before each new attempt. When the shopper returns, they start anew instead.
+watchResume(() => void stopQueryRetries(shouldRefetchOnResume));
+
+// Data that was read before the clock was set back would count as fresh until the clock has caught up.
+watchResume(() => {
+  const predicate = ({ state }: Query) => state.dataUpdatedAt > Date.now();
+  void queryClient.invalidateQueries({ predicate, refetchType: 'none' });
+});
+
+watchReconnection(triggerResume);
