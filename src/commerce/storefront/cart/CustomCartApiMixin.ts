@@ -11,7 +11,8 @@ import { bagMetafieldsIdentifiers } from '@/commerce/storefront/metafields';
 import { addToBag, setQuantity, updateLines } from './changeBag';
 import { getBagId, getBuyerToken, setBagId } from './ownBag';
 import { readBag } from './readBag';
-import { accept, addLines, createBag, isLoss } from './requests';
+import { noteMissedChange } from './rememberedBag';
+import { accept, addLines, createBag, isLoss, NEW_BAG_REFUSED } from './requests';
 
 /** The legacy cart, together with the platform's own record. */
 type CartWithSource = LegacyCart & { data?: CartApiObjectFragment };
@@ -25,9 +26,10 @@ async function toLegacy(
   return runMiddleware<LegacyCart>(data, cart, step);
 }
 
-/** Accepts the answer to a change, and tells the other tabs of it. */
+/** Accepts the answer to a change that `bring` knows nothing of: the bag is read anew, in the other tabs, too. */
 const acceptAndTell: typeof accept = (message, answer) => {
   const payload = accept(message, answer);
+  noteMissedChange();
   tellTabs('bag');
   return payload;
 };
@@ -73,16 +75,17 @@ export const CustomCartApiMixin = <T extends Constructor<CartDataSource>>(Parent
       return toLegacy(cart, this.middleware?.addToCart);
     }
 
-    override async addToNewCart(lines: CartLineInput[]): Promise<SuccessfulCartPayload> {
-      const payload = accept('Unable to add to new cart', await createBag(this, lines));
-      await setBagId(payload.cart.id);
-      return payload;
+    override async addToNewCart(lines: CartLineInput[]): Promise<CartApiObjectFragment> {
+      const { cart } = accept(NEW_BAG_REFUSED, await createBag(this, lines));
+      await setBagId(cart.id);
+      noteMissedChange();
+      return cart;
     }
 
     /** A bag that the platform has lost is replaced. */
-    override async addToExistingCart(cartId: string, lines: CartLineInput[]): Promise<SuccessfulCartPayload> {
+    override async addToExistingCart(cartId: string, lines: CartLineInput[]): Promise<CartApiObjectFragment> {
       try {
-        return acceptAndTell('Unable to add to existing cart', await addLines(this, cartId, lines));
+        return acceptAndTell('Unable to add to existing cart', await addLines(this, cartId, lines)).cart;
       } catch (error) {
         if (isLoss(error)) return this.addToNewCart(lines);
         throw error;

@@ -25,7 +25,7 @@ import {
   rememberChanged,
   tellMissedChange,
 } from './rememberedBag';
-import { type Answer, accept, isLoss, sendLines } from './requests';
+import { type Answer, accept, isLoss, NEW_BAG_REFUSED, sendLines } from './requests';
 import { ShopifyError } from './ShopifyError';
 import { chooseNext, end, giveUp, hasDue, isReached, type Press, refuseLast, takeIn } from './wishes';
 
@@ -128,6 +128,7 @@ export async function bring(
     let isLeft = false;
     const question = askShop();
     const missed = chooseNext(wishes, before);
+    const errorMessage = before ? message : NEW_BAG_REFUSED;
     const make = async () => {
       underWay += 1;
       const sent = send && before ? send(before) : sendLines(shop, before, missed);
@@ -136,7 +137,7 @@ export async function bring(
         underWay -= 1;
         tellTabs('bag', variantIds);
       });
-      const { cart, warnings } = accept(message, { headers, payload });
+      const { cart, warnings } = accept(errorMessage, { headers, payload });
       // By the time of a late answer, the shopper may have another bag, or have paid for one.
       if ([await getBagId(), ...wishes.map(({ bagId }) => bagId)].some((id) => id !== before?.id)) return;
       if (!before) await setBagId(cart.id);
@@ -148,7 +149,7 @@ export async function bring(
       const rest = withoutSoldOut(cart);
       if (!rememberChanged(question, { cart: rest, warnings })) return removal;
       if (isLeft) tellMissedChange();
-      const shortage = new ShopifyError(warnings.filter(isShortage), message, headers);
+      const shortage = new ShopifyError(warnings.filter(isShortage), errorMessage, headers);
       for (const wish of wishes) takeIn(wish, before, rest, shortage);
       return removal;
     };

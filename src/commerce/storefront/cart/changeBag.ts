@@ -62,10 +62,13 @@ export async function setQuantity(
   shop: Shop,
   lineIds: readonly string[],
   quantity: number,
-  pressedAt?: number,
+  pressedAt = performance.now(),
 ): Promise<Cart> {
+  const findLines = () => recallLines().filter(({ id }) => lineIds.includes(id));
+  // Nobody may have read the bag yet, or since it got these lines.
+  if (findLines().length < lineIds.length) await bring(shop, [], { message: QUANTITY_REFUSED, pressedAt });
   const bagId = recallBagId();
-  const lines = recallLines().filter(({ id }) => lineIds.includes(id));
+  const lines = findLines();
   const presses = lines.map((line) =>
     enter({ change: () => quantity, wish: Object.assign(getWish(line, line.id), { bagId }) }),
   );
