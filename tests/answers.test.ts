@@ -540,6 +540,18 @@ describe('a member', () => {
       expect(pressed).toEqual({ seconds });
     });
 
+    test('pays for what they add while the token is renewed', async () => {
+      await prepare(4);
+      time.delayNext('refresh_token', { back: 3 });
+      time.delayNext('cartApiLinesUpdate', { back: 3 });
+      const pressed = press(checkOut);
+      await time.finish(delay(1000));
+      expect(await Promise.all([pressed, press(() => setQuantity(2))])).toEqual([
+        { seconds: between(4, 4) },
+        { seconds: between(3, 3) },
+      ]);
+    });
+
     test('pays the price on show, though the bag was late while the identity service was down', async () => {
       await prepare(4);
       await services.order({ service: 'identity', match: 'refresh_token', ...busy(503) });

@@ -17,7 +17,7 @@ export type FeedConfig = {
     url: unknown,
     eventId: string | null,
   ) => void;
-  handleCloseStory?: () => void;
+  handleCloseStory?: (postId?: string) => void;
   handleDeeplink?: (address: string) => void;
   handleError?: HandleError;
   handleModalOpen?: (name: string) => void;

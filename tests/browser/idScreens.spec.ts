@@ -132,11 +132,12 @@ test('friends and family are changed as far as possible, and the next try contin
   ]);
 });
 
-test('in Japan, the page of an icon has the name that the list gives it', async () => {
+test('in Japan, the story of an icon is translated, but not the name over it', async () => {
   const app = await createApp({ locale: 'ja-JP', region: 'JP' });
   const { page } = app;
   await app.open('/id/myicons/0');
   await press(app, 'サインイン');
   await enterEmail(app, 'aiko@corla.test');
-  await page.getByText('Corlaボックスロゴ アイコン').waitFor();
+  await page.getByText('最初の靴箱から').waitFor();
+  await page.getByText('The Corla Box Logo アイコン').waitFor();
 });

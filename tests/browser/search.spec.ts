@@ -133,5 +133,6 @@ test("a member sees an offer's rules above its products, and can open related co
   );
   await entry.click();
   await page.waitForURL(/id\/pindex\/mens-new-arrivals/);
-  await page.getByRole('button', { name: 'Mens New Arrivals', exact: true }).waitFor();
+  // The other collection has the same menu.
+  await page.getByRole('menu', { name: 'Men', exact: true }).waitFor();
 });

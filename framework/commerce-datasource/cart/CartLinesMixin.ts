@@ -3,6 +3,7 @@ import type { Base } from '../base/Base';
 import { runMiddleware } from '../base/runMiddleware';
 import { cartFlags } from '../denormalizers/includeFlags';
 import type { Constructor } from '../mixin';
+import type { CartApiObjectFragment } from '../operations/answers.generated';
 import { cartApi } from '../records/cartApi';
 import type { LegacyCart } from '../records/LegacyCart';
 import { ShopifyAPIError } from '../records/ShopifyAPIError';
@@ -35,17 +36,17 @@ export const CartLinesMixin = <T extends Constructor<Base>>(Parent: T) =>
     async addToCart(merchandiseId: string, quantity = 1): Promise<LegacyCart> {
       const cartId = await this.getCartId(false);
       const lines = [{ merchandiseId, quantity }];
-      const { cart } = await (cartId ? this.addToExistingCart(cartId, lines) : this.addToNewCart(lines));
+      const cart = await (cartId ? this.addToExistingCart(cartId, lines) : this.addToNewCart(lines));
       return runMiddleware(cart, cartApi(cart), this.middleware?.addToCart);
     }
 
     /** Adds lines to the cart. If the storefront has lost the cart, a new one is made with these lines. */
-    async addToExistingCart(cartId: string, lines: CartLineInput[]): Promise<SuccessfulCartPayload> {
+    async addToExistingCart(cartId: string, lines: CartLineInput[]): Promise<CartApiObjectFragment> {
       const { data } = await this.sdk.cartApiLinesAdd({ lines, cartId, ...this.cartVariables });
       const payload = data.cartLinesAdd;
       try {
         this.assertSuccessfulCartResponse('Unable to add to cart', payload);
-        return payload;
+        return payload.cart;
       } catch (error) {
         if (error instanceof ShopifyAPIError && isCartLost(payload?.userErrors)) {
           return this.addToNewCart(lines);
@@ -54,7 +55,7 @@ export const CartLinesMixin = <T extends Constructor<Base>>(Parent: T) =>
       }
     }
 
-    async addToNewCart(lines: CartLineInput[]): Promise<SuccessfulCartPayload> {
+    async addToNewCart(lines: CartLineInput[]): Promise<CartApiObjectFragment> {
       const buyerIdentity = {
         customerAccessToken: await this.getCustomerToken(),
         countryCode: this.country,
@@ -66,7 +67,7 @@ export const CartLinesMixin = <T extends Constructor<Base>>(Parent: T) =>
       const payload = data.cartCreate;
       this.assertSuccessfulCartResponse('Unable to add to cart', payload);
       await this.setCartId(payload.cart.id);
-      return payload;
+      return payload.cart;
     }
 
     async fetchCart(): Promise<LegacyCart> {

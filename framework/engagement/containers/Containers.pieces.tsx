@@ -48,7 +48,7 @@ const page = {
     bottomContainer: { private_blocks: [title, button], options: { verticalAlignment: 'bottom' } },
   },
 };
-const far = { ...inset, paddingTop: 90 };
+const far = { ...inset, paddingTop: 110 };
 const feed = { private_type: 'feed', private_blocks: words };
 const tagBar = { availableTags: tags, json: feed, refreshControl: () => {}, showTagsNav: true };
 
@@ -71,17 +71,17 @@ export default () => (
         json={{ fullScreenCardImage: scenery, private_blocks: [{ ...title, id: 't' }, ...words] }}
       />
     </Screen>
-    <Screen name="A story that has come up">
+    <Screen isOverFeed name="A story that has come up">
       <EngagementComp animate backButton json={{ private_type: 'story', private_blocks: words }} />
     </Screen>
-    <Screen name="A story in parts that has come up">
+    <Screen isOverFeed name="A story in parts that has come up">
       <EngagementComp
         animate
         backButton
         json={{ private_type: 'story', tabbedItems: words.map((part) => ({ ...part, containerStyle: far })) }}
       />
     </Screen>
-    <Screen name="A story under a space, closed at its foot">
+    <Screen isOverFeed name="A story under a space, closed at its foot">
       <EngagementComp animateScroll backButton json={{ private_type: 'story', private_blocks: words }} />
     </Screen>
     <Screen name="Posts side by side">
@@ -109,15 +109,18 @@ export default () => (
   </SafeAreaProvider>
 );
 
-const Screen = ({ children, name }: { children: ReactNode; name: string }) => (
+type ScreenProps = { children: ReactNode; isOverFeed?: boolean; name: string };
+
+const Screen = ({ children, isOverFeed, name }: ScreenProps) => (
   <View>
     <Text style={styles.name}>{name}</Text>
-    <View style={styles.screen}>{children}</View>
+    <View style={[styles.screen, isOverFeed && styles.feed]}>{children}</View>
   </View>
 );
 
 const styles = StyleSheet.create({
   page: { backgroundColor: '#eee', flexDirection: 'row', flexWrap: 'wrap', gap: 20, padding: 20 },
   name: { fontSize: 13, paddingBottom: 8 },
+  feed: { backgroundColor: '#d9b38c' },
   screen: { backgroundColor: '#fff', height: 700, overflow: 'hidden', width: 390 },
 });

@@ -5,7 +5,7 @@ import { defineBlock } from '../blocks/defineBlock';
 
 const WIDTH = 24;
 /** The place, from 0, from which on blocks lie on white. */
-const FIRST_ON_WHITE = 3;
+export const FIRST_ON_WHITE = 3;
 
 /**
  * The ground of a block in a list over a picture. The first block lies on the picture alone. Behind the next two, a white

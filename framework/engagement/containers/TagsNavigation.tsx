@@ -53,7 +53,9 @@ export const TagsNavigation = memo(function TagsNavigation({
         onPress={() => press(tag)}
         style={[isFlex && styles.share, !renderTagNavigationItem && [look.tag, isSelected && look.chosenTag]]}
       >
-        {renderTagNavigationItem?.(tag, isSelected, index) ?? (
+        {renderTagNavigationItem ? (
+          renderTagNavigationItem(tag, isSelected, index)
+        ) : (
           <Text style={[look.title, isSelected && styles.chosenTitle]}>{tag.title}</Text>
         )}
       </Pressable>

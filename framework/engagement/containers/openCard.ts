@@ -1,7 +1,7 @@
 import type { CardContextValue, EngagementContextValue } from '../render/contexts';
 import { openStory } from '../render/openStory';
 
-type Around = Pick<EngagementContextValue, 'contentType' | 'handleAction' | 'handleNavigateToPost'>;
+type Around = Parameters<typeof openStory>[2] & Pick<EngagementContextValue, 'contentType'>;
 
 /** Opens the story of a card that is pressed as a whole, or follows its action. */
 export function openCard(

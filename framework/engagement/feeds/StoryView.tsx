@@ -15,7 +15,7 @@ export type StoryProps = OwnHandlers &
   Pick<EngagementProps, 'backButton' | 'containerStyle'> & {
     /** The story itself, where the caller has it. It is then not fetched. */
     json?: Story;
-    handleCloseStory?: () => void;
+    handleCloseStory?: (postId?: string) => void;
     /** Draws the app's own icon in the button that leaves the story. */
     renderBackButton?: () => ReactNode;
     backArrowPosition?: StyleProp<ViewStyle>;
@@ -40,6 +40,7 @@ export function StoryView({ isLoading, parts, retry, story, ...props }: Props) {
   const { plausibleService, reporters } = parts;
   // A link may have found the story by another name.
   const id = story?.postId ?? story?.id ?? props.id;
+  const leave = handleCloseStory && (() => handleCloseStory(id));
   const count = useEffectEvent(({ name }: Story) => {
     reporters.countStory(id, name);
     plausibleService.trackStoryEvent({ postId: id, postTitle: name });
@@ -51,7 +52,7 @@ export function StoryView({ isLoading, parts, retry, story, ...props }: Props) {
   }, [opened]);
   const address = isObject(opened?.html) ? text(opened.html.link) : undefined;
   const leaveFor = useEffectEvent((page: string) => {
-    handleCloseStory?.();
+    leave?.();
     props.handleDeeplink?.(page);
   });
   // A link has led here, and the story is a web page.
@@ -76,7 +77,7 @@ export function StoryView({ isLoading, parts, retry, story, ...props }: Props) {
         backArrowPositionStyle: backArrowPosition,
         backButton,
         containerStyle: props.containerStyle,
-        handleBackPress: handleCloseStory,
+        handleBackPress: leave,
         id,
         json: { ...story, empty: { message: getWord('noStory'), textStyle: BESIDE_WAY_OUT } },
         name: story?.name,
@@ -93,7 +94,7 @@ export function StoryView({ isLoading, parts, retry, story, ...props }: Props) {
         backButton && (
           <BackButton
             backArrowPositionStyle={backArrowPosition}
-            onPress={handleCloseStory}
+            onPress={leave}
             renderBackButton={renderBackButton}
           />
         )

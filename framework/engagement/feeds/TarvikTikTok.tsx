@@ -30,8 +30,9 @@ export function TarvikTikTok({ parts, ref, ...props }: TarvikTikTokProps & { par
   const fetch = async () => {
     const mayFetch = typeof canFetch === 'function' ? await canFetch() : canFetch;
     if (mayFetch) {
+      const fallback = 'Setting original content as products';
       const show = async (found: readonly Product[]) =>
-        setProducts(await applyTransform(found, transformContent, 'TarvikTikTok'));
+        setProducts(await applyTransform(found, transformContent, 'TarvikTikTok', fallback));
       await fetches.fetchPersonalizedFeed(show, fetchContent);
     }
     return mayFetch;

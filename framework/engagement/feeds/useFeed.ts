@@ -142,6 +142,7 @@ export async function applyTransform<T>(
   content: readonly T[],
   transform: TransformContent<T> | undefined,
   component: string,
+  fallback = 'Displaying current content as posts',
 ): Promise<readonly T[]> {
   try {
     return transform ? await transform(content) : content;
@@ -149,7 +150,7 @@ export async function applyTransform<T>(
     console.warn(
       `Uncaught exception occurred in 'transformContent' of '${component}'. This may lead to unintended behavior. Please handle errors within the provided 'transformContent' function.`,
     );
-    console.error(`Error transforming '${component}' content. Displaying current content as posts`, error);
+    console.error(`Error transforming '${component}' content. ${fallback}`, error);
     return content;
   }
 }

@@ -1,4 +1,4 @@
-import { InboxWrapper } from '@framework/engagement/containers/InboxWrapper';
+import { FIRST_ON_WHITE, InboxWrapper } from '@framework/engagement/containers/InboxWrapper';
 import { ViewableItemsChangedFlatList } from '@framework/engagement/containers/ViewableItemsChangedFlatList';
 import { RefreshControl } from '@platform/controls/refreshControl';
 import { Fragment, type ReactElement } from 'react';
@@ -17,8 +17,9 @@ type Props = Omit<EngagementProps, 'json'> & {
   plausibleService?: PlausibleService;
   /** Gives each block a ground of its own, for a list that lies over a picture. */
   isWrapped?: boolean;
-  /** Drawn above the list, and scrolled with it. */
+  /** Drawn above and below the list, and scrolled with it. */
   header?: ReactElement;
+  footer?: ReactElement;
   onScroll?: ScrollViewProps['onScroll'];
 };
 
@@ -43,7 +44,7 @@ export function PostList(props: Props) {
       keyExtractor={getKey}
       onScroll={props.onScroll}
       ListHeaderComponent={props.header}
-      ListFooterComponent={isWrapped ? <View style={styles.foot} /> : undefined}
+      ListFooterComponent={props.footer ?? (isWrapped ? <View style={styles.foot} /> : undefined)}
       ListEmptyComponent={props.renderEmpty?.() ?? (props.hideEmptyMessage ? null : message)}
       // The blocks of a story are no posts.
       plausibleService={json.private_type === 'feed' ? props.plausibleService : undefined}
@@ -55,7 +56,7 @@ export function PostList(props: Props) {
       renderItem={({ index, item }) => {
         if (!isWrapped) return drawEntry({ drawing, json }, item, index);
         return (
-          <InboxWrapper animateIndex={animateScroll ? index + 1 : index} key={getKey(item)}>
+          <InboxWrapper animateIndex={animateScroll ? FIRST_ON_WHITE : index} key={getKey(item)}>
             {drawEntry({ drawing, json }, item, index, animateScroll ? undefined : { animateIndex: index })}
           </InboxWrapper>
         );

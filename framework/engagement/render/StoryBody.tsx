@@ -42,7 +42,12 @@ export function StoryBody(props: ComponentProps<typeof PostList>) {
         hasProgress={props.animate}
         items={tabs}
         onEnd={handleBackPress}
-        renderItem={(item) => drawing.drawOne(item) ?? drawing.drawAll(item.private_blocks)}
+        renderItem={(item) => (
+          <>
+            {drawing.drawOne(item) ?? drawing.drawAll(item.private_blocks)}
+            {props.animateScroll && props.footer}
+          </>
+        )}
       />
     );
   }

@@ -14,22 +14,34 @@ export function StorySheet(props: ComponentProps<typeof PostList>) {
   const { animateScroll = false, backButton, json, onBack, renderHeader, welcomeHeader } = props;
   const feed = useContext(FeedContext);
   const hasTabs = listRecords(json.tabbedItems).length > 0;
+  /** Parts, and stories with a light upper edge, are laid out for the whole screen. */
+  const isWhole = hasTabs || Boolean(backButton && json.storyGradient?.enabled);
+  const rest = animateScroll || isWhole ? 0 : 100;
   const { close, control, follow, position, returns } = useSheet({
     away: hasTabs ? 1020 : 700,
     onBack,
-    rest: animateScroll ? 0 : 100,
+    rest,
   });
   const look = animateScroll
     ? { transform: [{ translateY: control.interpolate({ inputRange: [0, 1], outputRange: [0, -85] }) }] }
     : { opacity: control };
-  const hasSpace = animateScroll && !welcomeHeader && !renderHeader;
+  const hasSpace = animateScroll && !isWhole && !welcomeHeader && !renderHeader;
   return (
     <>
-      <Animated.View style={[StyleSheet.absoluteFill, { transform: [{ translateY: position }] }]}>
+      <Animated.View
+        style={[
+          StyleSheet.absoluteFill,
+          // The sheet is shorter by the distance that it stands down, and so ends at the screen's edge.
+          { bottom: rest, transform: [{ translateY: position }] },
+        ]}
+      >
+        {/* A short story goes on to that edge, too. */}
+        <View style={[StyleSheet.absoluteFill, styles.white, hasSpace && styles.ground]} />
         <FeedContext value={{ ...feed, scrollToTop: returns }}>
           <StoryBody
             {...props}
             drawing={props.drawing.giving({ onBack: close })}
+            footer={<View style={[styles.white, styles.end]} />}
             handleBackPress={close}
             header={hasSpace ? <View style={styles.space} /> : undefined}
             isWrapped
@@ -48,9 +60,16 @@ export function StorySheet(props: ComponentProps<typeof PostList>) {
   );
 }
 
+/** The height at which the feed is seen above the story. */
+const SPACE = 450;
+
 const styles = StyleSheet.create({
   control: { position: 'absolute', zIndex: 10 },
   corner: { left: 19, top: 64 },
+  // Room for the cross at the foot of the screen.
+  end: { height: 100 },
   foot: { bottom: -60, left: '50%', marginLeft: -35 },
-  space: { height: 450 },
+  ground: { top: SPACE },
+  space: { height: SPACE },
+  white: { backgroundColor: '#fff' },
 });

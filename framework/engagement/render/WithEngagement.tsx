@@ -41,6 +41,7 @@ function Renderer({ props, setup }: RendererProps) {
   const shared = {
     api,
     createEnvironment: setup.createEnvironment,
+    discoverPath: props.discoverPath,
     feedType,
     handleAttributeChange,
     handleBackPress,
@@ -93,7 +94,7 @@ function Renderer({ props, setup }: RendererProps) {
         json={json}
         activeTag={activeTag}
         drawing={drawing}
-        handleBackPress={handleBackPress}
+        handleBackPress={handleBackPress && (() => handleBackPress(id))}
         plausibleService={plausibleService}
       />
       {props.navBarTitle && (

@@ -43,7 +43,16 @@ export type VideoLink = {
 };
 
 /** Another post, to be opened as a story. */
-export type PostRequest = { postId?: string; json?: Story; title?: string; name?: string; tag?: string };
+export type PostRequest = {
+  postId?: string;
+  json?: Story;
+  title?: string;
+  name?: string;
+  tag?: string;
+  /** The path and the data of the feed that the post is opened from. */
+  path?: string;
+  dynamicData?: DynamicData;
+};
 
 export type FeedType = 'stacked-feed' | 'scrollable-feed';
 
@@ -61,10 +70,13 @@ export type EngagementContextValue = {
   /** The post's place in its feed. */
   cardPosition?: number;
   dynamicData?: DynamicData;
+  /** The feed's path, which is told along with the posts that are opened from it. */
+  discoverPath?: string;
   contentType?: string;
   handleNavigateToPost?: (request: PostRequest) => void;
   handleVideoModalOpen?: (video: VideoLink) => void;
-  handleBackPress?: () => void;
+  /** Gets the id of the story that is left. */
+  handleBackPress?: (postId?: string) => void;
   handleDeepLink?: (request: LinkRequest) => void;
   createEnvironment?: CreateEnvironment;
   portalComponents?: Readonly<Record<string, ComponentType>>;

@@ -3,7 +3,10 @@ import type { Story } from '../records';
 import { type DeviceEvents, emit } from '../service/deviceEvents';
 import type { EngagementContextValue } from './contexts';
 
-type Handlers = Pick<EngagementContextValue, 'handleAction' | 'handleNavigateToPost'>;
+type Handlers = Pick<
+  EngagementContextValue,
+  'discoverPath' | 'dynamicData' | 'handleAction' | 'handleNavigateToPost'
+>;
 
 /**
  * Opens a story from a post; analytics count it once it is on show. A story that is a web page is followed like a link.
@@ -12,7 +15,7 @@ type Handlers = Pick<EngagementContextValue, 'handleAction' | 'handleNavigateToP
 export function openStory(
   post: DeviceEvents['viewStory'],
   json: Story,
-  { handleAction, handleNavigateToPost }: Handlers,
+  { discoverPath, dynamicData, handleAction, handleNavigateToPost }: Handlers,
 ): boolean {
   const { title, ...facts } = post;
   if (isObject(json.html)) {
@@ -20,6 +23,13 @@ export function openStory(
     return false;
   }
   emit('viewStory', post);
-  handleNavigateToPost?.({ postId: json.id ?? post.id ?? '', json, title: title ?? '', tag: post.tag });
+  handleNavigateToPost?.({
+    postId: json.id ?? post.id ?? '',
+    json,
+    title: title ?? '',
+    tag: post.tag,
+    path: discoverPath,
+    dynamicData,
+  });
   return !!handleNavigateToPost;
 }

@@ -57,7 +57,10 @@ export type EngagementSetup = Handlers &
 export type EngagementProps = Handlers &
   ProductFeedProps &
   TagBarProps &
-  Pick<EngagementContextValue, 'cardPosition' | 'dynamicData' | 'language' | 'touchableActiveOpacity'> & {
+  Pick<
+    EngagementContextValue,
+    'cardPosition' | 'discoverPath' | 'dynamicData' | 'language' | 'touchableActiveOpacity'
+  > & {
     json: Story;
     /** The id and name of the post that is drawn. */
     id?: string;

@@ -3,7 +3,7 @@ import { color, palette, types } from '@framework/ui-kit/style/palette';
 import { Pressable } from '@platform/controls/pressable';
 import type { PressableProps } from '@platform/controls/pressable.types';
 import { Text } from '@platform/media/text';
-import { Image, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
+import { Image, type ImageStyle, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 
 export type SelectableRowProps = Omit<PressableProps, 'children'> & {
   title?: string;
@@ -12,10 +12,13 @@ export type SelectableRowProps = Omit<PressableProps, 'children'> & {
   radioButton?: boolean;
   textStyle?: StyleProp<TextStyle>;
   selectedTextStyle?: StyleProp<TextStyle>;
+  /** The style of the check mark. */
+  markerIconStyle?: StyleProp<ImageStyle>;
 };
 
 /** A row that can be selected, for lists of choices. */
 export function SelectableRow({
+  markerIconStyle,
   radioButton = false,
   selected = false,
   selectedTextStyle,
@@ -41,7 +44,9 @@ export function SelectableRow({
           {selected && <View style={[styles.dot, { backgroundColor: tint }]} />}
         </View>
       )}
-      {selected && !radioButton && <Image source={images.check} style={styles.check} tintColor={tint} />}
+      {selected && !radioButton && (
+        <Image source={images.check} style={[styles.check, markerIconStyle]} tintColor={tint} />
+      )}
     </Pressable>
   );
 }

@@ -22,14 +22,15 @@ type Specified<S extends readonly MemberSpec[]> = {
 };
 
 /**
- * A guard for a record. Each spec is the name of a member that must exist, or such a name with the guard for its value.
+ * A guard for a record. Each spec is the name of a member that must exist, or a name with the guard for its value, which
+ * also decides whether the member may be missing.
  */
 export function objectGuard<const S extends readonly MemberSpec[]>(...specs: S): Test<Specified<S>> {
   return (value): value is Specified<S> => {
     if (typeof value !== 'object' || value === null) return false;
     return specs.every((spec) => {
       const [name, test] = typeof spec === 'string' ? [spec] : spec;
-      return name in value && (!test || test(Reflect.get(value, name)));
+      return test ? test(Reflect.get(value, name)) : name in value;
     });
   };
 }

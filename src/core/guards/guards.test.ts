@@ -1,4 +1,4 @@
-import { arrayGuard, objectGuard, stringGuard } from './flat';
+import { arrayGuard, numberGuard, objectGuard, stringGuard } from './flat';
 import { g } from './g';
 import { parseJSON, validate } from './validate';
 
@@ -33,9 +33,9 @@ const passes: [string, (value: unknown) => boolean, unknown[], unknown[]][] = [
   ['nullable namespace', g.nullable().array(g.string()), [null, [], ['a']], [undefined, [1]]],
   [
     'flat object',
-    objectGuard('data', ['name', stringGuard]),
+    objectGuard('data', ['name', stringGuard], ['size', numberGuard.optional()]),
     [{ data: null, name: 'a' }],
-    [{ name: 'a' }, null],
+    [{ name: 'a' }, { data: null }, null],
   ],
 ];
 

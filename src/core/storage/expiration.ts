@@ -23,11 +23,11 @@ export async function setExpirationStorageValues(
 export const setExpirationStorageValue = (key: string, data: unknown, duration: Duration): Promise<void> =>
   setExpirationStorageValues({ [key]: data }, duration);
 
-/** The stored record if it has not expired. A record with an unreadable date counts as expired. */
+/** The stored record if it has not expired. One with an unreadable date never does. */
 function readExpiringValue(text: string | undefined) {
   const stored = parseJSON(text, isExpiringValue, { ignoreError: true });
-  const isValid = typeof stored?.expiresAt === 'string' && Date.parse(stored.expiresAt) >= Date.now();
-  return isValid ? stored : undefined;
+  const hasExpired = typeof stored?.expiresAt === 'string' && Date.parse(stored.expiresAt) < Date.now();
+  return hasExpired ? undefined : stored;
 }
 
 export async function getExpirationStorageValue(key: string): Promise<unknown> {

@@ -78,14 +78,14 @@ test('a value counts up to the last moment before it expires, and stays in the s
 });
 
 test.each([
-  '{"expiresAt":"soon","data":7}',
-  '{"expiresAt":null,"data":7}',
-  '{"expiresAt":"2999-01-01"}',
-  '7',
-  'not JSON',
-])('the stored text %s counts as missing', async (text) => {
+  ['{"expiresAt":"soon","data":7}', 7],
+  ['{"expiresAt":null,"data":7}', 7],
+  ['{"expiresAt":"2999-01-01"}', undefined],
+  ['7', undefined],
+  ['not JSON', undefined],
+])('the stored text %s is read as %p', async (text, data) => {
   await setStorageValue('key', text);
-  expect(await getExpirationStorageValue('key')).toBeUndefined();
+  expect(await getExpirationStorageValue('key')).toBe(data);
 });
 
 test('edits of one list are made in order, also after a failed one', async () => {

@@ -883,6 +883,23 @@ test('each change of a line reaches the store', async () => {
   expect(await watch(() => source.updateCartItems([{ id: second }]))).toEqual([]);
 });
 
+test('the shop’s data source changes a bag that nobody has read, and knows what it has added itself', async () => {
+  const first = { merchandiseId: (await openProduct('web-exclusive')).variant };
+  const second = { merchandiseId: (await openProduct('online-only')).variant };
+  const source = await sources.commerceDataSourcePromise;
+  await expect(source.addToCart('gid://shopify/ProductVariant/1')).rejects.toThrow(
+    /^Unable to add to new cart - /,
+  );
+  const { id, lines } = await source.addToNewCart([first, second]);
+  const line = lines.edges.find(({ node }) => node.merchandise.id === first.merchandiseId)?.node.id ?? '';
+  expect(await source.updateCartItemQty(line, 3)).toMatchObject({ itemCount: 4 });
+  await source.addToExistingCart(id, [first]);
+  await source.updateCartItemQty(line, 3);
+  expect(await source.fetchCart()).toMatchObject({ itemCount: 4 });
+  changeSession();
+  expect(await source.removeCartItem(line)).toMatchObject({ itemCount: 1 });
+});
+
 test('discounts are read again for customers who may have them', async () => {
   const { product, variant } = await openProduct('web-exclusive');
   const soldOut = await openProduct('web-exclusive', false);

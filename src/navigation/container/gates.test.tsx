@@ -125,7 +125,8 @@ test.each([
   ['has left its tab begins at Discover', '/shop/PDP/abc', 'DiscoverHome'],
 ])('a guest who came by a link, signs in and %s', async (_what, path, tab) => {
   const { change } = await openApp({}, path);
-  await act(async () => getShown().navigator.open('/loyalty'));
+  await act(async () => getShown().navigator.open('/id/offer/abc'));
+  await wait();
   await act(async () => void getShown().modals.showModal(() => null));
   await wait();
   expect(getStacks().root).toBe('Home ModalHost');

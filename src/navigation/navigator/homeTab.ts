@@ -84,14 +84,18 @@ type Opening = Destination & {
   beginsAnew?: boolean;
 };
 
-/** Opens a screen in its tab, and closes the modals over Home. */
+/**
+ * Opens a screen in its tab, and closes the modals over Home. The root of the tab on show also closes the screens over it;
+ * another tab keeps its own.
+ */
 export function openInTab({ tabName, leafRoute, path, beginsAnew }: Opening): void {
   const { name, params = {} } = leafRoute;
   const screen = TAB_ROOT_ROUTE_BY_TAB[tabName];
   const isRoot = name === screen;
   const rootParams = isRoot ? params : {};
   noteDeparture();
-  const showsRoot = beginsAnew || Object.keys(rootParams).length > 0;
+  const isReturn = isRoot && tabName === getActiveHomeTabContext(getRootState()).tabName;
+  const showsRoot = beginsAnew || isReturn || Object.keys(rootParams).length > 0;
   navigateToHomeTab(tabName, showsRoot ? { screen, params: rootParams } : undefined);
   if (isRoot) return;
   pushTabLeafRouteWhenReady({ tabName, targetLeafName: name, targetParams: params, resolvedPath: path });

@@ -85,13 +85,18 @@ test('a screen that closes late closes no other screen', async () => {
   }
 });
 
-test('a tab keeps its screens while another tab is selected', async () => {
-  await openApp({}, '/shop/PDP/abc');
-  await call(({ open }) => open('/cart'));
-  expect(getStacks().tab).toBe('CartHome');
-  await call(({ open }) => open('/shop'));
-  expect(getStacks().tab).toBe('ShopHome ShopPDP');
-});
+test.each(['push', 'open', 'replace'] as const)(
+  'a link to the root of a tab, pressed in that tab, closes the screens over it, and from elsewhere none: %s',
+  async (method) => {
+    await openApp({}, '/shop/PDP/abc');
+    await call((navigator) => navigator[method]('/cart'));
+    expect(getStacks().tab).toBe('CartHome');
+    await call((navigator) => navigator[method]('/shop'));
+    expect(getStacks().tab).toBe('ShopHome ShopPDP');
+    await call((navigator) => navigator[method]('/shop'));
+    expect(getStacks().tab).toBe('ShopHome');
+  },
+);
 
 test.each(['push', 'open', 'replace'] as const)('%s opens other addresses outside the app', async (kind) => {
   await openApp({}, '/shop');

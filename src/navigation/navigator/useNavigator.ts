@@ -13,6 +13,7 @@ import { parsePathToTabTarget } from '@/navigation/linking/destination';
 import { getActiveHomeTabContext } from '@/navigation/linking/navigatorState';
 import { toPathWithQuery, toQueryData } from '@/navigation/linking/queryData';
 import { getRootState, navigationRef } from '@/navigation/navigationRef';
+import { TAB_ROOT_ROUTE_BY_TAB } from '@/navigation/routes';
 import { asCloser } from './closers';
 import { isOnShow, noteDeparture, openInTab } from './homeTab';
 import { isExternalPath, openExternalPath } from './openExternalPath';
@@ -53,7 +54,8 @@ function go(kind: 'open' | 'push' | 'replace', path: string, callerParams?: unkn
   const { name } = leafRoute;
   const params = { ...leafRoute.params, ...given };
   const shown = getActiveHomeTabContext(getRootState());
-  if (kind === 'open' || tabName !== shown.tabName || !shown.tabStackKey) {
+  const isRoot = name === TAB_ROOT_ROUTE_BY_TAB[tabName];
+  if (kind === 'open' || isRoot || tabName !== shown.tabName || !shown.tabStackKey) {
     openInTab({ tabName, leafRoute: { name, params }, path: resolvedPath });
     return;
   }

@@ -62,5 +62,7 @@ export function followZones(): void {
   // Before the events, since the shopper may have left that store or entered another one.
   restoreZone(store?.dispatch).catch(logError);
   onZone('enterZone', enterZone);
+  logSentryBreadcrumb('Tracking enterZone.');
   onZone('exitZone', exitZone);
+  logSentryBreadcrumb('Tracking exitZone.');
 }

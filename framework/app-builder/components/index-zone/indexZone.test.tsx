@@ -146,6 +146,16 @@ test('a list grows page by page, and begins again when it is sorted or filtered'
   await see(sorted);
 });
 
+test('the last choice counts, though the one before it has no answer yet', async () => {
+  const sorted = await find({ sortBy: 'PRICE ASC' });
+  await openPage('concatenate');
+  for (const order of ['Price, low to high', 'Price, high to low', 'Price, low to high']) {
+    await press('Sort products');
+    await press(order);
+    if (order === 'Price, low to high') await see(sorted);
+  }
+});
+
 test('each page takes the place of the last one, forwards and back', async () => {
   const all = await find({ limit: 3 * LIMIT });
   const pages = [0, 1, 2].map((index) => all.slice(index * LIMIT, (index + 1) * LIMIT));

@@ -69,20 +69,18 @@ const hearNews =
   };
 
 export function createProductIndexReducer(firstPage: number, pagination?: Pagination) {
-  /** Begins a list again with a changed query. The cursors are dropped, since they belong to the old list. */
+  /**
+   * Begins a list again with a changed query, whose choices are published at once: triggers compare the next press with
+   * them. The cursors are dropped, since they belong to the old list.
+   */
   const beginAnew =
     (change: (query: ProductQuery) => ProductQuery): Updater<ProductIndexState> =>
-    ({ productIndex, query }) =>
-      clearList({
-        productIndex,
-        query: {
-          ...query,
-          nextCursor: undefined,
-          page: firstPage,
-          prevCursor: undefined,
-          ...change(query),
-        },
-      });
+    ({ productIndex: { payload, status }, query: { nextCursor, prevCursor, ...old } }) => {
+      const query = { ...old, page: firstPage, ...change(old) };
+      const { refinements = {}, sortBy = payload.selectedSortingOption } = query;
+      const chosen = { selectedRefinements: refinements, selectedSortingOption: sortBy };
+      return clearList({ productIndex: { payload: { ...payload, ...chosen }, status }, query });
+    };
 
   return combineActionReducers<ProductIndexState>(
     productIndexAdaptor.combinedReducer,

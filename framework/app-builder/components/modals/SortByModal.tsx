@@ -3,7 +3,7 @@ import type { SortingOption } from '@framework/commerce-datasource/tables/Produc
 import { Button } from '@framework/ui-kit/Button/Button';
 import { SelectableList } from '@framework/ui-kit/SelectableList/SelectableList';
 import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
-import { useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { ProductIndexStyles } from '../listing/ProductIndexStyles';
 import { ModalHeader } from './ModalHeader';
@@ -22,7 +22,12 @@ export type SortListLook = {
 };
 
 type Props = ModalControls &
-  SortListLook & { selectedSortingOption?: string; sortingOptions?: readonly SortingOption[] };
+  Omit<SortListLook, 'applyButton'> & {
+    /** True draws the standard button. A function draws its own. With either, a choice waits for the button. */
+    applyButton?: boolean | ((apply: () => void, chosen: SortingOption | undefined) => ReactNode);
+    selectedSortingOption?: string;
+    sortingOptions?: readonly SortingOption[];
+  };
 
 const { sort } = translationKeys.tarvik;
 const TITLE = kitI18n.string(sort.title);
@@ -40,6 +45,7 @@ function SortPanel({
 }: Props) {
   const [chosenId, choose] = useState(selectedSortingOption);
   const chosen = sortingOptions.find(({ id }) => id === chosenId);
+  const apply = () => chosen && resolve(chosen);
   return (
     <View style={ProductIndexStyles.modalContainer}>
       <ModalHeader
@@ -55,10 +61,11 @@ function SortPanel({
         selectableRow={{ selectedTextStyle, textStyle }}
         selectedId={chosenId}
       />
-      {applyButton && (
+      {typeof applyButton === 'function' && applyButton(apply, chosen)}
+      {applyButton === true && (
         <Button
           disabled={!chosen}
-          onPress={() => resolve(chosen)}
+          onPress={apply}
           size="large"
           style={[panelStyles.apply, styles.apply, look.applyButtonStyle, !chosen && styles.disabled]}
           title={look.applyButtonText || kitI18n.string(sort.actions.sort.actionBtn)}

@@ -47,10 +47,11 @@ function ProductIndexProvider({
     value: productIndexId ? index?.productIndex : undefined,
     add: instance && productIndexId ? () => instance.addProductIndex(productIndexId) : undefined,
     fetch() {
-      const shown = index?.productIndex.payload;
+      if (!index) return;
+      const { isChanged, productIndex, selectedRefinements: refinements, selectedSort: sortBy } = index;
       // An index that has products begins again, with what the shopper has chosen in it since.
-      if (shown) index.replace(createRefetchInput(shown, index));
-      else index?.fetch(createIndexInput(query));
+      if (productIndex.payload) index.replace(createRefetchInput(index));
+      else index.fetch(createIndexInput({ ...query, ...(isChanged && { refinements, sortBy }) }));
     },
   });
   return (

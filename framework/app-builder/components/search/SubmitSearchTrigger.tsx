@@ -7,7 +7,10 @@ import { type SearchSelection, useSearchBox } from './useSearchBox';
 type Props = CommonProps &
   SearchSelection & { searchTerm?: string; nextCursor?: string; limit?: number | string; page?: number };
 
-/** Searches for a term. If a page is named, it loads more of the results on show, unless those are for another term. */
+/**
+ * Searches for a term. If a page is named, it loads more of the results on show, unless those, or the ones asked for
+ * last, are for another term.
+ */
 function BaseSubmitSearchTrigger({
   instanceId,
   limit,
@@ -26,8 +29,8 @@ function BaseSubmitSearchTrigger({
       searchTerm: searchTerm ?? component.searchTerm ?? '',
       sortBy: component.selectedSort,
     };
-    const shownTerm = component.searchResults.payload?.searchTerm;
-    const isNewTerm = Boolean(searchTerm && shownTerm && searchTerm !== shownTerm);
+    const terms = [component.asked?.searchTerm, component.searchResults.payload?.searchTerm];
+    const isNewTerm = terms.some((term) => searchTerm && term && searchTerm !== term);
     if (!isNewTerm && (nextCursor || page !== undefined)) component.loadMoreProductResults(input);
     else component.fetchProductResults(input);
   };

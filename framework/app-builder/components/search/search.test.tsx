@@ -222,12 +222,14 @@ describe('what the page asked for, and the shop does not list among its choices,
     ]);
   });
 
-  test('is asked for again if the list could not be read', async () => {
+  test('is asked for again if the list could not be read, in the order that was pressed meanwhile', async () => {
     const { asked, begin, press, state } = await start();
     state.isOffline = true;
     await begin();
-    await press('Again');
-    expect(asked).toEqual([0, 1].map(() => ({ refinements: CHEAP, sortBy: 'BEST_SELLING' })));
+    for (const name of ['Again', 'New']) await press(name);
+    await reconnect();
+    const orders = ['BEST_SELLING', 'BEST_SELLING', 'CREATED DESC', 'CREATED DESC'];
+    expect(asked).toEqual(orders.map((sortBy) => ({ refinements: CHEAP, sortBy })));
   });
 });
 

@@ -34,9 +34,8 @@ const fetches: Readonly<Record<Kind, Fetch>> = {
   productSuggestions: (component, term) => component.fetchProductSuggestions(term),
   querySuggestions: (component, term) => component.fetchQuerySuggestions(term),
   searchResults(component, searchTerm) {
-    const shown = component.searchResults.payload;
     // The order and the filters that were chosen for one term do not hold for the next.
-    const chosen = shown?.searchTerm === searchTerm && createRefetchInput(shown, component);
+    const chosen = component.asked?.searchTerm === searchTerm && createRefetchInput(component);
     component.fetchProductResults({ ...chosen, searchTerm });
   },
 };

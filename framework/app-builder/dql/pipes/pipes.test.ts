@@ -44,6 +44,7 @@ test.each([
   ["{{ 'Ann Lee' | replace :/(?<first>\\w+) (\\w+)/ :'$2, $<first>' }}", 'Lee, Ann'],
   ["{{ 'banana' | replaceAll :/(?<two>an)(?=\\k<two>)/ :'-' }}", 'b-ana'],
   ['{{ date | formatDateDistanceToNow }}', 'less than a minute ago'],
+  ['{{ "2024" | parseISODate }}', new Date(2024, 0, 1)],
   ['{{ "2024-03" | parseISODate }}', new Date(2024, 2, 1)],
   ['{{ "20240301" | parseISODate }}', new Date(2024, 2, 1)],
   ['{{ "2024-03-01T10Z" | parseISODate }}', new Date(Date.UTC(2024, 2, 1, 10))],

@@ -1,9 +1,9 @@
-const ISO_DAY = /^(\d{4})(?:-(\d\d)(?:-(\d\d))?|(\d\d)(\d\d))$/;
+const ISO_DAY = /^(\d{4})(?:-(\d\d)(?:-(\d\d))?|(\d\d)(\d\d))?$/;
 const ISO_TIME = /^(\d\d)(?::?(\d\d)(?::?(\d\d))?)?(?:[.,](\d+))?(?:(Z)|([+-]\d\d)(?::?(\d\d))?)?$/;
 
-/** Reads the date of an ISO text. A month alone means its first day. */
+/** Reads the date of an ISO text. A year or a month alone means its first day. */
 function readDay(text: string): string | undefined {
-  const [, year, month, day = '01', compactMonth, compactDay] = ISO_DAY.exec(text) ?? [];
+  const [, year, month = '01', day = '01', compactMonth, compactDay] = ISO_DAY.exec(text) ?? [];
   const date = compactMonth ? `${year}-${compactMonth}-${compactDay}` : `${year}-${month}-${day}`;
   // Engines read the 30th of February as a day in March.
   const midnight = new Date(`${date}T00:00:00.000Z`);

@@ -12,7 +12,12 @@ import {
   toggleRefinement,
   toggleSelected,
 } from './listingChoices';
-import type { ListingInput, ProductListing, SortOption } from './SearchImplementation';
+import type {
+  FetchProductResultsInput,
+  ListingInput,
+  ProductListing,
+  SortOption,
+} from './SearchImplementation';
 
 /**
  * The filters and the sort order of a listing: those that the page has asked for, until the shopper changes them. The
@@ -21,6 +26,10 @@ import type { ListingInput, ProductListing, SortOption } from './SearchImplement
 export type ListingEntry = {
   readonly selectedRefinements?: SelectedRefinements;
   readonly selectedSort?: string;
+  /** Whether the shopper has changed them. */
+  readonly isChanged?: boolean;
+  /** What the listing was last asked for with, which may not be on show yet. */
+  readonly asked?: FetchProductResultsInput;
 };
 
 type Fetching = { readonly willFetch?: boolean };
@@ -93,19 +102,21 @@ export function appendProducts<L extends ProductListing>(answer: L, current?: L)
   return { ...answer, products: [...products, ...added], refinements, sortingOptions };
 }
 
-/** Makes the input that fetches a listing again from its beginning, with the current selection. */
-export const createRefetchInput = (
-  { pageData }: ProductListing,
-  { selectedRefinements, selectedSort }: ListingEntry,
-) => ({
-  pageData: pageData && { limit: pageData.limit },
+/** Makes the input that fetches the listing asked for last from its beginning, with the current selection. */
+export const createRefetchInput = ({ asked, selectedRefinements, selectedSort }: ListingEntry) => ({
+  pageData: { limit: asked?.pageData?.limit },
   refinements: selectedRefinements,
   sortBy: selectedSort,
 });
 
 const select =
-  <R extends ListingEntry>({ refinements, sortBy }: ListingInput) =>
-  (record: R): R => ({ ...record, selectedRefinements: refinements, selectedSort: sortBy || undefined });
+  <R extends ListingEntry>(asked: ListingInput) =>
+  (record: R): R => ({
+    ...record,
+    asked,
+    selectedRefinements: asked.refinements,
+    selectedSort: asked.sortBy || undefined,
+  });
 
 export const listingBehaviours = <R extends ListingEntry>({
   actions,
@@ -127,10 +138,11 @@ export const listingBehaviours = <R extends ListingEntry>({
   continue: Recognisable<{ input: ListingInput }>;
   /** Recognises the action with the listing's answer. */
   succeeded: Recognisable<unknown>;
-  /** Makes the actions that fetch a record's listing again, if it has one. */
+  /** Makes the actions that fetch a record's listing again, if it was ever asked for. */
   refetch: (record: R) => readonly Action[];
 }): readonly Behaviour<R>[] => {
-  const fetchAgain = ({ willFetch }: Fetching, record: R) => (willFetch ? refetch(record) : []);
+  const fetchAgain = ({ willFetch }: Fetching, record: R) =>
+    willFetch && record.asked ? refetch(record) : [];
   return [
     reduces(begin, ({ input }) => select<R>(input)),
     reduces(
@@ -155,6 +167,7 @@ export const listingBehaviours = <R extends ListingEntry>({
           ...withLens(lens.extendWithPath('refinements'))((refinements) =>
             toggleRefinement(refinements, input, isSelected),
           )(record),
+          isChanged: true,
           selectedRefinements: toggleSelected(record.selectedRefinements, input, isSelected),
         }),
     ),
@@ -165,6 +178,7 @@ export const listingBehaviours = <R extends ListingEntry>({
           ...withLens(lens.extendWithPath('sortingOptions'))((options) => setSort(selectedSort, options))(
             record,
           ),
+          isChanged: true,
           selectedSort,
         }),
     ),

@@ -72,9 +72,8 @@ export const productIndexBehaviours: readonly Behaviour<SearchProductIndexState>
     succeeded: productIndex.succeeded,
     lens: lens.extendWithPath('payload'),
     refetch: (entry: SearchProductIndexState) => {
-      const { payload } = entry.productIndex;
-      if (!payload) return [];
-      const input = { id: payload.id, ...createRefetchInput(payload, entry) };
+      const id = entry.productIndex.payload?.id ?? entry.productIndexId;
+      const input = { id, ...createRefetchInput(entry) };
       return [entry.actionCreators.replaceProductIndex.create(input)];
     },
   }),

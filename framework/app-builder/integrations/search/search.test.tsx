@@ -146,6 +146,15 @@ describe.each([
     });
   });
 
+  test('are sorted by a press that comes before the first list', async () => {
+    const { afterwards, answer, calls } = await start();
+    await afterwards((seen) => fetch(seen, 'new'));
+    await afterwards((seen) => entryOf(seen)?.selectSortOption('price', true));
+    expect(calls[1]?.asked).toMatchObject({ sortBy: 'price' });
+    await answer(1, listing('cheap'));
+    expect(listingOf(await answer(0, listing('late')))?.payload?.products).toEqual(['cheap']);
+  });
+
   test('are fetched again once with the new selection, or only remember it', async () => {
     const { afterwards, answer, calls } = await start();
     await afterwards((seen) => entryOf(seen)?.toggleRefinement({ size: ['M'] }, true, true));
@@ -162,6 +171,15 @@ describe.each([
 });
 
 type Seen = Awaited<ReturnType<Awaited<ReturnType<typeof start>>['afterwards']>>;
+
+test('search results are sorted for the newest word, though the list on show is for another', async () => {
+  const { afterwards, answer, calls } = await start();
+  await afterwards(({ box }) => box?.fetchProductResults({ searchTerm: 'boot' }));
+  await answer(0, listing('boot'));
+  await afterwards(({ box }) => box?.fetchProductResults({ searchTerm: 'coat' }));
+  await afterwards(({ box }) => box?.selectSortOption('price', true));
+  expect(calls[2]?.asked).toMatchObject({ searchTerm: 'coat', sortBy: 'price' });
+});
 
 test('search results name the order that they were asked for in, though their source doesn’t', async () => {
   const { afterwards, answer } = await start();

@@ -46,7 +46,7 @@ const actions = {
     (component, searchTerm: string | undefined, input: FetchProductResultsInput) => ({
       ...component,
       searchTerm,
-      input,
+      input: { ...input, searchTerm: input.searchTerm ?? searchTerm },
     }),
   ),
   loadMoreProductResults: action(
@@ -131,10 +131,8 @@ export const searchComponentBehaviours: readonly Behaviour<SearchComponentState>
 
   results.reported,
   leadsTo(actions.fetchProductResults, keepTerm),
-  results.fetches(actions.fetchProductResults, ({ input, instance, searchTerm }) =>
-    fetchListing({ ...input, searchTerm: input.searchTerm ?? searchTerm }, (asked) =>
-      instance.fetchProductResults(asked),
-    ),
+  results.fetches(actions.fetchProductResults, ({ input, instance }) =>
+    fetchListing(input, (asked) => instance.fetchProductResults(asked)),
   ),
   results.answers({
     when: actions.loadMoreProductResults,
@@ -144,6 +142,7 @@ export const searchComponentBehaviours: readonly Behaviour<SearchComponentState>
     isLoadingMore: true,
     droppedBy: actions.fetchProductResults,
   }),
+  reduces(actions.resetResults, () => (entry) => ({ ...entry, asked: undefined })),
   leadsTo(actions.resetResults, (_asked, _component, ids) => [
     results.creatorsOf(ids).init.create(undefined),
     setSearchTerm.bind(ids).create(),
@@ -156,10 +155,8 @@ export const searchComponentBehaviours: readonly Behaviour<SearchComponentState>
     succeeded: results.succeeded,
     lens: component.extendWithPath('results', 'payload'),
     refetch: (entry: SearchComponentState) => {
-      const { payload } = entry.results;
-      if (!payload) return [];
-      const { searchTerm } = payload;
-      const input = { searchTerm, ...createRefetchInput(payload, entry) };
+      const searchTerm = entry.asked?.searchTerm;
+      const input = { searchTerm, ...createRefetchInput(entry) };
       return [entry.actionCreators.fetchProductResults.create(searchTerm, input)];
     },
   }),

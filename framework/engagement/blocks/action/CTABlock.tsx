@@ -63,7 +63,7 @@ export const CTABlock = defineBlock(
         >
           <View style={styles.content}>
             <Text style={[styles.label, cleanFontSize(textStyle)]}>{label}</Text>
-            {icon && <ArrowIcon style={icon.iconStyle} type={icon.type} />}
+            {icon && <ArrowIcon style={[styles.arrow, icon.iconStyle]} type={icon.type} />}
           </View>
         </Pressable>
       </View>
@@ -76,6 +76,7 @@ export const isStretched = ({ buttonStyle }: Pick<ComponentProps<typeof CTABlock
   Boolean(typeof buttonStyle?.width === 'string' || buttonStyle?.flex || buttonStyle?.flexGrow);
 
 const styles = StyleSheet.create({
+  arrow: { height: 13, width: 8 },
   button: { flexShrink: 1 },
   frame: { alignItems: 'center', flexDirection: 'row', justifyContent: 'center' },
   content: { alignItems: 'center', flexDirection: 'row' },

@@ -16,11 +16,11 @@ export function useCard(record: CardRecord, tracker?: PlausibleService) {
   const type = actions?.type ?? undefined;
   const opensStory = story && (!actions || actions.type === null || type === 'story');
 
-  const track = (tag?: string) =>
-    tracker?.trackClickEvent({ componentId: cid, feedType, postId: id, postTitle: name, tag });
+  const track = (more?: object) =>
+    tracker?.trackClickEvent({ componentId: cid, feedType, postId: id, postTitle: name, ...more });
   const handleStoryAction = (json: Story, tag?: string) => {
     const isOpen = openStory({ title: name, id, tag, contentType, postPosition }, json, context);
-    if (isOpen) track(tag);
+    if (isOpen) track({ path: context.discoverPath, tag });
     return isOpen && tracker !== undefined;
   };
   const press = () => {

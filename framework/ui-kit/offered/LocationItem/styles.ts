@@ -22,7 +22,7 @@ export const style = StyleSheet.create({
   navIconContainer: { alignItems: 'center' },
   phoneIconContainer: { alignItems: 'center' },
   // The button becomes higher when its title needs a second line.
-  linkButton: { alignItems: 'flex-start', height: 'auto', minHeight: 25, paddingHorizontal: 0, width: 130 },
+  linkButton: { height: 'auto', minHeight: 25, paddingHorizontal: 0, width: 130 },
   linkButtonText: { fontSize: 14, textAlign: 'left', textDecorationLine: 'underline' },
   link: { color: 'blue' },
   bottomSection: { marginTop: 15 },

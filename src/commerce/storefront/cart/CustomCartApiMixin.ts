@@ -8,10 +8,11 @@ import type { LegacyCart } from '@framework/commerce-datasource/records/LegacyCa
 import type { CartLineInput, CartLineUpdateInput } from '@framework/storefront-api/schema.generated';
 import { notifyTabs } from '@platform/device/tabs';
 import { bagMetafieldsIdentifiers } from '@/commerce/storefront/metafields';
+import { invalidateAndCatchUp } from './bagCache';
 import { addToBag, setQuantity, updateLines } from './changeBag';
 import { getBagId, getBuyerToken, setBagId } from './ownBag';
 import { readBag } from './readBag';
-import { addLines, createBag, isBagLost, requirePayload } from './requests';
+import { addLines, createBag, isBagLost, NEW_BAG_REFUSED, requirePayload } from './requests';
 
 /** The legacy cart, together with the platform's own record. */
 type CartWithSource = LegacyCart & { data?: CartApiObjectFragment };
@@ -25,9 +26,10 @@ async function toLegacy(
   return runMiddleware<LegacyCart>(data, cart, step);
 }
 
-/** Accepts the answer to a change, and tells the other tabs of it. */
+/** Accepts the answer to a change that `reconcileBag` knows nothing of: the bag is read anew, in the other tabs, too. */
 const acceptAndTell: typeof requirePayload = (message, answer) => {
   const payload = requirePayload(message, answer);
+  invalidateAndCatchUp();
   notifyTabs('bag');
   return payload;
 };
@@ -73,16 +75,17 @@ export const CustomCartApiMixin = <T extends Constructor<CartDataSource>>(Parent
       return toLegacy(cart, this.middleware?.addToCart);
     }
 
-    override async addToNewCart(lines: CartLineInput[]): Promise<SuccessfulCartPayload> {
-      const payload = requirePayload('Unable to add to new cart', await createBag(this, lines));
-      await setBagId(payload.cart.id);
-      return payload;
+    override async addToNewCart(lines: CartLineInput[]): Promise<CartApiObjectFragment> {
+      const { cart } = requirePayload(NEW_BAG_REFUSED, await createBag(this, lines));
+      await setBagId(cart.id);
+      invalidateAndCatchUp();
+      return cart;
     }
 
     /** A bag that the platform has lost is replaced. */
-    override async addToExistingCart(cartId: string, lines: CartLineInput[]): Promise<SuccessfulCartPayload> {
+    override async addToExistingCart(cartId: string, lines: CartLineInput[]): Promise<CartApiObjectFragment> {
       try {
-        return acceptAndTell('Unable to add to existing cart', await addLines(this, cartId, lines));
+        return acceptAndTell('Unable to add to existing cart', await addLines(this, cartId, lines)).cart;
       } catch (error) {
         if (isBagLost(error)) return this.addToNewCart(lines);
         throw error;

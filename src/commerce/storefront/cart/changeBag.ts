@@ -62,10 +62,14 @@ export async function setQuantity(
   shop: Shop,
   lineIds: readonly string[],
   quantity: number,
-  pressedAt?: number,
+  pressedAt = performance.now(),
 ): Promise<Cart> {
+  const findLines = () => getCachedLines().filter(({ id }) => lineIds.includes(id));
+  // Nobody may have read the bag yet, or since it got these lines.
+  if (findLines().length < lineIds.length)
+    await reconcileBag(shop, [], { message: QUANTITY_REFUSED, pressedAt });
   const bagId = getCachedBagId();
-  const lines = getCachedLines().filter(({ id }) => lineIds.includes(id));
+  const lines = findLines();
   const presses = lines.map((line) =>
     addPress({ change: () => quantity, target: Object.assign(getLineTarget(line, line.id), { bagId }) }),
   );

@@ -35,7 +35,7 @@ import {
 } from './lineTargets';
 import { getBagId, setBagId } from './ownBag';
 import { getKnownBag, readBagOnce, removeSoldOutLines, type Shop, withoutSoldOut } from './readBag';
-import { type Answer, isBagLost, requirePayload, sendLines } from './requests';
+import { type Answer, isBagLost, NEW_BAG_REFUSED, requirePayload, sendLines } from './requests';
 import { ShopifyError } from './ShopifyError';
 
 /** How a press brings the bag to where the shopper wants it. Presses take turns for each request. */
@@ -137,6 +137,7 @@ export async function reconcileBag(
     let isLeft = false;
     const question = stampRequest();
     const missed = chooseNextBatch(targets, before);
+    const errorMessage = before ? message : NEW_BAG_REFUSED;
     const make = async () => {
       underWay += 1;
       const sent = send && before ? send(before) : sendLines(shop, before, missed);
@@ -145,7 +146,7 @@ export async function reconcileBag(
         underWay -= 1;
         notifyTabs('bag', variantIds);
       });
-      const { cart, warnings } = requirePayload(message, { headers, payload });
+      const { cart, warnings } = requirePayload(errorMessage, { headers, payload });
       // By the time of a late answer, the shopper may have another bag, or have paid for one.
       if ([await getBagId(), ...targets.map(({ bagId }) => bagId)].some((id) => id !== before?.id)) return;
       if (!before) await setBagId(cart.id);
@@ -157,7 +158,7 @@ export async function reconcileBag(
       const rest = withoutSoldOut(cart);
       if (!cacheChangedBag(question, { cart: rest, warnings })) return removal;
       if (isLeft) triggerCatchUp();
-      const shortage = new ShopifyError(warnings.filter(isShortage), message, headers);
+      const shortage = new ShopifyError(warnings.filter(isShortage), errorMessage, headers);
       for (const target of targets) applyAnswerToTarget(target, before, rest, shortage);
       return removal;
     };

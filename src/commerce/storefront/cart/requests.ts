@@ -35,6 +35,9 @@ export function requirePayload(message: string, { headers, payload }: Answer): S
   return { ...payload, cart };
 }
 
+/** The message of the error when the shop refuses to make a bag. */
+export const NEW_BAG_REFUSED = 'Unable to add to new cart';
+
 /** Makes a new bag. */
 export async function createBag(shop: Shop, lines: CartLineInput[]): Promise<Answer> {
   const input = { buyerIdentity: { customerAccessToken: await findBuyerToken(shop) }, lines };

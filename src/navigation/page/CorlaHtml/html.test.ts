@@ -24,7 +24,11 @@ test.each<[string, string, string[]]>([
   ],
   ['breaks in a text of several lines', '<p>Leather<br/>\nRubber<br>\nCork</p>', ['Leather\nRubber Cork']],
   ['an empty line', '<p>One</p>\n<p><br></p>\n<p>Two</p>', ['One', ' ', 'Two']],
-  ['no empty line after a list', '<ul>\n<li>One</li>\n</ul>\n<p><br></p>\n<p>Two</p>', ['• One', 'Two']],
+  [
+    'no empty line after a list',
+    '<ul>\n<li>One</li>\n</ul>\n<p><br></p>\n<p> </p>\n<p><br></p>\n<p>Two</p>',
+    ['• One', 'Two'],
+  ],
   ['an empty list', '<ul></ul>\n<p>One</p>', ['One']],
   ['a list in a list', '<ul><li>One<ul><li>Two</li></ul></li></ul>', ['• One', '• • Two']],
   [

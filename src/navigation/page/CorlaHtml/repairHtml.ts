@@ -3,7 +3,7 @@ const STRETCH_ENDS = /(?<=\n|<br\b[^>]*><\/p>)/;
 const PARAGRAPH = /<p\b/;
 const EMPTY_PARAGRAPH = /<p\b[^>]*>\s*<br\b[^>]*>\s*<\/p>/;
 const LINE_BREAKS = /<br\b[^>]*>/g;
-const EMPTY_PARAGRAPH_AFTER_LIST = /<\/ul>\n<p>(?:<br data-mce-fragment="1">|<br>|\s*)<\/p>/g;
+const EMPTY_PARAGRAPHS_AFTER_LIST = /<\/ul>(?:\n<p>(?:<br data-mce-fragment="1">|<br>|\s*)<\/p>)+/g;
 
 /** Joins the lines of a stretch: paragraphs of one line need no line breaks, unless an empty one separates them. */
 function joinLines(stretch: string): string {
@@ -23,4 +23,4 @@ export const repairHtml = (html: string): string =>
     .join('')
     .replaceAll('<br>\n', '\n')
     .replaceAll('<ul></ul>\n', '')
-    .replace(EMPTY_PARAGRAPH_AFTER_LIST, '\n</ul>');
+    .replace(EMPTY_PARAGRAPHS_AFTER_LIST, '\n</ul>');

@@ -112,7 +112,11 @@ export async function prepareCheckout(store: Store): Promise<CorlaCart | undefin
   const { isUnderWay, settle } = watchPendingChanges();
   try {
     const isMember = isAuthenticatedSelector(store.getState());
-    await withPressTimeout((inTime) => inTime(Promise.all([isMember && renewForPayment(), settle()])));
+    await withPressTimeout(async (inTime) => {
+      await inTime(Promise.all([isMember && renewForPayment(), settle()]));
+      // The shopper may have gone on while the token was renewed.
+      await inTime(settle());
+    });
     const wasTokenShort = isMember && (await endsSoon());
     const before = getData(store.getState());
     let bag = await refresh(store, hasNews);

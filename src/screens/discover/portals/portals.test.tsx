@@ -151,6 +151,7 @@ test('a member without favourites sees the story for their clothing line', async
   await act(() => customerTagsQuery().fetch());
   for (const [tags, title] of [
     [['clothingline:Menswear'], 'Nothing here yet. Patience'],
+    [['menswear'], 'An empty shelf is a start'],
     [['clothingline:womenswear'], 'Room for something you love'],
     [['clothingline:womenswear', 'clothingline:menswear'], 'An empty shelf is a start'],
   ] as const) {

@@ -33,7 +33,7 @@ export default function IconDetail({ params: { offerId } }: { params: { offerId:
   return (
     <MemberPage
       sentryLabel={i18n.string(keys.screenIds.iconDetail)}
-      title={icon?.title ? `${icon.title} ${i18n.string(keys.iconDetail.icon)}` : undefined}
+      title={original?.title ? `${original.title} ${i18n.string(keys.iconDetail.icon)}` : undefined}
     >
       {icon ? <IconDetailComponent icon={icon} /> : <LoadingScreen />}
     </MemberPage>

@@ -23,8 +23,10 @@ export function SettingsButton({ description, link, title, topSeperator = false 
         style={styles.row}
       >
         <View style={styles.texts}>
-          <Text type="proxima-xs">{title}</Text>
-          <Text style={styles.description} type="proxima-regular-xs">
+          <Text fontSize={17} lineHeight={21} type="proxima-md">
+            {title}
+          </Text>
+          <Text style={styles.description} type="proxima-regular-md">
             {description}
           </Text>
         </View>
@@ -40,7 +42,7 @@ export function SettingsButton({ description, link, title, topSeperator = false 
 }
 
 const stylesFactory = createStyles(({ textSecondary }) => ({
-  row: { alignItems: 'center', flexDirection: 'row', gap: 12, minHeight: 67, paddingHorizontal: 20 },
+  row: { alignItems: 'center', flexDirection: 'row', gap: 20, paddingHorizontal: 20, paddingVertical: 16 },
   texts: { flex: 1, gap: 4 },
   description: { color: textSecondary },
   arrow: { height: 20, width: 20 },

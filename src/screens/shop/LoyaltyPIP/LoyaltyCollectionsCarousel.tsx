@@ -3,10 +3,12 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated';
 import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
-import type { CollectionRecord } from '@/commerce/collections/CollectionRecord';
 import { isLegible } from '@/core/utilities/colors';
 import { i18n, keys } from '@/i18n/i18n';
-import { PIPCollectionsCarousel } from '@/screens/shop/productIndex/header/PIPCollectionsCarousel';
+import {
+  type CarouselCollection,
+  PIPCollectionsCarousel,
+} from '@/screens/shop/productIndex/header/PIPCollectionsCarousel';
 import { darkMode } from '@/theme/palettes';
 import { ThemeProvider } from '@/theme/ThemeProvider';
 
@@ -15,7 +17,7 @@ type Props = {
   onRequestClose: () => void;
   /** Called when the collection that is on show already is pressed. */
   scrollToTop: () => void;
-  subcollections: readonly CollectionRecord[];
+  subcollections: readonly CarouselCollection[];
 };
 
 const GLIDE_MS = 400;

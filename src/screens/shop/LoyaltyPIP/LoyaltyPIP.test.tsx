@@ -15,6 +15,13 @@ test("a members' collection shows the rules of its offer, and a menu of related 
   await screen.findByRole('menu', { name: 'Men' });
 });
 
+test("the title of a members' collection without products opens its menu of pictures", async () => {
+  await openScreen('/id/pindex/postcards?relatedCollectionsHandle=related-sale');
+  await screen.findByText('No Products Found');
+  fireEvent.press(await screen.findByRole('menu', { name: 'Postcards' }));
+  await screen.findByRole('button', { name: 'Mens Sale' });
+});
+
 test.each(['/id/pindex/denim', '/shop/pindex/early-access'])(
   'at %s, a member reads the rules of an offer that stands behind many others',
   async (path) => {

@@ -116,7 +116,6 @@ export function LoyaltyPIPComponent({ collectionOffer, refinementQueries, ...pro
           <OfferBar
             {...collections}
             isMenuOpen={isMenuOpen}
-            menuHandle={menuHandle}
             scrollToTitle={scrollToTitle}
             setMenuOpen={setMenuOpen}
           />
@@ -143,7 +142,7 @@ export function LoyaltyPIPComponent({ collectionOffer, refinementQueries, ...pro
                 )}
               </View>
               <Gap height={OFFER_BAR_HEIGHT} />
-              {hasProducts && hasImages && subcollections.length > 0 && (
+              {hasImages && subcollections.length > 0 && (
                 <LoyaltyCollectionsCarousel
                   isOpen={isMenuOpen}
                   onRequestClose={() => setMenuOpen(false)}

@@ -8,8 +8,6 @@ import type { useOfferCollections } from './useOfferCollections';
 
 type Props = ReturnType<typeof useOfferCollections> & {
   isMenuOpen: boolean;
-  /** Passed on to the menu's other collections, which so get the same menu. */
-  menuHandle: string | undefined;
   scrollToTitle: () => void;
   setMenuOpen: (isOpen: boolean) => void;
 };
@@ -18,7 +16,7 @@ export const OFFER_BAR_HEIGHT = 42;
 
 /** The title bar of a members' collection, with a menu of the other collections that belong to the offer. */
 export function OfferBar({ hasImages, isMenuOpen, subcollections, title, ...props }: Props) {
-  const { menuHandle = '', scrollToTitle, setMenuOpen } = props;
+  const { scrollToTitle, setMenuOpen } = props;
   const { open } = useNavigator();
   const { productIndex } = use(PIPDataContext);
   const hasMenu = subcollections.length > 0;
@@ -28,14 +26,12 @@ export function OfferBar({ hasImages, isMenuOpen, subcollections, title, ...prop
     if (hasImages) scrollToTitle();
     setMenuOpen(!isMenuOpen);
   };
-  const items = subcollections.map(({ handle, id, menuTitle }) => ({
+  const items = subcollections.map(({ handle, id, menuTitle, path }) => ({
     key: id,
     title: menuTitle,
     onPress: () => {
       const isOnShow = handle === productIndex?.handle || id === productIndex?.id;
-      if (!isOnShow) {
-        open(`/id/pindex/${handle}?relatedCollectionsHandle=${encodeURIComponent(menuHandle)}`);
-      }
+      if (!isOnShow) open(path);
       scrollToTitle();
     },
   }));

@@ -1,5 +1,4 @@
 import { use } from 'react';
-import type { CollectionRecord } from '@/commerce/collections/CollectionRecord';
 import { useShopifyCollectionsByHandleQuery } from '@/commerce/collections/collections';
 import { getOwnNavImage } from '@/commerce/collections/navImages';
 import { useRelatedCollectionsQuery } from '@/commerce/collections/relatedCollections';
@@ -19,9 +18,12 @@ export function useOfferCollections(relatedCollectionsHandle: string | undefined
     enabled: items.length > 0,
   });
   const getMenuTitle = (handle: string | undefined) => items.find(({ url }) => url === handle)?.title;
-  const subcollections = (collections ?? []).map((collection): CollectionRecord & { menuTitle: string } => ({
+  const menu = encodeURIComponent(relatedCollectionsHandle ?? '');
+  const subcollections = (collections ?? []).map((collection) => ({
     ...collection,
     menuTitle: cleanText(getMenuTitle(collection.handle) ?? collection.title),
+    /** The other collection's page gets the same menu. */
+    path: `/id/pindex/${collection.handle}?relatedCollectionsHandle=${menu}`,
   }));
   return {
     /** False if a collection has no picture: the menu then shows titles only. */

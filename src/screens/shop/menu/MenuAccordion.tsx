@@ -27,11 +27,13 @@ export function MenuAccordion({ item }: { item: ShopMenuItem }) {
   }
   if (title === blog) return null;
   if (title !== carousel && title !== grid) return <MenuLine item={item} />;
-  if (!items.length) return null;
+  // An entry whose collection was deleted has lost its id.
+  const linked = items.filter((entry) => entry.resourceId);
+  if (!linked.length) return null;
   const Collections = title === grid ? MenuAccordionCollectionsGrid : MenuAccordionCollectionsCarousel;
   return (
     <View style={BLOCK}>
-      <Collections menuItems={items} />
+      <Collections menuItems={linked} />
     </View>
   );
 }

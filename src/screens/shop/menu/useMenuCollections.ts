@@ -16,7 +16,7 @@ export function useMenuCollections(menuItems: readonly ShopMenuItem[]) {
   const ids = menuItems.flatMap(({ resourceId }) => resourceId ?? []);
   const isFeatured = featuredIds && ids.every((id) => featuredIds.includes(id));
   const query = isFeatured ? featuredCollectionsQuery(featuredIds) : collectionsQuery(ids);
-  const { data, isLoading } = useDefinedQuery(query, { enabled: Boolean(menuItems[0]?.resourceId) });
+  const { data, isLoading } = useDefinedQuery(query);
   const collections = menuItems.flatMap((menuItem): MenuCollection[] => {
     const collection = data?.find(({ id }) => id === menuItem.resourceId);
     return collection ? [{ collection, menuItem }] : [];

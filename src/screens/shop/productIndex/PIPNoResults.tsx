@@ -41,7 +41,7 @@ export function PIPNoResults() {
           {i18n.string(access)}
         </Text>
       ) : (
-        <Text fontSize={20} textAlign="center">
+        <Text textAlign="center" type="georgia-2xl">
           {keyword
             ? i18n.string(keys.pip.noResultsFor, { keyword: shorten(String(keyword)) })
             : i18n.string(keys.pip.noResults)}

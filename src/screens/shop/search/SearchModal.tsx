@@ -9,9 +9,14 @@ import { useSearch } from './useSearch';
 export const SearchModal = makeModal(({ resolve }: ModalControls<void>) => {
   const search = useSearch();
   useEffect(() => onDeparture(() => resolve()), [resolve]);
+  const submit = () => {
+    search.handleSearchBarSubmit();
+    // The keyboard also submits a blank text, which leads to no screen.
+    resolve();
+  };
   return (
     <>
-      <SearchField {...search} autoFocus onCancel={() => resolve()} onSubmit={search.handleSearchBarSubmit} />
+      <SearchField {...search} autoFocus onCancel={() => resolve()} onSubmit={submit} />
       <SearchOffers {...search} onPress={search.handleSearchSuggestionPress} />
     </>
   );

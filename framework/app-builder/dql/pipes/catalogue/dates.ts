@@ -19,7 +19,7 @@ const fromDate = (facts: PipeFacts, outputType: string, read: (date: Date) => un
 export const datePipes = [
   definePipe({
     identifier: 'parseISODate',
-    description: 'Reads a date such as 2024-03, 2024-03-01, 20240301 or 2024-03-01T10:00:00Z.',
+    description: 'Reads a date such as 2024, 2024-03, 2024-03-01, 20240301 or 2024-03-01T10:00:00Z.',
     example: ['{{ "2024-03-01T10:00:00Z" | parseISODate }}', '2024-03-01T10:00:00.000Z'],
     inputGuard: inputString(),
     pipedInputType: 'string',

@@ -10,7 +10,9 @@ import { useDefinedQuery } from '@/state/query/defineQuery';
 /** The story for members who wear only menswear or only womenswear, or else the one for everybody. */
 function chooseStory(tags: readonly string[] | null | undefined): string {
   const { any, menswear, womenswear } = content.wishlistStories;
-  const lines = getStyleQuizAnswers(tags)?.clothingLines ?? [];
+  // A plain tag "menswear" is no answer to the quiz.
+  const answers = tags?.filter((tag) => /^clothingline:/i.test(tag));
+  const lines = getStyleQuizAnswers(answers)?.clothingLines ?? [];
   if (lines.includes('menswear') === lines.includes('womenswear')) return any;
   return lines.includes('menswear') ? menswear : womenswear;
 }

@@ -13,11 +13,16 @@ import { readRichText } from '@/screens/product/metafields/readRichText';
 import { createStyles, useStyles } from '@/theme/styles';
 import { PIPDataContext } from '../PIPDataContext';
 
+export type CarouselCollection = CollectionRecord & {
+  /** The path of its members' page. Without it, the collection opens as everybody's. */
+  path?: string;
+};
+
 type Props = {
-  collections: readonly CollectionRecord[];
+  collections: readonly CarouselCollection[];
   title?: string;
   hideDescription?: boolean;
-  /** For members' pages: the row has the colour of their tier, and a collection opens as a members' page. */
+  /** For members' pages: the row has the colour of their tier. */
   isLoyalty?: boolean;
   /** Shows the pictures of the menus. */
   shouldUseNavImages?: boolean;
@@ -32,7 +37,7 @@ export function PIPCollectionsCarousel({ isLoyalty, ...props }: Props) {
   return isLoyalty ? <MemberRow {...props} /> : <Row {...props} />;
 }
 
-const MemberRow = (props: Props) => <Row {...props} color={useTierInfo().secondaryHexColor} isLoyalty />;
+const MemberRow = (props: Props) => <Row {...props} color={useTierInfo().secondaryHexColor} />;
 
 function Row({ collections, color, title, ...props }: Props & { color?: string }) {
   const { styles } = useStyles(stylesFactory);
@@ -55,21 +60,21 @@ function Row({ collections, color, title, ...props }: Props & { color?: string }
   );
 }
 
-type CardProps = Omit<Props, 'collections' | 'title'> & { collection: CollectionRecord };
+type CardProps = Omit<Props, 'collections' | 'isLoyalty' | 'title'> & { collection: CarouselCollection };
 
-function Card({ collection, hideDescription, isLoyalty, shouldUseNavImages, ...actions }: CardProps) {
+function Card({ collection, hideDescription, shouldUseNavImages, ...actions }: CardProps) {
   const { styles } = useStyles(stylesFactory);
   const { open, push } = useNavigator();
   const { productIndex } = use(PIPDataContext);
   const { image, shortDescription } = getSubcollectionData(collection);
   const [description] = readRichText(shortDescription) ?? [];
-  const { handle, id, title } = collection;
+  const { handle, id, path, title } = collection;
 
   const handleCollectionPress = () => {
     const isOnShow = handle === productIndex?.handle || id === productIndex?.id;
     if (isOnShow && actions.scrollToTop) return actions.scrollToTop();
     actions.onCollectionsMenuClose?.();
-    if (isLoyalty) open(`/id/pindex/${handle}`);
+    if (path) open(path);
     else push(`/shop/pindex/${handle}`);
   };
   return (

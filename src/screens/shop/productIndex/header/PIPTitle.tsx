@@ -4,21 +4,24 @@ import { Text } from '@/components/ui/Text/Text';
 import { cleanText } from '@/core/utilities/text';
 import { extractHandle } from '@/core/utilities/urls';
 import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
-import { normalizeBrandName } from '@/screens/shop/Brands/brandNames';
+import { type Brand, normalizeBrandName } from '@/screens/shop/Brands/brandNames';
 import { FavoriteBrandHeart } from '@/screens/shop/Brands/FavoriteBrandHeart';
 import { useHeartColor } from '@/screens/shop/Brands/useHeartColor';
 import { useMenuBrands } from '@/screens/shop/Brands/useMenuBrands';
 import { isAuthenticatedSelector } from '@/state/selectors/auth';
 
-/** The brand's name from its collection's handle, which may end with a number if the name was taken. */
-const getCategoryFromHandle = (handle: string): string => normalizeBrandName(handle.replace(/-\d$/, ''));
+/** The brand of the collection with this handle, which may end with a number that the brand's own handle lacks. */
+function findBrand(brands: readonly Brand[], handle: string): Brand | undefined {
+  const find = (name: string) =>
+    brands.find(({ url }) => normalizeBrandName(extractHandle(url) ?? '') === normalizeBrandName(name));
+  return find(handle) ?? find(handle.replace(/-\d$/, ''));
+}
 
 /** Marks the brand of a collection as a member's favourite. Shown only for the collections of brands. */
 function BrandHeart({ handle }: { handle: string }) {
-  const { brands, favoriteBrands } = useMenuBrands();
+  const { brands = [], favoriteBrands } = useMenuBrands();
   const heartColor = useHeartColor();
-  const category = getCategoryFromHandle(handle);
-  const brand = brands?.find(({ url }) => normalizeBrandName(extractHandle(url) ?? '') === category);
+  const brand = findBrand(brands, handle);
   if (!brand || !heartColor) return null;
   return (
     <FavoriteBrandHeart
