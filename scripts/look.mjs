@@ -8,13 +8,14 @@ import { buildApp, buildComponent, launchBrowser, newFolder, PHONE, serve } from
 const HELP = `npm run look -- <what> <picture.png> [options]
 
 <what> is a path of the app ("/shop/PDP/wadden-runner-pine"), drawn with everything around it, or a file whose default
-export is a component ("framework/ui-kit/Price/Price.pieces.tsx"), drawn alone.
+export is a component ("framework/ui-kit/Price/Price.pieces.tsx"), drawn alone. Several paths are drawn side by side.
+Presses and other paths may follow in it: "/shop/PDP/umber-mug-ink > Add to Bag > /cart".
 
   --as june          signed in as a customer of the local services; a guest otherwise
   --region JP        US, CA, EU, GB or JP
   --language ja      of the phone
   --width 320        and --height, in points
-  --press "Size"     presses what has this text or label before the picture is taken; may be repeated
+  --press "Size"     presses what has this text or label before the pictures are taken; may be repeated
   --scroll 600       then scrolls down by so many points
   --wait 500         milliseconds for the screen to settle
 
@@ -33,21 +34,24 @@ const { values, positionals } = parseArgs({
     wait: { type: 'string', default: '500' },
   },
 });
-const [what, picture] = positionals;
-if (!what || !picture) {
+const whats = positionals.slice(0, -1);
+const [picture] = positionals.slice(-1);
+const isPath = whats.every((what) => what.startsWith('/'));
+if (whats.length === 0 || (whats.length > 1 && !isPath)) {
   console.error(HELP);
   process.exit(1);
 }
 
-const isPath = what.startsWith('/');
 const PORT = process.env.CORLA_SERVICES_PORT ?? '4310';
 const locales = { en: 'en-US', ja: 'ja-JP' };
 
 const list = (text) => text.split(',');
-const variants = list(values.as).flatMap((member) =>
-  list(values.region).flatMap((region) =>
-    list(values.language).flatMap((language) =>
-      list(values.width).map((width) => ({ member, region, language, width: Number(width) })),
+const variants = whats.flatMap((what) =>
+  list(values.as).flatMap((member) =>
+    list(values.region).flatMap((region) =>
+      list(values.language).flatMap((language) =>
+        list(values.width).map((width) => ({ what, member, region, language, width: Number(width) })),
+      ),
     ),
   ),
 );
@@ -60,7 +64,13 @@ function complain(text) {
   complaints.add(line);
 }
 
-async function draw(browser, address, { member, region, language, width }) {
+const PATIENCE_MS = 15_000;
+
+/** Runs in the page. Waits for a moment, and until there is no work left. */
+const pause = (ms) => new Promise((resolve) => setTimeout(() => requestIdleCallback(resolve), ms));
+
+async function draw(browser, address, { what, member, region, language, width }) {
+  const [start, ...steps] = what.split(' > ');
   const context = await browser.newContext({
     ...PHONE,
     deviceScaleFactor: variants.length > 2 ? 1 : PHONE.deviceScaleFactor,
@@ -70,23 +80,40 @@ async function draw(browser, address, { member, region, language, width }) {
     viewport: { width, height: Number(values.height) },
   });
   const page = await context.newPage();
-  page.setDefaultTimeout(15_000);
+  page.setDefaultTimeout(PATIENCE_MS);
+  // Playwright itself reports an idle network only once for each document.
+  const open = new Set();
+  let isQuiet = true;
+  page.on('request', (request) => {
+    open.add(request);
+    isQuiet = false;
+  });
+  for (const event of ['requestfinished', 'requestfailed']) page.on(event, (request) => open.delete(request));
   page.on('console', (message) => message.type() === 'error' && complain(message.text()));
   page.on('pageerror', (error) => complain(String(error)));
   if (region)
     await page.addInitScript((name) => top === window && localStorage.setItem('corla/region', name), region);
-  await page.goto(address + (isPath ? what : ''));
+  await page.goto(address + (isPath ? start : ''));
   if (isPath) await passGate(page, member);
-  // Playwright reports an idle network only once, so after that the spinners show whether the screen is still loading.
-  const spinner = page.locator('[role=progressbar]:not([aria-valuenow])').filter({ visible: true }).first();
+  /** Waits until nothing has been asked for in a while, and all answers are there. */
   const settle = async () => {
-    await page.waitForLoadState('networkidle');
-    if (isPath)
-      await spinner.waitFor({ state: 'hidden' }).catch(() => complain('The screen is still loading.'));
-    await page.waitForTimeout(Number(values.wait));
+    const end = Date.now() + PATIENCE_MS;
+    do {
+      isQuiet = true;
+      await page.evaluate(pause, Number(values.wait));
+      if (Date.now() > end) return complain('The screen is still loading.');
+    } while (!isQuiet || open.size > 0);
   };
   await settle();
-  for (const name of values.press) {
+  for (const name of [...steps, ...values.press]) {
+    if (name.startsWith('/')) {
+      await page.evaluate(
+        (detail) => dispatchEvent(new CustomEvent('corla-link', { detail })),
+        `corla:/${name}`,
+      );
+      await settle();
+      continue;
+    }
     const target = page.getByRole('button', { name }).or(page.getByText(name)).or(page.getByLabel(name));
     const shown = target.filter({ visible: true }).first();
     await shown.waitFor().catch(() => {
@@ -105,22 +132,17 @@ async function draw(browser, address, { member, region, language, width }) {
   return image;
 }
 
-async function joinPictures(images) {
-  const GAP = 24;
-  const sizes = await Promise.all(images.map((image) => sharp(image).metadata()));
-  const lefts = sizes.map((_size, index) =>
-    sizes.slice(0, index).reduce((left, { width }) => left + width + GAP, 0),
-  );
-  await sharp({
-    create: {
-      width: lefts.at(-1) + sizes.at(-1).width,
-      height: Math.max(...sizes.map(({ height }) => height)),
-      channels: 3,
-      background: '#8899aa',
-    },
-  })
-    .composite(images.map((input, index) => ({ input, left: lefts[index], top: 0 })))
-    .toFile(picture);
+/** Puts several pictures side by side, on a ground that suits light and dark pages. */
+async function joinPictures(browser, images) {
+  if (images.length === 1) return images[0];
+  const page = await browser.newPage();
+  const screens = images.map((image) => `<img src="data:image/png;base64,${image.toString('base64')}">`);
+  await page.setContent(`
+    <style>
+      body { background: #b9b0a4; display: inline-flex; gap: 28px; margin: 0; padding: 28px }
+      img { align-self: start; border-radius: 20px }
+    </style>${screens.join('')}`);
+  return page.locator('body').screenshot();
 }
 
 const folder = newFolder('look');
@@ -129,13 +151,13 @@ const stops = [];
 /** Builds the app or the component, and gives the address at which it is served. */
 async function build() {
   if (isPath && TRIED_APP) return TRIED_APP;
-  console.log(`Building ${isPath ? 'the app' : what} …`);
+  console.log(`Building ${isPath ? 'the app' : whats[0]} …`);
   if (isPath) {
     const app = await buildApp(`${folder}/web`, { CORLA_SERVICES_PORT: PORT });
     stops.push(await startServices(PORT, { CORLA_APP_FOLDER: app }));
     return `http://localhost:${PORT}`;
   }
-  const { address, stop } = await serve(await buildComponent(what, folder));
+  const { address, stop } = await serve(await buildComponent(whats[0], folder));
   stops.push(stop);
   return address;
 }
@@ -144,7 +166,8 @@ try {
   const address = await build();
   const browser = await launchBrowser();
   stops.push(() => browser.close());
-  await joinPictures(await Promise.all(variants.map((variant) => draw(browser, address, variant))));
+  const images = await Promise.all(variants.map((variant) => draw(browser, address, variant)));
+  await sharp(await joinPictures(browser, images)).toFile(picture);
   console.log(picture);
 } catch (error) {
   console.error(error instanceof Error ? error.message : error);

@@ -148,7 +148,7 @@ const rows: Row[] = [
     checkout: done(0, 4),
   },
   {
-    situation: 'connection cut once',
+    situation: 'network error, once',
     trouble: once({ drop: true }),
     plus: done(0, 5),
     add: done(0, 5),
@@ -230,7 +230,7 @@ const open = (useContent: () => Pick<UseQueryResult, 'data' | 'failureCount' | '
     return { isThere: Boolean(content.data), hasFailed: !content.data && hasFailed, retry };
   });
 
-/** A product's page tries by itself a few times more than others. */
+/** A product's page retries by itself a few times more than others. */
 const contents = {
   'a collection': () => useShopifyCollectionsByHandleQuery({ collectionHandles: ['mens'] }),
   'a product': () => useDefinedQuery(productQuery(HANDLE)),
@@ -263,7 +263,7 @@ test.each(pages)('$situation: the page of $name', async ({ outcome, trouble, use
 });
 
 test.each(Object.entries(contents))(
-  '"Retry" asks a shop at once that has named a minute: the page of %s',
+  '"Retry" asks a busy shop at once, though it has named a minute: the page of %s',
   async (_name, useContent) => {
     queryClient.clear();
     await begin(once(busy(503, 60)));
@@ -365,7 +365,7 @@ describe('a request that reaches the shop only after its press has ended', () =>
     expect(await countLater()).toBe(2);
   });
 
-  test('undoes no newer wish for the quantity of before', async () => {
+  test('undoes no newer press that sets the former quantity', async () => {
     await fillBag(2);
     await pressInVain(() => setQuantity(5));
     expect(await press(() => setQuantity(2))).toEqual({ seconds: AT_ONCE });
@@ -419,9 +419,9 @@ test('after a 503 that names a minute, the next "+" is sent', async () => {
 /** Ten minutes in which a shopper comes back to the app every five seconds. */
 async function comeAndGo(): Promise<number> {
   const { length } = await services.received();
-  const returns = setInterval(triggerResume, 5000);
+  const resumes = setInterval(triggerResume, 5000);
   await time.finish(delay(600_000));
-  clearInterval(returns);
+  clearInterval(resumes);
   return (await services.received()).slice(length).filter(({ service }) => service === 'storefront').length;
 }
 
@@ -430,7 +430,7 @@ test.each([
   ['503, no time', busy(503), 12],
   ['502, no time', busy(502), 12],
   ['503, two minutes', busy(503, 120), 6],
-])('a shop that stays busy is asked ever more seldom: %s', async (_case, trouble, most) => {
+])('the retries at a shop that stays busy back off: %s', async (_case, trouble, most) => {
   await fillBag(1);
   await begin(trouble);
   await time.finish(fetchCart(dispatch));
@@ -488,7 +488,7 @@ describe('a member', () => {
     ] as const)('their price once it is back: %s', async (_name, pieces, work, price) => {
       await lose(pieces);
       const outcome = await press(work);
-      // A changed bag is read once more behind.
+      // A changed bag is read once more in the background.
       await time.finish(delay(2500));
       const { customer, subtotal } = store.getState().cart.data.value ?? {};
       expect({ ...outcome, customer: customer?.email, price: Number(subtotal?.value) }).toEqual({

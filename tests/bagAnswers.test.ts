@@ -43,14 +43,14 @@ async function checkOut(): Promise<string> {
   return `opens at ${/class="total">.*?<\/div>([^<]*)/.exec(page)?.[1]}`;
 }
 
-/** Gives what the shopper is told of a press, which has ten seconds. */
-async function hear(work: Work): Promise<string> {
+/** Gives what the shopper is told of a press, and the time if that took longer than the press's timeout. */
+async function getOutcome(work: Work): Promise<string> {
   const pressedAt = performance.now();
   const told = await work().then((sum) => (typeof sum === 'string' ? sum : 'done'), explainFailure);
   const seconds = (performance.now() - pressedAt) / 1000;
   return seconds > 10.3 ? `${told} after ${seconds} seconds` : told;
 }
-const press = (work: Work) => time.finish(hear(work));
+const press = (work: Work) => time.finish(getOutcome(work));
 
 /** Asks the shop itself, as another device does. */
 async function askShop(query: string, variables: object = {}) {
@@ -184,24 +184,24 @@ const cases: Case[] = [
     before: 1,
     async play() {
       time.delayNext('cartApiBuyerIdentityUpdate', { back: 2 });
-      const count = hear(async () => `${(await prepareCheckout(store))?.itemCount} pieces`);
+      const count = getOutcome(async () => `${(await prepareCheckout(store))?.itemCount} pieces`);
       await wait(1);
       time.delayNext('cartApiLinesAdd', { back: 2 });
-      return time.finish(Promise.all([count, hear(addOther)]));
+      return time.finish(Promise.all([count, getOutcome(addOther)]));
     },
     told: ['2 pieces', 'done'],
     holds: [1, 1],
   },
   {
-    name: 'a "+" that is refused while "Checkout" reads the bag is told before that opens',
+    name: 'a "+" that is refused while "Checkout" reads the bag is told before the checkout opens',
     before: 1,
     async play() {
       const limit = { code: 'VALIDATION_CUSTOM', message: 'Only one.', most: 1 };
       await services.setValue('limits', { [HANDLES[0]]: limit });
       time.delayNext('cartApiBuyerIdentityUpdate', { back: 28 });
-      const opened = hear(checkOut);
+      const opened = getOutcome(checkOut);
       await wait(1);
-      return time.finish(Promise.all([opened, hear(() => setQuantity(2))]));
+      return time.finish(Promise.all([opened, getOutcome(() => setQuantity(2))]));
     },
     told: ['Only one.', 'Only one.'],
     holds: [1, 0],
@@ -212,9 +212,9 @@ const cases: Case[] = [
     async play() {
       await setElsewhere(5);
       time.delayNext('cartApiBuyerIdentityUpdate', { back: 3 });
-      const opened = hear(checkOut);
+      const opened = getOutcome(checkOut);
       await wait(1);
-      return time.finish(Promise.all([opened, hear(addOther)]));
+      return time.finish(Promise.all([opened, getOutcome(addOther)]));
     },
     told: [HAS_CHANGED, 'done'],
     holds: [5, 1],
@@ -234,7 +234,7 @@ const cases: Case[] = [
     before: 0,
     async play() {
       time.delayNext('cartApiObjectCreate', { back: 28 });
-      const first = hear(add);
+      const first = getOutcome(add);
       await wait(1);
       return [await press(addOther), await time.finish(first)].slice(0, 1);
     },
@@ -301,7 +301,7 @@ const cases: Case[] = [
     holds: [2, 0],
   },
   {
-    name: 'an expired bag comes back without waiting for a reading that hangs',
+    name: 'an expired bag comes back without waiting for a request that hangs',
     before: 2,
     async play() {
       const refill = await expire();
@@ -340,7 +340,7 @@ const cases: Case[] = [
     holds: [1, 0],
   },
   {
-    name: '"Checkout" reads the bag again the morning after one without an answer',
+    name: 'the morning after a "Checkout" without an answer, the next one reads the bag again',
     before: 1,
     async play() {
       const first = await pressInVain(checkOut);
@@ -368,28 +368,29 @@ const cases: Case[] = [
   {
     name: 'three quick presses of "+" are all made',
     before: 1,
-    play: () => time.finish(Promise.all([2, 3, 4].map((quantity) => hear(() => setQuantity(quantity))))),
+    play: () =>
+      time.finish(Promise.all([2, 3, 4].map((quantity) => getOutcome(() => setQuantity(quantity))))),
     told: ['done', 'done', 'done'],
     holds: [4, 0],
   },
   {
     name: 'three quick additions are all made',
     before: 0,
-    play: () => time.finish(Promise.all([add, addOther, add].map(hear))),
+    play: () => time.finish(Promise.all([add, addOther, add].map(getOutcome))),
     told: ['done', 'done', 'done'],
     holds: [2, 1],
   },
   {
     name: 'an addition counts beside a "+" that was pressed just before it',
     before: 1,
-    play: () => time.finish(Promise.all([hear(() => setQuantity(3)), hear(add)])),
+    play: () => time.finish(Promise.all([getOutcome(() => setQuantity(3)), getOutcome(add)])),
     told: ['done', 'done'],
     holds: [4, 0],
   },
   {
     name: 'an addition counts beside a "Remove" that was pressed just before it',
     before: 1,
-    play: () => time.finish(Promise.all([hear(() => setQuantity(0)), hear(add)])),
+    play: () => time.finish(Promise.all([getOutcome(() => setQuantity(0)), getOutcome(add)])),
     told: ['done', 'done'],
     holds: [1, 0],
   },
@@ -405,7 +406,7 @@ const cases: Case[] = [
     holds: [0, 0],
   },
   {
-    name: 'a reading that one "Checkout" has left behind doesn’t serve the next',
+    name: 'the late answer to one "Checkout" doesn’t serve the next',
     before: 1,
     async play() {
       time.delayNext('cartApiBuyerIdentityUpdate', { back: 8 });
@@ -423,9 +424,9 @@ const cases: Case[] = [
     async play() {
       await services.order({ service: 'storefront', match: 'cartApiLinesUpdate', lose: true, times: 1 });
       time.delayNext('cartApiLinesUpdate', { back: 8 });
-      const first = hear(() => setQuantity(2));
+      const first = getOutcome(() => setQuantity(2));
       await wait(1);
-      return time.finish(Promise.all([first, hear(() => setQuantity(3))]));
+      return time.finish(Promise.all([first, getOutcome(() => setQuantity(3))]));
     },
     told: ['done', 'done'],
     holds: [3, 0],
@@ -436,7 +437,7 @@ const cases: Case[] = [
     async play() {
       const limit = { code: 'VALIDATION_CUSTOM', message: 'Only one.', most: 1 };
       await services.setValue('limits', { [HANDLES[0]]: limit });
-      const both = await time.finish(Promise.all([add, add].map(hear)));
+      const both = await time.finish(Promise.all([add, add].map(getOutcome)));
       await services.setValue('limits', {});
       return [...both, await press(add)];
     },
@@ -487,7 +488,7 @@ const cases: Case[] = [
     before: 1,
     async play() {
       time.delayRequests(6);
-      const pressed = hear(add);
+      const pressed = getOutcome(add);
       await wait(1);
       time.delayRequests(0);
       await time.finish(logout(dispatch));
@@ -502,7 +503,7 @@ const cases: Case[] = [
     before: 1,
     async play() {
       for (let place = 0; place < 3; place += 1) time.delayNext('cartApiBuyerIdentityUpdate', { back: 4 });
-      const opening = hear(checkOut);
+      const opening = getOutcome(checkOut);
       for (let place = 0; place < 2; place += 1) {
         await wait(3);
         await time.finish(fetchCart(dispatch));
@@ -513,14 +514,14 @@ const cases: Case[] = [
     holds: [1, 0],
   },
   {
-    name: 'a smaller number counts, though the shop had less than the one before it',
+    name: 'a smaller quantity counts, though the shop had less than the one before it',
     before: 1,
     async play() {
       await services.setValue('stock', { [HANDLES[0]]: 4 });
       time.delayNext('cartApiLinesUpdate', { back: 2 });
-      const more = hear(() => setQuantity(9));
+      const more = getOutcome(() => setQuantity(9));
       await wait(1);
-      const told = await time.finish(Promise.all([more, hear(() => setQuantity(2))]));
+      const told = await time.finish(Promise.all([more, getOutcome(() => setQuantity(2))]));
       await services.setValue('stock', {});
       return told;
     },
@@ -535,7 +536,7 @@ const cases: Case[] = [
         [HANDLES[0]]: { code: 'VALIDATION_CUSTOM', message: 'Only three.', most: 3 },
       });
       const told = await time.finish(
-        Promise.all([2, 3, 4].map((quantity) => hear(() => setQuantity(quantity)))),
+        Promise.all([2, 3, 4].map((quantity) => getOutcome(() => setQuantity(quantity)))),
       );
       await services.setValue('limits', {});
       return told;
@@ -544,7 +545,7 @@ const cases: Case[] = [
     holds: [3, 0],
   },
   {
-    name: '"+" is made while its line gets back what a late "−" has taken',
+    name: '"+" is made while its line is repaired after a late "−"',
     before: 3,
     async play() {
       time.delayNext('cartApiLinesUpdate', { there: 12 });
@@ -597,7 +598,7 @@ const cases: Case[] = [
     holds: [0, 0],
   },
   {
-    name: 'what has sold out is told once, though a reading from before its removal comes later',
+    name: 'what has sold out is told once, though an answer from before its removal comes later',
     before: 1,
     async play() {
       await services.setValue('stock', { [HANDLES[0]]: 0 });
@@ -626,7 +627,7 @@ const cases: Case[] = [
     holds: [0, 0],
   },
   {
-    name: 'a reading from before a "+" that hangs doesn’t serve "Checkout"',
+    name: 'an answer that was requested before a "+" that hangs doesn’t serve "Checkout"',
     before: 1,
     async play() {
       const first = await pressInVain(checkOut);
@@ -662,7 +663,7 @@ const cases: Case[] = [
     holds: [1, 1],
   },
   {
-    name: 'a late piece that the shop can’t take out for the moment is no reason to ask on and on',
+    name: 'the repair of a late piece is not retried on and on while the shop can’t make it',
     before: 1,
     async play() {
       const told = await landLate();
@@ -681,9 +682,9 @@ const cases: Case[] = [
     before: 1,
     async play() {
       await services.order({ service: 'storefront', drop: true });
-      const plus = hear(() => setQuantity(2));
+      const plus = getOutcome(() => setQuantity(2));
       await wait(1);
-      const told = await time.finish(Promise.all([plus, hear(checkOut)]));
+      const told = await time.finish(Promise.all([plus, getOutcome(checkOut)]));
       await services.reset();
       return told;
     },
@@ -742,7 +743,7 @@ const cases: Case[] = [
     holds: [1, 0],
   },
   {
-    name: 'on a slow line, each press is done, also after the first piece',
+    name: 'on a slow connection, each press is done, also after the first piece',
     before: 0,
     async play() {
       time.delayAnswers(8);
@@ -758,7 +759,7 @@ const cases: Case[] = [
     holds: [1, 1],
   },
   {
-    name: 'an addition waits for no second reading once the first has told what is in the bag',
+    name: 'an addition reads the bag only once before it is sent',
     before: 1,
     async play() {
       followChange(0);
@@ -783,13 +784,13 @@ const cases: Case[] = [
     holds: [1, 0],
   })),
   {
-    name: 'an addition that waits for its turn counts beside one in another tab',
+    name: 'a queued addition counts beside one in another tab',
     before: 1,
     async play() {
       time.delayNext('cartApiLinesAdd', { back: 2 });
-      const first = hear(addOther);
+      const first = getOutcome(addOther);
       await wait(1);
-      const second = hear(add);
+      const second = getOutcome(add);
       await setElsewhere(2);
       followChange(0);
       return time.finish(Promise.all([first, second]));
@@ -809,7 +810,7 @@ const cases: Case[] = [
     holds: [1, 1],
   },
   {
-    name: 'on a slow line, a refused "+" is told with the shop’s reason',
+    name: 'on a slow connection, a refused "+" is told with the shop’s reason',
     before: 1,
     async play() {
       const limit = { code: 'VALIDATION_CUSTOM', message: 'Only one.', most: 1 };
@@ -861,12 +862,12 @@ const cases: Case[] = [
     holds: [1, 0],
   },
   {
-    name: 'a "+" that the bag has shown is not lost because "Checkout" takes an older reading',
+    name: 'a "+" that the bag has shown is not lost because "Checkout" gets an answer that was requested earlier',
     before: 1,
     async play() {
       const first = await pressInVain(checkOut);
       time.delayNext('cartApiLinesUpdate', { back: 28 });
-      const plus = hear(() => setQuantity(2));
+      const plus = getOutcome(() => setQuantity(2));
       await wait(0.5);
       await time.finish(fetchCart(dispatch));
       await wait(6);
@@ -892,12 +893,12 @@ const cases: Case[] = [
     async play() {
       time.delayNext('cartApiLinesAdd', { back: 5.3 });
       time.delayNext('cartApiObjectById', { back: 6 });
-      const first = hear(addOther);
+      const first = getOutcome(addOther);
       await wait(1);
-      const removal = hear(() => setQuantity(0));
+      const removal = getOutcome(() => setQuantity(0));
       const second = first.then(() => {
         time.delayAnswers(3);
-        return hear(addOther);
+        return getOutcome(addOther);
       });
       const told = await time.finish(Promise.all([first, removal, second]));
       time.delayAnswers(0);
@@ -914,15 +915,15 @@ const cases: Case[] = [
       await services.setValue('limits', { [HANDLES[0]]: limit });
       time.delayNext('cartApiLinesUpdate', { back: 6 });
       time.delayNext('cartApiLinesUpdate', { back: 3 });
-      const first = hear(() => setQuantity(3));
+      const first = getOutcome(() => setQuantity(3));
       await wait(1);
-      return time.finish(Promise.all([first, hear(() => setQuantity(2))]));
+      return time.finish(Promise.all([first, getOutcome(() => setQuantity(2))]));
     },
     told: ['done', 'done'],
     holds: [2, 0],
   },
   {
-    name: 'on a slow line, a withdrawn product is told once, though it is found twice',
+    name: 'on a slow connection, a withdrawn product is told once, though it is found twice',
     before: 1,
     async play() {
       await press(addOther);
@@ -964,7 +965,7 @@ const cases: Case[] = [
       await press(() => getProduct(2).add());
       await setDefaults({ browser_attestation: 'newer' });
       time.delayNext('cartApiLinesUpdate', { there: 2 });
-      const opening = hear(checkOut);
+      const opening = getOutcome(checkOut);
       await wait(1);
       await services.setValue('withdrawn', [PROVEN]);
       const told = [await time.finish(opening), ...getNotices(), await press(checkOut)];
@@ -978,18 +979,18 @@ const cases: Case[] = [
 
 test.each(cases)('$name', async ({ before, holds, play, told }) => {
   await fillBag(before);
-  const heard = await play();
-  // By then the last answer is there, or has been given up.
+  const outcomes = await play();
+  // By then the last answer is there, or its request has failed.
   await wait(60);
   const shown = countPieces(getState().cart.data.value?.items);
-  expect({ heard, shown, shop: await time.finish(readShop()) }).toEqual({
-    heard: told,
+  expect({ outcomes, shown, shop: await time.finish(readShop()) }).toEqual({
+    outcomes: told,
     shown: holds,
     shop: holds,
   });
 });
 
-test('the other tabs may change the bag once a press has given up', async () => {
+test('the other tabs may change the bag once a press has timed out', async () => {
   let held = 0;
   const locks = {
     query: async () => ({}),
@@ -1009,14 +1010,14 @@ test('the other tabs may change the bag once a press has given up', async () => 
   Reflect.deleteProperty(navigator, 'locks');
 });
 
-test('the other tabs are told when a press ends, and when the request that it has left behind does', async () => {
+test('the other tabs are notified when a press ends, and when the request that it has left behind does', async () => {
   await fillBag(1);
-  const tell = jest.spyOn(tabs, 'notifyTabs');
-  const count = () => tell.mock.calls.splice(0).length;
+  const notify = jest.spyOn(tabs, 'notifyTabs');
+  const count = () => notify.mock.calls.splice(0).length;
   time.delayNext('cartApiLinesAdd', { back: 8 });
   await press(addOther);
   const atEnd = count();
   await wait(10);
   expect([atEnd, count()]).toEqual([1, 1]);
-  tell.mockRestore();
+  notify.mockRestore();
 });

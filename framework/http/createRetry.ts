@@ -3,7 +3,7 @@ import { type RetryAfter, readRetryAfter } from './readRetryAfter';
 const FIRST_WAIT_MS = 5000;
 const LONGEST_WAIT_MS = 120_000;
 
-/** Runs by itself what has failed, ever more seldom as long as it goes on failing. */
+/** Retries by itself what has failed, with a backoff: each wait is twice as long as the one before it. */
 export function createRetry(run: () => void) {
   let wait = FIRST_WAIT_MS;
   let hurriedAt = Number.NEGATIVE_INFINITY;
@@ -13,7 +13,7 @@ export function createRetry(run: () => void) {
   /** The answer of a busy service, if the wait is for one. */
   let busy: RetryAfter | undefined;
   const getLeft = (): number =>
-    // The timers stand still while the phone sleeps, and its clock can be set back: the one that is ahead counts.
+    // `performance` stands still while the phone sleeps, and the phone's clock can be set back: the longer time counts.
     begun.ms - Math.max(performance.now() - begun.at, Date.now() - begun.date);
   const stop = () => {
     clearTimeout(timer);
@@ -31,19 +31,19 @@ export function createRetry(run: () => void) {
   return {
     /** After a failure. However many there are, it runs once, and never before a busy service wants to be asked. */
     schedule(failure?: unknown) {
-      const later = readRetryAfter(failure);
+      const retryAfter = readRetryAfter(failure);
       // A timer that has slept with the phone is late.
-      if (timer !== undefined && (busy || !later) && getLeft() >= (later?.ms ?? 0)) return;
+      if (timer !== undefined && (busy || !retryAfter) && getLeft() >= (retryAfter?.ms ?? 0)) return;
       stop();
-      if (!later) return runAfter(wait);
-      busy = later;
-      const ms = Math.max(wait, later.ms ?? 0);
+      if (!retryAfter) return runAfter(wait);
+      busy = retryAfter;
+      const ms = Math.max(wait, retryAfter.ms ?? 0);
       // Each phone comes back at a moment of its own.
       runAfter(ms + Math.random() * Math.min(ms, LONGEST_WAIT_MS));
     },
-    /** Whether it waits for a busy service: until then, only the shopper's own wish is a reason to ask that service. */
+    /** Whether it waits for a busy service. Until then, only a press of the shopper is a reason to ask that service. */
     isServiceBusy: (): boolean => busy !== undefined && getLeft() > 0,
-    /** After a success: there is nothing left to wait for, and the next wait is a short one. */
+    /** After a success: there is nothing left to retry, and the next wait is a short one. */
     reset() {
       stop();
       wait = FIRST_WAIT_MS;
@@ -53,8 +53,8 @@ export function createRetry(run: () => void) {
      * named it. Signs can be wrong, so only one counts in the time of the longest wait.
      */
     hurry() {
-      const isDue = performance.now() - hurriedAt >= LONGEST_WAIT_MS;
-      if (timer === undefined || wait === FIRST_WAIT_MS || busy?.ms || !isDue) return;
+      const mayHurry = performance.now() - hurriedAt >= LONGEST_WAIT_MS;
+      if (timer === undefined || wait === FIRST_WAIT_MS || busy?.ms || !mayHurry) return;
       hurriedAt = performance.now();
       stop();
       runAfter(FIRST_WAIT_MS);

@@ -10,22 +10,25 @@ const SHORTEST_WAIT_MS = 1000;
 /** A service that names a longer wait has made a mistake, such as to give a date in seconds. */
 const LONGEST_WAIT_MS = 60 * 60 * 1000;
 
-/** The headers by which a service says when it wants to be asked again. */
+/** The headers by which a busy service says when to retry. */
 export type TimeHeaders = { date?: string; 'retry-after'?: string };
 
 /** Keeps only these headers, for failures that are reported. */
 export function pickTimes(headers: Readonly<Record<string, unknown>> = {}): TimeHeaders {
-  const { date, 'retry-after': later } = headers;
-  return { ...(date ? { date: String(date) } : {}), ...(later ? { 'retry-after': String(later) } : {}) };
+  const { date, 'retry-after': retryAfter } = headers;
+  return {
+    ...(date ? { date: String(date) } : {}),
+    ...(retryAfter ? { 'retry-after': String(retryAfter) } : {}),
+  };
 }
 
-/** The milliseconds after which a service wants to be asked again, if it says so: in seconds, or as a date. */
-function readWait({ date, 'retry-after': later }: TimeHeaders): number | undefined {
-  if (!later) return undefined;
-  const seconds = Number(later);
+/** The milliseconds until the retry, if the service names a time: in seconds, or as a date. */
+function readWait({ date, 'retry-after': retryAfter }: TimeHeaders): number | undefined {
+  if (!retryAfter) return undefined;
+  const seconds = Number(retryAfter);
   // By the service's clock, if it tells its time, since the phone's may be wrong.
   const now = Date.parse(date ?? '') || getNow();
-  const ms = Number.isNaN(seconds) ? Date.parse(later) - now : seconds * 1000;
+  const ms = Number.isNaN(seconds) ? Date.parse(retryAfter) - now : seconds * 1000;
   return Number.isNaN(ms) ? undefined : Math.min(Math.max(ms, SHORTEST_WAIT_MS), LONGEST_WAIT_MS);
 }
 
@@ -35,7 +38,7 @@ export type RetryAfter = {
   ms?: number;
 };
 
-/** Reads from a failure that a service was busy, and how long it wants to be left alone. Any other failure gives nothing. */
+/** Reads from a failure that a service was busy, and its Retry-After time. Any other failure gives nothing. */
 export function readRetryAfter(failure: unknown): RetryAfter | undefined {
   if (!isObject(failure)) return undefined;
   const { cause, response } = failure;

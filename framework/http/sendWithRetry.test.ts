@@ -1,7 +1,7 @@
 import type { InternalAxiosRequestConfig } from 'axios';
 import { createHttpClient } from './createHttpClient';
 import { createRetry } from './createRetry';
-import { tieChanges } from './sendWithRetry';
+import { bindChangesToSession } from './sendWithRetry';
 
 type Answer = { headers?: Record<string, string>; status: number };
 
@@ -61,14 +61,14 @@ test.each<[string, typeof read, number, Record<string, string>, number, number[]
   ['a change, after a 429', change, 429, { 'retry-after': '2' }, 200, [0, 3]],
   ['not a change that may have been made', change, 503, { 'retry-after': '2' }, 503, [0]],
   ['not after another failure', read, 500, { 'retry-after': '2' }, 500, [0]],
-])('a busy service is asked once more: %s', async (_case, send, status, headers, end, times) => {
+])('a request to a busy service is retried once: %s', async (_case, send, status, headers, end, times) => {
   jest.setSystemTime(Date.parse(date) - 4000);
   answers = [{ headers, status }];
   expect(await settle(send())).toBe(end);
   expect(asked).toEqual(times);
 });
 
-test('whatever is sent reaches a busy service, but nothing twice until it has answered', async () => {
+test('every request reaches a busy service, but none is retried until it has answered', async () => {
   const busy = { headers: { 'retry-after': '2' }, status: 503 };
   answers = [busy, busy, busy, busy];
   for (const requests of [2, 3, 4, 5]) {
@@ -84,7 +84,7 @@ test('a change that waits is never sent once its customer has left, and a page i
   const leaving = new Promise<never>((_resolve, reject) => {
     leave = () => reject(new Error('gone'));
   });
-  tieChanges(() => (wait) => Promise.race([wait, leaving]));
+  bindChangesToSession(() => (wait) => Promise.race([wait, leaving]));
   const busy = { headers: { 'retry-after': '4' }, status: 429 };
   answers = [busy, busy];
   const page = read();
@@ -94,13 +94,13 @@ test('a change that waits is never sent once its customer has left, and a page i
   await made;
   expect(await settle(page)).toBe(200);
   expect(asked).toEqual([0, 0, 6]);
-  tieChanges(() => (wait) => wait);
+  bindChangesToSession(() => (wait) => wait);
 });
 
 const fail = ({ headers = {}, status }: Answer) => ({ response: { headers, status } });
 
 test.each<[string, unknown, number[]]>([
-  ['cut off', new Error('Network Error'), [5, 15, 35, 75, 155, 275]],
+  ['stopped by a network error', new Error('Network Error'), [5, 15, 35, 75, 155, 275]],
   ['refused by a busy service', fail({ status: 503 }), [7.5, 22.5, 52.5, 112.5, 232.5]],
   ['refused until a named time', fail({ headers: { 'retry-after': '60' }, status: 429 }), [90, 180, 270]],
   [
@@ -108,7 +108,7 @@ test.each<[string, unknown, number[]]>([
     new Error('', { cause: fail({ headers: { 'retry-after': '86400' }, status: 429 }) }),
     [],
   ],
-])('what was %s runs again by itself, ever more seldom', async (_case, failure, times) => {
+])('what was %s is retried by itself, with a growing backoff', async (_case, failure, times) => {
   const runs: number[] = [];
   const retry = createRetry(() => {
     runs.push((performance.now() - start) / 1000);
@@ -120,7 +120,7 @@ test.each<[string, unknown, number[]]>([
   retry.stop();
 });
 
-test('a service is spared for the time that it has named, also while the phone sleeps', async () => {
+test('a service counts as busy for the time that it has named, also while the phone sleeps', async () => {
   const run = jest.fn();
   const retry = createRetry(run);
   retry.schedule(new Error('Network Error'));

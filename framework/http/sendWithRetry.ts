@@ -6,7 +6,7 @@ import axios, {
 } from 'axios';
 import { type RetryAfter, readRetryAfter } from './readRetryAfter';
 
-/** A request is sent again within this time, so that its answer is there while the shopper still waits. */
+/** A retry is sent within this time, so that its answer is there while the shopper still waits. */
 const RETRY_WITHIN_MS = 8000;
 
 /** The wait for a service that names none. */
@@ -16,21 +16,21 @@ const TOO_MANY = 429;
 
 declare module 'axios' {
   interface AxiosRequestConfig {
-    /** Marks a POST that changes nothing, so that it may be sent again like a page. */
+    /** Marks a POST that changes nothing, so that it may be retried like a page. */
     onlyReads?: boolean;
   }
 }
 
-type Tie = <T>(wait: Promise<T>) => Promise<T>;
+type DuringSession = <T>(wait: Promise<T>) => Promise<T>;
 
-let getTie = (): Tie => (wait) => wait;
+let captureSession = (): DuringSession => (wait) => wait;
 
 /**
- * Sets what ends a change's wait with a failure, for instance because the customer has left who has made it. The function
- * is called when the change begins.
+ * Binds each change to the session in which it begins: once the customer has left, the change is not retried, and its
+ * wait fails. The given function is called when a change begins.
  */
-export function tieChanges(given: () => Tie): void {
-  getTie = given;
+export function bindChangesToSession(capture: () => DuringSession): void {
+  captureSession = capture;
 }
 
 /**
@@ -44,21 +44,22 @@ const toService = (address: string): string =>
 const changesNothing = ({ data, method, onlyReads }: InternalAxiosRequestConfig): boolean =>
   onlyReads || method === 'get' || (typeof data === 'string' && /^{"query":"(\\n|\s)*query\b/.test(data));
 
-let repeats = 0;
+let retries = 0;
 
-/** Notes that a request is sent again: what it brings is newer than the question. */
+/** Notes a retry. Its answer is newer than the stamp that the request got when it was first sent. */
 export function noteRetry(): void {
-  repeats += 1;
+  retries += 1;
 }
 
-export const countRetries = (): number => repeats;
+export const countRetries = (): number => retries;
 
-/** The services that were still busy when a request was repeated, and have not answered since. */
+/** The services that were still busy at the last retry, and have not answered since. */
 const stillBusy = new Set<string>();
 
 /**
- * Sends a request, and once more if its service is busy, when that wants to be asked. A change that has met anything but a
- * 429 may have been made, so it is not repeated; nor is what reads from a service that was still busy at the last repeat.
+ * Sends a request, and retries it once if its service is busy, at the time that the service names. Two kinds are not
+ * retried: a change that has met anything but a 429, since it may have been made, and whatever only reads from a service
+ * that was still busy at the last retry.
  */
 export async function sendWithRetry(
   request: InternalAxiosRequestConfig,
@@ -66,28 +67,28 @@ export async function sendWithRetry(
 ): Promise<AxiosResponse> {
   const service = toService(axios.getUri(request));
   const isChange = !changesNothing(request);
-  const tie: Tie = isChange ? getTie() : (wait) => wait;
+  const duringSession: DuringSession = isChange ? captureSession() : (wait) => wait;
   const end = performance.now() + RETRY_WITHIN_MS;
 
-  /** The wish of a busy service to be asked later; nothing after any other end. */
-  const findLater = async (answer: Promise<AxiosResponse>): Promise<RetryAfter | undefined> => {
+  /** What a busy service says of a retry; nothing after any other answer. */
+  const findRetryAfter = async (answer: Promise<AxiosResponse>): Promise<RetryAfter | undefined> => {
     const response = await answer.catch((error) => (isAxiosError(error) ? error.response : undefined));
-    const later = readRetryAfter({ response });
-    if (response && !later) stillBusy.delete(service);
-    return later;
+    const retryAfter = readRetryAfter({ response });
+    if (response && !retryAfter) stillBusy.delete(service);
+    return retryAfter;
   };
 
   const answer = send(request);
-  const later = await findLater(answer);
-  const isRepeated = isChange ? later?.status === TOO_MANY : !stillBusy.has(service);
-  const wait = later?.ms ?? WAIT_MS;
+  const retryAfter = await findRetryAfter(answer);
+  const mayRetry = isChange ? retryAfter?.status === TOO_MANY : !stillBusy.has(service);
+  const wait = retryAfter?.ms ?? WAIT_MS;
   const left = end - performance.now();
-  if (!later || !isRepeated || wait > left) return answer;
+  if (!retryAfter || !mayRetry || wait > left) return answer;
   // All phones that a service has sent away would otherwise be back at once.
   const spread = Math.min(wait * (1 + Math.random()), left);
-  await tie(new Promise((resolve) => setTimeout(resolve, spread)));
+  await duringSession(new Promise((resolve) => setTimeout(resolve, spread)));
   noteRetry();
   const second = send(request);
-  if (await findLater(second)) stillBusy.add(service);
+  if (await findRetryAfter(second)) stillBusy.add(service);
   return second;
 }

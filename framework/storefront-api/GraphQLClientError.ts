@@ -10,7 +10,7 @@ export type FailedResponse = {
   errors?: readonly GraphQLFault[];
   /** The body's text, when it is not a GraphQL answer. */
   error?: string;
-  /** When a busy service wants to be asked again. */
+  /** The headers by which a busy service says when to retry. */
   headers?: TimeHeaders;
   status: number;
 };

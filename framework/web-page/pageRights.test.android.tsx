@@ -12,7 +12,8 @@ import { WebPage } from './WebPage';
 const own = `${env.corla.baseUrl.US}/pages/faq`;
 const foreign = 'https://elsewhere.test/';
 
-type Place = 'on show' | 'under another screen' | 'under a sheet' | 'under a checkout';
+type Place =
+  'on show' | 'under another screen' | 'under a sheet' | 'in a sheet under another' | 'under a checkout';
 
 beforeEach(dismissCheckout);
 
@@ -26,12 +27,13 @@ async function tryAll(address: string, place: Place) {
     follow: () => void done.push('screen'),
   };
   if (place === 'under a checkout') await presentCheckout('https://shop.test/1');
+  const page = <WebPage address={address} />;
   render(
     <PageAppContext value={app}>
       <InSight value={place !== 'under another screen'}>
-        <WebPage address={address} />
+        {place === 'in a sheet under another' ? <Layer isOpen>{page}</Layer> : page}
       </InSight>
-      <Layer isOpen={place === 'under a sheet'} />
+      <Layer isOpen={place === 'under a sheet' || place === 'in a sheet under another'} />
     </PageAppContext>,
   );
   expect([`${foreign}next`, 'corla://shop', 'tel:123'].map(follow)).toEqual([true, false, false]);
@@ -48,6 +50,7 @@ test.each<[page: string, place: Place, done: string[], title: string]>([
   [`${content.returnsPages.US}labels`, 'on show', mayAll, 'given'],
   [own, 'under another screen', [], 'given'],
   [own, 'under a sheet', [], 'given'],
+  [own, 'in a sheet under another', [], 'given'],
   [own, 'under a checkout', [], 'given'],
   [foreign, 'on show', ['screen', 'other app', 'question', 'file'], 'host'],
   [foreign, 'under another screen', [], 'host'],

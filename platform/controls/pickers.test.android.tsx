@@ -39,10 +39,10 @@ test('a long choice can be read to its end, and a screen reader tells what is ch
 
 test('a filled-in field is told with its name, since its text is told in place of the label', () => {
   const facts = { name: 'First Name', required: 'Required' };
-  const tell = (value: string, error?: string) => getFieldHints({ ...facts, error, value });
-  expect(tell('')).toEqual({ accessibilityHint: 'Required' });
-  expect(tell('June')).toEqual({ accessibilityHint: 'First Name. Required' });
-  expect(tell('', 'is required')).toEqual({ accessibilityHint: 'is required' });
+  const getHints = (value: string, error?: string) => getFieldHints({ ...facts, error, value });
+  expect(getHints('')).toEqual({ accessibilityHint: 'Required' });
+  expect(getHints('June')).toEqual({ accessibilityHint: 'First Name. Required' });
+  expect(getHints('', 'is required')).toEqual({ accessibilityHint: 'is required' });
 });
 
 test("the calendar opens at the selected date, ends today, and reports the shopper's action", async () => {

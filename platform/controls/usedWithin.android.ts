@@ -2,4 +2,4 @@ import type { RefAttributes } from 'react';
 import type { View, ViewProps } from 'react-native';
 
 /** Props for a view that report each press inside it, also on text fields. A finger that scrolls does not count. */
-export const usedWithin = (tell: () => void): ViewProps & RefAttributes<View> => ({ onTouchEnd: tell });
+export const usedWithin = (onUse: () => void): ViewProps & RefAttributes<View> => ({ onTouchEnd: onUse });

@@ -7,7 +7,7 @@ const USES = ['click', 'input'];
 const ON_THE_WAY_DOWN = { capture: true };
 
 /** Props for a view that report each press and each input inside it. */
-export function usedWithin(tell: () => void): ViewProps & RefAttributes<View> {
+export function usedWithin(onUse: () => void): ViewProps & RefAttributes<View> {
   let stop = () => {};
   return {
     // The browser's views ignore a clean-up function, and call this with `null` instead.
@@ -15,9 +15,9 @@ export function usedWithin(tell: () => void): ViewProps & RefAttributes<View> {
       stop();
       const element = getElement(view);
       if (!element) return;
-      for (const type of USES) element.addEventListener(type, tell, ON_THE_WAY_DOWN);
+      for (const type of USES) element.addEventListener(type, onUse, ON_THE_WAY_DOWN);
       stop = () => {
-        for (const type of USES) element.removeEventListener(type, tell, ON_THE_WAY_DOWN);
+        for (const type of USES) element.removeEventListener(type, onUse, ON_THE_WAY_DOWN);
       };
     },
   };

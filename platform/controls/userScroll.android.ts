@@ -1,3 +1,3 @@
-export const onUserScroll = (tell: (isNewGesture: boolean) => void) => ({
-  onScrollBeginDrag: () => tell(true),
+export const onUserScroll = (onScroll: (isNewGesture: boolean) => void) => ({
+  onScrollBeginDrag: () => onScroll(true),
 });

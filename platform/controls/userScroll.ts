@@ -9,17 +9,17 @@ let turnedAt = Number.NEGATIVE_INFINITY;
  * Props for a list that report when the shopper moves it, and whether a new gesture begins. Browsers have no event for
  * a drag: they tell each of its steps.
  */
-export const onUserScroll = (tell: (isNewGesture: boolean) => void) => ({
+export const onUserScroll = (onScroll: (isNewGesture: boolean) => void) => ({
   onTouchStart: () => {
     hasMoved = false;
   },
   onTouchMove: () => {
-    tell(!hasMoved);
+    onScroll(!hasMoved);
     hasMoved = true;
   },
   onWheel: () => {
     const now = performance.now();
-    tell(now - turnedAt > REST_MS);
+    onScroll(now - turnedAt > REST_MS);
     turnedAt = now;
   },
 });

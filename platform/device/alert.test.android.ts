@@ -6,6 +6,6 @@ test('an alert that comes while another app is in front is shown afterwards', ()
   Object.assign(AppState, { currentState: 'background' });
   showAlert({ title: 'Update', message: '', buttons: [] });
   expect(show).not.toHaveBeenCalled();
-  for (const [, tell] of jest.mocked(AppState.addEventListener).mock.calls) tell('active');
+  for (const [, listener] of jest.mocked(AppState.addEventListener).mock.calls) listener('active');
   expect(show).toHaveBeenCalledTimes(1);
 });

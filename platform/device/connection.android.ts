@@ -3,9 +3,9 @@ import { addNetworkStateListener, getNetworkStateAsync, type NetworkState } from
 
 /** Tells the query client when the phone's connection is gone, and when it is back. */
 onlineManager.setEventListener((setOnline) => {
-  const tell = ({ isInternetReachable }: NetworkState) => setOnline(isInternetReachable ?? true);
-  const subscription = addNetworkStateListener(tell);
+  const report = ({ isInternetReachable }: NetworkState) => setOnline(isInternetReachable ?? true);
+  const subscription = addNetworkStateListener(report);
   // The listener hears of changes alone, and the app may start without a connection.
-  getNetworkStateAsync().then(tell, () => {});
+  getNetworkStateAsync().then(report, () => {});
   return () => subscription.remove();
 });

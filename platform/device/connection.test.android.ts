@@ -1,17 +1,17 @@
 import { setConnected, startDisconnected } from '@tests/phone/connection';
 
-test('what has failed in a tunnel is read again at its end, also by an app that was started there', async () => {
+test('the end of a tunnel counts as a resume, also for an app that was started there', async () => {
   startDisconnected();
   const { watchResume } = await import('@/core/query/resume');
   // The phone needs a moment to answer.
   await new Promise(setImmediate);
-  const readAgain = jest.fn();
-  watchResume(readAgain);
+  const onResume = jest.fn();
+  watchResume(onResume);
   setConnected(true);
-  expect(readAgain).toHaveBeenCalledTimes(1);
+  expect(onResume).toHaveBeenCalledTimes(1);
 
   setConnected(false);
-  expect(readAgain).toHaveBeenCalledTimes(1);
+  expect(onResume).toHaveBeenCalledTimes(1);
   setConnected(true);
-  expect(readAgain).toHaveBeenCalledTimes(2);
+  expect(onResume).toHaveBeenCalledTimes(2);
 });

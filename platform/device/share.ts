@@ -2,11 +2,11 @@ import { copyText } from '@platform/device/clipboard';
 import { record } from '@platform/vendors/recorded';
 import type { Sharing } from './share.types';
 
-let tellCopied = () => {};
+let showCopied = () => {};
 
 /** Sets the function that tells the shopper that a link was copied, which happens in browsers without a share sheet. */
-export function whenCopied(tell: () => void): void {
-  tellCopied = tell;
+export function whenCopied(show: () => void): void {
+  showCopied = show;
 }
 
 /** Opens the platform's share sheet with a text. */
@@ -14,7 +14,7 @@ export async function shareText(text: string, { dialogTitle, ...sharing }: Shari
   record('share', 'shareText', text, { dialogTitle, ...sharing });
   if (!navigator.share) {
     await copyText(sharing.url || text);
-    return tellCopied();
+    return showCopied();
   }
   try {
     await navigator.share({ text, ...sharing });

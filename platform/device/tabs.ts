@@ -1,11 +1,11 @@
 import { siteStorage } from '@platform/storage/siteStorage';
 import type { Shared } from './tabs.types';
 
-/** Keeps the tabs of a browser in line. They share the stored data of the customer, but not their memory. */
+/** Keeps the tabs of a browser in step. They share the customer's stored data, but not what each holds in its memory. */
 
 const getKey = (shared: Shared) => `corla-${shared}-changed`;
 
-/** Tells the other tabs that the customer or the bag has changed, and what in it, by ids. Nothing of that stays stored. */
+/** Notifies the other tabs that the customer or the bag has changed, with the ids of what has. Nothing stays stored. */
 export function notifyTabs(shared: Shared, ids: readonly string[] = []): void {
   try {
     siteStorage().setItem(getKey(shared), ids.join(' '));
@@ -15,6 +15,7 @@ export function notifyTabs(shared: Shared, ids: readonly string[] = []): void {
   }
 }
 
+/** Calls the listener when another tab has changed something, with the ids that the tab has sent. */
 export function onTabNotification(shared: Shared, listener: (ids: readonly string[]) => void): void {
   addEventListener('storage', ({ key, newValue }) => {
     if (key === getKey(shared) && newValue !== null) listener(newValue.split(' '));

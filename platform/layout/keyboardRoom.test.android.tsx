@@ -3,7 +3,7 @@ import { moveKeyboard } from '@tests/phone/keyboard';
 import { DeviceEventEmitter, Text } from 'react-native';
 import { KeyboardRoom } from './keyboardRoom';
 
-const tell = (event: string, screenY: number) =>
+const emit = (event: string, screenY: number) =>
   act(() => DeviceEventEmitter.emit(event, { endCoordinates: { screenY, height: 0 } }));
 
 test('the app ends where the keyboard begins, also as that grows, and fills the window again without it', () => {
@@ -16,12 +16,12 @@ test('the app ends where the keyboard begins, also as that grows, and fills the 
   const getPadding = () => room && Object.assign({}, ...[room.props.style].flat()).paddingBottom;
   fireEvent(screen.getByText('Bag'), 'layout', { nativeEvent: { layout: { height: 800 } } });
   expect(getPadding()).toBe(0);
-  tell('keyboardDidShow', 500);
+  emit('keyboardDidShow', 500);
   expect(getPadding()).toBe(300);
   act(() => moveKeyboard(450));
   expect(getPadding()).toBe(350);
   // Android leaves out the system's bars in this number.
   act(() => moveKeyboard(740));
-  tell('keyboardDidHide', 740);
+  emit('keyboardDidHide', 740);
   expect(getPadding()).toBe(0);
 });

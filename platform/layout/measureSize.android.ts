@@ -1,5 +1,5 @@
 import type { View } from 'react-native';
 
 /** Measures a view. When it is called in a layout effect, the answer comes before the view is drawn. */
-export const measureSize = (view: View, tell: (width: number, height: number) => void): void =>
-  view.measure((_x, _y, width, height) => tell(width, height));
+export const measureSize = (view: View, onSize: (width: number, height: number) => void): void =>
+  view.measure((_x, _y, width, height) => onSize(width, height));

@@ -2,7 +2,7 @@ import type { View } from 'react-native';
 import { getElement } from './getElement';
 
 /** Measures a view. When it is called in a layout effect, the answer comes before the view is drawn. */
-export function measureSize(view: View, tell: (width: number, height: number) => void): void {
+export function measureSize(view: View, onSize: (width: number, height: number) => void): void {
   const element = getElement(view);
-  if (element) tell(element.offsetWidth, element.offsetHeight);
+  if (element) onSize(element.offsetWidth, element.offsetHeight);
 }

@@ -14,14 +14,14 @@ const getShown = (start: number, length: number, end: number): number =>
  * Tells whether a view is visible: at least half of it, or so much that it fills half of the screen. The toolkit doesn't
  * report this, so the view is measured again and again. On a hidden screen its size is 0.
  */
-export function watchOnScreen(view: View, tell: (isOnScreen: boolean) => void): () => void {
+export function watchOnScreen(view: View, onChange: (isOnScreen: boolean) => void): () => void {
   let last: boolean | undefined;
   const look = () =>
     view.measureInWindow((x, y, width, height) => {
       const screen = Dimensions.get('window');
       const shown = getShown(x, width, screen.width) * getShown(y, height, screen.height);
       const isOnScreen = shown > 0 && shown >= Math.min(width * height, screen.width * screen.height) / 2;
-      if (isOnScreen !== last) tell(isOnScreen);
+      if (isOnScreen !== last) onChange(isOnScreen);
       last = isOnScreen;
     });
   look();

@@ -7,8 +7,8 @@ afterEach(() => jest.useRealTimers());
 /** A view of the screen's width, with a given height, that begins where `getTop` says. */
 const makeView = (getTop: () => number, tall = 100) =>
   ({
-    measureInWindow: (tell: (...place: number[]) => void) =>
-      tell(0, getTop(), Dimensions.get('window').width, tall),
+    measureInWindow: (callback: (...place: number[]) => void) =>
+      callback(0, getTop(), Dimensions.get('window').width, tall),
   }) as unknown as View;
 
 test('a view counts as visible while at least half of it is', () => {
@@ -27,12 +27,12 @@ test('a view counts as visible while at least half of it is', () => {
 });
 
 test('a view that is higher than two screens counts as visible while it fills one', () => {
-  const tell = jest.fn();
+  const onChange = jest.fn();
   watchOnScreen(
     makeView(() => 0, 3 * Dimensions.get('window').height),
-    tell,
+    onChange,
   )();
-  expect(tell).toHaveBeenCalledWith(true);
+  expect(onChange).toHaveBeenCalledWith(true);
 });
 
 test('one timer is enough for all views, and none is left after them', () => {

@@ -12,18 +12,18 @@ test.each([
   let report = (_entries: unknown[]) => {};
   class HTMLElement {}
   class IntersectionObserver {
-    constructor(tell: typeof report) {
-      report = tell;
+    constructor(callback: typeof report) {
+      report = callback;
     }
     observe() {}
   }
   Object.assign(globalThis, { HTMLElement, IntersectionObserver });
-  const tell = jest.fn();
-  watchOnScreen(new HTMLElement() as View, tell);
+  const onChange = jest.fn();
+  watchOnScreen(new HTMLElement() as View, onChange);
   const place = {
     boundingClientRect: { height, width: 400 },
     intersectionRect: { height: shown, width: 400 },
   };
   report([{ ...place, isIntersecting: true, rootBounds: screen }]);
-  expect(tell).toHaveBeenCalledWith(isSeen);
+  expect(onChange).toHaveBeenCalledWith(isSeen);
 });

@@ -18,17 +18,17 @@ function isSeen(entry: IntersectionObserverEntry): boolean {
  * Tells whether a view is visible, at first and after each change: at least half of it, or so much that it fills half of
  * the screen.
  */
-export function watchOnScreen(view: View, tell: (isOnScreen: boolean) => void): () => void {
+export function watchOnScreen(view: View, onChange: (isOnScreen: boolean) => void): () => void {
   const element = getElement(view);
   if (!element) {
     // Tests of components have no page: whatever they draw counts as seen.
-    tell(true);
+    onChange(true);
     return () => {};
   }
   const observer = new IntersectionObserver(
     (entries) => {
       const last = entries.at(-1);
-      if (last) tell(isSeen(last));
+      if (last) onChange(isSeen(last));
     },
     { threshold: STEPS },
   );

@@ -4,5 +4,5 @@ import type { Measurable, Place } from './placeOnScreen.types';
 const getLeft = () => (typeof document === 'undefined' ? 0 : document.body.getBoundingClientRect().left);
 
 /** Gives a view's position on the screen. */
-export const findPlaceOnScreen = (view: Measurable, tell: (place: Place) => void): void =>
-  view.measureInWindow((x, y, width, height) => tell({ x: x - getLeft(), y, width, height }));
+export const findPlaceOnScreen = (view: Measurable, onPlace: (place: Place) => void): void =>
+  view.measureInWindow((x, y, width, height) => onPlace({ x: x - getLeft(), y, width, height }));

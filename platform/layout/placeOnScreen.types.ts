@@ -2,5 +2,5 @@
 export type Place = { x: number; y: number; width: number; height: number };
 
 export type Measurable = {
-  measureInWindow: (tell: (x: number, y: number, width: number, height: number) => void) => void;
+  measureInWindow: (callback: (x: number, y: number, width: number, height: number) => void) => void;
 };

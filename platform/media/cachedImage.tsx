@@ -19,7 +19,7 @@ export async function loadPictures(addresses: readonly string[]): Promise<void> 
 }
 
 /** Loads the page's broken pictures and films again. */
-function askAgain(): void {
+function reloadBroken(): void {
   for (const picture of document.querySelectorAll<HTMLImageElement>('img[src]')) {
     if (picture.complete && picture.naturalWidth === 0) picture.setAttribute('src', picture.src);
   }
@@ -32,7 +32,7 @@ function askAgain(): void {
 }
 
 // Pictures load again when the connection is back, as on Android. Component tests have no page with pictures.
-if (typeof document !== 'undefined') watchReconnection(askAgain);
+if (typeof document !== 'undefined') watchReconnection(reloadBroken);
 
 /** Hides the browser's icon for a broken picture. */
 function hide({ currentTarget }: SyntheticEvent<HTMLImageElement>): void {

@@ -7,12 +7,12 @@ import type { PdfViewProps } from './pdfView.types';
 /** Shows a PDF file in the browser's own viewer. */
 export function PdfView({ address, onError, onLoad, style }: PdfViewProps) {
   const source = toReachableAddress(address);
-  const tell = useEffectEvent((isThere: boolean) => {
+  const report = useEffectEvent((isThere: boolean) => {
     if (isThere) onLoad?.();
     else onError?.(new Error(`There is no file at ${address}.`));
   });
   useEffect(() => {
-    isPageReachable(source).then((isThere) => tell(isThere));
+    isPageReachable(source).then((isThere) => report(isThere));
   }, [source]);
   return (
     <View style={style}>

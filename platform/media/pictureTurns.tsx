@@ -38,7 +38,7 @@ export function InTurn({ children, isOnShow }: PropsWithChildren<{ isOnShow: boo
     part.current.isOnShow = isOnShow;
     // The screen above has the network to itself.
     for (const picture of pending) if (getTurn(picture.part) === 'never') picture.due = undefined;
-    tell();
+    notify();
     planNext();
   }, [isOnShow]);
   return <PartContext value={part}>{children}</PartContext>;
@@ -83,7 +83,7 @@ function beginNext(): void {
   const next = pictures.find(({ part }) => getTurn(part) === 'next');
   if (!next || pictures.some(({ due }) => due)) return;
   next.due = next.address;
-  tell();
+  notify();
 }
 
 /** By these functions the pictures look whether they may load. Only those for which that has changed are drawn anew. */
@@ -94,7 +94,7 @@ function watch(look: () => void): () => void {
   return () => watchers.delete(look);
 }
 
-function tell(): void {
+function notify(): void {
   for (const look of watchers) look();
 }
 
@@ -129,7 +129,7 @@ export function usePictureTurn(source: number | string | undefined) {
     end(outcome: 'failed' | 'loaded') {
       leave(own.current, outcome === 'loaded' ? address : undefined);
       if (address && outcome === 'failed') failed.add(own.current);
-      tell();
+      notify();
       // Between two of the next pictures nothing else is about to begin.
       if (getTurn(part) === 'next') beginNext();
     },

@@ -26,11 +26,13 @@ function keepScreenOn(player: VideoPlayer, isWatched: boolean): void {
   if (player.keepScreenOnWhilePlaying !== isWatched) player.keepScreenOnWhilePlaying = isWatched;
 }
 
-function followProgress(player: VideoPlayer, tell: NonNullable<VideoProps['onProgress']>): () => void {
+function followProgress(player: VideoPlayer, onProgress: NonNullable<VideoProps['onProgress']>): () => void {
   player.timeUpdateEventInterval = 1;
   const subscriptions = [
-    player.addListener('sourceLoad', ({ duration }) => tell({ currentTime: 0, duration })),
-    player.addListener('timeUpdate', ({ currentTime }) => tell({ currentTime, duration: player.duration })),
+    player.addListener('sourceLoad', ({ duration }) => onProgress({ currentTime: 0, duration })),
+    player.addListener('timeUpdate', ({ currentTime }) =>
+      onProgress({ currentTime, duration: player.duration }),
+    ),
   ];
   return () => {
     for (const subscription of subscriptions) subscription.remove();

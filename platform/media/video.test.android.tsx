@@ -124,7 +124,7 @@ test('a video that could not be loaded is asked for again when it should play, a
 test('a video plays on when the shopper comes back from another app', () => {
   render(<Video source={{ uri: 'a.mp4' }} />);
   mockPlayer.pause();
-  for (const [, tell] of jest.mocked(AppState.addEventListener).mock.calls) tell('active');
+  for (const [, listener] of jest.mocked(AppState.addEventListener).mock.calls) listener('active');
   expect(isPlaying()).toBe(true);
 });
 

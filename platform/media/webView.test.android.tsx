@@ -95,7 +95,7 @@ test('"back" leaves a page that has crashed', () => {
 test('a page’s film is not heard when the shopper has left the app', () => {
   render(<WebView address={address} />);
   const run = jest.spyOn(Commands, 'injectJavaScript').mockImplementation();
-  for (const [, tell] of jest.mocked(AppState.addEventListener).mock.calls) tell('background');
+  for (const [, listener] of jest.mocked(AppState.addEventListener).mock.calls) listener('background');
   expect(run).toHaveBeenCalledWith(expect.anything(), expect.stringContaining('film.pause()'));
 });
 

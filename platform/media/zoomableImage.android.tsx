@@ -35,14 +35,14 @@ export function ZoomableImage(props: ZoomableImageProps) {
   const side = `${100 * sharpness}%` as const;
   const edge = `${50 * (1 - sharpness)}%` as const;
   const [isEnlarged, setEnlarged] = useState(false);
-  const tell = (isNow: boolean) => {
+  const report = (isNow: boolean) => {
     setEnlarged(isNow);
     onEnlarged?.(isNow);
   };
   useAnimatedReaction(
     () => zoom.get().scale > 1,
     (isNow, was) => {
-      if (was !== null && isNow !== was) scheduleOnRN(tell, isNow);
+      if (was !== null && isNow !== was) scheduleOnRN(report, isNow);
     },
   );
 

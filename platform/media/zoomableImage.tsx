@@ -36,9 +36,9 @@ export function ZoomableImage(props: ZoomableImageProps) {
   const [zoom, setZoom] = useState(WHOLE);
 
   const isEnlarged = zoom.scale > 1;
-  const tell = useEffectEvent(() => onEnlarged?.(isEnlarged));
+  const report = useEffectEvent(() => onEnlarged?.(isEnlarged));
   // biome-ignore lint/correctness/useExhaustiveDependencies: told when it changes, and at no other time.
-  useEffect(() => tell(), [isEnlarged]);
+  useEffect(() => report(), [isEnlarged]);
 
   const zoomBy = (gesture: Gesture, { offsetWidth: width, offsetHeight: height }: HTMLElement) =>
     setZoom((current) => applyGesture(current, gesture, picture, { width, height }));

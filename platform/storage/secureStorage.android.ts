@@ -61,7 +61,7 @@ async function writeAnew(): Promise<void> {
 // Changes are made one after another, since the key store can't list its items and each service has a list of its own.
 let lastChange: Promise<unknown> = Promise.resolve();
 
-function inTurn(change: () => Promise<void>): Promise<void> {
+function queueWrite(change: () => Promise<void>): Promise<void> {
   const changed = lastChange.then(change);
   lastChange = changed.catch(() => undefined);
   return changed;
@@ -75,7 +75,7 @@ export function secureStorage(service = DEFAULT_SERVICE): SecureStorage {
     keys: items.listKeys,
     get: (key) => items.read(toItemName(key)),
     set: (key, value) =>
-      inTurn(async () => {
+      queueWrite(async () => {
         const former = await items.read(toItemName(key)).catch(() => null);
         const listed = former === null ? await items.listKeys() : [key];
         // A new key is listed first: an unlisted secret could not be found and removed.
@@ -83,7 +83,7 @@ export function secureStorage(service = DEFAULT_SERVICE): SecureStorage {
         await items.write(toItemName(key), value);
       }),
     remove: (key) =>
-      inTurn(async () => {
+      queueWrite(async () => {
         await items.write(toItemName(key), null);
         const left = (await items.listKeys()).filter((other) => other !== key);
         await items.write(INDEX, left.join('\n') || null);

@@ -11,7 +11,7 @@ let waiting: Message[] | undefined = [];
 let client: Client | undefined;
 let filters: CrashFilters = { beforeBreadcrumb: (breadcrumb) => breadcrumb, beforeSend: (event) => event };
 
-function tell(message: Message): void {
+function send(message: Message): void {
   if (client) message(client);
   else if (waiting) waiting = [...waiting, message].slice(-WAITING_LIMIT);
 }
@@ -33,7 +33,7 @@ export function addBreadcrumb(breadcrumb: Breadcrumb): void {
   const kept = filters.beforeBreadcrumb(breadcrumb);
   if (!kept) return;
   record('crashReporting', 'addBreadcrumb', kept);
-  tell((held) => held.addBreadcrumb(kept));
+  send((held) => held.addBreadcrumb(kept));
 }
 
 export function captureError(error: Error, details: ReportDetails, originalException: unknown): void {
@@ -41,7 +41,7 @@ export function captureError(error: Error, details: ReportDetails, originalExcep
   const kept = filters.beforeSend(event, { originalException });
   if (!kept) return;
   record('crashReporting', 'captureError', kept);
-  tell((held) => held.captureException(error, { captureContext: details, originalException }));
+  send((held) => held.captureException(error, { captureContext: details, originalException }));
 }
 
 /** Does nothing, since the client follows the page's address by itself. */

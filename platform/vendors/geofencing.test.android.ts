@@ -13,7 +13,7 @@ test('an approximate location is no fault, and with the exact one stores are wat
   expect(await isGeoTriggeringRunning()).toBe(false);
 
   allowed.add(ACCESS_FINE_LOCATION);
-  for (const [, tell] of jest.mocked(AppState.addEventListener).mock.calls) tell('active');
+  for (const [, listener] of jest.mocked(AppState.addEventListener).mock.calls) listener('active');
   await new Promise(setImmediate);
   expect(await isGeoTriggeringRunning()).toBe(true);
 });

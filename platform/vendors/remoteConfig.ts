@@ -23,11 +23,11 @@ async function fetchValues(): Promise<void> {
   fetched = { ...JSON.parse(await fetchText(remoteConfigUrl)) };
 }
 
-const isOutdated = (): boolean => JSON.stringify(fetched) !== JSON.stringify(active);
+const hasNewValues = (): boolean => JSON.stringify(fetched) !== JSON.stringify(active);
 
 /** Makes the fetched values the active ones, and gives whether that changed any. */
 export async function activate(): Promise<boolean> {
-  const isChanged = isOutdated();
+  const isChanged = hasNewValues();
   active = fetched;
   return isChanged;
 }
@@ -46,7 +46,7 @@ export function onUpdate(callback: () => void): () => void {
   const timer = setInterval(async () => {
     try {
       await fetchValues();
-      if (isOutdated()) callback();
+      if (hasNewValues()) callback();
     } catch {
       // The service can't be reached; the next check tries again.
     }

@@ -1,6 +1,6 @@
 /** Adds the measuring functions to a page. It runs there before the page's own scripts. */
 function install() {
-  const PATIENCE_MS = 30_000;
+  const TIMEOUT_MS = 30_000;
   const nextFrame = () => new Promise(requestAnimationFrame);
 
   /** Whether an element is completely visible: not faded, and not a picture that is still being decoded. */
@@ -21,7 +21,7 @@ function install() {
     const start = performance.now();
     do {
       await nextFrame();
-      if (performance.now() - start > PATIENCE_MS) throw new Error(`Never to be seen: ${condition}`);
+      if (performance.now() - start > TIMEOUT_MS) throw new Error(`Never to be seen: ${condition}`);
     } while (!(await condition()));
     await nextFrame();
     return performance.now();

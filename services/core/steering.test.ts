@@ -1,5 +1,5 @@
-import { setTimeout as delay } from 'node:timers/promises';
 import { connectServices } from '@services/testing/connectServices';
+import { waitFor } from '@tests/harness/waitFor';
 
 const running = connectServices();
 
@@ -28,16 +28,18 @@ test('an order can hold a request up until the test lets it go, or ends its sess
   await letGo();
   expect(await (await first).json()).toMatchObject({ greeting: 'new' });
   await running.hold({ service: 'remoteConfig', times: 1 });
+  const { length } = await running.received();
   const last = running.ask(config());
-  while ((await running.received()).length < 2) await delay(5);
+  await waitFor(async () => expect(await running.received()).toHaveLength(length + 1));
   await running.reset();
   await expect(last).rejects.toThrow();
 });
 
 test('an answer that is held back does not know of later changes', async () => {
   await running.order({ service: 'remoteConfig', holdMs: 300, times: 1 });
+  const { length } = await running.received();
   const held = running.ask(config());
-  while ((await running.received()).length < 1) await delay(5);
+  await waitFor(async () => expect(await running.received()).toHaveLength(length + 1));
   await running.setValue('remoteConfig', { greeting: 'new' });
   expect(await (await running.ask(config())).json()).toMatchObject({ greeting: 'new' });
   expect(await (await held).json()).not.toHaveProperty('greeting');

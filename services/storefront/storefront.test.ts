@@ -40,7 +40,7 @@ describe('requests', () => {
     });
   });
 
-  test('a throttled request succeeds when it is sent again', async () => {
+  test('a throttled request succeeds when it is retried', async () => {
     await running.order({ ...throttled, times: 1 });
     expect(await ask('{ shop { name } }')).toMatchObject({ errors: [{ message: 'Throttled' }] });
     expect(await ask('{ shop { name } }')).toEqual({ data: { shop: { name: 'Corla' } } });

@@ -9,11 +9,11 @@ import { delay } from '@/core/utilities/timing';
 import { findPlace } from './client/getCoordinates';
 import { renewToken } from './client/renewToken';
 
-/** How long the back-end takes to show a change. */
+/** How long the back-end may take to show a change in what it answers. */
 export const SHOWN_AFTER_MS = ONE_SECOND_IN_MS;
 
 type Change<T> = {
-  /** The name of the changed thing. Its changes are made one at a time, and the last wish wins. */
+  /** The name of the changed thing. Its changes are made one at a time, and the latest one wins. */
   thing: string;
   /** Sends the change, and gives its outcome if the answer has it. */
   send: () => Promise<T | undefined>;
@@ -31,8 +31,8 @@ type Change<T> = {
   pressedAt?: number;
 };
 
-/** The failure of an answer with gaps that says nothing about the change. It counts like a lost answer. */
-class NothingTold extends Error {
+/** The failure of an answer that says nothing about the change. It counts like a lost answer. */
+class NoOutcome extends Error {
   constructor() {
     super('The back-end has not said what became of the change.');
   }
@@ -57,7 +57,7 @@ export function makeChange<T>({
       inTime,
       async change() {
         const outcome = await send();
-        if (outcome === undefined) throw new NothingTold();
+        if (outcome === undefined) throw new NoOutcome();
         return outcome;
       },
       async read() {
@@ -65,12 +65,12 @@ export function makeChange<T>({
         await isShown;
         return read();
       },
-      isUnknown: (error) => error instanceof NothingTold || isOutcomeUnknown(error),
+      isUnknown: (error) => error instanceof NoOutcome || isOutcomeUnknown(error),
       mayBeMade: refusal.mayBeMade,
       setting: isDoneOnce ? undefined : thing,
       values,
     });
   };
-  const place = { pressedAt, ready: findPlace(updateLocation) };
-  return refusal.explain(queueLatestChange(`customer's ${thing}`, change, place));
+  const options = { pressedAt, ready: findPlace(updateLocation) };
+  return refusal.explain(queueLatestChange(`customer's ${thing}`, change, options));
 }

@@ -12,10 +12,10 @@ import { TimeoutError, withTimeout } from '@/core/utilities/timing';
 
 const KEY = AsyncStorageKeys.AppCheckToken;
 /** How long a purchase waits for its token. */
-const PATIENCE_MS = 5 * ONE_SECOND_IN_MS;
+const TIMEOUT_MS = 5 * ONE_SECOND_IN_MS;
 
-/** How long purchases do without a token once the service has given no answer: something may block it for good. */
-const SPARED_MS = 5 * ONE_MINUTE_IN_MS;
+/** Once the service has given no answer, purchases do without a token for so long: something may block it for good. */
+const RETRY_AFTER_MS = 5 * ONE_MINUTE_IN_MS;
 
 /** When the service was last waited for in vain, by `performance.now()`. */
 let silentAt = Number.NEGATIVE_INFINITY;
@@ -65,8 +65,8 @@ async function readStoredToken(): Promise<string | undefined> {
 async function readToken(isRequired: boolean): Promise<string | undefined> {
   const stored = await readStoredToken();
   if (stored) return stored;
-  if (!isRequired && performance.now() - silentAt < SPARED_MS) return undefined;
-  const token = await withTimeout(requestToken(), PATIENCE_MS, 'App attestation gives no answer.').catch(
+  if (!isRequired && performance.now() - silentAt < RETRY_AFTER_MS) return undefined;
+  const token = await withTimeout(requestToken(), TIMEOUT_MS, 'App attestation gives no answer.').catch(
     (error) => {
       if (error instanceof TimeoutError) silentAt = performance.now();
       throw error;

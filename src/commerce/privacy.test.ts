@@ -21,7 +21,7 @@ import { SALT_ITEM } from './products/entryHash';
 const EMAIL = 'june@corla.test';
 const SALT = '0123456789abcdef0123456789abcdef';
 /** The longest wait for each use, since a change whose answer was lost takes long to end. */
-const PATIENCE_MS = 2000;
+const TIMEOUT_MS = 2000;
 const { shop, drawing } = env.dataSource.shopify;
 
 /** Texts that must not appear in any log, breadcrumb or report. */
@@ -126,8 +126,8 @@ const BROKEN = [
 const faults: [when: string, fault: Omit<Order, 'service'>, failures: string[]][] = [
   ['while all is well', {}, REFUSED],
   ['while requests are refused', { status: 403, body: { errors: [{ message: 'Forbidden' }] } }, BROKEN],
-  ['while errors repeat the request', { status: 200, quotes: true }, BROKEN],
-  ['while a gateway repeats the request', { status: 502, quotes: true }, BROKEN],
+  ['while errors quote the request', { status: 200, quotes: true }, BROKEN],
+  ['while a gateway quotes the request', { status: 502, quotes: true }, BROKEN],
   ['while connections break', { drop: true }, BROKEN],
 ];
 
@@ -143,7 +143,7 @@ test.each(faults)('%s: no log or report contains secrets or personal data', asyn
   const failed: string[] = [];
   for (const [name, use] of Object.entries(uses)) {
     // Logs and reports the failure, as the app's own code does.
-    await withTimeout(use(), PATIENCE_MS, 'The outcome is still open.').catch((error) => {
+    await withTimeout(use(), TIMEOUT_MS, 'There is no outcome yet.').catch((error) => {
       failed.push(name);
       logError(error);
       logSentryError(error, name);

@@ -31,7 +31,7 @@ export const DRAWING_VALID_TIME = 14 * ONE_DAY_IN_MS;
 export const MAX_PAGE_QUERIES = 20;
 export const MAX_SEARCH_PAGE_QUERIES = 5;
 
-/** How often a throttled storefront request is sent again. */
+/** How often a throttled storefront request is retried. */
 export const MAX_RETRIES = 4;
 
 export const HIT_SLOP = { top: 10, bottom: 10, left: 10, right: 10 };

@@ -7,7 +7,7 @@ import { i18n, keys } from '@/i18n/i18n';
 import { ScreenFault } from './ScreenFault';
 import { StandInGround } from './StandInGround';
 
-const PATIENCE_MS = 400;
+const SPINNER_AFTER_MS = 400;
 
 /** Stands in for a screen whose code is still loading. The spinner appears only if that takes long. */
 export function LateLoading({ retry }: StandInProps) {
@@ -16,7 +16,7 @@ export function LateLoading({ retry }: StandInProps) {
   useEffect(() => (isLoading ? coverLateScreen() : undefined), [isLoading]);
   useEffect(() => {
     const fade = Animated.timing(opacity, {
-      delay: PATIENCE_MS,
+      delay: SPINNER_AFTER_MS,
       duration: 200,
       toValue: 1,
       useNativeDriver: true,

@@ -6,7 +6,7 @@ import { navigationRef } from './navigationRef';
 let shownKey: string | undefined;
 
 /**
- * Follows changes of the visible screen: presses are blocked during the animation, and old data is read anew after it.
+ * Follows changes of the visible screen: presses are blocked during the animation, and stale data is refetched after it.
  */
 export function followMoves(): void {
   const key = navigationRef.getCurrentRoute()?.key;

@@ -1,4 +1,5 @@
 import { openAs, openAsGuest } from '@tests/harness/signIn';
+import { waitFor } from '@tests/harness/waitFor';
 import { followLink } from './feed/reading';
 
 const hasFilmGoing = () =>
@@ -12,17 +13,20 @@ test.each<[string, string, string, () => boolean]>([
 ])('%s rests while it is scrolled away or hidden, and then goes on', async (_what, path, above, isGoing) => {
   const app = await openAs('june', path);
   const { page } = app;
-  const waitFor = (going: boolean) =>
+  const waitForMotion = (going: boolean) =>
     page.waitForFunction(`(${isGoing})() === ${going}`, undefined, { polling: 100 });
   // A page whose content is still to come is too short to scroll.
   const scrollUntil = async (going: boolean, distance: number) => {
     await page.mouse.move(195, 500);
-    while ((await page.evaluate(isGoing)) !== going) {
-      await page.mouse.wheel(0, distance);
-      await page.waitForTimeout(200);
-    }
+    await waitFor(
+      async () => expect(await page.evaluate(isGoing)).toBe(going),
+      async () => {
+        await page.mouse.wheel(0, distance);
+        await page.waitForTimeout(200);
+      },
+    );
   };
-  await waitFor(true);
+  await waitForMotion(true);
   await scrollUntil(false, 900);
   await followLink(app, above);
   await page.waitForURL(`**/${above}`);
@@ -30,9 +34,9 @@ test.each<[string, string, string, () => boolean]>([
   await page.waitForURL(`**${path}`);
   await scrollUntil(true, -900);
   await followLink(app, above);
-  await waitFor(false);
+  await waitForMotion(false);
   await page.goBack();
-  await waitFor(true);
+  await waitForMotion(true);
 });
 
 test("the pictures of the shop's other departments come once the shopper turns towards them", async () => {

@@ -4,6 +4,7 @@ import { type App, createApp } from '@tests/harness/app';
 import { swipe } from '@tests/harness/fingers';
 import { openForYou, publishPosts } from '@tests/harness/publishedPage';
 import { enterAsGuest, enterEmail, passGate, signOut } from '@tests/harness/signIn';
+import { waitFor } from '@tests/harness/waitFor';
 import { followLink, waitToSee } from './feed/reading';
 
 const text = (words: string) => ({ private_type: 'Text', text: words });
@@ -264,10 +265,13 @@ async function enterStore(posts: readonly object[], status = 200) {
   await passGate(app);
   const bar = page.getByRole('button', { name: 'Harbor Street' });
   // Repeated, since visits are noticed only once the app watches for stores.
-  while (!(await bar.isVisible())) {
-    await page.evaluate((zone) => Reflect.get(globalThis, 'corlaZones').enter(zone), store);
-    await page.waitForTimeout(200);
-  }
+  await waitFor(
+    async () => expect(await bar.isVisible()).toBe(true),
+    async () => {
+      await page.evaluate((zone) => Reflect.get(globalThis, 'corlaZones').enter(zone), store);
+      await page.waitForTimeout(200);
+    },
+  );
   return { app, bar, page };
 }
 

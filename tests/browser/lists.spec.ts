@@ -1,6 +1,7 @@
 import { type App, createApp } from '@tests/harness/app';
 import { swipe } from '@tests/harness/fingers';
 import { enterAsGuest, openAs, openAsGuest, passGate } from '@tests/harness/signIn';
+import { waitFor } from '@tests/harness/waitFor';
 
 const getTile = ({ page }: App, name: RegExp | string) =>
   page.getByLabel(name).filter({ visible: true }).first();
@@ -23,12 +24,9 @@ async function scroll({ page }: App, distance: number): Promise<void> {
   await page.mouse.wheel(0, distance);
 }
 
-const FRAME_MS = 16;
-
 /** Waits until the visible list has this scroll position. */
-async function waitForOffset(app: App, offset: number): Promise<void> {
-  while ((await getOffset(app)) !== offset) await app.page.waitForTimeout(FRAME_MS);
-}
+const waitForOffset = (app: App, offset: number) =>
+  waitFor(async () => expect(await getOffset(app)).toBe(offset));
 
 /** Pulls the visible list down from its top. */
 async function pull({ page }: App): Promise<void> {
@@ -40,10 +38,17 @@ async function pull({ page }: App): Promise<void> {
   await touch('touchEnd');
 }
 
+/** Waits until the visible list moves no more, and gives its scroll position. */
 async function waitForRest(app: App): Promise<number> {
-  const offset = await getOffset(app);
-  await app.page.waitForTimeout(300);
-  return (await getOffset(app)) === offset ? offset : waitForRest(app);
+  let offset = -1;
+  await waitFor(
+    async () => expect(await getOffset(app)).toBe(offset),
+    async () => {
+      offset = await getOffset(app);
+      await app.page.waitForTimeout(300);
+    },
+  );
+  return offset;
 }
 
 /** The middle of a product's picture that is completely visible. Its colours and its heart are outside of it. */
@@ -75,7 +80,10 @@ test('a long list loads further pages while it is scrolled, and keeps its positi
   await getTile(app, /Field High/).waitFor();
   // The first page alone must not load the others.
   expect(await countPages(app)).toBe(1);
-  while ((await countPages(app)) < 4) await scroll(app, 2000);
+  await waitFor(async () => {
+    await scroll(app, 2000);
+    expect(await countPages(app)).toBeGreaterThanOrEqual(4);
+  });
 
   await waitForRest(app);
   expect(await app.page.locator('img').count()).toBeLessThan(150);
@@ -142,8 +150,8 @@ test('another order of a member’s collection begins with its first product', a
   const { page } = app;
   await page.locator('[role=link] img').first().waitFor();
   // The member's card leaves by itself.
-  while ((await waitForRest(app)) === 0) await page.waitForTimeout(FRAME_MS);
-  const top = await getOffset(app);
+  await waitFor(async () => expect(await getOffset(app)).toBeGreaterThan(0));
+  const top = await waitForRest(app);
   await scroll(app, 500);
   await waitForRest(app);
   await page.getByRole('button', { name: 'Filter & Sort' }).click();
@@ -158,7 +166,7 @@ test('at its end, a list reads one more page for the keyboard, which does not dr
   const tile = getTile(app, /Field High/);
   await tile.waitFor();
   await tile.press('End');
-  while ((await countPages(app)) < 2) await app.page.waitForTimeout(FRAME_MS);
+  await waitFor(async () => expect(await countPages(app)).toBe(2));
   await waitForRest(app);
   expect(await countPages(app)).toBe(2);
 });
@@ -169,12 +177,12 @@ test('on a large screen a list reads on until it is full, and then with the firs
   await app.page.setViewportSize({ width: 390, height: 7000 });
   await app.open('/shop/pindex/everything');
   await passGate(app);
-  while ((await countPages(app)) < 2) await app.page.waitForTimeout(FRAME_MS);
+  await waitFor(async () => expect(await countPages(app)).toBe(2));
   // The page is there, and drawn.
   await app.rest();
   expect(await countPages(app)).toBe(2);
   await scroll(app, 100);
-  while ((await countPages(app)) < 3) await app.page.waitForTimeout(FRAME_MS);
+  await waitFor(async () => expect(await countPages(app)).toBe(3));
 });
 
 test('pictures that failed without a connection load when it is back', async () => {
@@ -185,7 +193,10 @@ test('pictures that failed without a connection load when it is back', async () 
     page.evaluate(() => [...document.images].filter(({ naturalWidth }) => naturalWidth === 0).length);
   await page.waitForFunction(() => [...document.images].every(({ naturalWidth }) => naturalWidth > 0));
   await page.context().setOffline(true);
-  while ((await countMissing()) === 0) await scroll(app, 1000);
+  await waitFor(async () => {
+    await scroll(app, 1000);
+    expect(await countMissing()).toBeGreaterThan(0);
+  });
   await waitForRest(app);
   await page.context().setOffline(false);
   await page.waitForFunction(() => [...document.images].every(({ naturalWidth }) => naturalWidth > 0));

@@ -1,5 +1,6 @@
 import { press, retry } from '@tests/harness/buttons';
 import { openAs } from '@tests/harness/signIn';
+import { waitFor } from '@tests/harness/waitFor';
 
 test('a parcel can be tracked, and its contents returned', async () => {
   const app = await openAs('june', '/account/orders');
@@ -45,8 +46,7 @@ test('an order without published content has no gap and no notice', async () => 
   });
   await page.getByRole('button', { name: 'View Details' }).first().click();
   await page.getByText('Order CR448972').last().waitFor();
-  const isAsked = async () => (await app.received()).some(({ body }) => body.includes('order-details'));
-  while (!(await isAsked())) await page.waitForTimeout(50);
+  await waitFor(async () => expect(JSON.stringify(await app.received())).toContain('order-details'));
   await page.waitForTimeout(500);
   await expect(page.getByText('No content found.').count()).resolves.toBe(0);
 });

@@ -1,5 +1,6 @@
 import { type App, createApp } from '@tests/harness/app';
 import { openForYou, openPage, pageContent, publishPosts } from '@tests/harness/publishedPage';
+import { waitFor } from '@tests/harness/waitFor';
 
 /** The requests of a page to one of its endpoints, oldest first. */
 const getAsked = async (app: App, path: string) =>
@@ -76,11 +77,15 @@ test('typed texts and answers in a post are still there after looking at other p
   await openForYou(app);
   /** Scrolls a screen at a time, since rows are drawn only near the visible part. */
   const scroll = async (distance: number, until: string) => {
+    const text = page.getByText(until, { exact: true });
     await page.mouse.move(200, 500);
-    while (!(await page.getByText(until, { exact: true }).isVisible())) {
-      await page.mouse.wheel(0, distance);
-      await page.waitForTimeout(100);
-    }
+    await waitFor(
+      async () => expect({ [until]: await text.isVisible() }).toEqual({ [until]: true }),
+      async () => {
+        await page.mouse.wheel(0, distance);
+        await page.waitForTimeout(100);
+      },
+    );
   };
   const lookElsewhere = async () => {
     await scroll(800, 'Post 9');
@@ -126,10 +131,14 @@ test('typed texts in a post are still there after a fling to the next published 
   });
   const fling = (top: number) => list.evaluate((element, place) => element?.scroll(0, place), top);
   // Until all posts are measured, the list's end is not where it seems to be.
-  while (!(await page.getByRole('button', { name: 'London', exact: true }).isVisible())) {
-    await fling(99_999);
-    await page.waitForTimeout(100);
-  }
+  await waitFor(
+    async () =>
+      expect(await page.getByRole('button', { name: 'London', exact: true }).isVisible()).toBe(true),
+    async () => {
+      await fling(99_999);
+      await page.waitForTimeout(100);
+    },
+  );
   await fling(0);
   await page.waitForTimeout(500);
   await expect(message.inputValue()).resolves.toBe('The lift');

@@ -3,6 +3,7 @@ import { page as pageOf, part } from '@services/app-builder/part';
 import { publishScreen } from '@services/testing/publishScreen';
 import { createApp } from '@tests/harness/app';
 import { openForYou, publishPage } from '@tests/harness/publishedPage';
+import { waitFor } from '@tests/harness/waitFor';
 
 const text = (words: unknown, props = {}) => part('SerializableText', { text: words, ...props });
 
@@ -54,7 +55,7 @@ test('a sorted and filtered list continues with "More", and a search without a f
   };
   for (const count of [8, 12]) {
     await page.getByText('More', { exact: true }).tap();
-    while ((await readRows()).length < count) await page.waitForTimeout(50);
+    await waitFor(async () => expect(await readRows()).toHaveLength(count));
   }
   const rows = await readRows();
   expect(new Set(rows).size).toBe(12);

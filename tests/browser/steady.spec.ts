@@ -3,6 +3,7 @@ import { publishScreen } from '@services/testing/publishScreen';
 import { type App, createApp } from '@tests/harness/app';
 import { openForYou, pageContent, publishPosts } from '@tests/harness/publishedPage';
 import { enterAsGuest, openAs, openAsGuest } from '@tests/harness/signIn';
+import { waitFor } from '@tests/harness/waitFor';
 import type { Page } from 'playwright-core';
 import { followLink, waitToSee } from './feed/reading';
 
@@ -150,10 +151,13 @@ test('the post that is read stays in its place when the widgets above it come la
   const post = page.getByText('Denim repairs, while you wait');
   await page.mouse.move(385, 500);
   const getPlace = async () => ((await post.isVisible()) ? (await post.boundingBox())?.y : undefined);
-  while (((await getPlace()) ?? 844) > 600) {
-    await page.mouse.wheel(0, 200);
-    await page.waitForTimeout(100);
-  }
+  await waitFor(
+    async () => expect(await getPlace()).toBeLessThanOrEqual(600),
+    async () => {
+      await page.mouse.wheel(0, 200);
+      await page.waitForTimeout(100);
+    },
+  );
   await page.context().setOffline(true);
   await page.waitForTimeout(1000);
   const place = await getPlace();

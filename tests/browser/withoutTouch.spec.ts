@@ -1,5 +1,6 @@
 import { type App, createApp } from '@tests/harness/app';
 import { enterAsGuest, openAs, openAsGuest } from '@tests/harness/signIn';
+import { waitFor } from '@tests/harness/waitFor';
 import { followLink, readTo } from './feed/reading';
 
 /** The app as it is used by the Tab key, or by a screen reader. */
@@ -240,5 +241,5 @@ test('a film does not start by itself on a device that asks for less motion', as
   expect(await isPaused()).toBe(true);
   // Its sign lies in the middle.
   await page.touchscreen.tap(195, 422);
-  while (await isPaused()) await page.waitForTimeout(50);
+  await waitFor(async () => expect(await isPaused()).toBe(false));
 });

@@ -7,7 +7,7 @@ import type { Page, Request } from 'playwright-core';
 const FOLDER = path.join(__dirname, '..', '..', '.cache', 'failures');
 const LAST_LINES = 200;
 const TOLD_LINES = 15;
-const PATIENCE_MS = 5000;
+const TIMEOUT_MS = 5000;
 
 /** GraphQL requests are described by the name of their operation. */
 function describeRequest(request: Request): string {
@@ -77,7 +77,7 @@ export async function leaveDiaries(test: string, diaries: readonly Diary[]): Pro
       const text = [address, '', ...lines.slice(-LAST_LINES), ...end].join('\n');
       await writeFile(path.join(folder, `page-${index + 1}.txt`), text);
       // A page that hangs gives no picture.
-      const picture = { path: path.join(folder, `page-${index + 1}.png`), timeout: PATIENCE_MS };
+      const picture = { path: path.join(folder, `page-${index + 1}.png`), timeout: TIMEOUT_MS };
       await page.screenshot(picture).catch(() => undefined);
       // Only the report is left of a run on another machine.
       return [address, ...lines.slice(-TOLD_LINES), ...end].map((line) => line.slice(0, 200));

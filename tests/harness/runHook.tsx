@@ -2,13 +2,10 @@ import { type ComponentType, Fragment, type PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
 import { create } from 'react-test-renderer';
 import { QueryProvider } from '@/core/query/QueryProvider';
-import { delay } from '@/core/utilities/timing';
 import { store } from '@/state/store';
+import { waitFor } from './waitFor';
 
 Object.assign(globalThis, { IS_REACT_NATIVE_TEST_ENVIRONMENT: true });
-
-/** The most checks in `until`. They are counted, and not timed, since compiling a module may take long. */
-const MOST_LOOKS = 1000;
 
 function Probe<T>({ useHook, tell }: { useHook: () => T; tell: (value: T) => void }) {
   'use no memo';
@@ -43,13 +40,11 @@ export function runHook<T>(useHook: () => T, Surroundings: ComponentType<PropsWi
   return {
     getCurrent,
     /** Waits until the hook's value passes the test. */
-    async until(isReached: (current: T) => unknown): Promise<T> {
-      for (let looks = 0; looks < MOST_LOOKS; looks += 1) {
+    until: (isReached: (current: T) => unknown): Promise<T> =>
+      waitFor(() => {
         if (latest && isReached(latest.value)) return latest.value;
-        await delay(5);
-      }
-      throw new Error('The hook never came so far.');
-    },
+        throw new Error(`The hook never came so far: ${isReached}`);
+      }),
     close: () => root.unmount(),
   };
 }

@@ -8,7 +8,7 @@ export function createEvents<Event>() {
         return { remove: () => listeners.delete(listener) };
       },
     },
-    tell: (event: Event): void => {
+    emit: (event: Event): void => {
       for (const listener of listeners) listener(event);
     },
   };

@@ -40,5 +40,5 @@ export function launchBy(link: string): void {
 /** Opens a link in the running app. */
 export function openBy(link: string): void {
   latest = { link, isTaken: false };
-  for (const tell of listeners) tell({ url: link });
+  for (const listener of listeners) listener({ url: link });
 }

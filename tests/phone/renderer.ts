@@ -68,12 +68,12 @@ NativeModules.NativeDOMCxx = {
   getChildNodes: ({ children }: Node) => children.map(({ handle }) => handle),
   linkRootNode: () => ({}),
   setNativeProps() {},
-  measure: (_node: unknown, tell: (...box: number[]) => void) => tell(0, 0, 400, 800, 0, 0),
-  measureLayout(node: Node, around: Node, _fail: unknown, tell: (...box: number[]) => void) {
+  measure: (_node: unknown, callback: (...box: number[]) => void) => callback(0, 0, 400, 800, 0, 0),
+  measureLayout(node: Node, around: Node, _fail: unknown, callback: (...box: number[]) => void) {
     arrange();
     const [[left, top], [startLeft, startTop]] = [findPlace(node.tag), findPlace(around.tag)];
     const { bottom, right, ...start } = getBox(node);
-    tell(left - startLeft, top - startTop, right - start.left, bottom - start.top);
+    callback(left - startLeft, top - startTop, right - start.left, bottom - start.top);
   },
 };
 
@@ -200,14 +200,14 @@ export const listStops = (nodes = shown): (string | undefined)[] =>
 export function moveFinger(text: string, first: Point, ...way: Point[]): void {
   const target = findText(text);
   if (!target) throw new Error(`There is no "${text}".`);
-  const tell = (type: string, [pageX, pageY]: Point, isDown = true) => {
+  const emit = (type: string, [pageX, pageY]: Point, isDown = true) => {
     const touch = { identifier: 0, pageX, pageY, target: target.tag, timestamp: Date.now() };
     const event = { ...touch, changedTouches: [touch], touches: isDown ? [touch] : [] };
     act(() => dispatch(target.handle, type, event));
   };
-  tell('topTouchStart', first);
-  for (const point of way) tell('topTouchMove', point);
-  tell('topTouchEnd', way.at(-1) ?? first, false);
+  emit('topTouchStart', first);
+  for (const point of way) emit('topTouchMove', point);
+  emit('topTouchEnd', way.at(-1) ?? first, false);
 }
 
 type Step = string | readonly [field: string, text: string];

@@ -45,7 +45,7 @@ export class Shopper {
     this.network.spoil();
     // A service may still be working on a request whose connection has broken.
     await this.network.settle();
-    // The app may be about to mend what a late request has done.
+    // The app may be about to repair what a late request has changed.
     await app.awaitBag();
     await app.whenSignedOut();
     const isRight = this.#knowsCustomer();
@@ -57,7 +57,7 @@ export class Shopper {
     const lines = app.getLines();
     // The shopper knows of these that there are fewer.
     const short = app.takeShortages();
-    for (const variant of short) told.of('bag line').tell(variant, lines.get(variant) ?? 0, 'done');
+    for (const variant of short) told.of('bag line').note(variant, lines.get(variant) ?? 0, 'done');
     if (isRight && !hasFailed && !short.length && shown !== show(lines))
       this.#report('bag: shows something else than it holds');
     if (app.hasHiddenRule()) this.#report("bag: the shop's own rule is not told");

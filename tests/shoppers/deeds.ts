@@ -24,12 +24,12 @@ export type Lesson = (() => Answer | undefined) | undefined;
 
 type Deed = (shopper: Shopper, choice: Choice) => Promise<Lesson>;
 
-const changeWish =
+const changeWishlist =
   (change: 'add' | 'remove'): Deed =>
   async ({ app, told }, { productId }) => {
     const list = told.of('favourite');
     const answer = await app.wish(change, productId);
-    return () => list.tell(productId, change === 'add' ? 1 : 0, answer);
+    return () => list.note(productId, change === 'add' ? 1 : 0, answer);
   };
 
 /** The actions of shoppers. */
@@ -63,25 +63,25 @@ export const deeds: Record<Act, Deed> = {
   async add({ app, told }, { variantId }) {
     const bag = told.of('bag line');
     const answer = await app.add(variantId);
-    return () => bag.tell(variantId, bag.get(variantId) + 1, answer);
+    return () => bag.note(variantId, bag.get(variantId) + 1, answer);
   },
   async setQuantity({ app, told }, { place, variantId }) {
     const bag = told.of('bag line');
     const quantity = 2 + (place % 3);
     const answer = await app.setQuantity(variantId, quantity);
-    return () => bag.tell(variantId, quantity, answer);
+    return () => bag.note(variantId, quantity, answer);
   },
   async remove({ app, told }, { variantId }) {
     const bag = told.of('bag line');
     const answer = await app.remove(variantId);
-    return () => bag.tell(variantId, 0, answer);
+    return () => bag.note(variantId, 0, answer);
   },
   async move({ app, told }, { productId, variantId }) {
     const [bag, list] = [told.of('bag line'), told.of('favourite')];
     const [isWished, isRemoved] = await app.move(variantId, productId);
     return () => {
-      if (isWished) list.tell(productId, 1, isWished);
-      return isRemoved ? bag.tell(variantId, 0, isRemoved) : isWished;
+      if (isWished) list.note(productId, 1, isWished);
+      return isRemoved ? bag.note(variantId, 0, isRemoved) : isWished;
     };
   },
   async pay({ app, problems, told }, { handle, pick, place }) {
@@ -97,11 +97,11 @@ export const deeds: Record<Act, Deed> = {
     const goods = order ? await app.findGoods(told.region) : [];
     return () => {
       // A change whose outcome is unknown may be made at any time.
-      if (order && order.paid !== order.shown && !bag.isOpen()) {
+      if (order && order.paid !== order.shown && !bag.isPending()) {
         problems.add('checkout: sells something else than the bag shows');
       }
       if (order?.isDearer) problems.add('checkout: costs more than the bag has shown');
-      for (const { variantId } of goods) bag.tell(variantId, 0, 'done');
+      for (const { variantId } of goods) bag.note(variantId, 0, 'done');
       return order || isEmpty ? 'done' : 'failed';
     };
   },
@@ -133,25 +133,25 @@ export const deeds: Record<Act, Deed> = {
     const answer = await app.expire();
     const goods = await app.findGoods(told.region);
     return () => {
-      for (const { variantId } of goods) bag.tell(variantId, bag.get(variantId), answer);
+      for (const { variantId } of goods) bag.note(variantId, bag.get(variantId), answer);
       return answer;
     };
   },
-  wish: changeWish('add'),
-  unwish: changeWish('remove'),
+  wish: changeWishlist('add'),
+  unwish: changeWishlist('remove'),
   async enter({ app, told }, { pick }) {
     const drawing = drawings[pick];
     const entries = told.of('entry');
     if (!told.customer || entries.get(drawing)) return undefined;
     const answer = await app.enter(drawing);
-    return () => entries.tell(drawing, 1, answer);
+    return () => entries.note(drawing, 1, answer);
   },
   async saveAddress({ app, told }, { place }) {
     if (!told.customer) return undefined;
     const street = `street ${place}`;
     const addresses = told.of('address');
     const answer = await app.saveAddress(street);
-    return () => addresses.tell(street, 1, answer);
+    return () => addresses.note(street, 1, answer);
   },
   async deleteAddress({ app, told }, { place }) {
     const addresses = told.of('address');
@@ -161,22 +161,22 @@ export const deeds: Record<Act, Deed> = {
     const isSavedElsewhere = await app.saveAddressElsewhere(told.customer, other);
     const answer = await app.deleteAddress(street);
     return () => {
-      if (isSavedElsewhere) addresses.tell(other, 1, 'done');
-      return answer ? addresses.tell(street, 0, answer) : 'failed';
+      if (isSavedElsewhere) addresses.note(other, 1, 'done');
+      return answer ? addresses.note(street, 0, answer) : 'failed';
     };
   },
   async markBrand({ app, told }, { pick, place }) {
     const marks = told.of('brand');
-    // An open change saves the whole list at any time.
-    if (!told.customer || marks.isOpen()) return undefined;
+    // A pending change saves the whole list at any time.
+    if (!told.customer || marks.isPending()) return undefined;
     const other = `other brand ${place}`;
     await app.openBrands();
     const isMarkedElsewhere = await app.markBrandElsewhere(told.customer, other);
     const isMarked = !marks.get(brands[pick]);
     const answer = await app.markBrand(brands[pick], isMarked);
     return () => {
-      if (isMarkedElsewhere) marks.tell(other, 1, 'done');
-      return marks.tell(brands[pick], isMarked ? 1 : 0, answer);
+      if (isMarkedElsewhere) marks.note(other, 1, 'done');
+      return marks.note(brands[pick], isMarked ? 1 : 0, answer);
     };
   },
   async readFeed(shopper) {
@@ -186,14 +186,14 @@ export const deeds: Record<Act, Deed> = {
   async like({ app, told }, { pick }) {
     const answers = told.of('answer');
     const { isLiked, told: answer } = await app.like(hearts[pick]);
-    return () => answers.tell(`${hearts[pick]}: true`, isLiked ? 1 : 0, answer);
+    return () => answers.note(`${hearts[pick]}: true`, isLiked ? 1 : 0, answer);
   },
   async vote({ app, told }, { pick }) {
     const answers = told.of('answer');
     const answer = await app.vote(poll.key, poll.answers, pick);
     return () => {
       for (const value of poll.answers) {
-        answers.tell(`${poll.key}: ${value}`, value === poll.answers[pick] ? 1 : 0, answer);
+        answers.note(`${poll.key}: ${value}`, value === poll.answers[pick] ? 1 : 0, answer);
       }
       return answer;
     };
@@ -202,12 +202,12 @@ export const deeds: Record<Act, Deed> = {
     const bag = told.of('bag line');
     const quantity = 1 + (place % 2);
     const answer = await app.buyOnPage(variantId, productId, quantity);
-    return () => bag.tell(variantId, bag.get(variantId) + quantity, answer);
+    return () => bag.note(variantId, bag.get(variantId) + quantity, answer);
   },
   async writeLetter({ app, told }, { place }) {
     const letters = told.of('letter');
     const message = `letter ${place}`;
     const answer = await app.writeLetter(message);
-    return () => letters.tell(message, 1, answer);
+    return () => letters.note(message, 1, answer);
   },
 };

@@ -4,36 +4,36 @@
  */
 export type Answer = 'done' | 'failed' | 'refused' | 'unknown';
 
-/** Counts things as the app has told the shopper. */
+/** Counts things by what the app has told the shopper. */
 export class Ledger {
   readonly #counts = new Map<string, number>();
-  /** Changes that have failed or are unknown, so that the count may be different. */
-  readonly #doubts = new Map<string, Answer>();
+  /** The outcomes of changes that have failed or are unknown, so that the count may be different. */
+  readonly #uncertain = new Map<string, Answer>();
 
   get = (thing: string): number => this.#counts.get(thing) ?? 0;
 
-  tell(thing: string, count: number, answer: Answer): Answer {
+  note(thing: string, count: number, answer: Answer): Answer {
     if (answer === 'done') this.#counts.set(thing, count);
-    else if (this.#doubts.get(thing) !== 'unknown') this.#doubts.set(thing, answer);
+    else if (this.#uncertain.get(thing) !== 'unknown') this.#uncertain.set(thing, answer);
     return answer;
   }
 
   /** Whether the outcome of a change is still unknown. */
-  isOpen = (): boolean => [...this.#doubts.values()].includes('unknown');
+  isPending = (): boolean => [...this.#uncertain.values()].includes('unknown');
 
   clear(): void {
     this.#counts.clear();
-    this.#doubts.clear();
+    this.#uncertain.clear();
   }
 
   /** Compares the counts with the real ones, and lists the differences. The real ones count from then on. */
   settle(kind: string, count: (thing: string) => number): string[] {
-    return [...new Set([...this.#counts.keys(), ...this.#doubts.keys()])].flatMap((thing) => {
-      const [told, there, doubt] = [this.get(thing), count(thing), this.#doubts.get(thing)];
-      this.#doubts.delete(thing);
+    return [...new Set([...this.#counts.keys(), ...this.#uncertain.keys()])].flatMap((thing) => {
+      const [told, there, answer] = [this.get(thing), count(thing), this.#uncertain.get(thing)];
+      this.#uncertain.delete(thing);
       this.#counts.set(thing, there);
-      if (there === told || doubt === 'unknown') return [];
-      if (doubt) return `${kind}: told that it failed, but it was done`;
+      if (there === told || answer === 'unknown') return [];
+      if (answer) return `${kind}: told that it failed, but it was done`;
       return there < told ? `${kind}: told that it is saved, but it is gone` : `${kind}: more than was told`;
     });
   }

@@ -23,7 +23,7 @@ export const kinds = {
   lost: 'never comes, though all was carried out',
   torn: 'never comes, and all is carried out after the connection has broken',
   repeated: 'is that to a request that the browser has sent twice by itself',
-  stumbling: 'says "Internal error" of a product, though all was carried out',
+  internalError: 'says "Internal error" of a product, though all was carried out',
   rubbish: 'is a page that quotes the request',
 } as const;
 
@@ -33,17 +33,17 @@ export type Trouble = {
   /** `after` requests succeed first, and then `times` requests are spoilt. */
   after: number;
   times: number;
-  /** The seconds after which a busy service wants to be asked again. */
+  /** The seconds that a busy service names in its Retry-After header. */
   retryAfter?: number;
 };
 
 const LATE_MS = 60;
 /** Half a minute by the app's quick clock. */
 const HANGING_MS = 600;
-/** Longer than the app waits, by its quick clock, before it sends a throttled request again. */
+/** Longer than the app waits, by its quick clock, before it retries a throttled request. */
 const THROTTLED_MS = 150;
 /** An error about one product, which makes the answer lose all data above it. */
-const STUMBLE = JSON.stringify({
+const INTERNAL_ERROR = JSON.stringify({
   data: { cart: null, nodes: [null] },
   errors: [{ message: 'Internal error', path: ['nodes', 0, 'product'] }],
 });
@@ -119,7 +119,7 @@ export async function openNetwork(servicesPort: string) {
       hanging -= 1;
     }
     if (kind === 'lost') return incoming.socket.destroy();
-    if (kind === 'stumbling') return response.end(STUMBLE);
+    if (kind === 'internalError') return response.end(INTERNAL_ERROR);
     return response.writeHead(answer.status, { ...answer.headers, connection: 'close' }).end(answer.body);
   }
 

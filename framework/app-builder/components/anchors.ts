@@ -35,10 +35,10 @@ export function useAnchorRef(name?: string): RefCallback<View> {
 }
 
 const locate = (view: View, around: View) =>
-  new Promise<{ x: number; y: number }>((tell) => view.measureLayout(around, (x, y) => tell({ x, y })));
+  new Promise<{ x: number; y: number }>((resolve) => view.measureLayout(around, (x, y) => resolve({ x, y })));
 
 const measureHeight = (view: View) =>
-  new Promise<number>((tell) => view.measure((_x, _y, _width, height) => tell(height)));
+  new Promise<number>((resolve) => view.measure((_x, _y, _width, height) => resolve(height)));
 
 /**
  * Scrolls the scroll view around an anchor to that anchor. Gives the view to which the feed has to scroll then: the

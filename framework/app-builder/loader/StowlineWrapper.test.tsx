@@ -28,7 +28,7 @@ test.each([
   ['keeps the chosen size', 'M', 'M'],
   ['gives up a chosen size that has sold out', 'S', undefined],
 ])('an open page shows what the shop says later of its products, and %s', async (_what, left, chosen) => {
-  let hear = (_renew: ApplyUpdates) => {};
+  let sendUpdates = (_applyUpdates: ApplyUpdates) => {};
   provideShop({
     open: () => ({
       create: () => ({ fetchProduct: async () => shirt }),
@@ -36,7 +36,7 @@ test.each([
       implementationName: 'app',
     }),
     onProductUpdates(listener) {
-      hear = listener;
+      sendUpdates = listener;
       return () => {};
     },
   });
@@ -46,9 +46,9 @@ test.each([
   await act(async () => getShirt()?.fetchProduct());
   await act(async () => getShirt()?.selectOption('Size', 'M'));
   const soldOut = { ...shirt, variants: variants.map((each) => ({ ...each, available: each.id === left })) };
-  const renew: ApplyUpdates = (part) =>
+  const applyUpdates: ApplyUpdates = (part) =>
     JSON.parse(JSON.stringify(part, (_name, value) => (value?.id === '7' && value.slug ? soldOut : value)));
-  await act(async () => hear(renew));
+  await act(async () => sendUpdates(applyUpdates));
   const selectable = getShirt()?.options[0]?.values.filter(({ isSelectable }) => isSelectable);
   expect(selectable?.map(({ value }) => value)).toEqual([left]);
   expect(getShirt()?.selectedVariant?.id).toBe(chosen);

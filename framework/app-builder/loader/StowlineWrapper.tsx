@@ -18,15 +18,15 @@ function FollowBag() {
   return null;
 }
 
-/** Keeps the products on a page as the shop has told them last. A choice stays until it sells out. */
-function FollowShop() {
+/** Applies the shop's updates to the products on a page. A choice stays until it sells out. */
+function FollowProducts() {
   const { dispatch } = useGlobalStore();
   const products = useProductInstance({})?.products ?? EMPTY_ENTITY_STATE;
-  const follow = useEffectEvent((renew: ApplyUpdates) => {
-    const outdated = selectAllEntities(products).filter(({ product }) => renew(product) !== product);
-    dispatch(productUpdatesActionCreator.create(renew));
-    for (const { actionCreators, options, product, selectedVariant } of outdated) {
-      const { variants = [] } = renew(product).payload ?? {};
+  const follow = useEffectEvent((applyUpdates: ApplyUpdates) => {
+    const changed = selectAllEntities(products).filter(({ product }) => applyUpdates(product) !== product);
+    dispatch(productUpdatesActionCreator.create(applyUpdates));
+    for (const { actionCreators, options, product, selectedVariant } of changed) {
+      const { variants = [] } = applyUpdates(product).payload ?? {};
       const isSoldOut = variants.some(
         ({ available, id }) => id === selectedVariant?.id && available === false,
       );
@@ -37,7 +37,7 @@ function FollowShop() {
       dispatch(keepsChoice ? selectOption.create(chosen.optionId, chosen.value) : resetOptions.create());
     }
   });
-  useEffect(() => findPageShop()?.onProductUpdates((renew) => follow(renew)), []);
+  useEffect(() => findPageShop()?.onProductUpdates((applyUpdates) => follow(applyUpdates)), []);
   return null;
 }
 
@@ -50,7 +50,7 @@ export function StowlineWrapper({ children }: PropsWithChildren) {
   return (
     <StoreProvider key={count} store={createPageStore(findPageShop()?.open())}>
       <FollowBag />
-      <FollowShop />
+      <FollowProducts />
       <AnchorsContext value={new Map()}>{children}</AnchorsContext>
     </StoreProvider>
   );

@@ -15,8 +15,8 @@ const INSTANCE_ID = 'shop';
 export function createPageStore(shop?: Implementation): PageStore {
   if (!shop) return initializeStowline({ initialState: {} });
   const { effect, initialState, reducer } = integrationStoreConfig();
-  const hearNews: typeof reducer = on(matches(productUpdatesActionCreator), ({ payload: renew }) => renew);
-  const store = initializeStowline({ initialState, reducers: [reducer, hearNews], effects: [effect] });
+  const updateProducts: typeof reducer = on(matches(productUpdatesActionCreator), ({ payload }) => payload);
+  const store = initializeStowline({ initialState, reducers: [reducer, updateProducts], effects: [effect] });
   for (const domainName of shop.domains) {
     const { setConfig } = createDomainActionCreators({ domainName });
     store.dispatch(setConfig.create(INSTANCE_ID, shop.implementationName, {}, {}));

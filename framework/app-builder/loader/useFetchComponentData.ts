@@ -12,13 +12,13 @@ import { findPageShop } from './pageShop';
 
 type Outcome = { layoutBuilderObject: LayoutBuilderObject } | { error: string };
 
-/** Whether a page may be loaded later on. */
-const mayCome = (error: unknown) => (isAxiosError(error) ? isTransient(error) : error instanceof NoPage);
+/** Whether a page may be there at a retry. */
+const mayRetry = (error: unknown) => (isAxiosError(error) ? isTransient(error) : error instanceof NoPage);
 
 /**
  * The outcome of loading a page, or nothing while the page loads. It is loaded once, whatever the block asks for later,
- * and again when another customer is there or other prices hold, or when the service has failed: after growing waits, and
- * when the connection is back, unless the service was busy.
+ * and again when another customer is there or other prices hold. After a failure it is retried with a backoff, and also
+ * when the connection is back, unless the service is busy.
  */
 export function useFetchComponentData(
   request: PageRequest,
@@ -30,10 +30,10 @@ export function useFetchComponentData(
   const getAppValues = useEffectEvent(() => app);
   useEffect(() => {
     let newest: DynamicContent | undefined;
-    let isDue = false;
+    let needsRetry = false;
     const load = async () => {
       retry.stop();
-      isDue = false;
+      needsRetry = false;
       const content = open();
       newest = content;
       // A transition draws the page bit by bit, since the screen around it may be moving.
@@ -44,8 +44,8 @@ export function useFetchComponentData(
       } catch (error) {
         const message = error instanceof Error ? error.message : String(error);
         end({ error: `The following error has occured ${message}` });
-        if (mayCome(error) && content === newest) {
-          isDue = true;
+        if (mayRetry(error) && content === newest) {
+          needsRetry = true;
           retry.schedule(error);
         }
         // The error is not caught anywhere, so that crash reports have it.
@@ -55,7 +55,10 @@ export function useFetchComponentData(
     const retry = createRetry(load);
     load();
     const shop = findPageShop();
-    const ends = [shop?.onChange(load), watchReconnection(() => isDue && !retry.isServiceBusy() && load())];
+    const ends = [
+      shop?.onChange(load),
+      watchReconnection(() => needsRetry && !retry.isServiceBusy() && load()),
+    ];
     return () => {
       newest = undefined;
       retry.stop();

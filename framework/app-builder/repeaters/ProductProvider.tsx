@@ -15,7 +15,7 @@ import {
 const TAGS = ['ProductZone', 'success'];
 
 type Props = PropsWithChildren<{
-  /** The product as it is at first. From then on the store holds it, and hears the news of the shop. */
+  /** The product as it is at first. From then on the store holds it, and gets the shop's updates. */
   product: Readonly<Record<string, unknown>>;
   /** Comes along with every product of a zone. Nothing reads it. */
   dataSource?: unknown;

@@ -121,10 +121,10 @@ export function markForSale<P extends Product>(product: P): P {
   };
 }
 
-/** Writes news of the shop into a product. Without news it stays the same. */
-export function updateProduct<P extends Product>(product: P, renew: ApplyUpdates): P {
-  const renewed = renew(product);
-  return renewed === product ? product : markForSale(renewed);
+/** Applies updates of the shop to a product. One that none of them concerns stays the same. */
+export function updateProduct<P extends Product>(product: P, applyUpdates: ApplyUpdates): P {
+  const updated = applyUpdates(product);
+  return updated === product ? product : markForSale(updated);
 }
 
 /** The first state of a product. Its own `quantity`, if it has one, is its stock. */
@@ -147,10 +147,10 @@ export const reduceProduct = combineActionReducers<ProductState>(
     ...state,
     ...processSelectedOptions(state.selectedOptions, listOf(state.variants))(name, value),
   })),
-  on(matches(productUpdatesActionCreator), ({ payload: renew }) => (state) => {
-    const renewed = updateProduct(state, renew);
-    if (renewed === state) return state;
-    const selectedVariants = selectNewVariants(listOf(renewed.variants))(state.selectedOptions);
-    return { ...renewed, selectedVariants };
+  on(matches(productUpdatesActionCreator), ({ payload }) => (state) => {
+    const updated = updateProduct(state, payload);
+    if (updated === state) return state;
+    const selectedVariants = selectNewVariants(listOf(updated.variants))(state.selectedOptions);
+    return { ...updated, selectedVariants };
   }),
 );

@@ -141,8 +141,8 @@ function useShownPage(
   const [noteShown] = useState(() => ({ viewableItems: [first] }: Shown) => {
     if (typeof first?.index === 'number') setShownPage(first.index);
   });
-  const tell = useEffectEvent((page: number) => onPageScroll?.(page));
-  useEffect(() => tell(shownPage), [shownPage]);
+  const report = useEffectEvent((page: number) => onPageScroll?.(page));
+  useEffect(() => report(shownPage), [shownPage]);
   return [shownPage, noteShown];
 }
 

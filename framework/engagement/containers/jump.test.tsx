@@ -15,7 +15,9 @@ test('a feed comes to its top, though rows that change their height move it away
   let offset = 9000;
   /** The distances by which rows move the list, one after each jump. */
   const moves = [1100, 0, 300];
-  const content = { measure: (tell: (...place: number[]) => void) => tell(0, 0, 390, 9800, 0, -offset) };
+  const content = {
+    measure: (callback: (...place: number[]) => void) => callback(0, 0, 390, 9800, 0, -offset),
+  };
   const list: Scrollable = {
     getNativeScrollRef: () => ({ getInnerViewRef: () => content }),
     scrollToOffset: (place) => {

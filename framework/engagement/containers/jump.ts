@@ -16,7 +16,7 @@ const whenDrawn = () =>
   new Promise<void>((resolve) => requestAnimationFrame(() => requestAnimationFrame(() => resolve())));
 
 const findTop = (view: View) =>
-  new Promise<number>((tell) => view.measure((_x, _y, _width, _height, _left, top) => tell(top)));
+  new Promise<number>((resolve) => view.measure((_x, _y, _width, _height, _left, top) => resolve(top)));
 
 /** A place that still moves after so many jumps is left alone, so that the shopper can scroll on. */
 const MOST_JUMPS = 20;

@@ -23,7 +23,7 @@ import type { FeedAnalyticsRecord, Reporters } from '../service/Reporters';
 import type { HandleError } from '../service/TarvikError';
 import type { Service } from '../service/TarvikService';
 import { type AppHandlers, useRendererHandlers } from './appHandlers';
-import { useDueLoad } from './useDueLoad';
+import { useLoadWithRetry } from './useLoadWithRetry';
 
 /** The renderer and the services that all feeds and stories of an app share. */
 export type TarvikParts = Pick<FeedConfig, 'isReaderComing' | 'watchResume'> & {
@@ -100,7 +100,7 @@ let isSilent = false;
 function useFonts({ fonts, settings, watchResume }: TarvikParts): boolean {
   const [isReady, setReady] = useState(isSilent);
   // Until its fonts are there, content is set in the platform's own.
-  const { loadNow } = useDueLoad({ watchResume }, async () => {
+  const { loadNow } = useLoadWithRetry({ watchResume }, async () => {
     try {
       await settings.getGlobalAppSettings();
       await fonts.loadFonts();
@@ -116,7 +116,7 @@ function useFonts({ fonts, settings, watchResume }: TarvikParts): boolean {
     const timer = setTimeout(() => {
       isSilent = true;
       end();
-    }, PATIENCE_MS);
+    }, FONTS_TIMEOUT_MS);
     load()
       .then(end)
       .finally(() => clearTimeout(timer));
@@ -126,7 +126,7 @@ function useFonts({ fonts, settings, watchResume }: TarvikParts): boolean {
 }
 
 /** The longest that content waits for its fonts. */
-const PATIENCE_MS = 2000;
+const FONTS_TIMEOUT_MS = 2000;
 
 /** The screen around the feed keeps clear of the sides. */
 const EDGES = ['top', 'bottom'] as const;

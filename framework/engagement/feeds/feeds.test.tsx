@@ -327,9 +327,9 @@ const refuse = () => new Response('', { status: 404 });
 test.each<[string, string, number, () => Response | Promise<Response>]>([
   ['a font that its server doesn’t have', '/Linen', 1, refuse],
   ['a font that is none', '/Linen', 1, () => new Response('none')],
-  ['a font that was cut off', '/Linen', 3, () => Promise.reject(new Error('cut off'))],
+  ['a font after a network error', '/Linen', 3, () => Promise.reject(new Error('Network Error'))],
   ['a list of fonts that its server doesn’t have', '/fonts', 1, refuse],
-])('the returns of a shopper ask again only for what may come: %s', async (name, end, times, answer) => {
+])('when the shopper returns, only a transient failure is retried: %s', async (name, end, times, answer) => {
   jest.spyOn(console, 'error').mockImplementation();
   await services.order({ service: 'engagement', match: 'getGlobalAppSettings', status: 200, body: [] });
   await serve([toAnswer('1', text('There'))]);

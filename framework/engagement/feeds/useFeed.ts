@@ -3,7 +3,7 @@ import type { FeedPost, FeedTag } from '../records';
 import { followReader } from '../service/contentCache';
 import { type Subscription, subscribe } from '../service/deviceEvents';
 import type { TarvikParts } from './TarvikContent';
-import { type Outcome, useDueLoad } from './useDueLoad';
+import { type Outcome, useLoadWithRetry } from './useLoadWithRetry';
 
 /** The app's function that changes content before it is shown. */
 export type TransformContent<T> = (content: readonly T[]) => readonly T[] | Promise<readonly T[]>;
@@ -20,11 +20,11 @@ export type FeedSource = {
   onRefresh?: () => void;
 };
 
-/** A shopper's attributes often change several times in a row, which one load answers. */
+/** A shopper's attributes often change several times in a row. One load covers all changes within this time. */
 const BURST_MS = 50;
 
 /** The longest that a feed with kept posts waits for the shopper's attributes. */
-const PATIENCE_MS = 2000;
+const ATTRIBUTES_TIMEOUT_MS = 2000;
 
 /** Posts that come again as they were are not drawn again. */
 const isSame = (posts: readonly FeedPost[], others: readonly FeedPost[]): boolean =>
@@ -47,34 +47,34 @@ export function useFeed(
   const [isKept, setKept] = useState(false);
   const [isRefreshing, setRefreshing] = useState(false);
   const chosenTag = useRef<string>(undefined);
-  /** When the posts on show were asked for. */
+  /** When the posts on show were requested. */
   const shownFrom = useRef(0);
 
   const load = async (isForced: boolean): Promise<Outcome> => {
-    const askedAt = performance.now();
+    const requestedAt = performance.now();
     const filter = chosenTag.current;
     const isReaderThere = followReader();
-    const isOutdated = () => filter !== chosenTag.current || askedAt < shownFrom.current || !isReaderThere();
+    const isStale = () => filter !== chosenTag.current || requestedAt < shownFrom.current || !isReaderThere();
     const failure = await fetches.fetchDiscover({
       filter,
       initialTag,
       isForced,
-      isOutdated,
+      isStale,
       messageTypeId,
       async setPosts(content) {
         const transformed = await applyTransform(content, transformContent, component);
-        if (isOutdated()) return;
+        if (isStale()) return;
         // An answer without posts has failed, and an earlier one that is still on its way may have some.
-        if (transformed.length > 0) shownFrom.current = askedAt;
+        if (transformed.length > 0) shownFrom.current = requestedAt;
         setPosts((current) => (isSame(current, transformed) ? current : transformed));
       },
       setTags,
       tags,
     });
     setLoading(false);
-    return shownFrom.current >= askedAt ? 'done' : { failure };
+    return shownFrom.current >= requestedAt ? 'done' : { failure };
   };
-  const { loadNow, loadSoon } = useDueLoad({ watchResume }, load, isOnShow);
+  const { loadNow, loadSoon } = useLoadWithRetry({ watchResume }, load, isOnShow);
   const loadAnew = useEffectEvent(loadNow);
   const loadWhenSeen = useEffectEvent(loadSoon);
   /** Shows the posts that the device has kept, and returns whether there are any. */
@@ -94,7 +94,7 @@ export function useFeed(
     let isOver = false;
     let timer: ReturnType<typeof setTimeout> | undefined;
     let subscription: Subscription | undefined;
-    const deadline = performance.now() + PATIENCE_MS;
+    const deadline = performance.now() + ATTRIBUTES_TIMEOUT_MS;
     const loadSoon = ({ isAsked } = { isAsked: false }) => {
       clearTimeout(timer);
       const wait = isComing() ? deadline - performance.now() : 0;

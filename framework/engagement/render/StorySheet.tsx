@@ -17,25 +17,23 @@ export function StorySheet(props: ComponentProps<typeof PostList>) {
   /** Parts, and stories with a light upper edge, are laid out for the whole screen. */
   const isWhole = hasTabs || Boolean(backButton && json.storyGradient?.enabled);
   const rest = animateScroll || isWhole ? 0 : 100;
-  const { close, control, follow, position, returns } = useSheet({
-    away: hasTabs ? 1020 : 700,
-    onBack,
-    rest,
-  });
+  const { close, control, follow, position, returns } = useSheet({ away: hasTabs ? 1020 : 700, onBack });
   const look = animateScroll
     ? { transform: [{ translateY: control.interpolate({ inputRange: [0, 1], outputRange: [0, -85] }) }] }
     : { opacity: control };
-  const hasSpace = animateScroll && !isWhole && !welcomeHeader && !renderHeader;
+  /** Only a list that scrolls has the space above it. */
+  const isList = !props.noScrollView && props.renderType !== 'carousel';
+  const hasSpace = animateScroll && isList && !isWhole && !welcomeHeader && !renderHeader;
   return (
     <>
       <Animated.View
         style={[
           StyleSheet.absoluteFill,
-          // The sheet is shorter by the distance that it stands down, and so ends at the screen's edge.
-          { bottom: rest, transform: [{ translateY: position }] },
+          // No part of the motion: the story may arrive, or change, once the sheet is up.
+          { top: rest, transform: [{ translateY: position }] },
         ]}
       >
-        {/* A short story goes on to that edge, too. */}
+        {/* A short story goes on to the screen's edge, too. */}
         <View style={[StyleSheet.absoluteFill, styles.white, hasSpace && styles.ground]} />
         <FeedContext value={{ ...feed, scrollToTop: returns }}>
           <StoryBody

@@ -2,8 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Animated, Easing, type EasingFunction, type ScrollViewProps } from 'react-native';
 
 type Options = {
-  /** The distance of the open sheet from its highest place. `away` is that of the closed one. */
-  rest: number;
+  /** How far down the closed sheet lies from the open one. */
   away: number;
   onBack?: () => void;
 };
@@ -18,7 +17,7 @@ function move(value: Animated.Value, toValue: number, duration: number, easing: 
  * Brings a sheet up when it is first drawn, and down again when it is closed. `onBack` is called once, also when the
  * sheet goes without being closed.
  */
-export function useSheet({ away, onBack, rest }: Options) {
+export function useSheet({ away, onBack }: Options) {
   const [position] = useState(() => new Animated.Value(BELOW));
   /** How far the closing cross has come into sight, from 0 to 1. */
   const [control] = useState(() => new Animated.Value(0));
@@ -40,7 +39,7 @@ export function useSheet({ away, onBack, rest }: Options) {
   };
 
   const open = useEffectEvent(() => {
-    move(position, rest, 700, Easing.out(Easing.cubic));
+    move(position, 0, 700, Easing.out(Easing.cubic));
     move(control, 1, 800, Easing.inOut(Easing.cubic), 300);
   });
   const leave = useEffectEvent(() => {

@@ -22,7 +22,7 @@ type Discover = {
   initialTag?: string;
   isForced?: boolean;
   /** Whether something else was asked for meanwhile. */
-  isOutdated?: () => boolean;
+  isStale?: () => boolean;
 };
 
 /** Leaves out posts that the service lists again. A list mixes up rows with the same id, and turns white. */
@@ -42,7 +42,7 @@ export class FeedFetches {
   readonly #service: Service;
   readonly #reporters: Reporters;
   readonly #mapProfile: (attributes: Attributes) => unknown;
-  #recalled?: Promise<void>;
+  #restored?: Promise<void>;
   /** Content that has come while its order has not, by what was asked for: the next load needs only the order. */
   readonly #unsorted = new Map<string, ReturnType<EngagementService['fetchContent']>>();
 
@@ -63,8 +63,11 @@ export class FeedFetches {
    * former shoppers.
    */
   async #sortOutAnswers(): Promise<void> {
-    this.#recalled ??= readAnswers().then((answers) => this.#service.recall(answers), console.warn);
-    await this.#recalled;
+    this.#restored ??= readAnswers().then(
+      (answers) => this.#service.restoreAttributes(answers),
+      console.warn,
+    );
+    await this.#restored;
     await takeBackAnswers(this.#client);
   }
 
@@ -96,14 +99,14 @@ export class FeedFetches {
   }
 
   /**
-   * Fetches a feed's posts and tags, and gives them to `setPosts` and `setTags`. A failed or outdated request leaves
+   * Fetches a feed's posts and tags, and gives them to `setPosts` and `setTags`. A failed or stale request leaves
    * the feed as it is; a failure is reported and returned, and not thrown.
    */
   async fetchDiscover({
     filter,
     initialTag,
     isForced,
-    isOutdated = () => false,
+    isStale = () => false,
     messageTypeId,
     setPosts,
     setTags,
@@ -116,7 +119,7 @@ export class FeedFetches {
       const inbox = await this.fetchEngagementInbox(filter ?? tags, messageTypeId, isForced, !isWhole);
       const posts = listOnce(inbox.posts.map(toFeedPost));
       this.#service.setKeyedStories(posts);
-      if (isOutdated()) return undefined;
+      if (isStale()) return undefined;
       if (!posts.length) this.#reporters.reportError(TarvikError.EMPTY_FEED);
       const known = filter ? [] : inbox.tags;
       if (!filter) setTags(known);

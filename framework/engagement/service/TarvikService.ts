@@ -88,10 +88,10 @@ export class Service {
   /** Adds attributes. Feeds load anew when one of them is new or has changed, and when none is given. */
   set userAttributes(changes: Attributes) {
     const names = Object.keys(changes);
-    const isNews = names.some((name) => toWords(changes[name]) !== toWords(this.#attributes[name]));
+    const hasChanged = names.some((name) => toWords(changes[name]) !== toWords(this.#attributes[name]));
     if (changes.language && changes.language !== this.#attributes.language) this.#stories.clear();
     this.#attributes = { ...this.#attributes, ...changes };
-    if (isNews || names.length === 0) emit('attributesChanged', { isAsked: false });
+    if (hasChanged || names.length === 0) emit('attributesChanged', { isAsked: false });
     this.localDynamicData = this.#attributes;
   }
 
@@ -100,8 +100,8 @@ export class Service {
     emit('attributesChanged', { isAsked: true });
   }
 
-  /** Adds the attributes that the device remembers, before the first feed loads. */
-  recall(attributes: Attributes): void {
+  /** Adds the attributes that the device has kept, before the first feed loads. */
+  restoreAttributes(attributes: Attributes): void {
     this.#attributes = { ...attributes, ...this.#attributes };
     this.localDynamicData = { ...this.#attributes, ...this.#dynamicData };
   }

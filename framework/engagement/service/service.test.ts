@@ -1,4 +1,5 @@
 import { getAllKeys, multiGet } from '@platform/storage/storage';
+import { waitFor } from '@tests/harness/waitFor';
 import { forgetContent, keepFeed, readKeptFeed, startKeeping } from './contentCache';
 import { subscribe } from './deviceEvents';
 import { serializeAttributesForFeeds } from './feedAttributes';
@@ -99,10 +100,10 @@ test('new attributes are added to the old ones before they fill texts', () => {
   expect(seen).toEqual([]);
 });
 
-test('answers that the device remembers fill texts, unless they were changed since', () => {
+test('answers that the device has kept fill texts, unless they were changed since', () => {
   const service = new Service();
   service.userAttributes = { size: 42 };
-  service.recall({ Fabric: 'Linen', gone: null, size: 40 });
+  service.restoreAttributes({ Fabric: 'Linen', gone: null, size: 40 });
   expect(service.localDynamicData).toEqual({ Fabric: 'Linen', size: '42' });
 });
 
@@ -138,7 +139,7 @@ test('a feed too large for the device’s store is kept all the same, until anot
   const feed = { attributes: {}, messageTypeId: 1, tags: 'large' };
   const posts = [{ id: '1', text: 'x'.repeat(2_000_000) }];
   keepFeed(startKeeping(), feed, posts);
-  while ((await readKeptFeed(feed)).length === 0) await new Promise(setImmediate);
+  await waitFor(async () => expect(await readKeptFeed(feed)).toHaveLength(1));
   await expect(readKeptFeed(feed)).resolves.toEqual(posts);
   const stored = await multiGet(await getAllKeys());
   expect(Math.max(...stored.map(([, text]) => text?.length ?? 0))).toBeLessThan(1_000_000);

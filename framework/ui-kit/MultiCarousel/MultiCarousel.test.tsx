@@ -112,8 +112,8 @@ test('autoplay rests while nobody can see the carousel', async () => {
 
 test('autoplay rests while the carousel is scrolled away, and then goes on', async () => {
   let scroll = (_isOnScreen: boolean) => {};
-  jest.spyOn(onScreen, 'watchOnScreen').mockImplementation((_view, tell) => {
-    scroll = tell;
+  jest.spyOn(onScreen, 'watchOnScreen').mockImplementation((_view, listener) => {
+    scroll = listener;
     return () => {};
   });
   await show({ autoplay: true, autoplayTimeoutDuration: 1000 });

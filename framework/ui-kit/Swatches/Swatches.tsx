@@ -48,7 +48,7 @@ const nameRow = (isMore: boolean): object => ({
 });
 
 /** Calls a listener. An error in it is logged and does not stop the other listeners. */
-function tell(listener: () => void) {
+function callListener(listener: () => void) {
   try {
     listener();
   } catch (error) {
@@ -88,8 +88,8 @@ export function Swatches({
 
   const choose = (swatch: SwatchProps) => {
     select(swatch);
-    tell(() => onColorPress?.(swatch));
-    tell(() => onChangeSwatch?.(swatch.value ?? ''));
+    callListener(() => onColorPress?.(swatch));
+    callListener(() => onChangeSwatch?.(swatch.value ?? ''));
   };
   const drawLabel = () => {
     const { name, value } = selected;

@@ -7,18 +7,18 @@ import { APP_INTERCEPTOR, CORS_REQUIRED, HttpContext, TKNetwork } from '.';
 import type { AppInterceptor, OutgoingRequest } from './appInterceptors';
 
 /** Answers with the data of the request. */
-const tell = (request: IncomingMessage, response: ServerResponse) => {
+const echo = (request: IncomingMessage, response: ServerResponse) => {
   const { coat, step } = request.headers;
   response.end(JSON.stringify({ coat, step, method: request.method, url: request.url }));
 };
 const answers: Record<string, (request: IncomingMessage, response: ServerResponse) => unknown> = {
-  '/late': (request, response) => setTimeout(100).then(() => tell(request, response)),
+  '/late': (request, response) => setTimeout(100).then(() => echo(request, response)),
   '/lost': (request) => request.socket.destroy(),
   '/refused': (_request, response) => response.writeHead(403).end('{"reason":"closed"}'),
   '/silent': () => undefined,
 };
 
-const server = serve((request, response) => (answers[request.url ?? ''] ?? tell)(request, response));
+const server = serve((request, response) => (answers[request.url ?? ''] ?? echo)(request, response));
 
 afterEach(() => {
   APP_INTERCEPTOR.values = [];

@@ -12,7 +12,7 @@ import { shopWindow } from './window';
 import { yours } from './yours';
 
 /** Mixes posts of several themes, so that neighbours have different themes. */
-const takeTurns = (...themes: readonly (readonly Post[])[]): Post[] =>
+const interleave = (...themes: readonly (readonly Post[])[]): Post[] =>
   Array.from({ length: Math.max(...themes.map(({ length }) => length)) }, (_, place) =>
     themes.flatMap((theme) => theme[place] ?? []),
   ).flat();
@@ -20,9 +20,9 @@ const takeTurns = (...themes: readonly (readonly Post[])[]): Post[] =>
 /** All posts in their editors' order, by the kind of feed: 1 is a list of cards, 2 a feed of full-screen posts. */
 export const magazine: Readonly<Record<number, readonly Post[]>> = {
   1: [
-    ...takeTurns(yours, today),
+    ...interleave(yours, today),
     ...shopWindow,
-    ...takeTurns(lookbook, stores, fabrics, shopFloor, members),
+    ...interleave(lookbook, stores, fabrics, shopFloor, members),
     ...orders,
   ],
   2: covers,

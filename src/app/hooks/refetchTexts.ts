@@ -8,7 +8,7 @@ import { removeQueries } from '@/state/query/removeQueries';
 import { loyaltyActions } from '@/state/slices/loyaltyActions';
 import { store } from '@/state/store';
 
-/** Removes what the loyalty back-end has told. The member's record stays until a new one is there: it has their code. */
+/** Removes the loyalty back-end's answers. The member's record stays until a new one is there: it has their code. */
 async function removeTexts(): Promise<void> {
   const { fill, prefetch, read } = voskCustomerQuery();
   const old = read();
@@ -18,7 +18,7 @@ async function removeTexts(): Promise<void> {
   void prefetch();
 }
 
-/** Reads the services' texts anew in the language of now. Screens keep their own texts until they are mounted anew. */
+/** Refetches the services' texts in the new language. Screens keep their own texts until they are mounted anew. */
 export async function refetchTexts(dispatch: Dispatch): Promise<void> {
   try {
     await removeTexts();

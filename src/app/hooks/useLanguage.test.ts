@@ -3,6 +3,7 @@ import { titleOf } from '@services/seed/descriptions';
 import { connectApp } from '@services/testing/connectApp';
 import { signInToApp } from '@services/testing/signInToApp';
 import { runHook } from '@tests/harness/runHook';
+import { waitFor } from '@tests/harness/waitFor';
 import { handOverStore } from '@/app/launch/handOverStore';
 import { fetchVoskCustomer, voskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { momentQuery } from '@/backend/loyalty/queries/moments';
@@ -11,7 +12,6 @@ import { queryClient } from '@/core/query/queryClient';
 import { triggerResume } from '@/core/query/resume';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { setStorageValues } from '@/core/storage/storage';
-import { delay } from '@/core/utilities/timing';
 import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAccountAuthState';
 import { addToCart } from '@/customer/cart/cart';
 import { useQRData } from '@/screens/id/code/useQRData';
@@ -39,7 +39,7 @@ test('products and the bag follow the language of the phone', async () => {
 
   speak('en-JP');
   triggerResume();
-  while (getTitles()?.[0] !== titleOf(sold, 'en')) await delay(5);
+  await waitFor(() => expect(getTitles()).toEqual([titleOf(sold, 'en')]));
   expect((await read())?.title).toBe(titleOf(sold, 'en'));
   app.close();
 });
@@ -53,7 +53,7 @@ test('a member who changes the language without reception still has the code for
   await services.order({ service: 'vosk', drop: true });
   speak('ja-JP');
   triggerResume();
-  while (momentQuery('102').read()) await delay(5);
+  await waitFor(() => expect(momentQuery('102').read()).toBeUndefined());
   const code = runHook(useQRData);
   await code.until(({ encryptedBaseQRData }) => encryptedBaseQRData);
   await services.reset();

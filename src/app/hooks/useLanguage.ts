@@ -7,9 +7,9 @@ import type { Dispatch } from '@/core/store/actionTypes';
 import { useStoreFlag } from '@/core/store/flags';
 
 /** Loaded only when it is needed, since the first screen must not wait for the shop. */
-async function speakAnew(dispatch: Dispatch): Promise<void> {
-  const language = await import('./refetchTexts');
-  await language.refetchTexts(dispatch);
+async function refetchTexts(dispatch: Dispatch): Promise<void> {
+  const texts = await import('./refetchTexts');
+  await texts.refetchTexts(dispatch);
 }
 
 /** Has the app speak the device's language, also when that is changed while the app is open. */
@@ -21,6 +21,6 @@ export function useLanguage(): void {
   useEffect(() => {
     const hasChanged = spoken.current !== undefined && spoken.current !== language;
     spoken.current = language;
-    if (hasChanged) speakAnew(dispatch).catch(logError);
+    if (hasChanged) refetchTexts(dispatch).catch(logError);
   }, [dispatch, language]);
 }

@@ -1,5 +1,5 @@
 import { holdRequests } from '@framework/http/createHttpClient';
-import { tieChanges } from '@framework/http/sendWithRetry';
+import { bindChangesToSession } from '@framework/http/sendWithRetry';
 import { setLead } from '@framework/time/now';
 import { setUserAgent } from '@platform/network/httpStack';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
@@ -21,7 +21,7 @@ import { navigationReady } from '@/navigation/deepLinks/readiness';
 import { setAnalyticsUserProperties } from '@/reports/analytics/userProperties';
 import { initBluedot, watchOnceAllowed } from '@/reports/geofencing/geofencing';
 import { followZones } from '@/reports/geofencing/zones';
-import { initKlaviyo, tellOnceMessagesAllowed } from '@/reports/marketing/marketing';
+import { initKlaviyo, sendPushTokenOnceAllowed } from '@/reports/marketing/marketing';
 import { fetchAndSyncRemoteConfig } from '@/state/remoteConfig/remoteConfig';
 import type { AppStore } from '@/state/store';
 import { handOverStore } from './handOverStore';
@@ -57,7 +57,7 @@ async function startServices(): Promise<void> {
     initBluedot,
     watchOnceAllowed,
     initKlaviyo,
-    tellOnceMessagesAllowed,
+    sendPushTokenOnceAllowed,
     fetchAndSyncRemoteConfig,
   ];
   for (const start of services) start().catch(logError);
@@ -70,7 +70,7 @@ async function startServices(): Promise<void> {
 export async function onLaunchApp(store: AppStore): Promise<void> {
   handOverStore(store);
   setLead(serviceLead);
-  tieChanges(captureSession);
+  bindChangesToSession(captureSession);
   followZones();
   startServices().catch(logError);
   nameRequests();

@@ -12,7 +12,7 @@ import { whenShopperIsKnown } from './whenShopperIsKnown';
 
 const prefetchFeeds = () => Promise.all([discoverScreen.component.prefetch(), TarvikStacked.prefetch()]);
 
-/** Loads the late parts of the first screens ahead, while the launch is still going on. */
+/** Prefetches the late parts of the first screens while the launch is still going on. */
 export async function prefetchFirstScreen(store: AppStore): Promise<void> {
   // Guests need Home right after the gate.
   LateHome.prefetch().catch(logError);

@@ -4,6 +4,7 @@ import { recorded } from '@platform/vendors/recorded';
 import { findOrAddCustomer } from '@services/seed/customers';
 import { connectApp } from '@services/testing/connectApp';
 import { signInToApp } from '@services/testing/signInToApp';
+import { waitFor } from '@tests/harness/waitFor';
 import { handOverStore } from '@/app/launch/handOverStore';
 import { setCustomerAccountSessionState } from '@/commerce/customer-account/session';
 import { getCustomerAccountSession } from '@/commerce/customer-account/sessionStorage';
@@ -118,7 +119,7 @@ test.each([-40, -1, 1, 40])(
   },
 );
 
-test('a refused token is renewed and the request repeated, but only once', async () => {
+test('a refused token is renewed and the request retried, but only once', async () => {
   const refusal = { service: 'vosk', match: 'currentCustomer', status: 401, body: { errors: [] } };
   await running.order({ ...refusal, times: 1 });
   // When this refusal arrives, the other request has already renewed the tokens.
@@ -181,8 +182,8 @@ test.each<[string, () => Promise<unknown>]>([
     async () =>
       setVoskAccessToken({ ...(await getVoskAccessToken()), refreshExpiresAt: new Date().toISOString() }),
   ],
-])('tokens are created from the session at the shop when %s', async (_case, prepare) => {
-  await prepare();
+])('tokens are created from the session at the shop when %s', async (_case, arrange) => {
+  await arrange();
   await refreshVoskAccessToken();
   expect(await ask()).toEqual(june);
 });
@@ -221,7 +222,7 @@ describe('requests under way at a sign-out end without a result', () => {
     await running.reset();
     await running.order({ service: 'vosk', match: operation, delayMs: 500 });
     const outcome = start().catch(String);
-    while ((await sent(operation)).length === 0);
+    await waitFor(async () => expect(await sent(operation)).toHaveLength(1));
     await logout(store.dispatch);
     // The next customer must not be signed out by the end of the last one's requests.
     await setCustomerId('the next customer');
@@ -245,8 +246,8 @@ describe('an answer with gaps', () => {
     expect(reports).toMatchObject([
       { args: [{ tags: { name: 'graphql' }, contexts: { data: { variables: { first: 1 }, query } } }] },
     ]);
-    const told = inspect([recorded, logged.mock.calls], { depth: null });
-    expect(told).toContain('GraphQL Error');
+    const logs = inspect([recorded, logged.mock.calls], { depth: null });
+    expect(logs).toContain('GraphQL Error');
     const { accessToken = '', refreshToken = '' } = (await getVoskAccessToken()) ?? {};
     const own = [
       accessToken,
@@ -255,10 +256,10 @@ describe('an answer with gaps', () => {
       EMAIL,
       source.network.defaults.headers['Corla-Api-Key'],
     ];
-    expect(own.filter((text) => told.includes(String(text)))).toEqual([]);
+    expect(own.filter((text) => logs.includes(String(text)))).toEqual([]);
   });
 
-  test('counts as a refusal when a change brings nothing back', async () => {
+  test('counts as a refusal when the answer to a change is empty', async () => {
     await running.order({
       service: 'vosk',
       match: 'mutation mergeRequest',

@@ -46,8 +46,8 @@ export class VoskDataSource extends PlainVoskDataSource {
     } catch (error) {
       if (error instanceof SessionOver) throw error;
       // Removed because the token of an entry in a store is a secret.
-      const { token: _token, ...told } = all;
-      const request = { headers, query: document, variables: told };
+      const { token: _token, ...logged } = all;
+      const request = { headers, query: document, variables: logged };
       logSentryBreadcrumb('GraphQL Error', {
         category: 'graphql.error',
         type: 'error',
@@ -56,7 +56,7 @@ export class VoskDataSource extends PlainVoskDataSource {
       if (!(error instanceof GraphQLClientError)) throw error;
       const { data, status } = error.response;
       const isChanging = document.trimStart().startsWith('mutation');
-      // A change that brings nothing back was refused.
+      // A change whose answer is empty was refused.
       if (data && !(isChanging && isEmpty(data))) {
         logSentryError(error, 'graphql', { data: { errorData: data, ...request } });
         // An answer with gaps counts, since the schema allows null everywhere.

@@ -84,7 +84,7 @@ async function renew(): Promise<UsableToken> {
 
 const getRenewal = perSession(() => ensureSingleFlight(renew, { gapMs: RENEWAL_GAP_MS }));
 
-/** Renews the tokens for all who ask meanwhile. With `anew`, those of a moment ago don't count. */
+/** Renews the tokens, once for all who need them at the same time. With `anew`, those of a moment ago don't count. */
 export const refreshVoskAccessToken = (options?: { anew: boolean }): Promise<UsableToken> =>
   getRenewal()(options);
 

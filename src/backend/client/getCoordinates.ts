@@ -15,15 +15,14 @@ import { getLocationAccuracyPermission, locationPermission, RESULTS } from '@/st
 /** Degrees as decimal texts. */
 type Coordinates = { latitude: string; longitude: string };
 
+/** How long the device may take for its location. */
 const TIMEOUT_MS = 10 * ONE_SECOND_IN_MS;
-/**
- * How long a location counts as current: long enough for a change and the check of its outcome to send the same one.
- */
-const FRESH_MS = TIMEOUT_MS;
-/** How long a device that has failed is not asked again, since it would only delay the next request too. */
-const SPARED_MS = ONE_MINUTE_IN_MS;
-/** How long a request waits that would do without the location. */
-const PATIENCE_MS = ONE_SECOND_IN_MS;
+/** The same for a request that can do without the location. */
+const OPTIONAL_TIMEOUT_MS = ONE_SECOND_IN_MS;
+/** How long a location counts as current: long enough for a change and the check of its outcome to send the same one. */
+const CURRENT_FOR_MS = TIMEOUT_MS;
+/** How long after a failure the device is not asked, since it would only delay the next request too. */
+const RETRY_AFTER_MS = ONE_MINUTE_IN_MS;
 const { Latitude, Longitude } = AsyncStorageKeys;
 
 const isPositionFailure = g.object({ message: g.string(), code: g.number() });
@@ -38,7 +37,7 @@ type Answer = { at: number; place?: Coordinates };
 /** The device's last answer; without a place if it failed. */
 let last: Answer | undefined;
 
-const isRecent = ({ at, place }: Answer): boolean => getAge(at) < (place ? FRESH_MS : SPARED_MS);
+const isRecent = ({ at, place }: Answer): boolean => getAge(at) < (place ? CURRENT_FOR_MS : RETRY_AFTER_MS);
 
 /** When the device was last asked, by `performance.now()`. */
 let askedAt = 0;
@@ -83,7 +82,10 @@ export async function getCoordinates(updateLocation = false): Promise<Coordinate
   }
   const place = locate();
   if (updateLocation) return place;
-  return Promise.race([place, delay(askedAt + PATIENCE_MS - performance.now()).then(() => undefined)]);
+  return Promise.race([
+    place,
+    delay(askedAt + OPTIONAL_TIMEOUT_MS - performance.now()).then(() => undefined),
+  ]);
 }
 
 /** Whether the device can tell where it is now. */

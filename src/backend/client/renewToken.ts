@@ -4,7 +4,7 @@ import { logError } from '@/core/logging/console';
 const renew = async () => (await import('./accessToken')).getAccessToken();
 
 /**
- * Has the member's token renewed before a change, if that is due. The change itself is the second try: nothing of it was
- * sent when the first one fails.
+ * Renews the member's token before a change, if it is about to expire. If that fails, nothing of the change was sent, and its
+ * own request renews the token again.
  */
 export const renewToken = (inTime: InTime): Promise<unknown> => inTime(renew().catch(logError));

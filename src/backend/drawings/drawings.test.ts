@@ -211,7 +211,7 @@ test('a drawing can be read while its store is busy', async () => {
   await running.reset();
 });
 
-test('a refusal tells its reason, also when it stays open whether an earlier try was successful', async () => {
+test('a refusal tells its reason, also when nobody knows whether an earlier try was successful', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   await thunks.getStores(store.dispatch);
   const shop = storesSelector(store.getState())?.find(({ name }) => name === 'Harbor Street');

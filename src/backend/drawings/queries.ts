@@ -18,7 +18,7 @@ import { type DrawingDetails, readDrawing } from './readDrawing';
 import { createStorePricing } from './storePrices';
 
 /** Drawings begin, end and are won at any minute, and members come back to see it. */
-const FRESH_MS = ONE_MINUTE_IN_MS;
+const STALE_AFTER_MS = ONE_MINUTE_IN_MS;
 
 type Previous = { queryHash: string };
 
@@ -52,12 +52,12 @@ async function forgetListed(drawing: MaybeEntered): Promise<void> {
   await findPayments([drawing]);
 }
 
-/** Reads a drawing again when a list has a newer status of its entry. */
+/** Refetches a drawing when a list has a newer status of its entry. */
 function followList(drawings: readonly MaybeEntered[]): void {
   findPayments(drawings).catch(logError);
   for (const drawing of drawings) {
-    const known = drawing?.drawingEntry && drawingQuery(drawing.id);
-    if (known?.read() && getStatus(known.read()) !== getStatus(drawing)) void known.invalidate();
+    const query = drawing?.drawingEntry && drawingQuery(drawing.id);
+    if (query?.read() && getStatus(query.read()) !== getStatus(drawing)) void query.invalidate();
   }
 }
 
@@ -79,7 +79,7 @@ export const drawingsQuery = definePagedQuery(({ drawingType, pageSize = 10 }: O
   }),
   pageSize,
   placeholderData: keepCached,
-  staleTime: FRESH_MS,
+  staleTime: STALE_AFTER_MS,
 }));
 
 /** The drawings that the customer has entered on this device, and that the back-end may not list yet. */
@@ -88,24 +88,24 @@ async function readEnteredHere() {
   return Promise.all(entered.map(({ drawingId }) => drawingQuery(drawingId).fetch().catch(logError)));
 }
 
-/** When the customer's list of entries was last asked for, by `performance.now()`. */
-let listAskedAt = 0;
-/** After an entry, the list and the drawing are asked for within this time. */
+/** When the customer's list of entries was last requested, by `performance.now()`. */
+let listRequestedAt = 0;
+/** After an entry, the list and the drawing are requested within this time of each other. */
 const TOGETHER_MS = ONE_SECOND_IN_MS;
 
-/** Whether the list that is being read was asked for as late as a drawing, so that it has the same status. */
-const isListAsNew = (drawingAskedAt: number): boolean =>
-  listAskedAt > drawingAskedAt - TOGETHER_MS &&
+/** Whether the list that is being read was requested as late as a drawing, so that it has the same status. */
+const isListAsNew = (drawingRequestedAt: number): boolean =>
+  listRequestedAt > drawingRequestedAt - TOGETHER_MS &&
   queryClient.isFetching({ queryKey: myDrawingsQuery().queryKey }) > 0;
 
 /**
- * The drawings that the customer has entered, the latest first. No screen tells what it shows of them, so all that were
- * read are read again: any of them may have been won, and they are shown in groups.
+ * The drawings that the customer has entered, the latest first. All pages that were read are refetched, whichever of them is
+ * on show: any drawing may have been won, and they are shown in groups.
  */
 export const myDrawingsQuery = definePagedQuery((pageSize: number = 100) => ({
   key: ['vosk', 'drawings', 'my-drawings'],
   async fetch(cursor?: string) {
-    if (!cursor) listAskedAt = performance.now();
+    if (!cursor) listRequestedAt = performance.now();
     const source = await drawingDataSourcePromise;
     const [answer, enteredHere] = await Promise.all([
       source.getMyDrawings(pageSize, cursor),
@@ -116,9 +116,9 @@ export const myDrawingsQuery = definePagedQuery((pageSize: number = 100) => ({
     followList(drawings);
     const price = await createStorePricing(drawings);
     const { drawingEntries } = mapMyDrawings(page, price);
-    const known = new Set(drawings.map((drawing) => drawing?.id));
+    const listed = new Set(drawings.map((drawing) => drawing?.id));
     const unlisted = enteredHere.flatMap((drawing) =>
-      drawing && !known.has(drawing.id)
+      drawing && !listed.has(drawing.id)
         ? { cursor: '', node: { id: '', drawing: price(drawing, null), variant: null } }
         : [],
     );
@@ -150,23 +150,23 @@ export const drawingQuery = defineQuery((drawingId?: string, read: typeof readDr
   async fetch(): Promise<DrawingDetails | undefined> {
     if (!drawingId) return undefined;
     const before = drawingQuery(drawingId).read();
-    const askedAt = performance.now();
+    const requestedAt = performance.now();
     const drawing = await read(drawingId);
     forgetListed(drawing).catch(logError);
     const status = getStatus(drawing);
     // The code for picking a win up is shown at a counter, where there may be no reception.
     if (status === 'WON') queryClient.setQueryDefaults(drawingQuery(drawingId).queryKey, KEPT);
     // Only for a new status: the back-end may keep giving two different ones.
-    const isNews = status !== getStatus(before) && status !== getStatus(readListed(drawingId));
-    if (isNews && !isListAsNew(askedAt)) {
+    const isNew = status !== getStatus(before) && status !== getStatus(readListed(drawingId));
+    if (isNew && !isListAsNew(requestedAt)) {
       void myDrawingsQuery().invalidate();
     }
     return drawing;
   },
-  staleTime: FRESH_MS,
+  staleTime: STALE_AFTER_MS,
 }));
 
-/** Fetches everything again that may show an entry. */
+/** Refetches everything that may show an entry. */
 export async function refreshDrawings(drawingId: string): Promise<void> {
   await Promise.all([
     invalidateQueries(...['live', 'my-drawings', drawingId].map((name) => ['vosk', 'drawings', name])),

@@ -7,11 +7,11 @@ import { readStorePrices, unlessBusy } from './storePrices';
 
 /**
  * Reads a drawing with all details, and with its product's tags and prices from the drawings store. Gives nothing for a
- * drawing without a product. `ask` sends the request to the back-end, for a caller who watches its answer.
+ * drawing without a product. `send` sends the request to the back-end, for a caller who watches its answer.
  */
-export async function readDrawing(id: string, ask = <T>(read: () => Promise<T>): Promise<T> => read()) {
+export async function readDrawing(id: string, send = <T>(read: () => Promise<T>): Promise<T> => read()) {
   const [source, shop] = [await drawingDataSourcePromise, await drawingsShopifyDataSourcePromise()];
-  const { data: drawing } = await ask(() => source.getDrawing(id));
+  const { data: drawing } = await send(() => source.getDrawing(id));
   if (!drawing?.product) return undefined;
   const { drawingEntry: entry, product } = drawing;
   const [tags, findPrice] = await Promise.all([

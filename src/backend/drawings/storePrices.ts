@@ -10,11 +10,11 @@ import type { Change } from './pages';
 import { getDrawingProductsPrices } from './thunks';
 
 /** How long drawings wait for their store, without which they can be shown, entered and won. */
-const PATIENCE_MS = 5 * ONE_SECOND_IN_MS;
+const TIMEOUT_MS = 5 * ONE_SECOND_IN_MS;
 
 /** Gives what the drawings store answers; nothing if it fails or takes long. */
 export const unlessBusy = <T>(answer: Promise<T>) =>
-  withTimeout(answer, PATIENCE_MS, 'The drawings store takes long.').catch(logError);
+  withTimeout(answer, TIMEOUT_MS, 'The drawings store takes long.').catch(logError);
 
 type DrawnProduct = { product: { id: string } | null };
 

@@ -63,7 +63,7 @@ function enterInStore(
   token: string,
   show?: () => Promise<void>,
 ) {
-  const tell = async (made: DrawingEntry | null | undefined) => {
+  const showEntry = async (made: DrawingEntry | null | undefined) => {
     const entry = convertInStoreEntry(made, drawingId);
     if (entry) await show?.();
     return entry;
@@ -75,11 +75,11 @@ function enterInStore(
     async send() {
       const source = await drawingDataSourcePromise;
       const answer = await source.createInStoreDrawingEntry(drawingId, storeId, variantId, token);
-      return tell(answer?.drawingEntryInStoreCreate?.drawingEntry);
+      return showEntry(answer?.drawingEntryInStoreCreate?.drawingEntry);
     },
     async read() {
       const { data } = await (await drawingDataSourcePromise).getDrawing(drawingId);
-      return tell(data?.drawingEntry);
+      return showEntry(data?.drawingEntry);
     },
   });
 }

@@ -24,7 +24,7 @@ const { AuthExpired, CustomerAccountUserError } = CustomerAccountErrorCode;
 
 export type CustomerAccountRequest<Data, Variables> = {
   query: DocumentNode | TypedDocument<Data, Variables>;
-  /** True for what changes something. `changeAccount` finds out whether it has to be sent again. */
+  /** True for what changes something. `changeAccount` finds out whether it has to be retried. */
   isChange?: boolean;
 } & (object extends Variables ? { variables?: NoInfer<Variables> } : { variables: NoInfer<Variables> });
 
@@ -96,15 +96,15 @@ function readAnswer<Data>(answer: unknown, scrubText: (text: string) => string):
   return data as Data;
 }
 
-/** A request that has timed out is not repeated, since the shopper would wait twice as long. */
+/** A request that has timed out is not retried, since the shopper would wait twice as long. */
 const hasTimedOut = (error: unknown): boolean =>
   isAxiosError(error) && error.code === AxiosError.ECONNABORTED;
 
 /** Sends requests to the commerce platform's customer-account service. */
 export class CustomerAccountClient {
   /**
-   * Sends a request, and repeats it once after a failure, unless it is a change or the service is busy. A refused token
-   * is renewed meanwhile.
+   * Sends a request, and retries it once after a failure, unless it is a change or the service is busy. A refused token
+   * is renewed before that.
    */
   async request<Data, Variables>(document: CustomerAccountRequest<Data, Variables>): Promise<Data> {
     try {

@@ -4,7 +4,7 @@ import { CustomerAccountError, CustomerAccountErrorCode } from './CustomerAccoun
 import * as documents from './customer.documents';
 import type * as Types from './customer.generated';
 import { getValidCustomerAccountAccessToken } from './session';
-import { waitWhileThrottled } from './throttling';
+import { retryWhileThrottled } from './throttling';
 
 type UserError = { field?: readonly string[] | null; message: string };
 
@@ -39,7 +39,7 @@ async function change<
  */
 export class CustomerAccountDataSource {
   request = <Data, Variables>(document: CustomerAccountRequest<Data, Variables>): Promise<Data> =>
-    waitWhileThrottled(() => customerAccountClient.request(document));
+    retryWhileThrottled(() => customerAccountClient.request(document));
 
   getOAuthAccessToken = async (): Promise<string> => {
     const token = await getValidCustomerAccountAccessToken();

@@ -5,7 +5,7 @@ import { recorded } from '@platform/vendors/recorded';
 import { connectApp } from '@services/testing/connectApp';
 import { signInToApp } from '@services/testing/signInToApp';
 import { walkThroughLogin } from '@services/testing/walkThroughLogin';
-import { delay } from '@/core/utilities/timing';
+import { waitFor } from '@tests/harness/waitFor';
 import {
   finalizeCustomerAccountAuthorization,
   isAwaitedCallback,
@@ -135,7 +135,7 @@ test('a sign-in is given up by the next one, also while it is being finished', a
   const callback = await walkThroughLogin(running, url, 'june@corla.test');
   const letGo = await running.hold({ service: 'identity', match: 'authorization_code', times: 1 });
   const outcome = expect(finalizeCustomerAccountAuthorization(callback)).rejects.toThrow('given up');
-  while (!(await running.received()).some(({ body }) => body.includes('authorization_code'))) await delay(5);
+  await waitFor(async () => expect(JSON.stringify(await running.received())).toContain('authorization_code'));
   await startCustomerAccountAuthorization();
   await letGo();
   await outcome;
@@ -161,7 +161,9 @@ test('a slow login that was closed does not end the one that was opened after it
   await running.order({ service: 'identity', match: 'openid-configuration', delayMs: 300, times: 1 });
   const former = startCustomerAccountAuthorization();
   // The order is for the former one's request.
-  while (!(await running.received()).some(({ url }) => url.includes('openid-configuration'))) await delay(5);
+  await waitFor(async () =>
+    expect(JSON.stringify(await running.received())).toContain('openid-configuration'),
+  );
   const { url } = await startCustomerAccountAuthorization();
   const forgotten = countForgotten();
   await former;

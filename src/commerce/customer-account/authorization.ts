@@ -59,7 +59,7 @@ export async function createAuthorizationRequest({
   loginHint?: string;
 }): Promise<AuthorizationRequest> {
   begun += 1;
-  const place = begun;
+  const own = begun;
   // The sign-out must end first, since it would also remove this sign-in's secrets.
   await whenSignedOut();
   await endFormerSessions().catch(logError);
@@ -68,7 +68,7 @@ export async function createAuthorizationRequest({
   const transaction = generatePkceTransaction();
   // The shopper may have closed a slow login and opened it again: the former one must not end the new one.
   // With the cookies of whoever has signed in on a web page before, the login page would let anybody into their account.
-  if (place === begun) await Promise.all([setPkceTransaction(transaction), clearWebPageData()]);
+  if (own === begun) await Promise.all([setPkceTransaction(transaction), clearWebPageData()]);
   const url = buildAuthorizationUrl(authorization_endpoint, {
     clientId: oauthClientId,
     codeChallenge: getCodeChallenge(transaction.codeVerifier),

@@ -1,5 +1,6 @@
 import { env } from '@framework/env/env';
 import { connectApp } from '@services/testing/connectApp';
+import { waitFor } from '@tests/harness/waitFor';
 import { getCustomerAccountConfig } from './config';
 import { DiscoveryService } from './discoveryService';
 
@@ -66,7 +67,7 @@ describe('discovery', () => {
       const service = new DiscoveryService();
       const ask = async () => (await service.getCustomerAccountApiConfig(shop)).graphql_api;
       const first = await ask();
-      while ((await ask()) !== address) await new Promise(setImmediate);
+      await waitFor(async () => expect(await ask()).toBe(address));
       return first;
     };
     expect(await start('shop-us.localhost', 'old')).toBe('old');

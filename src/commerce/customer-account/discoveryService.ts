@@ -40,8 +40,8 @@ export class DiscoveryService {
   customerAccountApiConfig?: CustomerAccountApiConfig;
 
   async getOpenIdConfig(shopDomain: string): Promise<OpenIdConfig> {
-    const known = this.#openIdConfigs.get(shopDomain);
-    if (known) return known;
+    const cached = this.#openIdConfigs.get(shopDomain);
+    if (cached) return cached;
     const address = `https://${shopDomain}/.well-known/openid-configuration`;
     const found = await fetchDocument(address, isOpenIdConfig);
     this.#openIdConfigs.set(shopDomain, found);

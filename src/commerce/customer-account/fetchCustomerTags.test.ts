@@ -13,7 +13,7 @@ afterEach(async () => {
 const list = ['shopify', 'product-index', 'archive-access'];
 const isOutdated = () => queryClient.getQueryState(list)?.isInvalidated;
 
-test('outdated tags are fetched again, and if they have changed, the lists of products too', async () => {
+test('stale tags are refetched, and if they have changed, the lists of products too', async () => {
   await signInToApp(running, 'june@corla.test');
   injectStoreToFetchQuery({ getState: () => ({ auth: { status: 'authenticated' } }) });
   await running.order({

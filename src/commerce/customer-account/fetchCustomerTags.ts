@@ -12,16 +12,18 @@ const FILTERED_LISTS = ['product-index', 'product-index-search', 'products'].map
 async function readTags(): Promise<string[]> {
   const tags = await (await customerAccountDataSourcePromise()).fetchCustomerTags();
   const { queryKey, read } = customerTagsQuery();
-  const known = read();
+  const cached = read();
   // Lists that were read without the tags lack the products for members.
-  const isNews = known ? known.join() !== tags.join() : queryClient.getQueryState(queryKey)?.errorUpdateCount;
-  if (isNews) void refetchVisibleQueries(...FILTERED_LISTS);
+  const areNew = cached
+    ? cached.join() !== tags.join()
+    : queryClient.getQueryState(queryKey)?.errorUpdateCount;
+  if (areNew) void refetchVisibleQueries(...FILTERED_LISTS);
   return tags;
 }
 
 /**
  * The signed-in customer's tags, which give access to products for members. When they change, lists of products are
- * fetched again.
+ * refetched.
  */
 export const customerTagsQuery = defineQuery(() => ({
   key: ['shopify', 'customer-tags'],
@@ -29,24 +31,21 @@ export const customerTagsQuery = defineQuery(() => ({
   staleTime: 2 * ONE_MINUTE_IN_MS,
 }));
 
-/**
- * The customer's tags for code outside of screens; nothing for a signed-out shopper. Invalidated tags are fetched
- * again.
- */
+/** The customer's tags for code outside of screens; nothing for a signed-out shopper. Stale tags are refetched. */
 export function fetchCustomerTags(options?: { refetch?: RefetchMode }) {
   const { fetch, queryKey } = customerTagsQuery();
-  const isOutdated = queryClient.getQueryState(queryKey)?.isInvalidated;
-  return fetch({ refetch: isOutdated ? 'always' : 'auto', ...options });
+  const isStale = queryClient.getQueryState(queryKey)?.isInvalidated;
+  return fetch({ refetch: isStale ? 'always' : 'auto', ...options });
 }
 
 /**
- * The tags by which lists of products are filtered. While they are read again, or if they can't be read, the last known
- * ones are used, so that the shop stays open. If the answer has others, the lists are fetched again.
+ * The tags by which lists of products are filtered. While they are refetched, or if they can't be read, the cached
+ * ones are used, so that the shop stays open. If the answer has others, the lists are refetched.
  */
 export async function fetchFilterTags() {
   const { queryKey, read } = customerTagsQuery();
-  const known = read();
-  if (known && queryClient.getQueryState(queryKey)?.fetchStatus === 'fetching') return known;
+  const cached = read();
+  if (cached && queryClient.getQueryState(queryKey)?.fetchStatus === 'fetching') return cached;
   try {
     return await fetchCustomerTags();
   } catch (error) {

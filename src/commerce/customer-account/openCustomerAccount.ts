@@ -9,8 +9,8 @@ export const openCustomerAccount = async () => {
 };
 
 /**
- * The same for a press: has the token renewed first, if that is due. When this fails, nothing was sent, and the change
- * itself is the second try.
+ * The same for a change: first renews the token if it is about to expire. If that fails, nothing of the change was sent, and
+ * its own request renews the token again.
  */
 export async function openToChange(inTime: InTime) {
   const account = await inTime(openCustomerAccount());

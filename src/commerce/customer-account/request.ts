@@ -29,8 +29,8 @@ export async function request(config: AxiosRequestConfig): Promise<Answer> {
 }
 
 /**
- * Sends a request that can safely be repeated, again and again as long as no answer comes: the shopper may be in a tunnel
- * while they sign in.
+ * Sends a request that may safely arrive twice, and retries it with backoff as long as the connection breaks: the shopper may
+ * be in a tunnel while they sign in.
  */
 export async function requestUntilAnswered(config: AxiosRequestConfig): Promise<Answer> {
   const end = performance.now() + TOKENS_TIMEOUT_MS;

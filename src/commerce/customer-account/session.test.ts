@@ -2,11 +2,11 @@ import { findOrAddCustomer } from '@services/seed/customers';
 import { connectApp } from '@services/testing/connectApp';
 import { signInToApp } from '@services/testing/signInToApp';
 import { walkThroughLogin } from '@services/testing/walkThroughLogin';
+import { waitFor } from '@tests/harness/waitFor';
 import { changeSession, SessionOver } from '@/core/session/session';
 import { injectSignOut } from '@/core/session/signOut';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { setStorageValue } from '@/core/storage/storage';
-import { delay } from '@/core/utilities/timing';
 import { finalizeCustomerAccountAuthorization, startCustomerAccountAuthorization } from './authorization';
 import * as constants from './constants';
 import { logoutCustomerAccount } from './logoutCustomerAccount';
@@ -77,7 +77,7 @@ test('a token is used until its end while a new one is late', async () => {
   expect(await getValidCustomerAccountAccessToken()).toBe(accessToken);
   expect(performance.now() - start).toBeLessThan(3000);
   await letGo();
-  while ((await getValidCustomerAccountAccessToken()) === accessToken) await delay(5);
+  await waitFor(async () => expect(await getValidCustomerAccountAccessToken()).not.toBe(accessToken));
   expect(await countRenewals()).toBe(1);
 });
 
@@ -139,13 +139,15 @@ test('the error of a renewal without an answer does not contain the request', as
 
 test('callers do not wait long for a renewal, but its late answer is used', async () => {
   const session = await signInFor(0);
-  const patience = jest.replaceProperty(constants, 'IDENTITY_TIMEOUT_MS', 300);
+  const timeout = jest.replaceProperty(constants, 'IDENTITY_TIMEOUT_MS', 300);
   const letGo = await running.hold({ service: 'identity', match: 'refresh_token', times: 1 });
   await expect(getValidCustomerAccountAccessToken()).rejects.toThrow('Failed to refresh');
   expect(await getCustomerAccountSession()).toEqual(session);
-  patience.restore();
+  timeout.restore();
   await letGo();
-  while ((await getCustomerAccountSession())?.accessToken === session.accessToken) await delay(5);
+  await waitFor(async () =>
+    expect((await getCustomerAccountSession())?.accessToken).not.toBe(session.accessToken),
+  );
   const token = await getValidCustomerAccountAccessToken();
   expect(token).not.toBe(session.accessToken);
   expect(await countRenewals()).toBe(1);
@@ -179,7 +181,7 @@ test('the tokens of another tab are taken over, and a refusal of older ones sign
   await setCustomerAccountSessionState({ ...session, refreshToken: 'spent' });
   await running.order({ service: 'identity', match: 'refresh_token', delayMs: 300, times: 1 });
   const refused = expect(getValidCustomerAccountAccessToken()).rejects.toThrow('Failed to refresh');
-  while ((await countRenewals()) === 0);
+  await waitFor(async () => expect(await countRenewals()).toBe(1));
   await setCustomerAccountSession(session);
   await refused;
   expect(signOut).not.toHaveBeenCalled();
@@ -269,7 +271,7 @@ test('a customer is signed out even if the identity service never answers', asyn
   jest.useFakeTimers({ doNotFake: ['Date', 'nextTick', 'setImmediate', 'queueMicrotask'] });
   try {
     const signedOut = expect(logoutCustomerAccount()).rejects.toThrow('Logout timeout.');
-    while (jest.getTimerCount() === 0) await new Promise(setImmediate);
+    await waitFor(() => expect(jest.getTimerCount()).toBeGreaterThan(0));
     jest.advanceTimersByTime(15_000);
     await signedOut;
   } finally {
@@ -290,7 +292,7 @@ test('a renewal that ends after its customer has signed out does not affect the 
   await signInFor(0);
   await running.order({ service: 'identity', match: 'refresh_token', delayMs: 400, times: 1 });
   const late = expect(getValidCustomerAccountAccessToken()).rejects.toThrow(SessionOver);
-  while ((await countRenewals()) === 0);
+  await waitFor(async () => expect(await countRenewals()).toBe(1));
   await logoutCustomerAccount();
   const next = await signInToApp(running, 'theo@corla.test');
   await late;

@@ -18,7 +18,7 @@ import { getCustomerAccountConfig } from './config';
 import {
   IDENTITY_TIMEOUT_MS,
   PAYMENT_BUFFER_MS,
-  SALE_PATIENCE_MS,
+  SALE_TIMEOUT_MS,
   TOKEN_REFRESH_BUFFER_MS,
 } from './constants';
 import {
@@ -109,7 +109,7 @@ const getRenewal = perSession(() =>
   ),
 );
 
-/** Replaces a useless token, but waits only for a short time. A late answer still counts: the old token is used up. */
+/** Replaces a token that has ended or was refused, with a timeout. A late answer still counts: the old token is used up. */
 async function replace(): Promise<CustomerAccountSession> {
   try {
     const renewal = getRenewal()({ anew: true });
@@ -133,8 +133,8 @@ export async function getValidCustomerAccountAccessToken(): Promise<string | und
 }
 
 /**
- * Renews a token that may end during a payment. That waits longer for the new one than other requests do, and asks once more
- * if it fails. A token that has ended is left to the next request, which replaces it.
+ * Renews a token that may end during a payment. This has a longer timeout than for other requests, and one retry. A token that
+ * has ended is left to the next request, which replaces it.
  */
 export async function renewForPayment(): Promise<void> {
   const session = await readSession();
@@ -142,7 +142,7 @@ export async function renewForPayment(): Promise<void> {
   const renew = getRenewal();
   const isShort = (given: CustomerAccountSession) => shouldRefresh(given, PAYMENT_BUFFER_MS);
   const renewal = renew().then((given) => (isShort(given) ? renew({ anew: true }) : given));
-  await renewEarly(session, renewal, SALE_PATIENCE_MS);
+  await renewEarly(session, renewal, SALE_TIMEOUT_MS);
 }
 
 /** When the token ends; nothing without a session. */

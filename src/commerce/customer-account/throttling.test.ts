@@ -1,9 +1,9 @@
-import { Throttled, waitWhileThrottled } from './throttling';
+import { retryWhileThrottled, Throttled } from './throttling';
 
-test('a service that stays throttled is asked ever more seldom, as long as the shopper waits', async () => {
+test('a throttled request is retried with growing pauses, until the press has had its timeout', async () => {
   jest.useFakeTimers();
   const send = jest.fn().mockRejectedValue(new Throttled());
-  const outcome = waitWhileThrottled(send).catch(String);
+  const outcome = retryWhileThrottled(send).catch(String);
   await jest.advanceTimersByTimeAsync(10_000);
   expect(await outcome).toContain('throttled');
   expect(send).toHaveBeenCalledTimes(4);

@@ -5,7 +5,7 @@ import { duringSession } from '@/core/session/session';
 import { delay } from '@/core/utilities/timing';
 import { CustomerAccountError, CustomerAccountErrorCode } from './CustomerAccountError';
 
-/** The failure of a request that the service puts off, because the shop's customers together have sent too many. */
+/** The failure of a request that the service is too busy for, because the shop's customers together have sent too many. */
 export class Throttled extends CustomerAccountError {
   constructor() {
     const cause = new GraphQLClientError({ status: 429 });
@@ -14,10 +14,10 @@ export class Throttled extends CustomerAccountError {
 }
 
 /**
- * Makes a request again when the service says, if the shopper still waits by then, and after growing waits while it stays
- * throttled. A change gives its turn's `inTime`.
+ * Sends a request, and retries it with backoff while the service throttles it, for as long as a press may take. A change
+ * gives the `inTime` of its press.
  */
-export async function waitWhileThrottled<T>(
+export async function retryWhileThrottled<T>(
   send: () => Promise<T>,
   inTime: InTime = duringSession,
 ): Promise<T> {

@@ -47,7 +47,7 @@ export const featuredCollectionsQuery = defineQuery((ids: readonly string[]) => 
   access: 'everybody',
 }));
 
-/** Reads the menus' collections before the menus are drawn. */
+/** Prefetches the menus' collections, before the menus are drawn. */
 export async function prefetchFeaturedCollections(categories: readonly ShopMenuItem[]): Promise<void> {
   const hasChanged = watchChanges();
   const ids = getFeaturedIds(categories);

@@ -52,10 +52,7 @@ async function readCategories(): Promise<ShopMenuItem[]> {
   return categories;
 }
 
-/**
- * Shows the stored menus until the shop has answered. They count as outdated, so that they are fetched again if the
- * shop fails.
- */
+/** Shows the stored menus until the shop has answered. They count as stale, so that they are refetched if the shop fails. */
 async function showKeptCategories(): Promise<void> {
   const hasChanged = watchChanges();
   const kept = await keptCategories.read();
@@ -76,13 +73,13 @@ export const shopCategoriesQuery = defineQuery(() => ({
 }));
 
 /**
- * Has the menus and their collections at hand before the shop is opened: those of the last visit, or else the shop's. A
+ * Prefetches the menus and their collections, before the shop's tab is opened: those of the last visit, or else the shop's. A
  * failure leaves no trace, since the shopper has not asked yet.
  */
 export async function prefetchMenus(): Promise<void> {
   const hasChanged = watchChanges();
   const { fill, queryKey, read } = shopCategoriesQuery();
-  // The shop is open, and reads them itself.
+  // The tab is open, and reads them itself.
   if (queryClient.getQueryState(queryKey)) return;
   await showKeptCategories();
   if (read()) return;

@@ -41,13 +41,13 @@ export const SearchaniseMixin = <B extends Constructor<Searchable>>(Base: B, opt
     readonly sortingOptions = options.sortingOptions ?? searchSortingOptions;
 
     readonly search = async (keyword: string, query: ProductQuery): Promise<CorlaProductIndexLegacy> => {
-      const asked = { ...query, keyword };
-      const answer = await this.searchaniseClient.search(productQueryToSearchaniseParams(asked));
+      const request = { ...query, keyword };
+      const answer = await this.searchaniseClient.search(productQueryToSearchaniseParams(request));
       const ids = (answer.items ?? []).map(({ product_id }) => mapId(product_id, this.productIdMapper));
       const products = await options.fetchAllProducts({ ids });
       const index = responseToProductIndex(
         answer,
-        asked,
+        request,
         products.map(corlaProductToCorlaProductLegacy),
         this.sortingOptions,
       );

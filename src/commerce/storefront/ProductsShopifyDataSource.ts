@@ -124,8 +124,8 @@ export class ProductsShopifyDataSource extends ShopifyDataSource {
   }
 
   async _fetchProductTags(categoryIdOrHandle: string): Promise<ReadonlySet<string>> {
-    const known = this.tagsCache.get(categoryIdOrHandle);
-    if (known) return known;
+    const cached = this.tagsCache.get(categoryIdOrHandle);
+    if (cached) return cached;
     const name = this._isResourceId(categoryIdOrHandle)
       ? { id: decodeId(categoryIdOrHandle) }
       : { handle: categoryIdOrHandle };

@@ -2,6 +2,7 @@ import { env } from '@framework/env/env';
 import { createGraphQLClient } from '@framework/storefront-api/graphQLClient';
 import { throttled } from '@services/storefront/orders';
 import { connectApp } from '@services/testing/connectApp';
+import { waitFor } from '@tests/harness/waitFor';
 import { createStorefrontClient } from './createStorefrontClient';
 import { localizationQuery } from './menus.documents';
 
@@ -28,12 +29,13 @@ async function settle(run: () => Promise<unknown>) {
     },
   );
   let pauses = 0;
-  while (!outcome) {
-    await new Promise(setImmediate);
-    if (countPauses() === pauses) continue;
-    pauses += 1;
-    await jest.advanceTimersByTimeAsync(PAUSE_MS);
-  }
+  await waitFor(async () => {
+    if (countPauses() > pauses) {
+      pauses += 1;
+      await jest.advanceTimersByTimeAsync(PAUSE_MS);
+    }
+    expect(outcome).toBeDefined();
+  });
   timers.mockRestore();
   return { outcome, pauses };
 }
@@ -44,28 +46,28 @@ const refusal = (...messages: unknown[]) => ({
 });
 
 test.each([
-  ['sent again after five seconds', throttled, 1, 1, 'answered'],
+  ['retried after five seconds', throttled, 1, 1, 'answered'],
   [
-    'sent again four times at the most',
+    'retried four times at the most',
     throttled,
     5,
     4,
     expect.objectContaining({ name: 'GraphQLClientError' }),
   ],
-  ['not sent again for another reason', refusal('throttled'), 1, 0, expect.any(Error)],
-  ['not sent again for a name', { ...throttled, body: { data: { name: 'Throttled' } } }, 1, 0, 'answered'],
-  ['not sent again for faults that it can not read', refusal('Throttled', 7), 1, 0, expect.any(Error)],
-])('a request is %s', async (_name, order, times, resends, expected) => {
+  ['not retried for another reason', refusal('throttled'), 1, 0, expect.any(Error)],
+  ['not retried for a name', { ...throttled, body: { data: { name: 'Throttled' } } }, 1, 0, 'answered'],
+  ['not retried for faults that it can not read', refusal('Throttled', 7), 1, 0, expect.any(Error)],
+])('a request is %s', async (_name, order, times, retries, expected) => {
   const { length } = await running.received();
   await running.order({ ...order, times });
   const store = env.dataSource.shopify.shop.EU;
   const client = createGraphQLClient(store.domain, createStorefrontClient(store));
   const { outcome, pauses } = await settle(() => client.request(localizationQuery, { language: 'EN' }));
   expect(outcome).toEqual(expected);
-  expect(pauses).toBe(resends);
+  expect(pauses).toBe(retries);
 
   const requests = (await running.received()).slice(length);
-  expect(requests).toHaveLength(resends + 1);
+  expect(requests).toHaveLength(retries + 1);
   const [first] = requests;
   expect(first?.headers).toMatchObject({ 'accept-language': 'en-US' });
   for (const request of requests) expect(request).toEqual(first);

@@ -18,10 +18,10 @@ function isThrottled(response: AxiosResponse<string>): boolean {
   return hasErrors(decodedData) && decodedData.errors.some(({ message }) => message.includes('Throttled'));
 }
 
-/** If the store has throttled a request, it is sent again after a pause. */
+/** Retries a request that the store has throttled, after a pause. */
 export async function responseIntercept(response: AxiosResponse<string>): Promise<AxiosResponse<string>> {
   let answer = response;
-  for (let resends = 0; resends < MAX_RETRIES && isThrottled(answer); resends += 1) {
+  for (let retries = 0; retries < MAX_RETRIES && isThrottled(answer); retries += 1) {
     logInfo('Throttled, retrying again in 5s...');
     await delay(THROTTLE_WAIT_MS);
     noteRetry();

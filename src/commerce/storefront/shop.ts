@@ -10,14 +10,14 @@ import { PRODUCT_TYPE } from '@/core/enums/products';
 import { commerceDataSourcePromise, shopifyDataSourcePromise } from './dataSources';
 
 /**
- * The app's questions to the region's shop, with prices in the shopper's currency. Only this file knows which of the two
+ * The app's requests to the region's shop, with prices in the shopper's currency. Only this file knows which of the two
  * clients answers. The bag has its own functions (`cart/openBag.ts`).
  */
 
 type Catalogue = Awaited<typeof shopifyDataSourcePromise>;
 type Commerce = Awaited<typeof commerceDataSourcePromise>;
 
-/** Reads again if the shopper has changed the currency meanwhile, so that no old price stays. */
+/** Refetches if the shopper has changed the currency meanwhile, so that no old price stays. */
 async function inCurrency<T>(read: () => Promise<T>): Promise<T> {
   const market = shopifyDataSourcePromise;
   const answer = await read();
@@ -95,8 +95,8 @@ export const searchSuggestion = (keyword: string) =>
 /** The customer's orders, the newest first. */
 export const fetchOrders = () => askCommerce((client) => client.fetchOrders());
 
-/** Lets a legacy record tell and hear news as the app's own records do: these have a type, and titles in two parts. */
-const toKnown = <T extends PRODUCT_TYPE>(product: LegacyProduct, type: T) => ({
+/** Lets a legacy record be updated, and update others, as the app's own do: these have a type, and titles in two parts. */
+const toUpdatable = <T extends PRODUCT_TYPE>(product: LegacyProduct, type: T) => ({
   ...product,
   ...splitTitle(product.title),
   options: product.options ?? [],
@@ -108,7 +108,7 @@ export const legacyShop = {
   fetchCategory: (id?: string) => askCommerce((client) => client.fetchCategory(id)),
   fetchProduct: (id: string) =>
     fetchAndUpdateCache(
-      async () => toKnown(await askCommerce((client) => client.fetchProduct(id)), PRODUCT_TYPE.FULL),
+      async () => toUpdatable(await askCommerce((client) => client.fetchProduct(id)), PRODUCT_TYPE.FULL),
       (product) => [product],
     ),
   fetchProductIndex: (query: ProductQuery) =>
@@ -117,7 +117,7 @@ export const legacyShop = {
         const index = await askCommerce((client) => client.fetchProductIndex(query));
         return {
           ...index,
-          products: index.products.map((product) => toKnown(product, PRODUCT_TYPE.REDUCED)),
+          products: index.products.map((product) => toUpdatable(product, PRODUCT_TYPE.REDUCED)),
         };
       },
       ({ products }) => products,

@@ -88,13 +88,13 @@ export function createForm<Name extends string>(firstOptions: FormOptions<Name>)
   const adopt = (initialValues: FormValues<Name>, before: FormValues<Name>): void => {
     const { touched, values } = getState();
     const changed = names.filter((name) => initialValues[name] !== before[name]);
-    const renewed = changed.filter((name) => values[name] === before[name] && !sent.has(name));
+    const updated = changed.filter((name) => values[name] === before[name] && !sent.has(name));
     // Once the record has what the field shows, the field follows it again.
     for (const name of changed) if (values[name] === initialValues[name]) sent.delete(name);
-    if (renewed.length === 0) return;
+    if (updated.length === 0) return;
     const next = { ...values };
-    for (const name of renewed) next[name] = initialValues[name];
-    change({ touched: new Set([...touched].filter((name) => !renewed.includes(name))), values: next });
+    for (const name of updated) next[name] = initialValues[name];
+    change({ touched: new Set([...touched].filter((name) => !updated.includes(name))), values: next });
   };
 
   const accepts: Accepts = async (sending) => {

@@ -44,7 +44,7 @@ test.each<[string, Error]>([
   ['a status 500', answer({ status: 502, error: 'Bad Gateway' })],
   ["a gateway's page", answer({ status: 200, error: '<html>' })],
   ['an answer that broke off', answer({ status: 200, data: { cartLinesAdd: null }, errors })],
-  ['a stumble', answer({ status: 200, errors: [{ message: 'Internal error. Looks like …' }] })],
+  ['an internal error', answer({ status: 200, errors: [{ message: 'Internal error. Looks like …' }] })],
 ])('a change is looked up at the service after %s', async (_case, failure) => {
   expect(await confirm(after([failure], isMade), isMade)).toEqual(['made', 0]);
   // After a lost connection the service may still be working, so its record is read once more.
@@ -62,7 +62,7 @@ test.each<[string, Error]>([
   expect(read).not.toHaveBeenCalled();
 });
 
-test('a lost answer is looked up until the service can be read, with growing waits', async () => {
+test('a lost answer is looked up until the service can be read, with backoff', async () => {
   const failures = [lost, answer({ status: 429, error: '' }), lost];
   expect(await confirm(after([lost], isMade), after(failures, isMade))).toEqual(['made', 1 + 2 + 4]);
 });
@@ -72,7 +72,7 @@ test('a lost answer is looked up as soon as the connection is back', async () =>
   expect(await confirm(after([lost], isMade), after([lost, lost, lost], isMade))).toEqual(['made', 3.5]);
 });
 
-test('the search for a lost answer ends with the customer, and after ten seconds', async () => {
+test('the check for a lost answer ends with the customer, and after ten seconds', async () => {
   const gone = new SessionOver();
   expect(await confirm(after([lost], isMade), after([lost, gone], isMade))).toEqual([gone, 1]);
 
@@ -107,7 +107,7 @@ test.each(['lost', 'late', 'cut'] as const)('an addition whose answer is %s is m
   expect(things).toEqual(['thing', 'thing']);
 });
 
-test('a setting is looked up again when the answer to its repeat is lost, too', async () => {
+test('a setting is looked up again when the answer to its retry is lost, too', async () => {
   const answers = [undefined, 'made'];
   const read = async () => answers.shift();
   expect(await confirm(after([lost, lost], isMade), read, { setting: 'size' })).toEqual(['made', 0]);

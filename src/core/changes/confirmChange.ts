@@ -11,42 +11,42 @@ type Change<T> = {
   change: () => Promise<T>;
   /** Reads from the service whether the change was made: gives its outcome, or nothing if it doesn't show the change. */
   read: () => Promise<T | undefined>;
-  /** The time limit of the turn in which the change is made. */
+  /** The timeout of the press that makes the change; see `queueChange`. */
   inTime: InTime;
-  /** Tells whether an error leaves the outcome open, for a service with errors of its own kind. */
+  /** Tells whether an error leaves the outcome unknown, for a service with errors of its own kind. */
   isUnknown?: (error: unknown) => boolean;
   /** Tells whether a refusal may mean that the change was made before. */
   mayBeMade?: (error: unknown) => boolean;
   /**
-   * Names a change that would be there twice if it were repeated: the next try first finds out whether this one was
-   * made, and then has its outcome.
+   * Names a change that would be there twice if it were sent again, such as an addition to a list. The next press with
+   * the same name first finds out whether this one was made, and then has its outcome.
    */
   addition?: string;
   /** Whether the late outcome of an addition still counts for the same press. */
   isCurrent?: (outcome: T) => Promise<boolean>;
   /**
-   * Names the setting that is changed: an older request for it never reaches the service after a newer one. Unless it is
-   * an addition, too, it is sent once more if it was not made.
+   * Names the setting that is changed: an older request for it never reaches the service after a newer one. A change that
+   * was not made is retried once, unless it is an addition, too.
    */
   setting?: string;
-  /** The values that the setting is to have. The same wish again takes the answer of a request that is still on its way. */
+  /** The values that the setting is to have. While a request for the same ones is pending, its answer is taken. */
   values?: object;
 };
 
-/** Finds out whether an earlier addition was made, within the time limit of the caller. */
+/** Finds out whether a change was made, within the timeout of the press that waits for it. */
 type OutcomeCheck = (inTime: InTime) => Promise<unknown>;
 
-/** The additions whose outcome is still unknown, by name. */
+/** The checks of additions whose outcome is still unknown, by the additions' names. */
 const getPendingChecks = perSession(() => new Map<string, OutcomeCheck>());
 
-/** The last request for each setting, until it is known what became of it. Its caller may have stopped waiting. */
+/** The last request for each setting, until its outcome is known. Its caller may have stopped waiting. */
 const getPendingRequests = perSession(
   () => new Map<string, { outcome: Promise<unknown>; values?: object }>(),
 );
 
 /**
- * Gives what was wished last for a setting, while its answer is late or lost. Until that is known, what the app shows of
- * the setting proves nothing: each new wish is sent, also one for what is shown.
+ * The values that were sent last for a setting, while it is unknown whether the service has taken them. Until then, the
+ * service's value may be another one than the app shows, so a change is sent even if it is to the value on show.
  */
 export const getPendingValues = (setting: string): object | undefined =>
   getPendingRequests().get(setting)?.values;
@@ -54,7 +54,7 @@ export const getPendingValues = (setting: string): object | undefined =>
 /**
  * Makes a change at a service, and finds out whether it was made when the answer is lost. Fails when the change was not
  * made, and with `NoAnswer` when that stays unknown. Wrap only the request that makes the change: an error before it
- * would start a needless search.
+ * would start a needless check.
  */
 export async function confirmChange<T>({
   addition,
@@ -68,7 +68,7 @@ export async function confirmChange<T>({
   values,
 }: Change<T>): Promise<T> {
   const requests = getPendingRequests();
-  const questions = getPendingChecks();
+  const checks = getPendingChecks();
   const send = (): Promise<T> => {
     const request = change();
     if (!setting) return request;
@@ -85,45 +85,45 @@ export async function confirmChange<T>({
     );
     return request;
   };
-  const settle = async (question: OutcomeCheck): Promise<T | undefined> => {
-    if (addition) questions.set(addition, question);
-    const outcome = await retryCheck(question, inTime);
-    if (addition) questions.delete(addition);
+  const findOutcome = async (check: OutcomeCheck): Promise<T | undefined> => {
+    if (addition) checks.set(addition, check);
+    const outcome = await retryCheck(check, inTime);
+    if (addition) checks.delete(addition);
     // All additions of one name have the same type of outcome.
     return outcome as T | undefined;
   };
 
-  const former = addition ? questions.get(addition) : undefined;
-  const found = former ? await settle(former) : undefined;
+  const formerCheck = addition ? checks.get(addition) : undefined;
+  const found = formerCheck ? await findOutcome(formerCheck) : undefined;
   if (found !== undefined && (await isCurrent(found))) return found;
 
-  const late = setting ? requests.get(setting) : undefined;
-  const answer = await inTime(Promise.resolve(late?.outcome));
-  const isSame = values !== undefined && JSON.stringify(values) === JSON.stringify(late?.values);
+  const pending = setting ? requests.get(setting) : undefined;
+  const answer = await inTime(Promise.resolve(pending?.outcome));
+  const isSame = values !== undefined && JSON.stringify(values) === JSON.stringify(pending?.values);
   if (isSame && answer !== undefined) return answer as T;
 
-  const make = async (isRepeatable: boolean): Promise<T> => {
+  const make = async (mayRetry: boolean): Promise<T> => {
     const request = send();
     try {
       return await inTime(request);
     } catch (error) {
-      const isOpen = error instanceof NoAnswer || isUnknown(error);
-      if (!isOpen && !mayBeMade(error)) throw error;
+      const isPending = error instanceof NoAnswer || isUnknown(error);
+      if (!isPending && !mayBeMade(error)) throw error;
       const findAfter =
-        (pending: Promise<T | undefined>): OutcomeCheck =>
+        (late: Promise<T | undefined>): OutcomeCheck =>
         async (inTimeOf) =>
-          (await inTimeOf(pending)) ?? inTimeOf(read());
+          (await inTimeOf(late)) ?? inTimeOf(read());
       // The request may still reach the service, so the service is read only after the request has failed.
-      let outcome = await settle(findAfter(request.catch(() => undefined)));
-      if (outcome === undefined && !isRepeatable && isNetworkError(error)) {
+      let outcome = await findOutcome(findAfter(request.catch(() => undefined)));
+      if (outcome === undefined && !mayRetry && isNetworkError(error)) {
         // The service may have been about to make the change when the connection broke.
-        outcome = await settle(findAfter(delay(ONE_SECOND_IN_MS).then(() => undefined)));
+        outcome = await findOutcome(findAfter(delay(ONE_SECOND_IN_MS).then(() => undefined)));
       }
       if (outcome !== undefined) {
         if (setting) requests.delete(setting);
         return outcome;
       }
-      if (isRepeatable && isOpen) return make(false);
+      if (mayRetry && isPending) return make(false);
       throw error;
     }
   };
@@ -131,13 +131,13 @@ export async function confirmChange<T>({
 }
 
 /**
- * Repeats a question until it is answered; at once when the connection is back. Any failure may pass, except a refusal,
- * and the end of the session and of the time limit.
+ * Retries a check with backoff until it has an answer; at once when the connection is back. Every failure counts as
+ * transient, except a refusal, the end of the session, and the timeout.
  */
-async function retryCheck(question: OutcomeCheck, inTime: InTime): Promise<unknown> {
+async function retryCheck(check: OutcomeCheck, inTime: InTime): Promise<unknown> {
   for (const wait = createBackoff(); ; ) {
     try {
-      return await inTime(question(inTime));
+      return await inTime(check(inTime));
     } catch (error) {
       if (error instanceof SessionOver || error instanceof Refusal) throw error;
     }

@@ -1,8 +1,9 @@
 import { NoAnswer } from './NoAnswer';
 
 /**
- * For a change that is refused the second time: a refusal may mean that an earlier try has made it, which the service is
- * then asked. If it doesn't say in time, `tell` fails with the refusal, whose reason the shopper can use.
+ * For a change that is refused if it was made before: after a refusal, `confirmChange` asks the service whether an earlier
+ * try has made it. If there is no answer in time, `explain` fails with the refusal, whose reason the shopper can use, and
+ * not with `NoAnswer`.
  */
 export function keepRefusal(isRefusal: (error: unknown) => boolean) {
   let refusal: unknown;

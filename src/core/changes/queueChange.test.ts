@@ -8,7 +8,7 @@ afterEach(() => jest.useRealTimers());
 
 const never = () => new Promise<never>(() => {});
 
-test('a change that has waited in a line for ten seconds fails, and is never made later', async () => {
+test('a change that has waited in its queue for ten seconds fails, and is never made later', async () => {
   const begun: string[] = [];
   const press = (name: string, change: Promise<unknown>) =>
     queueChange('bag', () => {
@@ -42,17 +42,17 @@ test('two changes of one press take ten seconds together', async () => {
   expect(await second).toBe(10_000);
 });
 
-test('a waiting change is not made once its customer has left', async () => {
+test('a queued change is not made once its customer has left', async () => {
   const made: string[] = [];
   const make = (name: string) => async () => {
     made.push(name);
     await delay(100);
   };
-  const changes = ['first', 'second'].map((name) => queueChange('wishes', make(name)));
+  const changes = ['first', 'second'].map((name) => queueChange('wishlist', make(name)));
   const outcomes = Promise.allSettled(changes);
   await jest.advanceTimersByTimeAsync(50);
   changeSession();
-  const next = queueChange('wishes', make("the next customer's"));
+  const next = queueChange('wishlist', make("the next customer's"));
   await jest.runAllTimersAsync();
   await next;
   expect(await outcomes).toEqual(Array(2).fill({ status: 'rejected', reason: expect.any(SessionOver) }));

@@ -2,44 +2,44 @@ import { type InTime, queueChange } from './queueChange';
 
 type QueuedChange = { newer?: Promise<unknown> };
 
-/** The newest waiting change of each thing. */
-const waiting = new Map<string, QueuedChange>();
+/** The newest change of each thing that has not begun. */
+const queued = new Map<string, QueuedChange>();
 
-type Place = {
-  /** Things that are kept in one record share a line: their changes follow one another in the order of the presses. */
+type Options = {
+  /** Things that are kept in one record share a queue: their changes are made in the order of the presses. */
   queue?: string;
   ready?: Promise<unknown>;
   pressedAt?: number;
 };
 
 /**
- * Makes one change of a thing at a time, and the last wish wins: a waiting change that is overtaken by a newer one is
- * never made, and its caller gets the newer one's outcome. Additions must not be left out, so they go to `takeTurn`.
+ * Makes one change of a thing at a time, and the latest one wins: a queued change that is overtaken by a newer one is
+ * never made, and its caller gets the newer one's outcome. Additions must not be left out, so they go to `queueChange`.
  */
 export function queueLatestChange<T>(
   thing: string,
   change: (inTime: InTime) => Promise<T>,
-  { queue = thing, pressedAt, ready }: Place = {},
+  { queue = thing, pressedAt, ready }: Options = {},
 ): Promise<T> {
-  const wish: QueuedChange = {};
-  const older = waiting.get(thing);
-  waiting.set(thing, wish);
+  const own: QueuedChange = {};
+  const older = queued.get(thing);
+  queued.set(thing, own);
   const made = queueChange(
     queue,
     async (inTime) => {
-      if (wish.newer) return undefined;
-      waiting.delete(thing);
+      if (own.newer) return undefined;
+      queued.delete(thing);
       return { outcome: await change(inTime) };
     },
     ready,
     pressedAt,
   );
   // All changes of one thing have the same type of outcome.
-  const follow = () => wish.newer as Promise<T>;
+  const follow = () => own.newer as Promise<T>;
   const outcome = made.then(
     (result) => (result ? result.outcome : follow()),
     (error) => {
-      if (wish.newer) return follow();
+      if (own.newer) return follow();
       throw error;
     },
   );

@@ -1,18 +1,18 @@
 import { hashKey, partialMatchKey, type QueryKey } from '@tanstack/react-query';
 
 /**
- * Finds answers that are out of date: the service was asked before a change, and answered after it. Such an answer never
- * replaces what the change has written.
+ * Finds stale answers: the service was asked before a change, and answered after it. Such an answer never replaces what
+ * the change has written.
  */
 
-/** The last change under each key, with its place among all changes. */
-const changes = new Map<string, { key: QueryKey; place: number }>();
+/** The last change under each key, with its number among all changes. */
+const changes = new Map<string, { key: QueryKey; number: number }>();
 let count = 0;
 
 /** Notes a change of all data under a key. The keys are those of queries, or of data that is kept elsewhere. */
 export function noteChangeOf(key: QueryKey): void {
   count += 1;
-  changes.set(hashKey(key), { key, place: count });
+  changes.set(hashKey(key), { key, number: count });
 }
 
 /** Tells whether the data under a key has changed since the watch began. */
@@ -28,5 +28,5 @@ export type HasChanged = (key: QueryKey) => boolean;
 export function watchChanges(): HasChanged {
   const start = count;
   return (key) =>
-    [...changes.values()].some((change) => change.place > start && partialMatchKey(key, change.key));
+    [...changes.values()].some((change) => change.number > start && partialMatchKey(key, change.key));
 }

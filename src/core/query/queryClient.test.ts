@@ -62,7 +62,7 @@ test('an answer stays fresh for an hour', async () => {
   expect(getQueryData([7, 'cart'])).toBe(2);
 });
 
-test('data is read again when the shopper returns after setting the clock back', async () => {
+test('data is refetched when the shopper returns after setting the clock back', async () => {
   const queryFn = jest.fn(async () => 'data');
   const observer = new QueryObserver(queryClient, { queryKey: ['vosk', 'clock'], queryFn });
   const hide = observer.subscribe(() => undefined);

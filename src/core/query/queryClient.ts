@@ -17,10 +17,10 @@ const attempts = {
   networkMode: 'always' as const,
 };
 
-/** How often a query is tried again: a number, or a function that decides after each failure. */
+/** How often a failed query is retried: a number, or a function that decides after each failure. */
 export type Retries = number | ((failures: number, error: Error) => boolean);
 
-/** Keeps these attempts away from busy services, which `useReconnection` asks again. */
+/** Leaves out the failures of busy services: `useReconnection` retries those queries when the service wants it. */
 export const unlessBusy =
   (wanted: Retries = 0) =>
   (failures: number, error: Error): boolean =>
@@ -38,7 +38,7 @@ export const queryClient = new QueryClient({
   defaultOptions: {
     queries: {
       ...attempts,
-      // Done by `returns.ts`, which counts a new connection as a return to the app.
+      // Done by `resume.ts`, for which a new connection is like a return to the app.
       refetchOnReconnect: false,
       staleTime: ONE_HOUR_IN_MS,
     },

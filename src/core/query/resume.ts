@@ -6,12 +6,12 @@ import { delay } from '@/core/utilities/timing';
 import { queryClient } from './queryClient';
 
 /**
- * Reads data anew when the shopper returns: the app comes to the front, another screen is shown, or the connection is
- * back. Data on the visible screen that has failed or is out of date is then fetched. Queries do so by themselves;
- * other code uses `watchReturns`.
+ * Refetches data at a resume: the shopper comes back to the app or to a screen, or the connection is back. What has
+ * failed or is stale on the visible screen is then fetched again. Queries do so by themselves; other code uses
+ * `watchResume`.
  */
 
-/** How old data in the global store may be when the shopper returns. Queries have their own freshness. */
+/** The age from which data in the global store is stale at a resume. Queries have a `staleTime` of their own. */
 export const FRESH_MS = 5 * ONE_MINUTE_IN_MS;
 
 /** Tells the parts of a screen whether it is visible. Parts outside of any screen always count as visible. */
@@ -26,24 +26,25 @@ export const triggerResume = (): void => focusManager.onFocus();
 /** Whether the shopper sees the app: it is not in the background, nor in a hidden tab of the browser. */
 export const isInFront = (): boolean => focusManager.isFocused();
 
-export const watchResume = (onReturn: () => void): (() => void) =>
+/** Calls back at each resume. Gives the function that ends it. */
+export const watchResume = (onResume: () => void): (() => void) =>
   focusManager.subscribe((isFocused) => {
-    if (isFocused) onReturn();
+    if (isFocused) onResume();
   });
 
-/** Waits for the shopper's return, but no longer than this. */
+/** Waits for the next resume, but no longer than this. */
 export async function awaitResume(longestMs: number): Promise<void> {
   let stop = () => {};
-  const returning = new Promise<void>((resolve) => {
+  const resumed = new Promise<void>((resolve) => {
     stop = watchResume(resolve);
   });
-  await Promise.race([returning, delay(longestMs)]);
+  await Promise.race([resumed, delay(longestMs)]);
   stop();
 }
 
 const LONGEST_WAIT_MS = 4 * ONE_SECOND_IN_MS;
 
-/** Makes a function that waits before each new attempt of a press: longer each time, but never past the shopper's return. */
+/** Makes the function that waits before each retry of a press: longer each time, but never past the next resume. */
 export function createBackoff(): () => Promise<void> {
   let next = ONE_SECOND_IN_MS;
   return () => {
@@ -53,11 +54,11 @@ export function createBackoff(): () => Promise<void> {
   };
 }
 
-/** Whether a query is on the visible screen, and has failed or is out of date. */
+/** Whether a query is on the visible screen, and has failed or is stale. */
 export const shouldRefetchOnResume = ({ observers }: Query): boolean =>
   observers.some((observer) => observer.shouldFetchOnWindowFocus());
 
-/** Ends the waits between the attempts of failed queries. They keep what they have got meanwhile, and can start anew. */
+/** Stops queries that have failed and are being retried. They keep the data that they have, and can be fetched again. */
 export async function stopQueryRetries(isMeant: (query: Query) => boolean = () => true): Promise<void> {
   const queries = queryClient.getQueryCache().findAll({
     fetchStatus: 'fetching',
@@ -73,7 +74,7 @@ export async function stopQueryRetries(isMeant: (query: Query) => boolean = () =
   await Promise.all(ends);
 }
 
-// Failed queries wait longer before each new attempt. When the shopper returns, they start anew instead.
+// Failed queries wait longer before each retry. At a resume they are fetched at once instead.
 watchResume(() => void stopQueryRetries(shouldRefetchOnResume));
 
 // Data that was read before the clock was set back would count as fresh until the clock has caught up.

@@ -8,7 +8,7 @@ test.each([
   ['/shop/pindex/new-arrivals', 'storefront', 'query productIndex', 'Filter & Sort'],
   ['/drawingsLaunched/402', 'vosk', 'query drawing(', 'Halden Runner Last Light'],
 ])(
-  'a page that finds its service busy asks again by itself, but not at once: %s',
+  'a page that finds its service busy retries by itself, but not at once: %s',
   async (path, service, match, text) => {
     jest.spyOn(console, 'error').mockImplementation();
     const { services, settle } = await openScreen('/account/details', 'theo');

@@ -6,7 +6,7 @@ import { isNetworkError } from '@/core/changes/isOutcomeUnknown';
 import { getSource, queryClient } from './queryClient';
 import { shouldRefetchOnResume } from './resume';
 
-/** Fetches what the visible screen could not get, of one service or of all, except for queries that still have attempts left. */
+/** Fetches what the visible screen could not get, of one service or of all. Leaves out queries that are being fetched. */
 export const refetchFailed = (source?: string): Promise<void> =>
   queryClient.refetchQueries(
     {
@@ -38,11 +38,11 @@ function createQueryRetry(source: string) {
 
 const createRetries = (source: string) => ({
   busy: createQueryRetry(source),
-  // A query that was cut off doesn't wait for the time that the service has named to others.
-  cutOff: createQueryRetry(source),
+  // A query that had a network error doesn't wait for the time that the busy service has named to others.
+  unreachable: createQueryRetry(source),
 });
 
-/** Those of each service that has failed. */
+/** The retries of each service that has failed. */
 const retries = new Map<string, ReturnType<typeof createRetries>>();
 
 function getRetries(key: QueryKey) {
@@ -54,35 +54,35 @@ function getRetries(key: QueryKey) {
 
 type Failed = { queryKey: QueryKey; state: { fetchFailureReason: unknown } };
 
-/** Whether a query has found its service busy, and waits for the next attempt. */
+/** Whether a query has found its service busy, and waits for its retry. */
 export const isServiceBusy = ({ queryKey, state }: Failed): boolean =>
   readRetryAfter(state.fetchFailureReason) !== undefined && getRetries(queryKey).busy.isServiceBusy();
 
-/** Ends all waits, for a shopper who asks again. */
+/** Stops the retries of all services, for a shopper who retries by hand. */
 export function stopServiceRetries(): void {
-  for (const { busy, cutOff } of retries.values()) {
+  for (const { busy, unreachable } of retries.values()) {
     busy.stop();
-    cutOff.stop();
+    unreachable.stop();
   }
 }
 
 /**
- * Repeats failed queries, since a service may have been busy, or out of reach though the phone kept its connection. Those
- * on the visible screen are fetched again with growing waits, or soon after another query of the service has succeeded.
+ * Retries failed queries, since a service may have been busy, or out of reach though the phone kept its connection. Those
+ * on the visible screen are refetched with backoff, or soon after another query of the service has succeeded.
  */
 export function useReconnection(): void {
   useEffect(() => {
     const endWatch = queryClient.getQueryCache().subscribe((event) => {
       if (event.type !== 'updated') return;
       const { action, query } = event;
-      const { busy, cutOff } = getRetries(query.queryKey);
+      const { busy, unreachable } = getRetries(query.queryKey);
       if (action.type === 'success' && !action.manual) {
         busy.hurry();
-        cutOff.hurry();
+        unreachable.hurry();
       }
       if (action.type !== 'error') return;
       if (readRetryAfter(action.error)) busy.schedule(action.error);
-      else if (isNetworkError(action.error)) cutOff.schedule(action.error);
+      else if (isNetworkError(action.error)) unreachable.schedule(action.error);
     });
     return () => {
       stopServiceRetries();

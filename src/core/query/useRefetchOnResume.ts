@@ -3,19 +3,19 @@ import { use, useEffect, useEffectEvent, useRef } from 'react';
 import { OnShowContext, watchResume } from './resume';
 
 /**
- * Reads a screen's data anew when the shopper returns to it, if that is due, and after a failure also by itself, with
- * growing waits. Only for data outside of the query cache: queries do so by themselves.
+ * Refetches a screen's data when the shopper returns to it, and after a failure also by itself, with backoff; nothing
+ * unless `enabled`. Only for data outside of the query cache: queries do so by themselves.
  */
-export function useRefetchOnResume(isDue: boolean, read: () => unknown, failure?: unknown): void {
+export function useRefetchOnResume(enabled: boolean, refetch: () => unknown, failure?: unknown): void {
   const isOnShow = use(OnShowContext);
   const retry = useRef<ReturnType<typeof createRetry>>(undefined);
-  const readAnew = useEffectEvent(() => {
-    if (isDue && isOnShow() && !retry.current?.isServiceBusy()) void read();
+  const refetchOnShow = useEffectEvent(() => {
+    if (enabled && isOnShow() && !retry.current?.isServiceBusy()) void refetch();
   });
   useEffect(() => {
-    retry.current = createRetry(() => readAnew());
-    // "Retry" counts as a return, too, but has begun to read by itself: a moment later the failure is gone.
-    return watchResume(() => void setTimeout(() => readAnew()));
+    retry.current = createRetry(() => refetchOnShow());
+    // A press on "Retry" is a resume, too, but fetches by itself: a moment later the failure is gone.
+    return watchResume(() => void setTimeout(() => refetchOnShow()));
   }, []);
   useEffect(() => {
     if (failure === undefined) return;

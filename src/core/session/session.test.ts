@@ -6,8 +6,8 @@ const never = new Promise<never>(() => {});
 
 test('work for a customer stops when they leave, before the next one comes', async () => {
   const sent: string[] = [];
-  const ask = (question: string, answer: Promise<string>) => {
-    sent.push(question);
+  const ask = (request: string, answer: Promise<string>) => {
+    sent.push(request);
     return duringSession(answer);
   };
   const run = async () => {

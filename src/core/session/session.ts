@@ -51,15 +51,15 @@ export function closeSession(): void {
 }
 
 /**
- * Ties work to the current session. When the customer leaves, the promise fails at once, so code after `await
- * during(…)` runs only for the same customer.
+ * Limits work to the current session. When the customer leaves, the promise fails at once, so code after `await
+ * duringSession(…)` runs only for the same customer.
  *
  * The clients of the services, the customer's secrets and the steps of the store do this by themselves. Use it for
  * other slow work in the middle of a chain, such as finding the device's location.
  */
 export const duringSession = <T>(work: Promise<T>): Promise<T> => session.during(work);
 
-/** Gives `during` for work that may go on after the current session: it stays tied to this one. */
+/** Gives a `duringSession` for the session of now, also when it is called in a later one. */
 export function captureSession(): typeof duringSession {
   const owner = session;
   return (work) => owner.during(work);

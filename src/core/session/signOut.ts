@@ -14,7 +14,7 @@ export function injectSignOut(given: SignOut): void {
   leave = given;
 }
 
-/** Signs the customer out after a service has refused them for good. Do not call it for a failure that may pass. */
+/** Signs the customer out after a service has refused them for good. Do not call it for a transient failure. */
 export const signOutRefused = (refused: Refused = 'session'): Promise<void> => leave(refused);
 
 /** Starts a sign-out, or joins the one that is under way. */

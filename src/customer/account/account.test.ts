@@ -6,15 +6,15 @@ import { recorded } from '@platform/vendors/recorded';
 import { throttled } from '@services/customerAccount/orders';
 import { connectApp } from '@services/testing/connectApp';
 import { signInToApp } from '@services/testing/signInToApp';
+import { waitFor } from '@tests/harness/waitFor';
 import { handOverStore } from '@/app/launch/handOverStore';
 import { getVoskAccessToken } from '@/backend/client/secureItems';
 import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
 import { clearCustomerAccountSessionState } from '@/commerce/customer-account/session';
-import { PRESS_TIMEOUT_MS } from '@/core/changes/queueChange';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { deleteStorageValue, getStorageValue } from '@/core/storage/storage';
 import { omitKeys } from '@/core/utilities/records';
-import { delay, withTimeout } from '@/core/utilities/timing';
+import { delay } from '@/core/utilities/timing';
 import { addToCart, fetchCart } from '@/customer/cart/cart';
 import { endLostSession, logout } from '@/customer/signOut/logout';
 import { getTarvikUserAttributes } from '@/reports/attributes/userAttributes';
@@ -52,9 +52,8 @@ const getStatus = () => store.getState().auth.status;
 const getAddresses = () =>
   store.getState().account.addresses.value?.map(({ address1, preferred }) => [address1, preferred]);
 /** A change is done once the shop has confirmed it; the rest of the book is read behind it. */
-const findAddresses = async (...expected: [address1: string, isPreferred: boolean][]) => {
-  while (JSON.stringify(getAddresses()) !== JSON.stringify(expected)) await delay(5);
-};
+const findAddresses = (...expected: [address1: string, isPreferred: boolean][]) =>
+  waitFor(() => expect(getAddresses()).toEqual(expected));
 const signIn = async (email: string) => {
   await signInToApp(running, email);
   return syncCustomerAccountAuthState(dispatch);
@@ -76,14 +75,13 @@ test('after a sign-in the customer is in the store and on the device', async () 
   });
 });
 
-test('a customer whose record can’t be read stays signed in, and is loaded when the bag is read again', async () => {
+test('a customer whose record can’t be read stays signed in, and is loaded when the bag is refetched', async () => {
   await running.order({ service: 'customerAccount', status: 500 });
   expect(await signIn('june@corla.test')).toEqual({ customerAccountAuthenticated: true });
   expect([getStatus(), getAccount().value]).toEqual(['authenticated', undefined]);
   await running.reset();
   await fetchCart(dispatch);
-  while (getAccount().loading) await delay(5);
-  expect(getAccount().value).toMatchObject({ firstName: 'June' });
+  await waitFor(() => expect(getAccount().value).toMatchObject({ firstName: 'June' }));
 });
 
 const getBag = () => store.getState().cart.data.value;
@@ -114,11 +112,7 @@ test('a silent loyalty back-end keeps no member from their bag and their account
 
   await running.order({ service: 'vosk', hang: true });
   void signIn('june@corla.test');
-  const isThere = async () => {
-    while (getBag()?.itemCount !== 1 || !getAccount().value) await delay(5);
-  };
-  // A shopper waits this long for a change at the most.
-  await withTimeout(isThere(), PRESS_TIMEOUT_MS, 'Not all is there.');
+  await waitFor(() => expect([getBag()?.itemCount, getAccount().value]).toEqual([1, expect.anything()]));
 });
 
 test("a guest's bag that arrives after the sign-in is not shown as the member's, and is there again when that ends", async () => {
@@ -228,7 +222,7 @@ test('of two addresses that are made the default at once, the later one wins', a
   expect(getAddresses()?.map(([, isPreferred]) => isPreferred)).toEqual([false, false, true]);
 });
 
-test('a list that was asked for before a change neither brings back an address nor takes one away', async () => {
+test('a list that was requested before a change neither brings back an address nor takes one away', async () => {
   await signIn('theo@corla.test');
   await fetchSavedAddresses(dispatch);
   const save = (address1: string) =>
@@ -277,7 +271,7 @@ test('a change of an address whose answer is lost is made once', async () => {
   await renumber('+14165550102');
 });
 
-test('an address that the service puts off is saved when it says, if the member still waits then', async () => {
+test('an address for which the service is busy is saved when the service says, if the press still has time', async () => {
   await signIn('june@corla.test');
   const put = async (seconds: number, times?: number) => {
     await running.order({ ...throttled(seconds), times });
@@ -358,7 +352,7 @@ test.each([false, true])(
   },
 );
 
-test('a name and an address show that are saved after the member has stopped waiting', async () => {
+test('a name and an address show that are saved after their press has timed out', async () => {
   const { account } = await signIn('theo@corla.test');
   if (!account) throw new Error('Nobody is signed in.');
   await fetchSavedAddresses(dispatch);
@@ -374,7 +368,7 @@ test('a name and an address show that are saved after the member has stopped wai
   for (const change of changes) await expect(change).rejects.toThrow('There is no answer.');
   expect([getAccount().value?.firstName, getAddresses()?.length]).toEqual(['Theo', 1]);
   for (const letGo of held) await letGo();
-  while (getAccount().value?.firstName !== 'Ted' || getAddresses()?.length !== 2) await delay(5);
+  await waitFor(() => expect([getAccount().value?.firstName, getAddresses()?.length]).toEqual(['Ted', 2]));
   await saveCustomerAddress(dispatch, address);
   expect(getAddresses()).toHaveLength(2);
 });

@@ -38,10 +38,10 @@ const KEY = ['account', 'addresses'];
 
 const getBook = perSession(() => ({ readAt: 0 }));
 
-/** Whether the address book is to be read anew when the shopper returns: another device may have changed it. */
-export const isAddressBookOld = (): boolean => getAge(getBook().readAt) > FRESH_MS;
+/** Whether the address book is to be refetched when the shopper returns: another device may have changed it. */
+export const isAddressBookStale = (): boolean => getAge(getBook().readAt) > FRESH_MS;
 
-/** Reads the address book for the store. If it has changed meanwhile, it is read again. */
+/** Reads the address book for the store. If it has changed meanwhile, it is refetched. */
 async function readCurrentAddresses(): Promise<CorlaAddress[]> {
   const hasChanged = watchChanges();
   const reading = readAddresses();
@@ -64,8 +64,8 @@ export const fetchSavedAddresses = (dispatch: Dispatch): Promise<CorlaAddress[] 
 const show = (dispatch: Dispatch, value: CorlaAddress[]): unknown =>
   dispatch({ type: accountActions.fetchSavedAddresses.done, value });
 
-/** Reads and shows the address book after a change whose outcome is unknown. Answers from before no longer count. */
-async function readAnew(dispatch: Dispatch): Promise<CorlaAddress[]> {
+/** Refetches and shows the address book after a change whose outcome is unknown. Answers from before no longer count. */
+async function refetchBook(dispatch: Dispatch): Promise<CorlaAddress[]> {
   noteChangeOf(KEY);
   const addresses = await readCurrentAddresses();
   show(dispatch, addresses);
@@ -82,15 +82,15 @@ const BOOK = 'address book';
 const isSame = (one: CorlaAddress, other: CorlaAddress): boolean =>
   deepEqual({ ...one, id: '', preferred: false }, { ...other, id: '', preferred: false });
 
-/** Shows the book with a new address in it, and removes copies of that, which a repeated request may have left. */
+/** Shows the book with a new address in it, and removes copies of that, which a retried request may have left. */
 async function showNew(dispatch: Dispatch, account: Account, saved: CorlaAddress): Promise<void> {
   noteChangeOf(KEY);
   const addresses = await readCurrentAddresses();
   const found = addresses.filter((other) => isSame(other, saved));
-  const left = found.find(({ preferred }) => preferred) ?? saved;
-  const repeats = found.filter(({ id }) => id !== left.id);
-  for (const { id } of repeats) await account.customerAddressDelete({ addressId: id });
-  if (repeats.length) await readAnew(dispatch);
+  const kept = found.find(({ preferred }) => preferred) ?? saved;
+  const copies = found.filter(({ id }) => id !== kept.id);
+  for (const { id } of copies) await account.customerAddressDelete({ addressId: id });
+  if (copies.length) await refetchBook(dispatch);
   else show(dispatch, addresses);
 }
 
@@ -147,8 +147,8 @@ type Change = {
 
 /** Whether the shop may have another text in a field of a saved address than the book shows. */
 export const isFieldPending = (addressId: string, field: string): boolean => {
-  const wish = getPendingValues(BOOK) ?? {};
-  return Reflect.get(wish, 'addressId') === addressId && field in wish;
+  const values = getPendingValues(BOOK) ?? {};
+  return Reflect.get(values, 'addressId') === addressId && field in values;
 };
 
 /** The book after a change. */
@@ -175,7 +175,7 @@ async function changeAddress(dispatch: Dispatch, change: Change): Promise<void> 
       return true;
     },
     async read() {
-      const saved = (await readAnew(dispatch)).find(({ id }) => id === addressId);
+      const saved = (await refetchBook(dispatch)).find(({ id }) => id === addressId);
       if (!wanted) return saved ? undefined : true;
       if (!saved) throw new Refusal(i18n.string(keys.addressBookComponent.addressGone));
       const address = { id: addressId, ...wanted };

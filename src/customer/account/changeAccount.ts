@@ -1,6 +1,6 @@
 import { UnclearAnswer } from '@/commerce/customer-account/CustomerAccountError';
 import { type openCustomerAccount, openToChange } from '@/commerce/customer-account/openCustomerAccount';
-import { waitWhileThrottled } from '@/commerce/customer-account/throttling';
+import { retryWhileThrottled } from '@/commerce/customer-account/throttling';
 import { confirmChange } from '@/core/changes/confirmChange';
 import { isOutcomeUnknown } from '@/core/changes/isOutcomeUnknown';
 import { keepRefusal } from '@/core/changes/keepRefusal';
@@ -10,7 +10,7 @@ import { Refusal } from '@/core/changes/Refusal';
 export type Account = Awaited<ReturnType<typeof openCustomerAccount>>;
 
 type Change<T> = {
-  /** The name of the changed thing. Its changes are made one at a time, in the order of the presses. */
+  /** The name of the changed thing. Its changes are queued, in the order of the presses. */
   thing: string;
   /** The values that the thing is to have. */
   values: object;
@@ -18,9 +18,9 @@ type Change<T> = {
   send: (account: Account) => Promise<T>;
   /** Reads the outcome from the shop; gives nothing if the change was not made. */
   read: (account: Account) => Promise<T | undefined>;
-  /** For what would be there twice if it were sent again. */
+  /** For what would be there twice if it were retried. */
   isAddition?: boolean;
-  /** Whether what was added late still counts for the same press. */
+  /** Whether what was added late still counts when the same is added again. */
   isCurrent?: (outcome: T) => Promise<boolean>;
   pressedAt?: number;
 };
@@ -44,7 +44,7 @@ export function changeAccount<T>({
     const account = await openToChange(inTime);
     return confirmChange({
       addition: isAddition ? `${thing} ${JSON.stringify(values)}` : undefined,
-      change: () => waitWhileThrottled(() => send(account), inTime),
+      change: () => retryWhileThrottled(() => send(account), inTime),
       inTime,
       isCurrent,
       isUnknown: (error) => error instanceof UnclearAnswer || isOutcomeUnknown(error),

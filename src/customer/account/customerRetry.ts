@@ -1,16 +1,16 @@
 import { perSession } from '@/core/session/session';
 
-/** The function that loads a signed-in customer whose record could not be read yet. */
-const getMissing = perSession<{ bringIn?: () => Promise<unknown> }>(() => ({}));
+/** Holds what loads the signed-in customer's record, as long as that has failed. */
+const getFailed = perSession<{ load?: () => Promise<unknown> }>(() => ({}));
 
-export function setCustomerRetry(bringIn: () => Promise<unknown>): void {
-  getMissing().bringIn = bringIn;
+export function setCustomerRetry(load: () => Promise<unknown>): void {
+  getFailed().load = load;
 }
 
-/** Tries to load such a customer again; does nothing if there is none. */
+/** Loads the customer's record if that has failed before; otherwise it does nothing. */
 export async function retryCustomer(): Promise<void> {
-  const missing = getMissing();
-  const { bringIn } = missing;
-  missing.bringIn = undefined;
-  await bringIn?.();
+  const failed = getFailed();
+  const { load } = failed;
+  failed.load = undefined;
+  await load?.();
 }

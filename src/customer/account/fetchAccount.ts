@@ -15,7 +15,8 @@ import { setCustomerRetry } from './customerRetry';
 
 const loadCustomer = async () => (await import('./loadCustomer')).loadCustomer();
 
-async function bringIn(dispatch: Dispatch): Promise<CustomerAccount | undefined> {
+/** Loads the customer's record into the store. After a failure, `retryCustomer` loads it again. */
+async function loadIntoStore(dispatch: Dispatch): Promise<CustomerAccount | undefined> {
   const steps = createLoggedDispatch(dispatch, accountActions.fetchAccount, 'fetchAccount');
   steps.start();
   try {
@@ -29,7 +30,7 @@ async function bringIn(dispatch: Dispatch): Promise<CustomerAccount | undefined>
     if (error instanceof SessionOver) return undefined;
     setKlaviyoPushToken().catch(logError);
     steps.error(error);
-    setCustomerRetry(() => bringIn(dispatch));
+    setCustomerRetry(() => loadIntoStore(dispatch));
     if (await hydrateCustomerAccountSession()) setAuthStatus(dispatch, 'authenticated');
     else await signOutRefused();
     return undefined;
@@ -43,7 +44,7 @@ async function bringIn(dispatch: Dispatch): Promise<CustomerAccount | undefined>
 export async function fetchAccount(dispatch: Dispatch): Promise<CustomerAccount | undefined> {
   const session = getSession();
   // The bag doesn't need the record, which can take long.
-  const [customer] = await Promise.all([bringIn(dispatch), fetchCart(dispatch)]);
+  const [customer] = await Promise.all([loadIntoStore(dispatch), fetchCart(dispatch)]);
   if (!session.isOver) return customer;
   // The sign-out loads the guest's bag.
   await whenSignedOut();

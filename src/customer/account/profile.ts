@@ -15,7 +15,7 @@ const KEY = ['account', 'record'];
 const NAMES = 'names';
 const NEWSLETTER = 'e-mail subscription';
 
-/** Reads the customer's record anew, which other devices and the web shop may have changed. Until then the old one stays. */
+/** Refetches the customer's record, which other devices and the web shop may have changed. Until then the old one stays. */
 export async function refreshAccount(dispatch: Dispatch): Promise<CustomerAccount> {
   const hasChanged = watchChanges();
   const { customer } = await duringSession((await openCustomerAccount()).fetchCustomer());

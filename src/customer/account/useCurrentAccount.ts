@@ -11,7 +11,7 @@ import { accountErrorSelector, getCustomerId } from '@/state/selectors/account';
 const refresh = async (dispatch: Dispatch) => (await import('./profile')).refreshAccount(dispatch);
 
 /**
- * Reads the customer's record anew when the shopper returns, if it is old, since other devices and the web shop change it,
+ * Refetches the customer's record when the shopper returns, if it is stale, since other devices and the web shop change it,
  * too, or if the last change had no answer.
  */
 export function useCurrentAccount(): void {

@@ -15,17 +15,17 @@ const isAccountRead = (state: RootState): boolean =>
 const isAccountMissing = (state: RootState): boolean =>
   isAuthenticatedSelector(state) && !isAccountRead(state) && !accountLoadingSelector(state);
 
-const ask = () => void retryCustomer().catch(logError);
+const load = () => void retryCustomer().catch(logError);
 
 /**
- * Loads the record of a signed-in customer again if it could not be read, since most of the app needs it. It tries when
- * the shopper returns to the app, unless the shop was busy, and with growing waits.
+ * Retries to load the record of a signed-in customer if it could not be read, since most of the app needs it: with backoff,
+ * and when the shopper returns to the app, unless the shop is busy.
  */
 export function useMissingAccount(): void {
   const isMissing = useSelector(isAccountMissing);
   const isRead = useSelector(isAccountRead);
   const failure = useSelector(accountErrorSelector);
-  const [retry] = useState(() => createRetry(ask));
+  const [retry] = useState(() => createRetry(load));
   useEffect(() => {
     if (isRead) retry.reset();
   }, [isRead, retry]);
@@ -33,7 +33,7 @@ export function useMissingAccount(): void {
     if (!isMissing) return;
     retry.schedule(failure);
     const endWatch = watchResume(() => {
-      if (!retry.isServiceBusy()) ask();
+      if (!retry.isServiceBusy()) load();
     });
     return () => {
       retry.stop();

@@ -6,6 +6,7 @@ import { goods } from '@services/seed/goods';
 import { connectApp } from '@services/testing/connectApp';
 import { payAt } from '@services/testing/payAt';
 import { signInToApp } from '@services/testing/signInToApp';
+import { waitFor } from '@tests/harness/waitFor';
 import { handOverStore } from '@/app/launch/handOverStore';
 import {
   clearCustomerAccountSessionState,
@@ -122,8 +123,7 @@ async function watch(run: () => Promise<unknown>): Promise<string[]> {
 
 /** Waits for a request that comes after the first ones. */
 async function awaitRequest(match: string, first: number): Promise<void> {
-  const isAsked = ({ body }: { body: string }) => body.includes(match);
-  while (!(await running.received()).slice(first).some(isAsked)) await delay(5);
+  await waitFor(async () => expect(JSON.stringify((await running.received()).slice(first))).toContain(match));
 }
 
 const getBag = () => store.getState().cart.data;
@@ -414,7 +414,7 @@ describe('a bag that the platform no longer has', () => {
   );
 });
 
-test('a bag that is read while another tab changes it is read again', async () => {
+test('a bag that is read while another tab changes it is refetched', async () => {
   const { product, variant } = await openProduct('web-exclusive');
   await addToCart(dispatch, variant, product);
   const letGo = await running.hold({ service: 'storefront', match: 'cartApiObjectById', times: 1 });
@@ -552,11 +552,11 @@ test.each([
   expect(await fetchCart(dispatch)).toMatchObject({ id: data?.id, itemCount: 2 });
 });
 
-test('a shop that says "later" is asked again then, and the product is in the bag once', async () => {
+test('a request to a busy shop is retried when the shop says, and the product is in the bag once', async () => {
   const { product, variant } = await openProduct('web-exclusive');
-  const later = { service: 'storefront', status: 429, headers: { 'retry-after': '1' }, times: 1 };
+  const busy = { service: 'storefront', status: 429, headers: { 'retry-after': '1' }, times: 1 };
   for (const match of ['cartCreate', 'cartLinesUpdate']) {
-    await running.order({ ...later, match });
+    await running.order({ ...busy, match });
     await addToCart(dispatch, variant, product);
   }
   expect(getLines()).toEqual([[variant, 2]]);
@@ -613,38 +613,38 @@ test('a refused addition reports lines that have left the bag, and only those', 
 });
 
 describe('on a bad network', () => {
-  /** Each of them ends the patience of a press. */
-  const patience: (() => void)[] = [];
+  /** The timeouts of presses: each function ends one. */
+  const timeouts: (() => void)[] = [];
 
   /** The pauses between two attempts are shortened. */
   beforeEach(() => {
     const start = globalThis.setTimeout;
     const startQuickly = (run: () => void, ms = 0) => {
-      const isPatience = ms > 5000 && ms <= PRESS_TIMEOUT_MS;
-      if (isPatience) patience.push(run);
-      return start(run, ms >= 1000 && !isPatience ? ms / 20 : ms);
+      const isPressTimeout = ms > 5000 && ms <= PRESS_TIMEOUT_MS;
+      if (isPressTimeout) timeouts.push(run);
+      return start(run, ms >= 1000 && !isPressTimeout ? ms / 20 : ms);
     };
     jest.spyOn(globalThis, 'setTimeout').mockImplementation(Object.assign(startQuickly, start));
   });
   afterEach(() => jest.mocked(globalThis.setTimeout).mockRestore());
 
   /**
-   * Makes a change, and lets the shopper's patience end once the shop has been asked: usually for the change, and then
-   * for the bag.
+   * Makes a change, and lets its press time out once the shop has got the expected requests: usually the change, and then
+   * one for the bag.
    */
-  const tryInVain = async <T>(change: () => Promise<T>, asked = /cartApiLines.*cartApiObjectById/s) => {
+  const tryInVain = async <T>(change: () => Promise<T>, expected = /cartApiLines.*cartApiObjectById/s) => {
     const { length } = await running.received();
-    patience.length = 0;
+    timeouts.length = 0;
     let isOver = false;
     const outcome = change().finally(() => {
       isOver = true;
     });
-    const readAsked = async () => (await running.received()).slice(length).map(({ body }) => body);
-    while (!asked.test((await readAsked()).join())) await delay(5);
-    while (!isOver) {
-      for (const end of patience.splice(0)) end();
-      await delay(5);
-    }
+    const readRequests = async () => (await running.received()).slice(length).map(({ body }) => body);
+    await waitFor(async () => expect((await readRequests()).join()).toMatch(expected));
+    await waitFor(() => {
+      for (const end of timeouts.splice(0)) end();
+      expect(isOver).toBe(true);
+    });
     return outcome;
   };
 
@@ -678,7 +678,7 @@ describe('on a bad network', () => {
 
   test.each(changes)('%s fails only when it was not made', async (_name, match, change, quantities) => {
     const filled = await fill(2);
-    // A change that was not made is sent once more.
+    // A change that was not made is retried once.
     await running.order({ service: 'storefront', match, drop: true, times: 2 });
     await change(filled);
     expect(getBag()).toMatchObject({ error: expect.any(Error), value: { itemCount: 2 } });
@@ -699,7 +699,7 @@ describe('on a bad network', () => {
     expect(getBag().value?.items.map(({ quantity }) => quantity)).toEqual(quantities);
   });
 
-  test('a repeated addition takes nothing back that another tab has put in', async () => {
+  test('an addition that arrives twice takes nothing back that another tab has put in', async () => {
     const { product, variant } = await fill(1);
     const { id: cartId } = getBag().value ?? {};
     const { sdk, cartVariables } = await sources.commerceDataSourcePromise;
@@ -710,14 +710,14 @@ describe('on a bad network', () => {
     expect((await addToCart(dispatch, variant, product)).data?.itemCount).toBe(5);
   });
 
-  test('a repeated request for a product with a limit of one does not count as refused', async () => {
+  test('an addition of a product with a limit of one is not refused because it arrives twice', async () => {
     await fill(1);
     const { product, variant } = await openProduct('limit-quantity');
     await running.order({ service: 'storefront', match: 'cartLinesAdd', repeat: true, times: 1 });
     expect((await addToCart(dispatch, variant, product)).data?.itemCount).toBe(2);
   });
 
-  test('a refusal tells its reason, also when it stays open whether an earlier try was successful', async () => {
+  test('a refusal tells its reason, also when nobody knows whether an earlier try was successful', async () => {
     await fill(1);
     const { product, variant } = await openProduct('limit-quantity');
     await running.order({ service: 'storefront', match: 'cartApiObjectById', drop: true });
@@ -765,7 +765,7 @@ describe('on a bad network', () => {
   test.each([
     ['a quantity', 'cartLinesUpdate', (line: string) => updateCartItemQty(dispatch, line, 3), 4],
     ['a removal', 'cartLinesRemove', (line: string) => removeItemsFromCart(dispatch, line), 1],
-  ] as const)('%s of which nobody has heard counts for what is added next', async (...row) => {
+  ] as const)('%s whose answer was lost counts for what is added next', async (...row) => {
     const [, match, change, count] = row;
     const { line, product, variant } = await fill(2);
     await running.order({ service: 'storefront', match, lose: true, times: 1 });
@@ -775,14 +775,14 @@ describe('on a bad network', () => {
     expect(await addToCart(dispatch, variant, product)).toMatchObject({ data: { itemCount: count } });
   });
 
-  test('an addition that succeeds only after the wait for it has ended is on show, too', async () => {
+  test('an addition that succeeds only after its press has timed out is on show, too', async () => {
     const { product, variant } = await fill(1);
     const stop = keepCartCurrent(store);
     const letGo = await running.hold({ service: 'storefront', match: 'cartLinesUpdate', times: 1 });
     const { error } = await tryInVain(() => addToCart(dispatch, variant, product), /cartApiLinesUpdate/);
     expect(error).toBeInstanceOf(NoAnswer);
     await letGo();
-    while (getBag().value?.itemCount !== 2) await delay(5);
+    await waitFor(() => expect(getBag().value?.itemCount).toBe(2));
     stop();
   });
 
@@ -800,7 +800,7 @@ describe('on a bad network', () => {
     const other = await openProduct('online-only');
     const letGo = await running.hold({ service: 'storefront', match: 'cartLinesUpdate', times: 1 });
     const { length } = await running.received();
-    const wish = async () => {
+    const press = async () => {
       const first = updateCartItemQty(dispatch, line, 3);
       await awaitRequest('cartLinesUpdate', length);
       const others = [
@@ -812,14 +812,14 @@ describe('on a bad network', () => {
       await letGo();
       await Promise.all([first, ...others]);
     };
-    expect(await watch(wish)).toEqual(['cartApiLinesUpdate', 'cartApiLinesUpdate', 'cartApiLinesAdd']);
+    expect(await watch(press)).toEqual(['cartApiLinesUpdate', 'cartApiLinesUpdate', 'cartApiLinesAdd']);
     const lines = [
       [variant, 2],
       [other.variant, 1],
     ];
     expect(sorted(getLines())).toEqual(sorted(lines));
 
-    // A bag that was read before a removal, but arrives after it, is outdated.
+    // A bag that was read before a removal, but arrives after it, is stale.
     await running.order({ service: 'storefront', match: 'cartApiObjectById', delayMs: 60, times: 1 });
     await Promise.all([fetchCart(dispatch), removeItemsFromCart(dispatch, line)]);
     expect(getLines()).toEqual([[other.variant, 1]]);
@@ -900,19 +900,19 @@ test('the shop’s data source changes a bag that nobody has read, and knows wha
   expect(await source.removeCartItem(line)).toMatchObject({ itemCount: 1 });
 });
 
-test('discounts are read again for customers who may have them', async () => {
+test('discounts are refetched for customers who may have them', async () => {
   const { product, variant } = await openProduct('web-exclusive');
   const soldOut = await openProduct('web-exclusive', false);
   const key = ['vosk', 'special-features'];
-  const isOutdated = async (run: () => Promise<unknown>, scope = 'READ') => {
+  const isStale = async (run: () => Promise<unknown>, scope = 'READ') => {
     queryClient.setQueryData(key, { specialFeatures: { specialFeatures: [{ feature: 'DISCOUNT', scope }] } });
     await run();
     return queryClient.getQueryState(key)?.isInvalidated;
   };
-  expect(await isOutdated(() => addToCart(dispatch, soldOut.variant, soldOut.product))).toBe(false);
-  expect(await isOutdated(() => addToCart(dispatch, variant, product), '')).toBe(false);
-  expect(await isOutdated(() => addToCart(dispatch, variant, product))).toBe(true);
-  expect(await isOutdated(() => updateCartItemQty(dispatch, 'none', 3))).toBe(true);
+  expect(await isStale(() => addToCart(dispatch, soldOut.variant, soldOut.product))).toBe(false);
+  expect(await isStale(() => addToCart(dispatch, variant, product), '')).toBe(false);
+  expect(await isStale(() => addToCart(dispatch, variant, product))).toBe(true);
+  expect(await isStale(() => updateCartItemQty(dispatch, 'none', 3))).toBe(true);
   queryClient.clear();
 });
 
@@ -999,7 +999,7 @@ describe('the owner of a bag', () => {
       const letGo = await running.hold({ service: 'storefront', match: operation, times: 1 });
       const { length } = await running.received();
       const pending = run();
-      while ((await running.received()).length === length) await delay(5);
+      await awaitRequest(operation, length);
       await signOut();
       await destroyCart(dispatch);
       await letGo();
@@ -1035,7 +1035,7 @@ describe('the owner of a bag', () => {
     expect(getNotices()).toEqual([]);
   });
 
-  test('an addition that still waits at the sign-out is never made', async () => {
+  test('an addition that is still queued at the sign-out is never made', async () => {
     await signIn();
     await fill();
     const { product, variant } = await openProduct('online-only');

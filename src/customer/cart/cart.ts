@@ -39,7 +39,10 @@ async function runCartAction(work: Work, ...step: Step): Promise<CartOutcome> {
   return outcome.error instanceof ShopifyError ? { ...outcome, reason: outcome.error.reason } : outcome;
 }
 
-/** Makes checkouts wait for a change. Of several changes of one thing, the newest counts. A shortage stands in the bag. */
+/**
+ * Makes checkouts wait for a change. Of several changes of one thing, the newest counts. Stock that is short is no failure:
+ * the bag shows it.
+ */
 function hold(outcome: Promise<CartOutcome>, thing?: string): Promise<CartOutcome> {
   const end = outcome.then(({ reason }): unknown => reason === 'fewerLeft' || requireChange(outcome));
   holdCheckout(end, thing);
@@ -55,7 +58,7 @@ export function fetchCart(dispatch: Dispatch): Promise<CorlaCart | undefined> {
   return awaitableAsyncAction(readCart(), cartActions.get, dispatch, 'fetchCart');
 }
 
-/** Brings a change into the store for which nobody waits any more, or which another tab has made. */
+/** Loads a change into the store for which nobody waits any more, or which another tab has made. */
 export const catchUpCart = (dispatch: Dispatch): Promise<CartOutcome> =>
   runCartAction((bag) => bag.catchUp(), cartActions.get, dispatch, 'catchUpCart', {});
 

@@ -1,5 +1,6 @@
 import { recorded } from '@platform/vendors/recorded';
 import { connectApp } from '@services/testing/connectApp';
+import { waitFor } from '@tests/harness/waitFor';
 import { delay } from '@/core/utilities/timing';
 import { addToCart } from '@/customer/cart/cart';
 import { getTarvikUserAttributes } from '@/reports/attributes/userAttributes';
@@ -44,7 +45,7 @@ test('after a change of country no old price is left in the cache, in the bag or
   expect(await readCurrencies()).toEqual(['CAD', 'CAD']);
   await late;
   expect((await fetchShopifyProduct({ productId: otherId }))?.minPrice?.currencyCode).toBe('CAD');
-  while (getBagCurrency() !== 'CAD') await delay(5);
+  await waitFor(() => expect(getBagCurrency()).toBe('CAD'));
   const checkout = await running.ask(getCheckoutUrl(store.getState()) ?? '');
   expect(await checkout.text()).toContain('CA$');
   expect(getTarvikUserAttributes()).toMatchObject({ Country: 'CA', currencyCountry: 'CA' });

@@ -13,7 +13,7 @@ jest.useFakeTimers();
 const SECOND = 1000;
 const MINUTE = 60 * SECOND;
 
-/** Hours pass here, which no service would wait for. */
+/** Stands in for the shop, since hours pass here. */
 const mockRead = jest.fn<Promise<object>, []>();
 jest.mock('@/commerce/storefront/cart/storedBags', () => ({ hasStoredCart: async () => true }));
 jest.mock('@/commerce/storefront/cart/openBag', () => ({
@@ -52,14 +52,14 @@ beforeEach(async () => {
 afterEach(() => stop());
 
 test.each([
-  ['fifty returns to a fresh one', answer, again(50, SECOND, triggerResume), 0],
-  ['an hour with a return each minute', answer, again(60, MINUTE, triggerResume), 10],
+  ['fifty resumes while it is fresh', answer, again(50, SECOND, triggerResume), 0],
+  ['an hour with a resume each minute', answer, again(60, MINUTE, triggerResume), 10],
   ['ten minutes without a connection', refuse, () => wait(10 * MINUTE), 10],
-  ['fifty returns without a connection', refuse, again(50, 10 * SECOND, triggerResume), 60],
-  ['fifty returns while the shop hangs', hang, again(50, 2 * SECOND, triggerResume), 10],
-  ['fifty returns while the shop is busy', isBusy, again(50, 2 * SECOND, triggerResume), 10],
+  ['fifty resumes without a connection', refuse, again(50, 10 * SECOND, triggerResume), 60],
+  ['fifty resumes while the shop hangs', hang, again(50, 2 * SECOND, triggerResume), 10],
+  ['fifty resumes while the shop is busy', isBusy, again(50, 2 * SECOND, triggerResume), 10],
   ['fifty answers of a shop that refuses the bag', refuse, again(50, SECOND, noteAnswer), 10],
-])('the bag is not asked for too often: %s', async (_name, read, run, most) => {
+])('the bag is not requested too often: %s', async (_name, read, run, most) => {
   mockRead.mockImplementation(read);
   if (read !== answer) void fetchCart(store.dispatch);
   await run();
@@ -68,7 +68,7 @@ test.each([
 
 test.each([
   ['by itself', () => wait(10 * SECOND)],
-  ['at the next return', again(1, SECOND, triggerResume)],
+  ['at the next resume', again(1, SECOND, triggerResume)],
 ])('a bag that could not be read is right again %s', async (_name, run) => {
   mockRead.mockImplementation(refuse);
   void fetchCart(store.dispatch);

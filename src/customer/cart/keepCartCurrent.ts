@@ -12,19 +12,20 @@ import type { AppStore } from '@/state/store';
 import { catchUpCart, fetchCart } from './cart';
 
 /**
- * Keeps the bag's number below every screen true. After a failure the bag is read anew at once, then after growing
- * waits, when the shop answers anything, and, unless the shop was busy, when the shopper returns. It also follows late
- * changes and other tabs, and is read when it is old and the shopper returns. Gives the function that ends it.
+ * Keeps the bag up to date, whose number of pieces stands below every screen. After a failure it is refetched at once, then
+ * with backoff, when the shop answers anything, and, unless the shop is busy, when the shopper returns. It is also
+ * refetched after late changes and those of other tabs, and when the shopper returns to a stale one. Gives the function
+ * that ends this.
  */
 export function keepCartCurrent({
   dispatch,
   getState,
   subscribe,
 }: Pick<AppStore, 'dispatch' | 'getState' | 'subscribe'>): () => void {
-  let askedAt = Date.now();
+  let requestedAt = Date.now();
   let wasLoading = false;
   let lastError: unknown;
-  /** The bag is being read because of this function: if that fails, it is not read again at once. */
+  /** Whether the bag is being read because of this function: if that fails, it is not refetched at once. */
   let isReading = false;
 
   const hasFailed = () => {
@@ -32,7 +33,7 @@ export function keepCartCurrent({
     return error !== undefined && !(error instanceof SessionOver);
   };
   const read = (fetch: (dispatch: Dispatch) => Promise<unknown> = fetchCart) => {
-    askedAt = Date.now();
+    requestedAt = Date.now();
     isReading = true;
     void attempt(() => fetch(dispatch));
   };
@@ -49,7 +50,7 @@ export function keepCartCurrent({
     wasLoading = isNowLoading;
     lastError = error;
     if (isNowLoading) {
-      askedAt = Date.now();
+      requestedAt = Date.now();
       return;
     }
     const wasReading = isReading;
@@ -63,18 +64,18 @@ export function keepCartCurrent({
     subscribe(follow),
     storeAnswers.subscribe(() => {
       if (retry.isServiceBusy()) retry.hurry();
-      else if (getAge(askedAt) > PRESS_TIMEOUT_MS) readIfFailed();
+      else if (getAge(requestedAt) > PRESS_TIMEOUT_MS) readIfFailed();
     }),
     missedChanges.subscribe(() => {
-      // In the background, the bag is only marked as old, and read when the shopper returns.
-      if (!isInFront()) askedAt = 0;
+      // In the background, the bag only becomes stale, and is refetched when the shopper returns.
+      if (!isInFront()) requestedAt = 0;
       else read(catchUpCart);
     }),
     watchResume(() => {
-      const isDue = isLoading(getState())
-        ? getAge(askedAt) > PRESS_TIMEOUT_MS
-        : (hasFailed() && !retry.isServiceBusy()) || getAge(askedAt) > FRESH_MS;
-      if (isDue) read();
+      const shouldRefetch = isLoading(getState())
+        ? getAge(requestedAt) > PRESS_TIMEOUT_MS
+        : (hasFailed() && !retry.isServiceBusy()) || getAge(requestedAt) > FRESH_MS;
+      if (shouldRefetch) read();
     }),
     retry.stop,
   ];

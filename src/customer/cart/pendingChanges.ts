@@ -1,27 +1,27 @@
 import { perSession } from '@/core/session/session';
 
 type Changes = {
-  /** The end of each change. Of several changes of one thing, the newest counts. */
-  underWay: Map<unknown, Promise<void>>;
+  /** The end of each change, by its thing. Of several changes of one thing, the newest counts. */
+  pending: Map<unknown, Promise<void>>;
   lastFailure?: { error: unknown };
 };
 
 /** The changes of the bag that the shopper has asked for. */
-const getChanges = perSession((): Changes => ({ underWay: new Map() }));
+const getChanges = perSession((): Changes => ({ pending: new Map() }));
 
 /** Makes a checkout wait for the end of a change, which must fail if the change was not made. Gives the same promise. */
 export function holdCheckout<T>(change: Promise<T>, thing: unknown = change): Promise<T> {
   const changes = getChanges();
   const end = (failure?: { error: unknown }) => {
-    if (changes.underWay.get(thing) !== ended) return;
-    changes.underWay.delete(thing);
+    if (changes.pending.get(thing) !== ended) return;
+    changes.pending.delete(thing);
     if (failure) changes.lastFailure = failure;
   };
   const ended = change.then(
     () => end(),
     (error) => end({ error }),
   );
-  changes.underWay.set(thing, ended);
+  changes.pending.set(thing, ended);
   return change;
 }
 
@@ -29,10 +29,10 @@ export function holdCheckout<T>(change: Promise<T>, thing: unknown = change): Pr
 export function watchPendingChanges() {
   const changes = getChanges();
   const { lastFailure } = changes;
-  const isUnderWay = () => changes.underWay.size > 0;
+  const hasPending = () => changes.pending.size > 0;
   const settle = async () => {
-    while (isUnderWay()) await Promise.race(changes.underWay.values());
+    while (hasPending()) await Promise.race(changes.pending.values());
     if (changes.lastFailure !== lastFailure) throw changes.lastFailure?.error;
   };
-  return { isUnderWay, settle };
+  return { hasPending, settle };
 }

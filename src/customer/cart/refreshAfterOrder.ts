@@ -12,7 +12,7 @@ export function followNewOrder(): void {
   import('@/backend/loyalty/queries/orders').then(({ awaitNewOrder }) => awaitNewOrder()).catch(logError);
 }
 
-/** Removes the bag that was paid for on the web, and reads the bag and the orders again. */
+/** Removes the bag that was paid for on the web, and refetches the bag and the orders. */
 export async function refreshAfterOrder(dispatch: Dispatch, cartId: string | undefined): Promise<void> {
   endCart(dispatch, cartId).catch(logError);
   followNewOrder();

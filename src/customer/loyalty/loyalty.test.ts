@@ -1,9 +1,9 @@
 import { connectApp } from '@services/testing/connectApp';
 import { signInToApp } from '@services/testing/signInToApp';
+import { waitFor } from '@tests/harness/waitFor';
 import { handOverStore } from '@/app/launch/handOverStore';
 import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
 import { queryClient } from '@/core/query/queryClient';
-import { delay } from '@/core/utilities/timing';
 import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAccountAuthState';
 import { logout } from '@/customer/signOut/logout';
 import { getStyleQuizAnswersFromVoskCustomer } from '@/reports/attributes/styleQuiz';
@@ -36,7 +36,7 @@ const getLoyalty = () => store.getState().loyalty;
 
 async function loadExclusiveContent(): Promise<void> {
   getExclusiveContent(dispatch);
-  while (getLoyalty().exclusiveContent.loading) await delay(5);
+  await waitFor(() => expect(getLoyalty().exclusiveContent.loading).toBe(false));
 }
 
 test('exclusive content is shown complete or not at all', async () => {
@@ -69,13 +69,13 @@ test('a code is redeemed, and a refusal reaches the caller', async () => {
   expect(getLoyalty().redeemedOffer.value).toBeUndefined();
 });
 
-test('a code without an answer fails after ten seconds, shows in the lists, and is not sent again', async () => {
+test('a code without an answer fails after ten seconds, shows in the lists, and is not retried', async () => {
   const letGo = await running.hold({ service: 'vosk', match: 'offerRedemption', times: 1 });
   const { length } = await running.received();
   queryClient.setQueryData(['vosk', 'icon'], {});
   await expect(redeemCustomerOffer(dispatch, 'SUNDAE')).rejects.toThrow('There is no answer.');
   await letGo();
-  while (!queryClient.getQueryState(['vosk', 'icon'])?.isInvalidated) await delay(5);
+  await waitFor(() => expect(queryClient.getQueryState(['vosk', 'icon'])?.isInvalidated).toBe(true));
   // The late answer has come meanwhile.
   const redeemed = await redeemCustomerOffer(dispatch, 'SUNDAE');
   expect(redeemed).toMatchObject({ customerOfferRedemption: { customerOffer: { id: '20172' } } });
@@ -121,14 +121,14 @@ test('answers that were saved a moment ago stay, though the back-end does not sh
   expect(queryClient.getQueryData(KEY)).toMatchObject({ interests: [...(interests ?? []), 'cars', 'music'] });
 });
 
-test('a change that is made after the shopper has stopped waiting still shows', async () => {
+test('a change that is made after its press has timed out still shows', async () => {
   const letGo = await running.hold({ service: 'vosk', match: 'customerUpdate', times: 1 });
   const late = updateVoskCustomerPreferences(dispatch, { ...quiz, topSize: 'XXL' }, true);
   await expect(late).rejects.toThrow('There is no answer.');
   const getSize = () => Object(queryClient.getQueryData(KEY)).preferredApparelSize;
   expect(getSize()).not.toBe('XXL');
   await letGo();
-  while (getSize() !== 'XXL') await delay(5);
+  await waitFor(() => expect(getSize()).toBe('XXL'));
 });
 
 test('an older consent to text messages never arrives after a newer one', async () => {
@@ -142,7 +142,7 @@ test('an older consent to text messages never arrives after a newer one', async 
   expect(sent.flatMap(({ body }) => /"(UN)?SUBSCRIBED"/.exec(body)?.[0] ?? []).at(-1)).toBe('"UNSUBSCRIBED"');
 });
 
-test("an answer without the member's record makes the app read the record again", async () => {
+test("an answer without the member's record makes the app refetch the record", async () => {
   queryClient.setQueryData(KEY, { id: '5' });
   const isStale = () => queryClient.getQueryState(KEY)?.isInvalidated;
   const body = { data: { customerUpdate: { customer: null } } };
@@ -150,7 +150,7 @@ test("an answer without the member's record makes the app read the record again"
   await updateVoskCustomerSmsContact(dispatch, '+12025550101');
   expect(queryClient.getQueryData(KEY)).toEqual({ id: '5' });
   expect(isStale()).toBe(false);
-  while (!isStale()) await delay(5);
+  await waitFor(() => expect(isStale()).toBe(true));
 });
 
 test('a quiz that could not be saved fails, even if the member has changed none of its answers', async () => {

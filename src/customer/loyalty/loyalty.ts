@@ -41,14 +41,14 @@ export const getExclusiveContent = (dispatch: Dispatch): void =>
 
 const fetchOffer = async (offerId: string) => (await openProgram()).getOffer(offerId);
 
-let newest: ReturnType<typeof fetchOffer>;
+let latest: ReturnType<typeof fetchOffer>;
 
 /** The store has room for one offer. Of two requests, the later one counts, whichever answer comes first. */
 async function readOffer(offerId: string) {
-  const asked = fetchOffer(offerId);
-  newest = asked;
-  await Promise.allSettled([asked]);
-  return newest;
+  const request = fetchOffer(offerId);
+  latest = request;
+  await Promise.allSettled([request]);
+  return latest;
 }
 
 export const getOffer = (dispatch: Dispatch, offerId: string) =>
@@ -130,7 +130,7 @@ export const updateVoskCustomerPreferences = (
     ),
   );
 
-/** The back-end tells the shop of a phone number and a consent, and the shop shows them this late. */
+/** How late the shop shows a phone number and a consent, which it gets from the back-end. */
 const CONTACT_DELAY_MS = ONE_MINUTE_IN_MS;
 
 const getContact = perSession(() => ({ savedAt: 0 }));
@@ -158,8 +158,8 @@ export type PendingContact = { phoneNumber?: string; smsMarketingConsentState?: 
 
 /** The contact that was sent last, while its outcome is unknown. Without a number, it was to be removed. */
 export function getPendingContact(): PendingContact | undefined {
-  const wish = getPendingValues(SMS_CONTACT);
-  return isContact(wish) ? { ...wish, phoneNumber: wish.phoneNumber ?? undefined } : undefined;
+  const values = getPendingValues(SMS_CONTACT);
+  return isContact(values) ? { ...values, phoneNumber: values.phoneNumber ?? undefined } : undefined;
 }
 
 /** Saves the phone number, or removes it with `null`. Without a consent, the stored one stays as it is. */

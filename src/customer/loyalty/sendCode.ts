@@ -9,7 +9,7 @@ import { type InTime, queueChange } from '@/core/changes/queueChange';
 import { logError } from '@/core/logging/console';
 import { delayedInvalidateQueries } from '@/state/query/invalidateQueries';
 
-/** Reads the lists again that a redeemed code may have changed. */
+/** Refetches the lists that a redeemed code may have changed. */
 const showRedemption = () =>
   void delayedInvalidateQueries(
     SHOWN_AFTER_MS,

@@ -5,6 +5,7 @@ import { goods } from '@services/seed/goods';
 import { connectApp } from '@services/testing/connectApp';
 import { signInToApp } from '@services/testing/signInToApp';
 import { runHook } from '@tests/harness/runHook';
+import { waitFor } from '@tests/harness/waitFor';
 import { handOverStore } from '@/app/launch/handOverStore';
 import { getEntryCart, keepEntryCart } from '@/backend/drawings/enteredDrawings';
 import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
@@ -28,7 +29,6 @@ import { AsyncStorageKeys } from '@/core/storage/keys';
 import { addToSearchHistory } from '@/core/storage/searchHistory';
 import { getStorageValue, setStorageValue } from '@/core/storage/storage';
 import { setStoreFlag } from '@/core/store/flags';
-import { delay } from '@/core/utilities/timing';
 import { fetchAccount } from '@/customer/account/fetchAccount';
 import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAccountAuthState';
 import { addToCart, destroyCart, fetchCart } from '@/customer/cart/cart';
@@ -245,7 +245,7 @@ test('the outside services forget a customer with a lost session before the next
   expect(known[0]).toEqual([]);
 });
 
-test("the shop's products are read again for the next customer", async () => {
+test("the shop's products are refetched for the next customer", async () => {
   // The tags decide which products are shown.
   const readTags = async () => (await fetchCustomerTags()) ?? [];
   const shown = runHook(() =>
@@ -266,7 +266,7 @@ test('a sign-out counts even while the account is being loaded, and does not lea
   const session = await signInToApp(running, 'june@corla.test');
   const letGo = await running.hold({ service: 'customerAccount', times: 1 });
   const signedIn = syncCustomerAccountAuthState(dispatch);
-  while (getStatus() !== 'authenticated') await delay(5);
+  await waitFor(() => expect(getStatus()).toBe('authenticated'));
   const signOuts = [logout(dispatch), logout(dispatch)];
   await letGo();
   expect(await signedIn).toEqual({ account: undefined, customerAccountAuthenticated: false });
@@ -289,7 +289,7 @@ test.each([
   recorded.length = 0;
   const start = performance.now();
   const signedOut = logout(dispatch);
-  while (!recorded.some(({ call }) => call === 'clearData')) await delay(10);
+  await waitFor(() => expect(recorded.map(({ call }) => call)).toContain('clearData'));
   // A hanging service must not hold the sign-out.
   expect(performance.now() - start).toBeLessThan(5000);
   expect(getStatus()).toBe('unauthenticated');
@@ -298,7 +298,7 @@ test.each([
   expect(await getEntryCart(owner)).toBeUndefined();
 });
 
-test('an entry that may have been paid for is asked for again after a sign-out without an answer', async () => {
+test('an entry that may have been paid for is looked for again after a sign-out without an answer', async () => {
   await signIn();
   const owner = { voskCustomerId: JUNE_ID, drawingId: '402' };
   const cart = { id: 'gid://shopify/Cart/402', checkoutUrl: '' };

@@ -91,7 +91,7 @@ function createLinkFollower(): LinkFollower {
  * How long the app stays blank for its launch link. A slower link, such as one that finishes a sign-in, is opened
  * later.
  */
-const PATIENCE_MS = 150;
+const LINK_TIMEOUT_MS = 150;
 
 type Start = { initialState?: NavigatorState };
 
@@ -116,7 +116,7 @@ export function useContainerLinks(deepLinks: DeepLinks, isGateDue: boolean): [Li
       if (!hasStarted) begin(follower.startOn(link));
       else if (link !== undefined) follower.follow(link);
     };
-    afterFree(PATIENCE_MS, begin);
+    afterFree(LINK_TIMEOUT_MS, begin);
     decide().catch(logError);
     return subscribe(follower.follow);
   }, [follower, getInitialURL, startsAtGate, subscribe]);

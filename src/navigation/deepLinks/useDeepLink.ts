@@ -45,7 +45,7 @@ function createDeepLinks(dispatch: Dispatch): DeepLinks {
 
   const follow = async (link: string, receive: LinkListener) => {
     if (!navigationRef.isReady()) await waitForNavigationReady();
-    // A notification tells of news, such as a win or a parcel: the screen that it leads to is read anew.
+    // A notification tells of a change, such as a win or a parcel: the screen that it leads to refetches its data.
     markQueriesStale(['vosk']);
     leavePaidCheckout();
     if (!(await handleIncomingLink(link, receive, dispatch))) openInExternalWebView(link, receive);

@@ -19,14 +19,14 @@ import { getTabScreen } from '@/navigation/tabScreens';
 import { allowKlaviyoForms } from '@/reports/marketing/marketing';
 import { BottomTabNavigator } from './BottomTabNavigator';
 
-async function prepareShop(): Promise<void> {
+async function prefetchShop(): Promise<void> {
   await getTabScreen('ShopHome').component.prefetch();
   const { prefetchMenus } = await import('@/commerce/menus/shopCategories');
   await prefetchMenus();
 }
 
 /** Has the shop's first screen ready before its tab is pressed, which most shoppers do next. */
-const useShopAhead = (): void => usePrefetch(prepareShop, 2 * ONE_SECOND_IN_MS);
+const useShopPrefetch = (): void => usePrefetch(prefetchShop, 2 * ONE_SECOND_IN_MS);
 
 /** How long a list may move on after a finger has touched it. */
 const SCROLL_MS = 3 * ONE_SECOND_IN_MS;
@@ -60,7 +60,7 @@ export default function HomeRoot() {
 }
 
 function HomeRootContent() {
-  useShopAhead();
+  useShopPrefetch();
   const touches = useForms();
   // Modals lie over it.
   useReturnFocus(!useIsFocused());

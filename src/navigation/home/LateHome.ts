@@ -3,5 +3,5 @@ import { lazyScreen } from '@/navigation/lazyScreen';
 /** Home, loaded after the gates. */
 export const LateHome = lazyScreen(() => import('./HomeRoot'));
 
-/** Has Home ready behind a gate that is at rest. */
-export const prepareHome = (): Promise<unknown> => import('./largestModules');
+/** Loads Home's largest modules behind a gate that is at rest. */
+export const prefetchHome = (): Promise<unknown> => import('./largestModules');

@@ -126,11 +126,11 @@ test.each<[string, () => void, unknown[][]]>([
     ],
   ],
   [
-    'a wish',
+    'a favourite',
     () => screen.logItemWishlistEvent('bag', 'add_to', boots, false),
     [['for_you_bag_add_to_wishlist', { ...seen, logged_in: false }]],
   ],
-  ['a wish for nothing', () => screen.logItemWishlistEvent('bag', 'remove', undefined, true), []],
+  ['a favourite without a product', () => screen.logItemWishlistEvent('bag', 'remove', undefined, true), []],
   ['a search', () => screen.logSearch('boots'), [metric('Search', { searchQuery: 'boots' })]],
   ['a collection', () => screen.logViewCollection('c'), [metric('Collection Viewed', { collectionId: 'c' })]],
   [

@@ -7,9 +7,9 @@ import {
   allowKlaviyoForms,
   clearKlaviyoProfile,
   initKlaviyo,
+  sendPushTokenOnceAllowed,
   setKlaviyoProfile,
   setKlaviyoPushToken,
-  tellOnceMessagesAllowed,
 } from './marketing';
 
 const nobody = { id: 'c1', email: null, firstName: null, lastName: '' };
@@ -72,7 +72,7 @@ test('the service learns that the shopper has allowed messages, since it sends n
   const answer: { state: PermissionState } = { state: 'prompt' };
   Object.assign(globalThis, { document: page });
   Object.assign(navigator, { permissions: { query: async () => ({ ...answer }) } });
-  await tellOnceMessagesAllowed();
+  await sendPushTokenOnceAllowed();
   const returnToApp = async () => {
     page.dispatchEvent(new Event('visibilitychange'));
     await new Promise(setImmediate);

@@ -72,8 +72,8 @@ export async function setKlaviyoPushToken(): Promise<void> {
 }
 
 /**
- * Repeats the token as soon as the shopper allows messages. With it, the service notes whether the device shows them, and
+ * Sends the token again as soon as the shopper allows messages. With it, the service notes whether the device shows them, and
  * sends none to one that doesn't.
  */
-export const tellOnceMessagesAllowed = (): Promise<void> =>
+export const sendPushTokenOnceAllowed = (): Promise<void> =>
   whenAllowed(notificationPermission, () => void setKlaviyoPushToken());

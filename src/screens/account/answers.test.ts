@@ -269,12 +269,12 @@ test.each([
   await time.until(() => book.getCurrent().isError);
   await services.reset();
   const { length } = await services.received();
-  const returns = setInterval(triggerResume, 1000);
+  const resuming = setInterval(triggerResume, 1000);
   const seconds = await time.until(() => {
     const { error, loading } = store.getState().account.addresses;
     return !error && !loading;
   });
-  clearInterval(returns);
+  clearInterval(resuming);
   book.close();
   const asked = (await services.received()).slice(length);
   expect(asked.filter(({ body }) => body.includes('FetchSavedAddresses'))).toHaveLength(1);

@@ -30,6 +30,13 @@ test('an order of a product won in a drawing has no button to return it, since i
   expect(screen.queryByText('Return Items')).toBeNull();
 });
 
+test('an order whose money was paid back is called refunded, though it was also delivered', async () => {
+  await openScreen('/account/orders', 'aiko');
+  const orders = await screen.findAllByText('View Details');
+  fireEvent.press(orders.at(-1) ?? screen.root);
+  await screen.findByText('STATUS: Refunded');
+});
+
 test('a failure to read older orders is told, and the next press reads them', async () => {
   const { services } = await openScreen('/account/orders', 'june');
   await screen.findAllByText('View Details');

@@ -153,7 +153,7 @@ test('a busy shop is not asked for the account at each return', async () => {
   const countReads = async () =>
     (await services.received()).slice(length).filter(({ body }) => body.includes('FetchCustomer {')).length;
   await returnAfter(6);
-  // The HTTP client repeats it once.
+  // The HTTP client retries it once.
   await waitFor(async () => expect(await countReads()).toBe(2), { timeout: 5000 });
   await settle();
   act(triggerResume);

@@ -1,7 +1,7 @@
 import { useLayoutEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { useRefetchOnResume } from '@/core/query/useRefetchOnResume';
-import { fetchSavedAddresses, isAddressBookOld } from '@/customer/account/addresses';
+import { fetchSavedAddresses, isAddressBookStale } from '@/customer/account/addresses';
 import { useMember } from '@/customer/account/useMember';
 import type { RootState } from '@/state/store';
 
@@ -18,7 +18,7 @@ export function useSavedAddresses() {
   const refetch = () => fetchSavedAddresses(dispatch);
   // Also after a change that has failed: the book shows whether it was made.
   const readIfDue = () => {
-    if (isError || isAddressBookOld()) return refetch();
+    if (isError || isAddressBookStale()) return refetch();
   };
   useRefetchOnResume(isMember && !loading, readIfDue, error);
   return { data: value, isError, refetch };

@@ -347,7 +347,7 @@ test('a payment link opens over the thanks for the last order, and no question f
   const thanks = 'https://shop.test/checkouts/cn/1/thank-you';
   await act(async () => webViewControl.navigate({ canGoBack: true, loading: false, url: thanks }));
   await waitFor(() => expect(getQuestions()).toHaveLength(1));
-  // So that a second question would be heard.
+  // So that a second question would be asked.
   await deleteStorageValue(AsyncStorageKeys.HideRateAppCheckout);
   const uri = `${env.dataSource.shopify.shop.US.baseUrl}/checkouts/2`;
   for (const _tap of [1, 2]) {
@@ -420,7 +420,7 @@ test('a payment link opens in place of the page that a test deployment shows ins
   await waitFor(() => expect(app.getRoute()?.name).toBe('DrawingCheckout'));
 });
 
-test('the checkout of a link waits for a removal, and leads back to a bag that has news', async () => {
+test('the checkout of a link waits for a removal, and leads back to a bag with a notice', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const app = await openScreen('/cart', 'june');
   await fillWithTwo(app);

@@ -15,8 +15,8 @@ function useUnlistedEntries(): readonly string[] | undefined {
   return entered ?? (failureCount > 0 ? [] : undefined);
 }
 
-/** Reads what `useEntry` needs, together with the drawings themselves. */
-export function useEntryAhead(): void {
+/** Prefetches what `useEntry` needs, while the drawings themselves are being read. */
+export function useEntryPrefetch(): void {
   useVoskCustomerQuery();
 }
 

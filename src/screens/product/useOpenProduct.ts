@@ -5,7 +5,7 @@ import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 /** The name in the path of a product's page. */
 const getPageName = ({ id, slug }: Pick<CorlaProduct, 'id' | 'slug'>): string => slug || id;
 
-/** Sends for a product as the finger touches its tile: its page then begins with all sizes. */
+/** Prefetches a product as the finger touches its tile: its page then begins with all sizes. */
 export const prefetchProduct = (product: CorlaProduct): Promise<void> =>
   productQuery(getPageName(product)).prefetch();
 

@@ -19,6 +19,6 @@ export class MissingData extends Error {
   }
 }
 
-/** The data to store. An absent value becomes null, since the cache refuses `undefined`. */
+/** The part of an answer that the cache holds. An absent value becomes null, since the cache refuses `undefined`. */
 export const toCacheData = <T>(result: Result<T>): T | null =>
   (isAnswer(result) ? result.data : result) ?? null;

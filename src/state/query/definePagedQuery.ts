@@ -41,7 +41,7 @@ type Definition<T, P> = Omit<
   getNext: (last: NoInfer<T> | null) => P | null | undefined;
   /** Part of the key: the same list in pages of another size is stored separately. */
   pageSize?: number;
-  /** Tells a page's items apart, so that the list can keep its pages when those on show are read again. */
+  /** Tells a page's items apart, so that the list can keep its pages when those on show are refetched. */
   filterItems: FilterItems<NonNullable<NoInfer<T>>>;
   /** True if entries leave the list by themselves, or on other devices. Its `fetch` can then read several pages at once. */
   mayShrink?: boolean;
@@ -114,13 +114,13 @@ export const definePagedQuery =
         // The answer is only the page that was read.
         return pages && (queryClient.getQueryData<Pages>(queryKey) ?? pages);
       },
-      /** Sends for the first page that a screen is about to read, as the screen itself would. */
+      /** Fetches the first page for a screen that is about to open, as the screen itself would. */
       prefetch: (): Promise<void> => attempt(() => load(options)),
       read: (): Pages | undefined => queryClient.getQueryData(queryKey),
       write: (pages: Pages) => setQueryData(queryKey, pages),
       fill: (pages: Pages, hasChanged: HasChanged) => fillQuery(queryKey, pages, hasChanged),
       invalidate: () => invalidateQueries(queryKey),
-      /** Reads the first page again, where a change has put what is new. Unless the list is on a screen, that waits. */
+      /** Refetches the first page, where a change has put what is new. Unless the list is on a screen, that waits. */
       async readTop(): Promise<void> {
         const query = queryClient.getQueryCache().find({ queryKey, exact: true });
         if (!query?.isActive()) return markQueriesStale(queryKey);
@@ -179,15 +179,15 @@ export function useCustomInfiniteQuery<T, P>(
   { allowUnauthenticated, enabled, hideLog, pageSizeKey, ...options }: PagedScreenOptions<T, P> = {},
 ) {
   const queryKey = getPagedKey(key, pageSizeKey);
-  const reading = useQueryOptions({ allowUnauthenticated, enabled, hideLog, queryFn, queryKey });
+  const queryOptions = useQueryOptions({ allowUnauthenticated, enabled, hideLog, queryFn, queryKey });
   const query = useInfiniteQuery<T | null, Error, InfiniteData<T | null, P>, QueryKey, P>({
     ...options,
-    ...reading,
+    ...queryOptions,
     getNextPageParam,
     initialPageParam,
   });
   const list = useSteadyState(query);
-  return extendState(list, describeList(list, queryKey, reading.enabled));
+  return extendState(list, describeList(list, queryKey, queryOptions.enabled));
 }
 
 type List = Pick<

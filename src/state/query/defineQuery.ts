@@ -39,7 +39,7 @@ type Definition<T> = Omit<ScreenOptions<T>, 'allowUnauthenticated' | 'enabled' |
  *     const { data } = useDefinedQuery(momentQuery(id));  // in a screen
  *     const moment = await momentQuery(id).fetch();       // anywhere else
  *
- * Further options, such as retries, count for screens only: other code hears of a failure at once.
+ * Further options, such as retries, count for screens only: other code gets a failure at once.
  */
 export const defineQuery =
   <A extends readonly unknown[], T>(define: (...args: A) => Definition<T>) =>
@@ -62,7 +62,7 @@ export const defineQuery =
           // An explicit `undefined` would replace the usual hour.
           ...(options.staleTime !== undefined && { staleTime: options.staleTime }),
         }),
-      /** Sends for what a screen is about to read, as the screen itself would. */
+      /** Fetches the data for a screen that is about to open, as the screen itself would. */
       prefetch: (): Promise<void> =>
         attempt(() =>
           fetchQuery<T>(queryKey, fetch, { ...options, allowUnauthenticated, refetch: 'always' }),
@@ -74,7 +74,7 @@ export const defineQuery =
       /** Keeps data that came with the answer of another query; see `watchChanges`. */
       fill: (data: T | null, hasChanged: HasChanged, more?: SetDataOptions) =>
         fillQuery(queryKey, data, hasChanged, more),
-      /** Marks the data as out of date; visible screens fetch it again. */
+      /** Marks the data as stale; visible screens refetch it. */
       invalidate: () => invalidateQueries(queryKey),
     };
   };
@@ -106,8 +106,8 @@ export function useCustomQuery<T, S = T | null>(
   queryFn: (context: QueryFunctionContext) => Result<T> | Promise<Result<T>>,
   { allowUnauthenticated, enabled, hideLog, ...options }: ScreenOptions<T, S> = {},
 ) {
-  const reading = useQueryOptions({ allowUnauthenticated, enabled, hideLog, queryFn, queryKey });
-  const query = useQuery<T | null, Error, S>({ ...options, ...reading });
+  const queryOptions = useQueryOptions({ allowUnauthenticated, enabled, hideLog, queryFn, queryKey });
+  const query = useQuery<T | null, Error, S>({ ...options, ...queryOptions });
   return extendState(useSteadyState(query), { queryKey });
 }
 

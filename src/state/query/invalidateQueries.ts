@@ -6,9 +6,9 @@ import { delay } from '@/core/utilities/timing';
 
 const DELAY_MS = 2000;
 
-const isBeingRead = ({ state }: Query): boolean => state.fetchStatus !== 'idle';
+const isFetching = ({ state }: Query): boolean => state.fetchStatus !== 'idle';
 
-/** Asks again. If a list's next page was being read, it follows the pages before it. */
+/** Fetches a query from the start. If a list's next page was being fetched, it follows the pages before it. */
 async function restart(query: Query): Promise<void> {
   const { fetchMeta: meta } = query.state;
   void query.cancel({ silent: true });
@@ -17,13 +17,13 @@ async function restart(query: Query): Promise<void> {
 }
 
 /**
- * Marks all queries under these keys as out of date, so that the next screen with one of them fetches it again. Those
- * that are being read are asked again at once, and whoever waits for one gets the new answer: the cache itself does so
- * only for visible queries with data.
+ * Marks all queries under these keys as stale, so that the next screen with one of them refetches it. Those that are being
+ * fetched start again at once, and whoever waits for one gets the new answer: the cache itself does so only for visible
+ * queries with data.
  */
 export function markQueriesStale(...keys: QueryKey[]): void {
   const cache = queryClient.getQueryCache();
-  const running = keys.flatMap((queryKey) => cache.findAll({ queryKey, predicate: isBeingRead }));
+  const running = keys.flatMap((queryKey) => cache.findAll({ queryKey, predicate: isFetching }));
   for (const queryKey of keys) {
     noteChangeOf(queryKey);
     void queryClient.invalidateQueries({ queryKey, refetchType: 'none' });
@@ -32,7 +32,7 @@ export function markQueriesStale(...keys: QueryKey[]): void {
   for (const query of new Set(running)) restart(query).catch(noop);
 }
 
-/** The same, but visible screens fetch theirs at once. */
+/** The same, but open screens refetch theirs at once, also those below the one on show. */
 export async function invalidateQueries(...keys: QueryKey[]): Promise<void> {
   markQueriesStale(...keys);
   const refetch = (queryKey: QueryKey) =>
@@ -40,7 +40,10 @@ export async function invalidateQueries(...keys: QueryKey[]): Promise<void> {
   await Promise.all(keys.map(refetch));
 }
 
-/** The same for news that nobody has asked for: screens that are not on show fetch theirs when the shopper returns. */
+/**
+ * The same for changes that the shopper has not made: the screen on show refetches its queries at once, and any other
+ * when the shopper returns to it.
+ */
 export async function refetchVisibleQueries(...keys: QueryKey[]): Promise<void> {
   markQueriesStale(...keys);
   const refetch = (queryKey: QueryKey) =>

@@ -67,7 +67,7 @@ test.each([
   ['all its items are hidden', 'abc123ghijkl', 'a b c g h i', 'c'],
   ['the list ends there', 'abcd', 'a b c d!', 'c'],
 ])(
-  'a list that is read again asks for the page on show alone, when %s',
+  'a list that is refetched asks for the page on show alone, when %s',
   async (_name, now, expected, from) => {
     const screen = await open();
     screen.getCurrent().noteShown(['e']);
@@ -83,7 +83,7 @@ test.each([
 test.each([
   ['each page that one of two screens shows', ['f', 'g'], 'a b c d! e! f! g! h! i!'],
   ['the whole list of screens that do not tell what they show', [], 'a! b! c! d! e! f! g! h! i!'],
-])('%s is read again, one after another', async (_name, ids, expected) => {
+])('%s is refetched, one after another', async (_name, ids, expected) => {
   const screens = [await open(), runHook(() => useDefinedPages(itemsQuery()))];
   await screens[1]?.until(({ data }) => data);
   for (const [index, id] of ids.entries()) screens[index]?.getCurrent().noteShown([id]);
@@ -93,7 +93,7 @@ test.each([
   for (const screen of screens) screen.close();
 });
 
-test('the other pages are read again when they come on show, and no item stands twice in the end', async () => {
+test('the other pages are refetched when they come on show, and no item stands twice in the end', async () => {
   const screen = await open();
   screen.getCurrent().noteShown(['a']);
   items = ['X', ...items];
@@ -154,7 +154,7 @@ test('a page that comes on show while another one is read follows it', async () 
   screen.close();
 });
 
-test('a page that could not be read again stays out of date, though a further one comes', async () => {
+test('a page that could not be refetched stays stale, though a further one comes', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const screen = await open();
   screen.getCurrent().noteShown(['e']);
@@ -207,7 +207,7 @@ test.each([
   screen.close();
 });
 
-test('a list that could not begin anew can still be read on', async () => {
+test('a list that could not begin again can still be read on', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const screen = await open();
   isBroken = true;

@@ -6,8 +6,9 @@ import { getAge } from '@/core/utilities/timing';
 import { MissingData, type Result, toCacheData } from './answer';
 
 /**
- * A list keeps its pages when it is read again, and only those on show are asked for, one after another. The others are
- * marked, and are read again when they come on show. A screen that doesn't tell what it shows has the whole list on show.
+ * A list keeps its pages when it is refetched, and only those on show are asked for, one after another. The others are
+ * marked as stale, and are refetched when they come on show. A screen that doesn't tell what it shows has the whole list on
+ * show.
  */
 
 /** Gives a page with those of its items whose ids pass the test. */
@@ -22,20 +23,20 @@ type List<T, P> = {
 
 type Pages<T, P> = InfiniteData<T | null, P | undefined> & {
   /** Marks the pages that are older than the list. */
-  outdated?: readonly boolean[];
+  stale?: readonly boolean[];
 };
 
 /** The ids of the items that the shopper sees of a list, for each screen that has told them. */
 const shown = new WeakMap<Query, Map<string, readonly string[]>>();
 
-/** The queries whose marked pages are being read. */
+/** The queries whose stale pages are being refetched. */
 const catchingUp = new WeakSet<Query>();
 
 /** The queries whose first page is being read, wherever the shopper is in the list. */
 const fromTop = new WeakSet<Query>();
 
-/** Where a page belongs, and whether all that its list had before is out of date. */
-type Place = { index: number; isListOld: boolean };
+/** Where a page belongs, and whether all that its list had before is stale. */
+type Place = { index: number; isListStale: boolean };
 
 /** The places of pages that were read, until they are in their lists. */
 const places = new WeakMap<object, Place>();
@@ -49,12 +50,8 @@ function getIds<T, P>({ filterItems }: List<T, P>, page: T | null | undefined): 
   return ids;
 }
 
-/** The place of the page on show, if there is one. Of several, that is the first one out of date, or else the first. */
-function findShown<T, P>(
-  list: List<T, P>,
-  query: Query,
-  { outdated, pages }: Pages<T, P>,
-): number | undefined {
+/** The place of the page on show, if there is one. Of several, that is the first stale one, or else the first. */
+function findShown<T, P>(list: List<T, P>, query: Query, { pages, stale }: Pages<T, P>): number | undefined {
   if (fromTop.has(query)) return 0;
   const told = shown.get(query);
   const ids = new Set([...(told?.values() ?? [])].flat());
@@ -65,21 +62,21 @@ function findShown<T, P>(
     return held.length > 0 ? held.some((id) => ids.has(id)) : place > 0 && isShown(place - 1);
   };
   const onShow = [...pages.keys()].filter(isShown);
-  return onShow.find((place) => outdated?.[place]) ?? onShow[0];
+  return onShow.find((place) => stale?.[place]) ?? onShow[0];
 }
 
-/** Makes a list read its first page while `read` runs. */
-export async function refetchFromTop(query: Query, read: () => Promise<unknown>): Promise<void> {
+/** Makes a list fetch its first page while `refetch` runs. */
+export async function refetchFromTop(query: Query, refetch: () => Promise<unknown>): Promise<void> {
   fromTop.add(query);
   try {
-    await read();
+    await refetch();
   } finally {
     fromTop.delete(query);
   }
 }
 
-/** Whether a list is out of date. What was read a moment ago is not, though a screen may ask anew each time it opens. */
-const isOutOfDate = (query: Query): boolean =>
+/** Whether a list is stale. What was read a moment ago is not, though a screen may refetch each time it opens. */
+const isQueryStale = (query: Query): boolean =>
   query.state.isInvalidated ||
   (getAge(query.state.dataUpdatedAt) > ONE_MINUTE_IN_MS &&
     (query.isStale() || query.getObserversCount() === 0));
@@ -117,22 +114,22 @@ export async function readPage<T, P>(
   const isFurther = Boolean(query?.state.fetchMeta?.fetchMore);
   if (!query || !known || (known.pages.length < 2 && !isFurther)) return fetch(from, 1);
   const index = isFurther ? known.pages.length : (findShown(list, query, known) ?? 0);
-  const isListOld = isOutOfDate(query);
+  const isListStale = isQueryStale(query);
   const start = isFurther ? from : known.pageParams[index];
   const answer = await (list.mayShrink
     ? readBehind(fetch, [...known.pageParams.slice(0, index), start])
     : fetch(start, 1));
   const page = toCacheData(answer);
-  if (page) places.set(page, { index, isListOld });
+  if (page) places.set(page, { index, isListStale });
   followUp(list);
   return answer;
 }
 
 /** A page in its list, the start that it is asked for with, and whether it is older than the list. */
-type Entry<T, P> = { page: T | null; from: P | undefined; isOld: boolean };
+type Entry<T, P> = { page: T | null; from: P | undefined; isStale: boolean };
 
 /**
- * Gives what follows a page that was read again: the items that new ones have pushed off it, and the further pages.
+ * Gives what follows a page that was refetched: the items that new ones have pushed off it, and the further pages.
  * `known` begins with the page as it was before.
  */
 function keepRest<T, P>(
@@ -150,11 +147,11 @@ function keepRest<T, P>(
   // Items behind the last one that is still there were pushed off the page. Those before it have left.
   const gone = former.slice(0, last + 1).filter((id) => !read.has(id));
   const passed = new Set([...read, ...gone]);
-  const rest = known.map(({ from, isOld, page: old }) => ({
+  const rest = known.map(({ from, isStale, page: old }) => ({
     page: old && list.filterItems(old, (id) => !passed.has(id)),
     from,
     // An item that has left may have moved down to a page that was read before this one, and was left out there.
-    isOld: isOld || (gone.length > 0 && old !== null),
+    isStale: isStale || (gone.length > 0 && old !== null),
   }));
   const hasPushedOff = getIds(list, rest[0]?.page).length > 0;
   return (hasPushedOff ? rest : rest.slice(1)).map((entry, place) =>
@@ -165,15 +162,15 @@ function keepRest<T, P>(
 /** Puts a page in its place, so that no item stands twice. */
 function putPage<T, P>(
   list: List<T, P>,
-  { outdated = [], pageParams, pages }: Pages<T, P>,
+  { pageParams, pages, stale = [] }: Pages<T, P>,
   page: NonNullable<T>,
   from: P | undefined,
-  { index, isListOld }: Place,
+  { index, isListStale }: Place,
 ): Pages<T, P> {
   const known = pages.map((old, place) => ({
     page: old,
     from: pageParams[place],
-    isOld: old !== null && (isListOld || outdated[place] === true),
+    isStale: old !== null && (isListStale || stale[place] === true),
   }));
   const before = known.slice(0, index);
   const idsBefore = new Set(before.flatMap((entry) => getIds(list, entry.page)));
@@ -182,14 +179,14 @@ function putPage<T, P>(
   const isRepeated = next != null && next === from;
   const entries = [
     ...before,
-    { page: list.filterItems(page, (id) => !idsBefore.has(id)), from, isOld: false },
+    { page: list.filterItems(page, (id) => !idsBefore.has(id)), from, isStale: false },
     ...(next && !isRepeated ? keepRest(list, page, next, known.slice(index)) : []),
-    ...(isRepeated ? [{ page: null, from, isOld: false }] : []),
+    ...(isRepeated ? [{ page: null, from, isStale: false }] : []),
   ];
   return {
     pages: entries.map((entry) => entry.page),
     pageParams: entries.map((entry) => entry.from),
-    outdated: entries.map(({ isOld }) => isOld),
+    stale: entries.map(({ isStale }) => isStale),
   };
 }
 
@@ -199,7 +196,7 @@ function joinPages<T, P>(list: List<T, P>, known: Pages<T, P> | undefined, read:
   if (!known || !page) return replaceEqualDeep(known, read);
   const index = known.pages.length;
   // Another query may have brought the next page.
-  const place = places.get(page) ?? (read.pages.length > index && { index, isListOld: false });
+  const place = places.get(page) ?? (read.pages.length > index && { index, isListStale: false });
   if (!place) return replaceEqualDeep(known, read);
   places.delete(page);
   const from = known.pageParams[place.index] ?? read.pageParams.at(-1);
@@ -214,13 +211,13 @@ export const keepPages = <T, P>(list: List<T, P>) => ({
     joinPages(list, known as Pages<T, P> | undefined, read as Pages<T, P>),
 });
 
-/** Notes what the shopper sees of a list on a screen. A page that is older than the list is then read again. */
+/** Notes what the shopper sees of a list on a screen. A page that is stale is then refetched. */
 export function noteShown<T, P>(list: List<T, P>, ids: readonly string[], screen: string): void {
   const query = findQuery(list.queryKey);
   if (!query) return;
   const told = shown.get(query) ?? new Map<string, readonly string[]>();
   shown.set(query, told.set(screen, ids));
-  void readShown(list, query);
+  void refetchShown(list, query);
 }
 
 /** Keeps what an open screen shows of a list up to date. Gives the function that ends it, for when the screen closes. */
@@ -233,29 +230,29 @@ export function watchPages<T, P>(list: List<T, P>, screen: string): () => void {
 }
 
 /** How long a screen may take to tell what it shows. */
-const TELL_MS = 500;
+const NOTE_SHOWN_MS = 500;
 
-/** Reads the other pages on show, if they are older than the list. */
+/** Refetches the other pages on show, if they are stale. */
 function followUp<T, P>(list: List<T, P>): void {
   setTimeout(() => {
     const query = findQuery(list.queryKey);
-    if (query) void readShown(list, query);
-  }, TELL_MS);
+    if (query) void refetchShown(list, query);
+  }, NOTE_SHOWN_MS);
 }
 
-/** Whether a page on show is older than the list. This is asked often while the shopper scrolls. */
-function isBehind<T, P>(list: List<T, P>, query: Query): boolean {
+/** Whether a page on show is stale. This is asked often while the shopper scrolls. */
+function hasStalePage<T, P>(list: List<T, P>, query: Query): boolean {
   const known = queryClient.getQueryData<Pages<T, P>>(list.queryKey);
-  if (!known?.outdated?.includes(true) || !query.isActive() || query.state.status !== 'success') return false;
+  if (!known?.stale?.includes(true) || !query.isActive() || query.state.status !== 'success') return false;
   const place = findShown(list, query, known);
-  return place !== undefined && known.outdated[place] === true;
+  return place !== undefined && known.stale[place] === true;
 }
 
-/** Reads the pages on show again that are older than the list, one after another. */
-async function readShown<T, P>(list: List<T, P>, query: Query): Promise<void> {
+/** Refetches the stale pages on show, one after another. */
+async function refetchShown<T, P>(list: List<T, P>, query: Query): Promise<void> {
   if (catchingUp.has(query)) return;
   catchingUp.add(query);
   // `refetchQueries` would not wait for an attempt that rests while the app is in the background.
-  while (isBehind(list, query)) await query.fetch().catch(noop);
+  while (hasStalePage(list, query)) await query.fetch().catch(noop);
   catchingUp.delete(query);
 }

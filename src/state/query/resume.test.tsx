@@ -89,8 +89,8 @@ async function open(failure = new Error('no')) {
 }
 
 function openApp(): void {
-  for (const [, hear] of jest.mocked(AppState.addEventListener).mock.calls) {
-    for (const state of ['background', 'active'] satisfies AppStateStatus[]) hear(state);
+  for (const [, listener] of jest.mocked(AppState.addEventListener).mock.calls) {
+    for (const state of ['background', 'active'] satisfies AppStateStatus[]) listener(state);
   }
 }
 
@@ -109,7 +109,7 @@ test.each([
   ['the app comes to the front', openApp],
   ['another screen comes on show', triggerResume],
   ['the connection is back', connect],
-])('when %s, old and failed data on the visible screen is fetched again', async (_reason, comeBack) => {
+])('when %s, stale and failed data on the visible screen is refetched', async (_reason, comeBack) => {
   await open();
   comeBack();
   await wait();
@@ -138,7 +138,7 @@ test('a failed value stays marked as failed until there is an answer', async () 
   expect(getTexts()).toContain('stores: new');
 });
 
-test('a phone that does not report its connection repeats queries without an answer, with growing waits', async () => {
+test('a phone that does not report its connection retries queries without an answer, with backoff', async () => {
   await open(new AxiosError('Network Error'));
   read.mockRejectedValue(new AxiosError('Network Error'));
   await wait(5000);
@@ -150,7 +150,7 @@ test('a phone that does not report its connection repeats queries without an ans
   expect(getTexts()).toEqual(['points: old', 'stores: new', 'below: old']);
 });
 
-test('a busy service is asked again by itself with growing waits, and not at each return', async () => {
+test('a busy service is retried with backoff, and not at each resume', async () => {
   const busy = new GraphQLClientError({ status: 503 });
   await open(busy);
   read.mockRejectedValue(busy);
@@ -164,7 +164,7 @@ test('a busy service is asked again by itself with growing waits, and not at eac
   expect(getTexts()).toEqual(['points: old', 'stores: new', 'below: old']);
 });
 
-test('what was cut off comes soon, though its service has named half an hour to another part of the page', async () => {
+test('a query is retried soon after a network error, though its service has told another one to wait half an hour', async () => {
   const busy = new GraphQLClientError({ headers: { 'retry-after': '1800' }, status: 503 });
   await open(busy);
   const askPoints = () => act(() => queryClient.refetchQueries({ queryKey: ['local', 'points'] }));
@@ -198,7 +198,7 @@ test('a failed value is asked for again by a page that is opened, and not by eac
 test.each([
   ['with a number of attempts', { retry: 3 }],
   ['that decides about its attempts', { retry: (failures: number) => failures < 1, retryDelay: 1000 }],
-])('a query %s asks a busy service with growing waits alone', async (_which, retries) => {
+])('a query %s retries a busy service with backoff alone', async (_which, retries) => {
   read.mockReset().mockRejectedValue(new GraphQLClientError({ status: 503 }));
   await render(
     <Provider store={store}>
@@ -216,7 +216,7 @@ test.each([
   expect(counts).toEqual([1, 1, 1, 2, 2, 3]);
 });
 
-test('news that nobody has asked for is read for the visible screen only', async () => {
+test('a change that the shopper has not made is fetched for the visible screen only', async () => {
   await open();
   await act(() => refetchVisibleQueries(['local']));
   await wait();

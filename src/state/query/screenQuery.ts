@@ -27,14 +27,14 @@ type Failed = Parameters<typeof isServiceBusy>[0] & { state: { errorUpdatedAt: n
 /** How long a failed query is left alone when another part of the same screen shows it as well. */
 const RETRY_GAP_MS = 15 * ONE_SECOND_IN_MS;
 
-/** The options for the cache. Remote configuration may make equal calls share one request. */
-export function useQueryOptions<C, T>(reading: ScreenQuery<C, T>) {
-  const { allowUnauthenticated = false, enabled = true, queryKey } = reading;
+/** A screen's options for the cache. Remote configuration may make equal calls share one request. */
+export function useQueryOptions<C, T>(screenQuery: ScreenQuery<C, T>) {
+  const { allowUnauthenticated = false, enabled = true, queryKey } = screenQuery;
   const isLoggedIn = useIsLoggedIn();
   const { mutex_enabled } = useStoreFlag('remoteConfig');
   const isOnShow = use(OnShowContext);
   const openedAt = use(OpenedAtContext);
-  const queryFn = logQueryFn(reading);
+  const queryFn = logQueryFn(screenQuery);
   return {
     enabled: (allowUnauthenticated || isLoggedIn) && enabled,
     queryFn: mutex_enabled ? mutexQueryFn({ queryFn, queryKey }) : queryFn,
@@ -59,17 +59,17 @@ export function useSteadyState<S extends State>(query: S) {
 }
 
 /**
- * Keeps a failed query marked as failed while it is fetched again, so that the notice of the failure stays and the
+ * Keeps a failed query marked as failed while it is refetched, so that the notice of the failure stays and the
  * screen doesn't jump.
  */
 function steadyFailure(query: State) {
-  const isAskedAnew = () => query.isLoading && query.isFetchedAfterMount;
+  const isRefetching = () => query.isLoading && query.isFetchedAfterMount;
   return {
     get isError(): boolean {
-      return query.isError || isAskedAnew();
+      return query.isError || isRefetching();
     },
     get isLoading(): boolean {
-      return query.isLoading && !isAskedAnew();
+      return query.isLoading && !isRefetching();
     },
   };
 }

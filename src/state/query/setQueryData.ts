@@ -34,7 +34,7 @@ export function setQueryData<K extends QueryKey>(queryKey: K, queryData: KeptUnd
 }
 
 /**
- * Puts a part of another query's answer into the cache, unless it is out of date: `hasChanged` has watched since that
+ * Puts a part of another query's answer into the cache, unless it is stale: `hasChanged` has watched since that
  * query was asked.
  */
 export function fillQuery<K extends QueryKey>(

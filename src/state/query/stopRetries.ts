@@ -1,7 +1,7 @@
 import { stopQueryRetries } from '@/core/query/resume';
 import { stopServiceRetries } from '@/core/query/useReconnection';
 
-/** Ends the waits for busy services, and between the attempts of failed queries, for a shopper who asks again. */
+/** Stops the app's own retries of failed queries and busy services, for a shopper who retries by hand. */
 export function stopRetries(): Promise<void> {
   stopServiceRetries();
   return stopQueryRetries();

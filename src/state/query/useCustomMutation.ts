@@ -51,7 +51,7 @@ export const logMutationFn =
     try {
       note('start');
       const pending = Promise.resolve(mutationFn(mutationVariables, context));
-      // Data on the device is kept when the customer changes, so such a mutation is not tied to the session.
+      // Data on the device is kept when the customer changes, so such a mutation may outlast the session.
       const mutationData = await (mutationKey[0] === 'local' ? pending : duringSession(pending));
       note('done', { mutationData });
       return toCacheData(mutationData);

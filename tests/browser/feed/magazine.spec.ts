@@ -1,6 +1,7 @@
 import { publishedPage } from '@services/engagement/magazine/blocks';
 import { type App, createApp } from '@tests/harness/app';
 import { enterAsGuest, openAs, passGate, signOut } from '@tests/harness/signIn';
+import { waitFor } from '@tests/harness/waitFor';
 import { followLink, readTo, waitToSee } from './reading';
 
 const getChosen = ({ page }: App, name: string) =>
@@ -18,7 +19,7 @@ test('an answer counts once the service has received it, and is still there afte
   await app.order({ service: 'engagement', match: '[{"key":"clothQuiz"', status: 500, times: 1 });
   const linen = await readTo(app, 'Linen');
   await linen.tap();
-  while ((await getAnswers(app, 'clothQuiz')).length === 0) await app.page.waitForTimeout(50);
+  await waitFor(async () => expect(await getAnswers(app, 'clothQuiz')).toHaveLength(1));
   // Until the refusal is there, another press would repeat the first one.
   await linen.and(app.page.locator('[aria-busy=true]')).waitFor({ state: 'detached' });
   await expect(getChosen(app, 'Linen').count()).resolves.toBe(0);

@@ -2,6 +2,7 @@ import { type App, createApp } from '@tests/harness/app';
 import { retry } from '@tests/harness/buttons';
 import { swipe } from '@tests/harness/fingers';
 import { enterAsGuest, openAs, passGate } from '@tests/harness/signIn';
+import { waitFor } from '@tests/harness/waitFor';
 import { waitToSee } from './reading';
 
 /** The services that the app's own widgets in the feed need. */
@@ -41,8 +42,7 @@ test('a pull also loads a widget that has failed', async () => {
   await passGate(app);
   await waitToSee(app, 'Here is what we put aside for you.');
   const drawings = app.page.getByRole('heading', { name: 'Live Drawings' });
-  while (!(await app.received()).some(({ body }) => body.includes('rawing')))
-    await app.page.waitForTimeout(50);
+  await waitFor(async () => expect(JSON.stringify(await app.received())).toContain('rawing'));
   await app.reset();
   await app.page.waitForTimeout(500);
   await expect(drawings.count()).resolves.toBe(0);

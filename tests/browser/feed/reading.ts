@@ -1,5 +1,6 @@
 import type { App } from '@tests/harness/app';
 import { swipe } from '@tests/harness/fingers';
+import { waitFor } from '@tests/harness/waitFor';
 
 /** Waits until a text is visible on the screen, and not on a page above, below or beside it. */
 export const waitToSee = ({ page }: App, words: string) =>
@@ -24,11 +25,14 @@ export async function readTo({ page, rest }: App, name: string) {
   const button = page.getByRole('button', { name, exact: true }).filter({ visible: true }).first();
   // Swipes at the edge, where there are no buttons or carousels.
   const x = (page.viewportSize()?.width ?? 0) - 5;
-  while (!(await button.isVisible())) {
-    await swipe(page, { x, y: 650 }, { x, y: 250 });
-    // A part that comes late would be passed by.
-    await rest();
-  }
+  await waitFor(
+    async () => expect({ [name]: await button.isVisible() }).toEqual({ [name]: true }),
+    async () => {
+      await swipe(page, { x, y: 650 }, { x, y: 250 });
+      // A part that comes late would be passed by.
+      await rest();
+    },
+  );
   await button.scrollIntoViewIfNeeded();
   return button;
 }

@@ -1,6 +1,7 @@
 import type { App } from '@tests/harness/app';
 import { componentPage } from '@tests/harness/componentPage';
 import { swipe } from '@tests/harness/fingers';
+import { waitFor } from '@tests/harness/waitFor';
 
 type Page = App['page'];
 
@@ -67,12 +68,11 @@ test('a carousel in a slide turns by itself, and the one around it where it is s
   await swipe(page, at(250, y), at(50, y));
   await page.getByText('2 / 2').waitFor();
   // The counter changes halfway.
-  while ((await getPlaces())[1] !== amber) await page.waitForTimeout(50);
-  expect(await getPlaces()).toEqual([expect.any(Number), amber, slate]);
+  await waitFor(async () => expect(await getPlaces()).toEqual([expect.any(Number), amber, slate]));
   const below = (await page.getByText('Slate').boundingBox())?.y ?? 0;
   await swipe(page, at(250, below + 20), at(50, below + 20));
   const getBasalt = async () => (await page.getByText('Basalt').boundingBox())?.x ?? 0;
-  while ((await getBasalt()) >= 100) await page.waitForTimeout(50);
+  await waitFor(async () => expect(await getBasalt()).toBeLessThan(100));
 });
 
 test('a button keeps its label on one line beside a longer text', async () => {
@@ -95,20 +95,23 @@ test('a carousel that plays stops under a finger, and then continues', async () 
   await slide.scrollIntoViewIfNeeded();
   const getPlace = async () => (await slide.boundingBox())?.x ?? 0;
   const start = await getPlace();
-  while ((await getPlace()) === start) await page.waitForTimeout(50);
+  await waitFor(async () => expect(await getPlace()).not.toBe(start));
   const { y = 0 } = (await slide.boundingBox()) ?? {};
   const screen = await page.context().newCDPSession(page);
   await screen.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [at(200, y + 20)] });
   // A turn that has begun is finished first.
-  let held: number;
-  do {
-    held = await getPlace();
-    await page.waitForTimeout(300);
-  } while ((await getPlace()) !== held);
+  let held = start;
+  await waitFor(
+    async () => expect(await getPlace()).toBe(held),
+    async () => {
+      held = await getPlace();
+      await page.waitForTimeout(300);
+    },
+  );
   await page.waitForTimeout(1000);
   expect(await getPlace()).toBe(held);
   await screen.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
-  while ((await getPlace()) === held) await page.waitForTimeout(50);
+  await waitFor(async () => expect(await getPlace()).not.toBe(held));
 });
 
 async function waitForFilm(page: Page, index: number, isGoing: boolean): Promise<void> {

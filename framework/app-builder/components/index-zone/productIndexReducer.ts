@@ -55,16 +55,16 @@ const toPreviousPage = turnTo(({ page = 0 }, { hasPrevPage, prevCursor }) =>
   hasPrevPage ? { prevCursor, page: page - 1 } : { prevCursor: undefined },
 );
 
-const hearNews =
-  (renew: ApplyUpdates): Updater<ProductIndexState> =>
+const updateProducts =
+  (applyUpdates: ApplyUpdates): Updater<ProductIndexState> =>
   (state) => {
     const { payload } = state.productIndex;
-    const renewed = selectAllEntities(payload.products).flatMap((product) => {
-      const now = updateProduct(product, renew);
-      return now === product ? [] : [now];
+    const changed = selectAllEntities(payload.products).flatMap((product) => {
+      const updated = updateProduct(product, applyUpdates);
+      return updated === product ? [] : [updated];
     });
-    if (!renewed.length) return state;
-    const products = productCollection.setMany(renewed)(payload.products);
+    if (!changed.length) return state;
+    const products = productCollection.setMany(changed)(payload.products);
     return { ...state, productIndex: { ...state.productIndex, payload: { ...payload, products } } };
   };
 
@@ -104,6 +104,6 @@ export function createProductIndexReducer(firstPage: number, pagination?: Pagina
       return pagination === 'replace' ? clearList(next) : next;
     }),
     on(matches(ProductIndexPreviousPage), () => (state) => clearList(toPreviousPage(state))),
-    on(matches(productUpdatesActionCreator), ({ payload: renew }) => hearNews(renew)),
+    on(matches(productUpdatesActionCreator), ({ payload }) => updateProducts(payload)),
   );
 }

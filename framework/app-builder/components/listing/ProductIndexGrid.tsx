@@ -40,12 +40,12 @@ export function ProductIndexGrid(props: ProductIndexGridProps) {
   const { commerceData: record, hideActionBar } = props;
   const listing = useListing(props);
 
-  const tell = useEffectEvent((loaded: ProductIndexRecord) => {
+  const report = useEffectEvent((loaded: ProductIndexRecord) => {
     const count = countProducts(loaded);
     props.onLoadComplete?.(listing.loadMore, hasMorePages(loaded), count, count);
   });
   useEffect(() => {
-    if (record) tell(record);
+    if (record) report(record);
   }, [record]);
 
   if (listing.state === 'reloading' && !props.filterInBackground) return <ListingLoading {...props} />;

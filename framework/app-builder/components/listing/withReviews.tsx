@@ -36,9 +36,9 @@ export const withReviews = (Component: ComponentType<ProductIndexProps>) =>
           : commerceData,
       [commerceData, map, source, summaries],
     );
-    const tell = useEffectEvent((received: ProductIndexRecord) => onReceiveCommerceData?.(received));
+    const report = useEffectEvent((received: ProductIndexRecord) => onReceiveCommerceData?.(received));
     useEffect(() => {
-      if (record) tell(record);
+      if (record) report(record);
     }, [record]);
     return <Component {...props} commerceData={record} reviewsData={summaries} />;
   };

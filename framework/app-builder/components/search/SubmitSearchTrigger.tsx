@@ -23,16 +23,19 @@ function BaseSubmitSearchTrigger({
   const { component } = useSearchBox({ instanceId, searchComponentId });
   const press = () => {
     if (!component) return;
+    const pageData = { limit: readLimit(limit) };
     const input = {
-      pageData: { limit: readLimit(limit), nextCursor, page },
       refinements: component.selectedRefinements,
       searchTerm: searchTerm ?? component.searchTerm ?? '',
       sortBy: component.selectedSort,
     };
     const terms = [component.asked?.searchTerm, component.searchResults.payload?.searchTerm];
     const isNewTerm = terms.some((term) => searchTerm && term && searchTerm !== term);
-    if (!isNewTerm && (nextCursor || page !== undefined)) component.loadMoreProductResults(input);
-    else component.fetchProductResults(input);
+    if (isNewTerm || (!nextCursor && page === undefined)) {
+      component.fetchProductResults({ ...input, pageData });
+    } else {
+      component.loadMoreProductResults({ ...input, pageData: { ...pageData, nextCursor, page } });
+    }
   };
   return <TriggerArea {...area} onPress={press} />;
 }

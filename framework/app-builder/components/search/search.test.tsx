@@ -1,5 +1,8 @@
 import { bind } from '@framework/app-builder/dql/text/bind';
-import type { FetchProductIndexInput } from '@framework/app-builder/integrations/search/SearchImplementation';
+import type {
+  FetchProductIndexInput,
+  FetchProductResultsInput,
+} from '@framework/app-builder/integrations/search/SearchImplementation';
 import { withKnownCursors } from '@framework/app-builder/integrations/search/withKnownCursors';
 import { answered, reconnect } from '@framework/app-builder/integrations/testing/drawn';
 import { startIntegrations } from '@framework/app-builder/integrations/testing/startIntegrations';
@@ -306,10 +309,10 @@ describe('a search zone', () => {
     expect(screen.getByTestId('products')).toHaveTextContent(`results for "${term}"`);
   });
 
-  test('searches for another term, though the trigger names a page', async () => {
+  test('searches for another term from its first page, though the trigger names a later one', async () => {
     const asked: object[] = [];
-    const fetchProductResults = async ({ searchTerm }: { searchTerm: string }) => {
-      asked.push({ searchTerm });
+    const fetchProductResults = async ({ pageData = {}, searchTerm }: FetchProductResultsInput) => {
+      asked.push({ pageData, searchTerm });
       return { products: [{ id: searchTerm }], searchTerm };
     };
     await draw(
@@ -317,7 +320,7 @@ describe('a search zone', () => {
       <SearchZone fetchResults term="boot">
         <SerializableView slot="success">
           <Products />
-          <SubmitSearchTrigger page={0} searchTerm="bag">
+          <SubmitSearchTrigger nextCursor="after boot" page={1} searchTerm="bag">
             <Text>Bags</Text>
           </SubmitSearchTrigger>
         </SerializableView>
@@ -326,6 +329,6 @@ describe('a search zone', () => {
     fireEvent.press(screen.getByText('Bags'));
     await answered();
     expect(screen.getByTestId('products')).toHaveTextContent('bag');
-    expect(asked).toEqual([{ searchTerm: 'boot' }, { searchTerm: 'bag' }]);
+    expect(asked).toEqual(['boot', 'bag'].map((searchTerm) => ({ pageData: {}, searchTerm })));
   });
 });

@@ -34,7 +34,7 @@ type Props = Omit<CommonProps, 'children'> &
 const DESKTOP =
   'Mozilla/5.0 (Windows NT 10.0; Win64; x64) AppleWebKit/537.36 (KHTML, like Gecko) Chrome/87.0.4280.88 Safari/537.36';
 
-const keepFromCustomers = async (script: string): Promise<string> => {
+const blockOnPrivateHosts = async (script: string): Promise<string> => {
   const shop = findPageShop();
   return shop ? blockOnHosts(await shop.getPrivateHosts(), script) : script;
 };
@@ -51,7 +51,7 @@ function BaseSerializableWebView({
 }: Props) {
   const script = useFetched(
     useMemo(
-      () => (injectionPayload ? () => keepFromCustomers(injectionPayload) : undefined),
+      () => (injectionPayload ? () => blockOnPrivateHosts(injectionPayload) : undefined),
       [injectionPayload],
     ),
   );

@@ -1,13 +1,13 @@
 import { runInNewContext } from 'node:vm';
 import { blockOnHosts } from './blockOnHosts';
 
-/** The hosts on which a script runs after `keepOff`, tried in the way in which a phone's web view runs scripts. */
-function listPlaces(script: string): string[] {
-  const kept = blockOnHosts(['shop.test', 'id.test'], script);
+/** The hosts on which a wrapped script still runs, tried in the way in which a phone's web view runs scripts. */
+function listHosts(script: string): string[] {
+  const wrapped = blockOnHosts(['shop.test', 'id.test'], script);
   return ['news.test', 'myshop.test', 'shop.test', 'account.shop.test', 'id.test.'].filter((hostname) => {
     const page = { location: { hostname }, ran: false };
     try {
-      runInNewContext(`(function() {\n${kept};\n})();`, page);
+      runInNewContext(`(function() {\n${wrapped};\n})();`, page);
     } catch {
       // An error in the script does not stop the page.
     }
@@ -24,6 +24,6 @@ test.each([
   ['} ran = true; {', []],
   ['}})(); ran = true; (function() { if (true) {', []],
   ['} ran = true; /*', []],
-])('the script "%s" runs only on %j', (script, places) => {
-  expect(listPlaces(script)).toEqual(places);
+])('the script "%s" runs only on %j', (script, hosts) => {
+  expect(listHosts(script)).toEqual(hosts);
 });

@@ -24,7 +24,7 @@ export type CartInstanceState = {
   readonly checkout: AsyncState<CommerceCart | undefined>;
   /** Whether a part of the page shows the cart. */
   readonly isOnShow: boolean;
-  /** The changes of single lines, and the further items, that the shop has not answered yet, the newest one last. */
+  /** The newest one comes last. */
   readonly pendingChanges: readonly PendingChange[];
 };
 

@@ -17,12 +17,12 @@ const createInstanceFacade = (
    * The quantity of a line that was asked for last, while the shop has not answered. It is 0 for a line that is to be
    * removed.
    */
-  getAskedQuantity(lineId: string): number | undefined {
-    const wish = pendingChanges.findLast((each) => 'id' in each && each.id === lineId);
-    return wish && (wish.quantity ?? 0);
+  getPendingQuantity(lineId: string): number | undefined {
+    const change = pendingChanges.findLast((each) => 'id' in each && each.id === lineId);
+    return change && (change.quantity ?? 0);
   },
   /** Whether just this item is on its way into the cart. */
-  isAdding: (item: CartAddition) => pendingChanges.some((wish) => isEqual(wish, item)),
+  isAdding: (item: CartAddition) => pendingChanges.some((change) => isEqual(change, item)),
   ...dispatchers(dispatch, actionCreators),
 });
 

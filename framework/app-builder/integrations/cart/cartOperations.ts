@@ -15,7 +15,7 @@ type Cart = CommerceCart | undefined;
 /** The quantity that a line of the cart is to have. Without a quantity the line is to be removed. */
 type LineChange = { readonly id: string; readonly quantity?: number };
 
-/** A change of the cart that was asked for: another quantity of a line, or a further item. */
+/** A change of the cart that the shop has not answered yet: another quantity of a line, or a further item. */
 export type PendingChange = CartAddition | LineChange;
 
 const action = actionsOf(({ instanceId }: Arguments) => ({ instanceId }));
@@ -45,8 +45,11 @@ export const cartActions = {
 /** Removes the cart once the shop has forgotten it. Components don't use this action. */
 export const destroyCartData = action('cart:instance:destroyCartData', () => undefined);
 
-/** The shop has answered a wish. */
-export const changeAnswered = action('cart:instance:wishAnswered', (_cart, wish: PendingChange) => wish);
+/** The shop has answered a change, so it is no longer pending. */
+export const changeAnswered = action(
+  'cart:instance:changeAnswered',
+  (_cart, change: PendingChange) => change,
+);
 
 type PendingAction = readonly [Arguments & { readonly input: PendingChange }];
 

@@ -9,25 +9,27 @@ import { concat, concatMap, filter, map, merge, type Observable, take, withLates
 import type { Behaviour } from './behaviour';
 import type { Recognisable } from './recordActions';
 
-/** A call that waits for its turn among all calls on the same value. */
-type Turn<P> = {
+/** A call that is queued with all others on the same value. */
+type QueuedCall<P> = {
   readonly call: () => P | Promise<P>;
   /** "change" asks for another value, "read" fetches the value to show it, and "update" follows a change elsewhere. */
   readonly kind: 'change' | 'read' | 'update';
   /** Dispatched after the call, whether it succeeded or not. */
   readonly followedBy?: readonly Action[];
 };
-type Turns<P> = (ids: Metadata, action$: Observable<Action>) => Observable<Turn<P>>;
+type CallSource<P> = (ids: Metadata, action$: Observable<Action>) => Observable<QueuedCall<P>>;
 
-type TurnOptions<T> = Partial<Pick<Turn<unknown>, 'kind'>> & { followedBy?: (asked: T) => readonly Action[] };
+type CallOptions<T> = Partial<Pick<QueuedCall<unknown>, 'kind'>> & {
+  followedBy?: (asked: T) => readonly Action[];
+};
 
 /** Lets an action start a call whose answer is the whole value. */
 export const callsFor =
   <T, P>(
     when: Recognisable<T>,
     call: (asked: T) => P | Promise<P>,
-    { followedBy, kind = 'change' }: TurnOptions<T> = {},
-  ): Turns<P> =>
+    { followedBy, kind = 'change' }: CallOptions<T> = {},
+  ): CallSource<P> =>
   (ids, action$) =>
     action$.pipe(
       filter(when.isFor(ids)),
@@ -37,19 +39,19 @@ export const callsFor =
 /**
  * Runs all calls on one value one after another, in the order in which they were asked for. A value that is there
  * stays on show meanwhile. The reason of a refused call stays on show until something else is asked for, but an update
- * does not remove it. `onRefusal` hears it each time. After an action `droppedBy`, calls that were asked for before it no
+ * does not remove it. `onRefusal` gets it each time. After an action `droppedBy`, calls that were asked for before it no
  * longer count.
  */
 export const queueCalls = <P>(
   creatorsOf: (ids: Metadata) => AsyncActionCreators<P>,
-  operations: readonly Turns<P>[],
+  operations: readonly CallSource<P>[],
   { droppedBy, onRefusal }: { droppedBy: Recognisable<unknown>; onRefusal: (reason: string) => void },
 ): Behaviour<AsyncState<P>> => ({
   effect(ids) {
     const { fail, load, loadMore, revert, succeed } = creatorsOf(ids);
     return restartedBy(droppedBy.isFor(ids), (action$, state$) => {
       let isRefused = false;
-      const update = ({ call }: Turn<P>) =>
+      const update = ({ call }: QueuedCall<P>) =>
         settle(call).pipe(
           withLatestFrom(state$),
           concatMap(([result, { payload }]) => {
@@ -59,7 +61,7 @@ export const queueCalls = <P>(
             return [(isRefused ? revert : succeed).create(result.ok)];
           }),
         );
-      const run = ({ call, followedBy = [], kind }: Turn<P>) =>
+      const run = ({ call, followedBy = [], kind }: QueuedCall<P>) =>
         concat(
           state$.pipe(
             take(1),
@@ -78,8 +80,8 @@ export const queueCalls = <P>(
             }),
           ),
         );
-      return merge(...operations.map((turns) => turns(ids, action$))).pipe(
-        concatMap((turn) => (isRefused && turn.kind === 'update' ? update(turn) : run(turn))),
+      return merge(...operations.map((operation) => operation(ids, action$))).pipe(
+        concatMap((queued) => (isRefused && queued.kind === 'update' ? update(queued) : run(queued))),
       );
     });
   },

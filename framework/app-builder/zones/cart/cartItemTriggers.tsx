@@ -11,11 +11,8 @@ type ItemProps = CommonProps & {
 };
 type QuantityProps = ItemProps & { quantity?: number };
 
-/**
- * Whether a line is being removed, by the quantity that was asked for it last. For the shopper it is gone already, as in
- * the app's own bag.
- */
-const isLeaving = (asked = 1) => asked < 1;
+/** Whether a line is being removed, by its pending quantity. For the shopper it is gone already, as in the app's bag. */
+const isLeaving = (pending = 1) => pending < 1;
 
 /** A trigger that changes the quantity of a line in the cart. The shop decides what a quantity below one means. */
 function QuantityStep({
@@ -28,8 +25,8 @@ function QuantityStep({
   const cart = useCart().getCartInstance(instanceId);
   const change = () => {
     // Quick taps add up: each one starts from the quantity that the last tap asked for, whichever trigger that was on.
-    const asked = cart?.getAskedQuantity(id);
-    if (!isLeaving(asked)) cart?.updateCartItem({ id, quantity: (asked ?? quantity) + step });
+    const pending = cart?.getPendingQuantity(id);
+    if (!isLeaving(pending)) cart?.updateCartItem({ id, quantity: (pending ?? quantity) + step });
   };
   return <TriggerArea {...area} onPress={change} />;
 }
@@ -41,7 +38,7 @@ const BaseIncrementCartItemQuantityTrigger = (props: QuantityProps) => <Quantity
 function BaseRemoveCartItemTrigger({ instanceId, productId: id = '', ...area }: ItemProps) {
   const cart = useCart().getCartInstance(instanceId);
   const remove = () => {
-    if (!isLeaving(cart?.getAskedQuantity(id))) cart?.removeCartItem({ id });
+    if (!isLeaving(cart?.getPendingQuantity(id))) cart?.removeCartItem({ id });
   };
   return <TriggerArea {...area} onPress={remove} />;
 }

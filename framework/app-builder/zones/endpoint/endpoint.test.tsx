@@ -175,7 +175,7 @@ test('each submission sends the current values of the form, and further typing d
   expect((await multiGet([url]))[0]?.[1]).toBeNull();
 });
 
-test('a request that failed is sent again when the connection is back, but never one that may have changed something', async () => {
+test('a request that failed is retried when the connection is back, but never one that may have changed something', async () => {
   const url = `${server.address}/broken`;
   await render(
     <>

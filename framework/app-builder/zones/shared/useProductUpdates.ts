@@ -3,15 +3,18 @@ import { createActionCreator } from '@framework/app-builder/store/actions';
 import type { PageStore } from '@framework/app-builder/store/hooks';
 import { useEffect } from 'react';
 
-/** Writes news of the shop into all records of a store. */
+/** Applies product updates of the shop to all records of a store. */
 export const productUpdatesActionCreator = createActionCreator({
-  actionKey: 'shop:news',
-  callback: (renew: ApplyUpdates) => renew,
+  actionKey: 'shop:productUpdates',
+  callback: (applyUpdates: ApplyUpdates) => applyUpdates,
 });
 
-/** Lets the store of a zone hear the news of the shop. The store of the page does so by itself. */
+/** Gives the store of a zone the shop's product updates. `StowlineWrapper` gives them to the store of the page. */
 export const useProductUpdates = ({ dispatch }: Pick<PageStore, 'dispatch'>): void =>
   useEffect(
-    () => findPageShop()?.onProductUpdates((renew) => dispatch(productUpdatesActionCreator.create(renew))),
+    () =>
+      findPageShop()?.onProductUpdates((applyUpdates) =>
+        dispatch(productUpdatesActionCreator.create(applyUpdates)),
+      ),
     [dispatch],
   );

@@ -11,7 +11,7 @@ import { EventIcon } from './EventIcon';
 
 const whenFields = { date: text, time: text, textDate: text, textTime: text };
 
-const tell = ({ date, textDate, textTime, time }: ReadFields<typeof whenFields> = {}): string =>
+const formatWhen = ({ date, textDate, textTime, time }: ReadFields<typeof whenFields> = {}): string =>
   [textDate, textTime].filter(Boolean).join('\n') || [date, time].filter(Boolean).join(' | ');
 
 /** When, where and why an event is. */
@@ -29,7 +29,7 @@ export const EventBlock = defineBlock(
   memo(function EventBlock({ containerStyle, eventInfo = {}, ...look }) {
     const { when, where, why } = eventInfo;
     const rows = [
-      { title: getWord('when'), icon: <EventIcon name="when" width={20} />, text: tell(when) },
+      { title: getWord('when'), icon: <EventIcon name="when" width={20} />, text: formatWhen(when) },
       { title: getWord('where'), icon: <EventIcon height={22} name="where" width={16} />, text: where },
       { title: getWord('why'), icon: <EventIcon height={20} name="why" width={22} />, text: why },
     ];

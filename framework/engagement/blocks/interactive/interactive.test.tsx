@@ -259,7 +259,7 @@ test('a countdown wakes when its digits change, and not at all while nobody can 
   // The phone sleeps, and its timers with it.
   jest.setSystemTime(now + 400_000);
   act(() => {
-    for (const [, tell] of jest.mocked(AppState.addEventListener).mock.calls) tell('active');
+    for (const [, listener] of jest.mocked(AppState.addEventListener).mock.calls) listener('active');
   });
   expect(getMinutes()).toBe('3 Minutes');
   jest.useRealTimers();

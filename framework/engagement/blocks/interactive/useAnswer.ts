@@ -14,7 +14,7 @@ type Question = {
 
 type Press = { answer: string; clickType: string; segmentationValue: unknown };
 
-const followSent = (tell: () => void) => subscribe('answerSent', tell).remove;
+const followSent = (listener: () => void) => subscribe('answerSent', listener).remove;
 
 /**
  * A shopper's answer to one question. It counts, and is shown, once the service has taken it: in every block that asks
@@ -28,11 +28,11 @@ export function useAnswer(record: GivenProps, { key = '', toAttribute }: Questio
   const [answer, setAnswer] = useState<string>();
   const sent = useSyncExternalStore(followSent, () => getUnderWay(key));
 
-  const tell = (value: string) => handleAttributeChange?.({ [key]: toAttribute(value) });
+  const report = (value: string) => handleAttributeChange?.({ [key]: toAttribute(value) });
   const load = useEffectEvent(async () => {
     const kept = await readAnswer(key);
     setAnswer(kept);
-    tell(kept);
+    report(kept);
   });
   useEffect(() => {
     if (!key) return;
@@ -44,7 +44,7 @@ export function useAnswer(record: GivenProps, { key = '', toAttribute }: Questio
   }, [key]);
 
   const give = async (value: string) => {
-    if (api && (await giveAnswer(api, key, value))) tell(value);
+    if (api && (await giveAnswer(api, key, value))) report(value);
   };
   const press = ({ answer: value, clickType, segmentationValue }: Press) => {
     if (getUnderWay(key) === value) return;

@@ -7,7 +7,7 @@ import { ZoomCarousel, type ZoomCarouselProps } from './ZoomCarousel';
 const images = ['red', 'green', 'blue'].map((ground) => ({ src: samplePicture(ground) }));
 
 const drawImage: ZoomCarouselProps['renderImage'] = (_picture, index, references, width, height) => {
-  references[index] = { measureInWindow: (tell) => tell(0, 100, width, height) };
+  references[index] = { measureInWindow: (callback) => callback(0, 100, width, height) };
   return <Text>Picture {index + 1}</Text>;
 };
 const draw = (props: ZoomCarouselProps) => (

@@ -26,9 +26,9 @@ export const keepReference =
 export function findPlace(
   references: PictureReferences,
   index: number,
-  tell: (place: Place | undefined) => void,
+  onPlace: (place: Place | undefined) => void,
 ): void {
   const picture = references[index];
-  if (!picture) tell(undefined);
-  else findPlaceOnScreen(picture, (place) => tell(place.width > 0 ? place : undefined));
+  if (!picture) onPlace(undefined);
+  else findPlaceOnScreen(picture, (place) => onPlace(place.width > 0 ? place : undefined));
 }

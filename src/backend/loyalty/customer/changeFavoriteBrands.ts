@@ -25,12 +25,12 @@ const saveBrands = (program: Program, brands: Brands) => program.updateFavoriteB
 type Recent = { changes: Set<BrandsChange>; answer?: VoskCustomer | null };
 
 /**
- * The changes that are on their way, also if nobody waits for them any more, and those of the last second: the back-end
+ * The changes whose requests are running, also if nobody waits for them any more, and those of the last second: the back-end
  * may not show them yet. And its answer to the last one.
  */
 const getRecent = perSession<Recent>(() => ({ changes: new Set() }));
 
-/** The record as it is now. An answer that comes after the end of its press serves the next one, until a change has ended. */
+/** The record as it is now. An answer that comes after its press has timed out serves the next, until a change has ended. */
 const presentCustomerQuery = defineQuery(() => ({
   key: ['vosk', 'present-customer'],
   fetch: () => hedgeRequest(readCustomer),
@@ -42,12 +42,12 @@ function noteChange<T>(change: BrandsChange, request: Promise<T>): Promise<T> {
   const end = () => changes.delete(change);
   changes.add(change);
   request.then(() => delay(SHOWN_AFTER_MS)).then(end, end);
-  const outdate = () => void presentCustomerQuery().invalidate();
-  request.then(outdate, outdate);
+  const invalidate = () => void presentCustomerQuery().invalidate();
+  request.then(invalidate, invalidate);
   return request;
 }
 
-/** Saves more of the member's record together with the list. */
+/** How the list is saved, alone or together with more of the member's record. */
 type More = { save: typeof saveBrands; isSaved: (customer: VoskCustomer) => boolean; values?: object };
 
 const BRANDS = 'favourite brands';
@@ -61,7 +61,7 @@ export const getPendingAnswers = (): StyleQuizAnswers => getPendingValues(BRANDS
  */
 export const changeFavoriteBrands = (
   change: BrandsChange,
-  prepare: (held: VoskCustomer) => More = () => ({ save: saveBrands, isSaved: () => true }),
+  chooseMore: (held: VoskCustomer) => More = () => ({ save: saveBrands, isSaved: () => true }),
 ): Promise<VoskCustomer | null> => {
   const pressedAt = performance.now();
   return queueChange("the changes of a customer's favourite brands", async (inTime) => {
@@ -73,7 +73,7 @@ export const changeFavoriteBrands = (
       (list, make) => make(list),
       getFavoriteBrands(held),
     );
-    const { isSaved, save, values } = prepare(recent.answer ?? held);
+    const { isSaved, save, values } = chooseMore(recent.answer ?? held);
     const isMadeIn = (customer?: VoskCustomer | null): boolean =>
       customer?.preferredBrands?.join() === brands.join() && isSaved(customer);
     // An earlier press may have made the change late. The app's own record shows it at once, the back-end after a second.

@@ -3,6 +3,7 @@ import * as crashReporting from '@platform/vendors/crashReporting';
 import { recorded } from '@platform/vendors/recorded';
 import { connectApp } from '@services/testing/connectApp';
 import { signInToApp } from '@services/testing/signInToApp';
+import { waitFor } from '@tests/harness/waitFor';
 import { act, createElement } from 'react';
 import { Provider as StoreProvider } from 'react-redux';
 import { create, type ReactTestRenderer } from 'react-test-renderer';
@@ -43,26 +44,18 @@ const SERVICES = ['analytics', 'geofencing', 'marketing', 'monitoring'];
 const getTold = () =>
   recorded.flatMap(({ module, call, args }) => (SERVICES.includes(module) ? [[call, ...args]] : []));
 
-/** Waits for a condition, since the app does not wait for the outside services. */
-async function until(isReached: () => unknown): Promise<void> {
-  for (const end = Date.now() + 20_000; !isReached(); await delay(5)) {
-    if (Date.now() > end) throw new Error('It never came so far.');
-  }
-}
-
 /** Expects that the outside services were told of the customer, and of nothing else. */
-async function expectIntroduced(customer: VoskCustomer | null | undefined): Promise<void> {
+async function expectIdentified(customer: VoskCustomer | null | undefined): Promise<void> {
   if (!customer) throw new Error('There is no customer.');
   const { id, email, firstName, lastName, tier, totalLoyaltyPoints } = customer;
-  const introduction = [
+  const expected = [
     ['setEventMetadata', { metaCustomerId: id, totalLoyaltyPoints: String(totalLoyaltyPoints) }],
     ['setProfile', { externalId: id, email, firstName, lastName }],
     ['setPushToken'],
     ['setUserId', id],
     ['setUserProperties', { currency_country: 'US', region: 'US', tier: tier?.handle }],
   ];
-  await until(() => getTold().length >= introduction.length);
-  expect(getTold().sort()).toEqual(introduction);
+  await waitFor(() => expect(getTold().sort()).toEqual(expected));
 }
 
 const Providers = compose([QueryProvider, withProps(StoreProvider, { store })]);
@@ -97,9 +90,9 @@ test('each outside service is told once of a customer who is new to the app', as
   });
   const customer = await refetch();
   expect(customer).toMatchObject({ email: 'june@corla.test' });
-  await expectIntroduced(customer);
+  await expectIdentified(customer);
   expect(await getVoskCustomerId()).toBe(customer?.id);
-  await until(() => getTarvikUserAttributes().Tier);
+  await waitFor(() => expect(getTarvikUserAttributes().Tier).toBeTruthy());
   expect(getTarvikUserAttributes()).toMatchObject({
     'Login Status': 'Logged In',
     'Quiz Taken': 'Yes',
@@ -117,14 +110,14 @@ test('each outside service is told once of a customer who is new to the app', as
   const body = { data: { currentCustomer: risen } };
   await running.order({ service: 'vosk', match: 'query currentCustomer', status: 200, body, times: 1 });
   await refetch();
-  await expectIntroduced(risen);
-  await until(() => getTarvikUserAttributes().Tier === 'Black');
+  await expectIdentified(risen);
+  await waitFor(() => expect(getTarvikUserAttributes().Tier).toBe('Black'));
   recorded.length = 0;
 
   await act(() => logout(store.dispatch));
   await act(() => signIn('noor'));
   const next = await refetch();
-  await expectIntroduced(next);
+  await expectIdentified(next);
   expect(store.getState().flags.showOnboardingStyleQuiz).toBe(true);
 });
 
@@ -134,7 +127,7 @@ test('code outside the screens tells the services of each customer that it fetch
   expect(await fetchVoskCustomer({ refetch: 'never' })).toBeUndefined();
   const customer = await fetchVoskCustomer();
   await fetchVoskCustomer();
-  await expectIntroduced(customer);
+  await expectIdentified(customer);
 });
 
 test('code outside the screens marks a member who has not taken the style quiz, as screens do', async () => {
@@ -146,7 +139,7 @@ test('code outside the screens marks a member who has not taken the style quiz, 
 
 test('a member who comes to Home from another screen is neither read nor reported again', async () => {
   await signIn('noor');
-  await expectIntroduced(await fetchVoskCustomer());
+  await expectIdentified(await fetchVoskCustomer());
   recorded.length = 0;
   setStoreFlag(store.dispatch, 'showOnboardingStyleQuiz', false);
   await initialDiscoverQuery().fetch();
@@ -165,13 +158,13 @@ test('a customer is shown even if a service can’t be told of them, and the nex
   });
   const customer = await refetch();
   expect(customer).toMatchObject({ email: 'june@corla.test' });
-  await expectIntroduced(customer);
-  await until(() => report.mock.calls.length);
+  await expectIdentified(customer);
+  await waitFor(() => expect(report).toHaveBeenCalled());
   expect(getTarvikUserAttributes().Tier).toBe('');
 
   await running.reset();
   await refetch();
-  await until(() => getTarvikUserAttributes().Tier);
+  await waitFor(() => expect(getTarvikUserAttributes().Tier).toBeTruthy());
 });
 
 test.each([
@@ -194,7 +187,7 @@ test("no service, breadcrumb or report gets the customer's tokens", async () => 
   await signInToApp(running, 'june@corla.test');
   await syncCustomerAccountAuthState(store.dispatch);
   await fetchVoskCustomer();
-  await until(() => getTarvikUserAttributes().Tier);
+  await waitFor(() => expect(getTarvikUserAttributes().Tier).toBeTruthy());
   const told = JSON.stringify(recorded);
   const tokens = await readTokens();
   expect(tokens.length).toBeGreaterThan(3);

@@ -5,7 +5,7 @@ import { voskCustomerQuery } from './customer';
 
 /**
  * Puts the member's changed record into the cache. If the answer lacks the record, or another change was made since this
- * one was sent, it is fetched again.
+ * one was sent, it is refetched.
  */
 export async function keepCustomer(
   customer: VoskCustomer | null | undefined,

@@ -11,7 +11,7 @@ type Program = Awaited<ReturnType<typeof openProgram>>;
 type Update = {
   thing: string;
   send: (program: Program) => ReturnType<Program['updateCustomer']>;
-  /** Tells from the member's record whether the change was made. Left out for what the record doesn't show. */
+  /** Whether the member's record shows the change. Left out for what it never shows. */
   isMadeIn?: (customer: VoskCustomer) => boolean;
   values?: object;
   pressedAt?: number;
@@ -27,7 +27,7 @@ export function updateCustomer({ isMadeIn, send, ...change }: Update): Promise<V
       const answered = answer?.customerUpdate?.customer;
       // Kept here, since a late answer finds nobody waiting for it.
       keepCustomer(answered, hasChanged).catch(logError);
-      // An answer without the record leaves the outcome open, if the record can be read instead.
+      // After an answer without the record, the outcome is read from the record, if that shows it.
       return isMadeIn ? (answered ?? undefined) : answered;
     },
     async read() {

@@ -25,13 +25,13 @@ test('the data for discounts is fetched once the customer is signed in', async (
   discounts.close();
 });
 
-test('an answer without the special features is a failure, and the known ones stay', async () => {
+test('an answer without the special features is a failure, and the cached ones stay', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const query = specialFeaturesQuery();
-  const known = await query.fetch();
+  const cached = await query.fetch();
   const body = { data: { specialFeatures: null }, errors: [{ message: 'No', code: 'RECORD_INVALID' }] };
   await running.order({ service: 'vosk', match: 'query specialFeatures', status: 200, body });
   await expect(query.fetch({ refetch: 'anew' })).rejects.toThrow('lacks');
-  expect(known).toBeTruthy();
-  expect(query.read()).toEqual(known);
+  expect(cached).toBeTruthy();
+  expect(query.read()).toEqual(cached);
 });

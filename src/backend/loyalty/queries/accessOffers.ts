@@ -32,7 +32,7 @@ async function readOffers<L extends Offers>(
   return group === ACCESS_GROUP.Live ? withoutExpired(data) : data;
 }
 
-/** The first page of these offers is also in the loyalty tab's start-up query, which is then fetched again. */
+/** The first page of these offers is also in the loyalty tab's start-up query, which is then refetched. */
 async function withStartUp<T>(page: Promise<T>, cursor: string | undefined): Promise<T> {
   const offers = await page;
   if (!cursor) void initialLoyalty1Query().invalidate();

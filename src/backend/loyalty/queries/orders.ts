@@ -39,9 +39,7 @@ function getNewestId(): string | null | undefined {
   return list && (list.pages[0]?.edges?.[0]?.node?.id ?? null);
 }
 
-/**
- * Reads the orders again and again until a new one appears, since the back-end learns of a payment only after a while.
- */
+/** Refetches the orders with backoff until a new one appears, since the back-end learns of a payment only after a while. */
 export async function awaitNewOrder(): Promise<void> {
   const session = getSession();
   let newest = getNewestId();

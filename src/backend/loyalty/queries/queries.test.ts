@@ -257,7 +257,7 @@ test('an edit of friends and family changes nothing else, and a failure in the m
   hook.close();
 });
 
-test('an answer without the customer, or without their list, is a failure, and the known data stays', async () => {
+test('an answer without the customer, or without their list, is a failure, and the cached data stays', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const errors = [{ message: 'Internal', code: 'INTERNAL' }];
   const leaveOut = (match: string, field: string) =>
@@ -302,7 +302,7 @@ test('favourite brands that are changed at the same time are all kept, even if o
   hook.close();
 });
 
-test('a heart leaves the brands alone that were marked on another device, or since the record was asked for', async () => {
+test('a heart leaves the brands alone that were marked on another device, or since the record was requested', async () => {
   const source = await loyaltyDataSourcePromise;
   const hook = runHook(() => customerChanges.useFavoriteBrandsSetMutation());
   await hook.until(() => true);

@@ -69,14 +69,14 @@ export const voskWishlistNamesQuery = defineQuery(() => ({
   fetch: () => readNames(),
 }));
 
-/** Counts the changes, so that only the last one fetches the list again. */
+/** Counts the changes, so that only the last one refetches the list. */
 let changes = 0;
 
 /** Whether a change may have had another outcome than the hearts show. */
 let isUnsure = false;
 
 /**
- * Fetches the list again after a change: its first page, where a new favourite stands, or whatever is on show after a
+ * Refetches the list after a change: its first page, where a new favourite stands, or whatever is on show after a
  * failure. The back-end shows changes late, and an older list would undo the heart on the screen.
  */
 export async function refreshVoskWishlist(hasFailed: boolean): Promise<void> {
@@ -92,7 +92,7 @@ export async function refreshVoskWishlist(hasFailed: boolean): Promise<void> {
 
 type Pages = NonNullable<ReturnType<ReturnType<typeof voskWishlistQuery>['read']>>;
 
-/** Removes a product from the pages. Those that follow are then asked for behind an entry that is still there. */
+/** Removes a product from the pages. The following ones are then requested from behind an entry that is still there. */
 function leaveOut(list: Pages, isIt: (product: ListedProduct) => boolean): Pages {
   let last: string | null = null;
   const starts = [...list.pageParams.slice(0, 1)];

@@ -23,11 +23,11 @@ const getSold = (products: readonly ListedProduct[] | null | undefined) => produ
  * The shopper's wishlist: the member's own, or the device's while signed out. For a heart alone, use `useIsInWishlist`
  * and `useSetInWishlist`.
  */
-export function useWishlist({ enabled = true, ...wish }: Options = {}) {
+export function useWishlist({ enabled = true, ...item }: Options = {}) {
   const isMember = useSelector(isAuthenticatedSelector);
   const guestList = useDefinedQuery(guestWishlistQuery(), { enabled: !isMember });
   const memberList = useDefinedPages(voskWishlistQuery(), { enabled: enabled && isMember });
-  const isInWishlist = useIsInWishlist(enabled ? (wish.product?.id ?? wish.productId) : undefined);
+  const isInWishlist = useIsInWishlist(enabled ? (item.product?.id ?? item.productId) : undefined);
   const products = getSold(isMember ? infiniteDataToData(memberList.data, getNodes) : guestList.data);
   const hasNextWishlist = isMember && memberList.hasNextPage;
   const isSeeking = products?.length === 0 && hasNextWishlist;
@@ -43,14 +43,14 @@ export function useWishlist({ enabled = true, ...wish }: Options = {}) {
     }
   }
   return {
-    ...useSetInWishlist(wish),
+    ...useSetInWishlist(item),
     isInWishlist,
     /** Nothing until a product is found that is sold here, or the list has ended. */
     wishlistProducts: isSeeking ? undefined : products,
     getWishlist: () => (isMember ? memberList.reload() : guestList.refetch()),
     getNextWishlist,
     hasNextWishlist,
-    /** Tells the ids of the products that the shopper sees, so that these are kept up to date. */
+    /** Takes the ids of the products that the shopper sees, so that these are kept up to date. */
     noteShown: memberList.noteShown,
     wishlistLoading: isMember ? memberList.isLoading || memberList.isFetchingNextPage : guestList.isLoading,
     wishlistError: (isMember ? memberList : guestList).error ?? undefined,

@@ -22,8 +22,11 @@ import { findCachedProduct, updateProductCache } from './updateProductCache';
 
 /** Reads whether products can be bought, by handle or id. */
 
-/** Keeps what is known, since `tell` knows which answer is the newest. */
-function note(name: string, isAvailable: boolean, hasChanged: HasChanged): void {
+/**
+ * Caches an answer, which is fresh from now on. If there is a value already, it stays: only `updateProductCache` changes it,
+ * since it knows which answer is the newest.
+ */
+function cacheAnswer(name: string, isAvailable: boolean, hasChanged: HasChanged): void {
   const key = getAvailabilityKey(name);
   fillQuery(key, getQueryData(key) ?? isAvailable, hasChanged);
 }
@@ -33,61 +36,62 @@ async function fetchAvailability(names: readonly string[]): Promise<void> {
   const ids = names.map((name) => readResourceId(name));
   const handles = names.map((name, index) => (ids[index] ? undefined : name));
   const hasChanged = watchChanges();
-  const question = stampRequest();
+  const stamp = stampRequest();
   const answer = await request(buildAvailabilityQuery(names.length), {
     country,
     ...numbered('id', ids),
     ...numbered('handle', handles),
   });
-  const later = findNewerUpdates(question);
-  const told: ReceivedProduct[] = [];
+  const newer = findNewerUpdates(stamp);
+  const received: ReceivedProduct[] = [];
   for (const [index, slug] of names.entries()) {
     const { availableForSale: available = false, id = ids[index] } = answer[`p${index}`] ?? {};
     if (id) {
-      note(slug, available, hasChanged);
-      told.push({ available, id, slug });
+      cacheAnswer(slug, available, hasChanged);
+      received.push({ available, id, slug });
       continue;
     }
     // The product may only have another handle by now. So its colour is hidden, but it hasn't sold out.
-    const isForSale = later.get(findCachedProduct(slug)?.id ?? slug)?.available ?? false;
-    note(slug, isForSale, hasChanged);
+    const isForSale = newer.get(findCachedProduct(slug)?.id ?? slug)?.available ?? false;
+    cacheAnswer(slug, isForSale, hasChanged);
     updateAvailabilityCache(slug, isForSale);
   }
-  updateProductCache(told, question);
+  updateProductCache(received, stamp);
 }
 
 /** The running requests, by product. */
-const asked = new Map<string, Promise<void>>();
+const running = new Map<string, Promise<void>>();
+/** The request that goes out at the end of this moment. */
 let next: { names: string[]; request: Promise<void> } | undefined;
 
-async function ask(names: readonly string[]): Promise<void> {
+async function sendNext(names: readonly string[]): Promise<void> {
   await delay(0);
   next = undefined;
   await fetchAvailability(names).catch(logError);
-  for (const name of names) asked.delete(name);
+  for (const name of names) running.delete(name);
 }
 
-/** Reads missing and old answers. Calls at the same moment, such as those of a list's tiles, share a request. */
+/** Reads what is missing or stale. Calls at the same moment, such as those of a list's tiles, share a request. */
 async function readAvailability(names: readonly string[]): Promise<void> {
   for (const name of new Set(names)) {
-    if (asked.has(name) || !isAvailabilityStale(name)) continue;
+    if (running.has(name) || !isAvailabilityStale(name)) continue;
     if (!next) {
       const together: string[] = [];
-      next = { names: together, request: ask(together) };
+      next = { names: together, request: sendNext(together) };
     }
     next.names.push(name);
-    asked.set(name, next.request);
+    running.set(name, next.request);
   }
-  await Promise.all(names.map((name) => asked.get(name)));
+  await Promise.all(names.map((name) => running.get(name)));
 }
 
-/** Reads the other colours of a whole page in one request. The page's own products are known already. */
+/** Reads the other colours of a whole page in one request. Its own products say themselves whether they can be bought. */
 export async function readColors(products: readonly ListProduct[], hasChanged: HasChanged): Promise<void> {
-  for (const { available, slug } of products) note(slug, available, hasChanged);
+  for (const { available, slug } of products) cacheAnswer(slug, available, hasChanged);
   await readAvailability(products.flatMap(({ swatches }) => swatches?.map(({ product }) => product) ?? []));
 }
 
-/** The products that can be bought, out of those given; nothing if the shop could not say. */
+/** The products that can be bought, out of those given; nothing if the shop gave no answer. */
 export const availableQuery = defineQuery((names: readonly string[]) => ({
   key: getAvailableSubsetKey(...names),
   fetch: async () => {

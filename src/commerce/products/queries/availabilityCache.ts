@@ -6,14 +6,14 @@ import { getQueryData, queryClient } from '@/core/query/queryClient';
 
 export const getAvailabilityKey = (name: string) => ['shopify', 'availability', name];
 
-/** The key of those that can be bought, out of some colours. */
+/** The key of the list of those that can be bought, out of some colours. */
 export const getAvailableSubsetKey = (...names: string[]) => ['shopify', 'available', ...names];
 
 // `find` would compare the key with those of all queries, for each colour of each product.
 const findQuery = (name: string): Query | undefined =>
   queryClient.getQueryCache().get(hashKey(getAvailabilityKey(name)));
 
-/** Whether an answer is missing or old. An old one is used until the new one is there. */
+/** Whether an answer is missing or stale. A stale one is used until the new one is there. */
 export const isAvailabilityStale = (name: string): boolean =>
   findQuery(name)?.isStaleByTime(ONE_HOUR_IN_MS) ?? true;
 
@@ -22,7 +22,7 @@ const isUnknown = (name: string): boolean => getQueryData(getAvailabilityKey(nam
 export const findAvailable = (names: readonly string[]): string[] | undefined =>
   names.some(isUnknown) ? undefined : names.filter((name) => getQueryData(getAvailabilityKey(name)));
 
-/** Takes in what the shop has just told of a product that is another one's colour. */
+/** Updates whether a product can be bought, if that is cached, and the lists of colours that it belongs to. */
 export function updateAvailabilityCache(name: string, isAvailable: boolean): void {
   const query = findQuery(name);
   if (query?.state.data !== !isAvailable) return;

@@ -15,20 +15,20 @@ import { retryOptions } from './retryOptions';
 import { findCachedProduct, updateProductCache } from './updateProductCache';
 
 /**
- * Reads a product by its id or handle. Lists keep one that the shop has withdrawn, as sold out. If a later question has
- * found it for sale meanwhile, "missing" may be out of date, and the shop is asked a second time.
+ * Reads a product by its id or handle. Lists keep one that the shop has withdrawn, as sold out. If a later request has found
+ * it for sale meanwhile, "missing" may be wrong by now, and the product is read a second time.
  */
 async function readOrWithdraw(name: string, isSecond = false): Promise<PageProduct> {
-  const question = stampRequest();
+  const stamp = stampRequest();
   try {
     return await readProduct(name);
   } catch (error) {
     if (!(error instanceof ProductMissingError)) throw error;
-    const known = findCachedProduct(name);
-    if (known && !isSecond && findNewerUpdates(question).get(known.id)?.available)
+    const cached = findCachedProduct(name);
+    if (cached && !isSecond && findNewerUpdates(stamp).get(cached.id)?.available)
       return readOrWithdraw(name, true);
-    const variants = known?.variants?.map((variant) => ({ ...variant, available: false }));
-    updateProductCache([{ id: name, ...known, available: false, variants }], question);
+    const variants = cached?.variants?.map((variant) => ({ ...variant, available: false }));
+    updateProductCache([{ id: name, ...cached, available: false, variants }], stamp);
     throw error;
   }
 }
@@ -39,14 +39,14 @@ export const productQuery = defineQuery((productId: string) => {
   return {
     key: getProductKey(id),
     async fetch() {
-      // `during` drops the answer if the customer has changed, since prices may differ.
+      // `duringSession` drops the answer if the customer has changed, since prices may differ.
       const hasChanged = watchChanges();
       const product = await duringSession(hedgeRequest(() => readOrWithdraw(id)));
       cacheProduct(product, hasChanged);
       return product;
     },
     access: 'everybody',
-    // A page opens with what is known, and asks for news behind that.
+    // A page opens with the cached product, and refetches it behind that.
     staleTime: ONE_MINUTE_IN_MS,
     ...retryOptions,
     retry: (failures, error) => failures < retryOptions.retry && !(error instanceof ProductMissingError),
@@ -58,7 +58,7 @@ type Options = { productId: string; refetch?: RefetchMode };
 export const fetchShopifyProduct = ({ productId, refetch }: Options) =>
   productQuery(productId).fetch({ refetch });
 
-/** Reads a product anew that the shop has just refused to sell. */
+/** Refetches a product that the shop has just refused to sell. */
 export async function refreshProduct({ id }: Pick<CorlaProduct, 'id'>): Promise<void> {
   try {
     await productQuery(id).fetch({ refetch: 'anew' });

@@ -2,19 +2,17 @@ import { countRetries } from '@framework/http/sendWithRetry';
 import { PRODUCT_TYPE } from '@/core/enums/products';
 import type { ListProduct, PageProduct, Variant } from '@/records/shop/CorlaProduct';
 
-/**
- * The news of products, in the order in which the shop was asked: of two answers, the one that was asked for later
- * counts.
- */
+/** What the shop's answers change in products. Of two answers, the one that was requested later counts. */
 
 export type CachedProduct = ListProduct | PageProduct;
 export type VariantUpdate = Pick<Variant, 'available' | 'id' | 'originalPrice' | 'price'>;
 
-/** The facts that only products with a `type` tell. The bag has titles in another form, and no tags. */
+/** The facts that are taken only from products with a `type`. The bag has titles in another form, and no tags. */
 export const FACTS = ['available', 'color', 'newTitle', 'productType', 'tags', 'title'] as const;
 
 type Facts = { [Name in (typeof FACTS)[number]]?: CachedProduct[Name] };
 
+/** A product in an answer of the shop: whole in pages and lists, and in parts elsewhere. */
 export type ReceivedProduct = Facts & {
   id: string;
   slug?: string;
@@ -22,40 +20,41 @@ export type ReceivedProduct = Facts & {
   variants?: readonly VariantUpdate[];
 };
 
-/** The news of a product. */
+/** What changes in each record of a product. */
 export type ProductUpdate = {
   available?: boolean;
   facts: Facts;
-  /** The news of each size, by its id. */
+  /** The sizes by their ids. */
   variants: ReadonlyMap<string, VariantUpdate>;
-  /** Whether sizes without an offer can't be bought. */
+  /** Whether sizes that are not among the `variants` can't be bought. */
   isComplete: boolean;
 };
 
+/** The updates by the products' ids. */
 export type ProductUpdates = ReadonlyMap<string, ProductUpdate>;
 
-/** Finds the news of a product. A missing one may be known by its handle only. */
+/** Finds the update of a product. Of one that the shop doesn't find, the handle may stand in place of the id. */
 export const findUpdate = (
-  news: ProductUpdates,
+  updates: ProductUpdates,
   { id, slug = id }: Pick<ReceivedProduct, 'id' | 'slug'>,
-): ProductUpdate | undefined => news.get(id) ?? news.get(slug);
+): ProductUpdate | undefined => updates.get(id) ?? updates.get(slug);
 
-function readFacts(told: ReceivedProduct): Facts {
-  if (told.type) {
-    return Object.fromEntries(FACTS.filter((name) => name in told).map((name) => [name, told[name]]));
+function readFacts(product: ReceivedProduct): Facts {
+  if (product.type) {
+    return Object.fromEntries(FACTS.filter((name) => name in product).map((name) => [name, product[name]]));
   }
-  return told.available === false ? { available: false } : {};
+  return product.available === false ? { available: false } : {};
 }
 
-/** Only a product's page is read to its last size. */
-const toUpdate = (told: ReceivedProduct): ProductUpdate => ({
-  available: told.available,
-  facts: readFacts(told),
-  variants: new Map(told.variants?.map((offer) => [offer.id, offer])),
-  isComplete: told.available === false || told.type === PRODUCT_TYPE.FULL,
+/** Only the answer for a product's page is sure to have all its sizes. */
+const toUpdate = (product: ReceivedProduct): ProductUpdate => ({
+  available: product.available,
+  facts: readFacts(product),
+  variants: new Map(product.variants?.map((variant) => [variant.id, variant])),
+  isComplete: product.available === false || product.type === PRODUCT_TYPE.FULL,
 });
 
-/** The news of a size. */
+/** Finds the update of a size. */
 export const findVariantUpdate = (
   { isComplete, variants }: ProductUpdate,
   id: string,
@@ -66,73 +65,77 @@ function mergeVariantUpdate(older: VariantUpdate, newer: Partial<VariantUpdate> 
   return { ...older, available, ...(price && { originalPrice, price }) };
 }
 
-/** Joins what was said of a product. What the newer one doesn't tell stays. */
+/** Merges two updates of a product. What the newer one doesn't name stays. */
 function merge(older: ProductUpdate | undefined, newer: ProductUpdate): ProductUpdate {
   if (!older) return newer;
-  const renewed = [...older.variants].map(
-    ([id, offer]) => [id, mergeVariantUpdate(offer, findVariantUpdate(newer, id))] as const,
+  const merged = [...older.variants].map(
+    ([id, variant]) => [id, mergeVariantUpdate(variant, findVariantUpdate(newer, id))] as const,
   );
   return {
     available: newer.available ?? older.available,
     facts: { ...older.facts, ...newer.facts, ...(newer.available && { available: true }) },
-    variants: new Map([...newer.variants, ...renewed]),
+    variants: new Map([...newer.variants, ...merged]),
     isComplete: older.isComplete || newer.isComplete,
   };
 }
 
-/** Joins news, of which the later ones are newer. */
-function mergeAll(news: readonly (readonly [id: string, ProductUpdate])[]): ProductUpdates {
-  const joined = new Map<string, ProductUpdate>();
-  for (const [id, fresh] of news) joined.set(id, merge(joined.get(id), fresh));
-  return joined;
+/** Merges updates, given from the oldest to the newest. */
+function mergeAll(updates: readonly (readonly [id: string, ProductUpdate])[]): ProductUpdates {
+  const merged = new Map<string, ProductUpdate>();
+  for (const [id, update] of updates) merged.set(id, merge(merged.get(id), update));
+  return merged;
 }
 
 /**
- * A moment, with what was told next. Only open questions hold one, so it goes with them. The news are worked out when an older
- * question needs them: hardly any are.
+ * An entry in the log of updates, a linked list whose last entry is still empty. A running request holds the entry that was
+ * the last when it was sent, so whatever is older than all running requests is freed. An entry's updates are worked out
+ * when a late answer needs them: hardly any are.
  */
-type Moment = { told?: { getNews: () => ProductUpdates; next: Moment; place: number } };
+type LogEntry = { noted?: { getUpdates: () => ProductUpdates; next: LogEntry; sequence: number } };
 
-let now: Moment = {};
+let lastEntry: LogEntry = {};
 let count = 0;
 
-/** The place of a question among all others, and what was told since. */
-export type RequestStamp = { place: number; retries: number; since: Moment };
+/** When a request was sent: its number in the sequence of all requests, and the log of updates since then. */
+export type RequestStamp = { sequence: number; retries: number; since: LogEntry };
 
-/** Notes that the shop is being asked. `tell` takes the question together with its answer. */
+/** Stamps a request to the shop, right before it is sent. `updateProductCache` takes the stamp with the answer. */
 export function stampRequest(): RequestStamp {
   count += 1;
-  return { place: count, retries: countRetries(), since: now };
+  return { sequence: count, retries: countRetries(), since: lastEntry };
 }
 
-/** Whether the place of a question is unsure: a request that was sent again is newer than its question. */
+/** Whether the order of requests is unsure: since this stamp, one was retried, and thus sent later than its stamp says. */
 export const isOrderUnsure = ({ retries }: RequestStamp): boolean => retries !== countRetries();
 
-/** The news that later questions have brought since this one was asked. */
-export function findNewerUpdates(question: RequestStamp): ProductUpdates {
+/** Finds the updates that have come since a request was sent, from requests that were sent later. */
+export function findNewerUpdates(stamp: RequestStamp): ProductUpdates {
   const found: [string, ProductUpdate][] = [];
-  for (let { told } = question.since; told; { told } = told.next) {
-    if (told.place > question.place || isOrderUnsure(question)) found.push(...told.getNews());
+  for (let { noted } = stamp.since; noted; { noted } = noted.next) {
+    if (noted.sequence > stamp.sequence || isOrderUnsure(stamp)) found.push(...noted.getUpdates());
   }
   return mergeAll(found);
 }
 
-/** Gives the news of an answer, and keeps them for older questions: they hold what later ones have brought. */
+/**
+ * Gives the updates in an answer, merged with the `newer` ones that have come before it, and logs them for the answers that
+ * are still to come.
+ */
 export function noteUpdates(
   products: readonly ReceivedProduct[],
-  question: RequestStamp,
-  later: ProductUpdates,
+  { sequence }: RequestStamp,
+  newer: ProductUpdates,
 ): ProductUpdates {
-  const getNews = () =>
+  const getUpdates = () =>
     mergeAll([
-      ...products.map((told) => [told.id, toUpdate(told)] as const),
-      ...products.flatMap((told) => {
-        const newer = findUpdate(later, told);
-        return newer ? [[told.id, newer] as const] : [];
+      ...products.map((product) => [product.id, toUpdate(product)] as const),
+      ...products.flatMap((product) => {
+        const update = findUpdate(newer, product);
+        return update ? [[product.id, update] as const] : [];
       }),
     ]);
-  const next: Moment = {};
-  now.told = { getNews, next, place: question.place };
-  now = next;
-  return getNews();
+  const next: LogEntry = {};
+  lastEntry.noted = { getUpdates, next, sequence };
+  lastEntry = next;
+  return getUpdates();
 }

@@ -93,7 +93,7 @@ test('a product for members is in no list of a guest, though they have opened it
   expect(listed?.map(({ slug }) => slug)).toEqual([handles[0]]);
 });
 
-test("a list's tiles share a request for their other colours, which is repeated after a failure", async () => {
+test("a list's tiles share a request for their other colours, which is retried after a failure", async () => {
   const askAll = () => Promise.all(colors.map((names) => available(names).fetch({ refetch: 'anew' })));
   await running.order({ service: 'storefront', times: 1, status: 500 });
   expect(await askAll()).toContain(null);

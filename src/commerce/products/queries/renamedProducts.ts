@@ -30,7 +30,7 @@ export async function findNewHandle(
   }
 }
 
-/** The id of a product that is known from a list. It counts in one shop only, so it comes after the handle. */
+/** The id of a product in a cached list. Ids count in one shop only, so they are tried after the handle. */
 const findListedId = async (handle: string): Promise<string | undefined> => findCachedProduct(handle)?.id;
 
 const findByNumber = (name: string): string => toGlobalId('Product', name);

@@ -24,8 +24,8 @@ import {
 } from './productUpdates';
 
 /**
- * Keeps what the app knows of products true: whatever the shop says of one, in a page, a list, a search or the bag, is
- * written into every record that the cache holds. The records keep their age, and lists their order.
+ * Keeps the cached products up to date: whatever the shop says of one, in a page, a list, a search or the bag, is written
+ * into every record of it that the query cache holds. The records keep their age, and lists their order.
  */
 
 const isProduct = (part: object): part is CachedProduct =>
@@ -36,22 +36,22 @@ const isSamePrice = (one: Variant['price'], other: Variant['price']): boolean =>
 
 /** Whether a variant has another price. Prices in different currencies can't be compared. */
 const hasNewPrice = (
-  known: Partial<VariantUpdate>,
+  cached: Partial<VariantUpdate>,
   { originalPrice, price }: Partial<VariantUpdate>,
 ): boolean =>
   price !== undefined &&
-  price.currencyCode === (known.price ?? price).currencyCode &&
-  !(isSamePrice(price, known.price) && isSamePrice(originalPrice, known.originalPrice));
+  price.currencyCode === (cached.price ?? price).currencyCode &&
+  !(isSamePrice(price, cached.price) && isSamePrice(originalPrice, cached.originalPrice));
 
-/** A price that a tag hides stays hidden, though the bag tells it. */
-function updateVariant(known: Variant, told: Partial<VariantUpdate>, isHidden: boolean): Variant {
-  const { available = known.available, originalPrice, price } = told;
-  const isNewPrice = !isHidden && hasNewPrice(known, told);
-  if (available === known.available && !isNewPrice) return known;
-  return { ...known, available, ...(isNewPrice && { originalPrice, price }) };
+/** Updates a size. A price that one of the product's tags hides stays hidden, though the bag's answer has it. */
+function updateVariant(cached: Variant, update: Partial<VariantUpdate>, isHidden: boolean): Variant {
+  const { available = cached.available, originalPrice, price } = update;
+  const isNewPrice = !isHidden && hasNewPrice(cached, update);
+  if (available === cached.available && !isNewPrice) return cached;
+  return { ...cached, available, ...(isNewPrice && { originalPrice, price }) };
 }
 
-/** Works out what follows from the facts of a product's sizes. */
+/** Works out what a product's record says of all its sizes together, such as the range of prices. */
 function sumUp<P extends CachedProduct>(product: P, variants: Variant[]): P {
   const prices = sumUpPrices(variants);
   const options = markSelectable(product.options, variants);
@@ -67,28 +67,28 @@ function sumUp<P extends CachedProduct>(product: P, variants: Variant[]): P {
   };
 }
 
-/** Whether a fact has changed. Lists and pages tell it in another way if a product has no tags. */
-const isNewFact = (known: unknown, told: unknown): boolean =>
-  known !== told && String(known ?? '') !== String(told ?? '');
+/** Whether a fact has changed. Of a product without tags, some answers have an empty list and others nothing. */
+const isNewFact = (cached: unknown, received: unknown): boolean =>
+  cached !== received && String(cached ?? '') !== String(received ?? '');
 
-/** Gives the same record if there is no news, so that nothing is drawn again. */
-function updateProduct<P extends CachedProduct>(known: P, fresh: ProductUpdate): P {
-  const { facts } = fresh;
-  const isHidden = hidesPrice('tags' in facts ? facts : known);
-  const variants = known.variants?.map((variant) => {
-    const told = findVariantUpdate(fresh, variant.id);
-    return told ? updateVariant(variant, told, isHidden) : variant;
+/** Gives the same record if nothing in it changes, so that nothing is drawn again. */
+function updateProduct<P extends CachedProduct>(cached: P, update: ProductUpdate): P {
+  const { facts } = update;
+  const isHidden = hidesPrice('tags' in facts ? facts : cached);
+  const variants = cached.variants?.map((variant) => {
+    const variantUpdate = findVariantUpdate(update, variant.id);
+    return variantUpdate ? updateVariant(variant, variantUpdate, isHidden) : variant;
   });
-  const hasNews =
-    variants?.some((variant, place) => variant !== known.variants?.[place]) ||
-    FACTS.some((name) => name in facts && isNewFact(known[name], facts[name]));
-  if (!hasNews) return known;
-  const available = variants?.some((variant) => variant.available) ?? known.available;
-  const renewed = { ...known, available, ...facts };
-  return hidePrices(variants ? sumUp(renewed, variants) : renewed);
+  const hasChanged =
+    variants?.some((variant, index) => variant !== cached.variants?.[index]) ||
+    FACTS.some((name) => name in facts && isNewFact(cached[name], facts[name]));
+  if (!hasChanged) return cached;
+  const available = variants?.some((variant) => variant.available) ?? cached.available;
+  const updated = { ...cached, available, ...facts };
+  return hidePrices(variants ? sumUp(updated, variants) : updated);
 }
 
-/** The products in each part of an answer. They are looked for once, since the shop tells something all the time. */
+/** The products in each part of a cached answer. They are looked for once, since updates come all the time. */
 const inParts = new WeakMap<object, readonly CachedProduct[]>();
 
 function listProducts(part: unknown): readonly CachedProduct[] {
@@ -103,7 +103,7 @@ function listProducts(part: unknown): readonly CachedProduct[] {
   return found;
 }
 
-/** Finds a product by its id or handle in whatever the shop has told, such as the list with its tile. */
+/** Finds a product by its id or handle in any cached answer, such as the list with its tile. */
 export function findCachedProduct(name: string): CachedProduct | undefined {
   for (const { state } of queryClient.getQueryCache().getAll()) {
     const found = listProducts(state.data).find(({ id, slug }) => id === name || slug === name);
@@ -111,83 +111,88 @@ export function findCachedProduct(name: string): CachedProduct | undefined {
   }
 }
 
-const isAbout = <T>(news: ProductUpdates, part: T): part is T & object =>
-  listProducts(part).some((product) => findUpdate(news, product));
+const isAffected = <T>(part: T, updates: ProductUpdates): part is T & object =>
+  listProducts(part).some((product) => findUpdate(updates, product));
 
-/** Gives an answer with the news in it. Parts without news stay the same. */
-function applyUpdates<T>(part: T, news: ProductUpdates): T {
-  if (!isAbout(news, part)) return part;
+/** Gives an answer with its products updated. Parts in which nothing changes stay the same objects. */
+function applyUpdates<T>(part: T, updates: ProductUpdates): T {
+  if (!isAffected(part, updates)) return part;
   if (isProduct(part)) {
-    const told = findUpdate(news, part);
-    return told ? updateProduct(part, told) : part;
+    const update = findUpdate(updates, part);
+    return update ? updateProduct(part, update) : part;
   }
   const changes = Object.entries(part).flatMap(([name, value]) => {
-    const renewed = applyUpdates(value, news);
-    return renewed === value ? [] : [[name, renewed] as const];
+    const updated = applyUpdates(value, updates);
+    return updated === value ? [] : [[name, updated] as const];
   });
   if (!changes.length) return part;
   return Object.assign(Array.isArray(part) ? [] : {}, part, Object.fromEntries(changes));
 }
 
-/** Whether a page or a list has another price or availability for what is in the bag. */
-const affectsBag = (news: ProductUpdates): boolean =>
+/** Whether something in the bag has another price or availability now. */
+const affectsBag = (updates: ProductUpdates): boolean =>
   (getCachedBag()?.lines.edges ?? []).some(({ node: { merchandise } }) => {
     const { availableForSale, id, priceV2, product } = merchandise;
-    const fresh = news.get(product.id);
-    const { available = availableForSale, price } = (fresh && findVariantUpdate(fresh, id)) ?? {};
+    const update = updates.get(product.id);
+    const { available = availableForSale, price } = (update && findVariantUpdate(update, id)) ?? {};
     return available !== availableForSale || hasNewPrice({ price: normalizePrice(priceV2) }, { price });
   });
 
 type Listener = Parameters<PageShop['onProductUpdates']>[0];
 const listeners = new Set<Listener>();
 
-/** For records outside the query cache: calls back with a function that writes the news into them. */
+/** For records outside the query cache: calls back with a function that updates the products in them. */
 export function watchProductUpdates(listener: Listener): () => void {
   listeners.add(listener);
   return () => void listeners.delete(listener);
 }
 
 /**
- * Takes in what the shop has told, in answer to a question or just now. Whatever it says of products goes through here. The
- * bag is remembered first: if a later page or list has told something else of it, it is read once more.
+ * Writes what the shop says of products into all their records. Every answer with products goes through here, with the stamp
+ * of its request; without one, it counts as requested just now. An answer of the bag is cached before it comes here: if
+ * a page or a list that was requested later says something else of what is in the bag, the bag is read once more.
  */
-export function updateProductCache(products: readonly ReceivedProduct[], question = stampRequest()): void {
+export function updateProductCache(products: readonly ReceivedProduct[], stamp = stampRequest()): void {
   if (!products.length) return;
-  const later = findNewerUpdates(question);
-  const news = noteUpdates(products, question, later);
+  const newer = findNewerUpdates(stamp);
+  const updates = noteUpdates(products, stamp, newer);
   notifyManager.batch(() => {
     for (const query of queryClient.getQueryCache().getAll()) {
-      const data = applyUpdates(query.state.data, news);
+      const data = applyUpdates(query.state.data, updates);
       if (data !== query.state.data) query.setState({ data });
     }
     for (const { id, slug = id } of products) {
-      const available = news.get(id)?.available;
+      const available = updates.get(id)?.available;
       if (available !== undefined)
         for (const name of new Set([id, slug])) updateAvailabilityCache(name, available);
     }
   });
-  for (const hear of listeners) hear((part) => applyUpdates(part, news));
-  // Only the shop can tell the bag's totals.
-  if ((later.size || products.some(({ type }) => type)) && affectsBag(news)) invalidateAndCatchUp();
+  for (const notify of listeners) notify((part) => applyUpdates(part, updates));
+  // Only the shop knows the bag's totals. The bag's own answers, in which products have no type, don't cause this alone.
+  if ((newer.size || products.some(({ type }) => type)) && affectsBag(updates)) invalidateAndCatchUp();
 }
 
-/** Asks the shop, and tells what it says of products. The answer has what later questions have brought meanwhile. */
+/**
+ * Sends a request to the shop, and updates the cache with the products in its answer. Gives the answer with the updates that
+ * later requests have brought meanwhile.
+ */
 export async function fetchAndUpdateCache<T>(
-  ask: () => Promise<T>,
+  fetch: () => Promise<T>,
   getProducts: (answer: T) => readonly ReceivedProduct[],
 ): Promise<T> {
-  const question = stampRequest();
-  const answer = await ask();
-  const current = applyUpdates(answer, findNewerUpdates(question));
-  // A request that was sent again may be newer than these news, or older.
-  if (current !== answer && isOrderUnsure(question)) return fetchAndUpdateCache(ask, getProducts);
-  updateProductCache(getProducts(answer), question);
+  const stamp = stampRequest();
+  const answer = await fetch();
+  const current = applyUpdates(answer, findNewerUpdates(stamp));
+  // If a request was retried meanwhile, nobody knows whether the answer or the updates are newer.
+  if (current !== answer && isOrderUnsure(stamp)) return fetchAndUpdateCache(fetch, getProducts);
+  updateProductCache(getProducts(answer), stamp);
   return current;
 }
 
-/** For what is put together from several answers: gives it with all that was told meanwhile. */
+/** For what is put together from several answers and the cache: gives it with all updates that have come meanwhile. */
 export async function withUpdates<T>(work: Promise<T>): Promise<T> {
-  const beginning = { ...stampRequest(), place: 0 };
+  // With the lowest number, updates from earlier requests count too: the products from the cache may lack them.
+  const beginning = { ...stampRequest(), sequence: 0 };
   const answer = await work;
   return applyUpdates(answer, findNewerUpdates(beginning));
 }

@@ -34,30 +34,30 @@ type Page = { productIndexes: CorlaProductIndex[]; next?: Place };
 type Pages = InfiniteData<CorlaProductIndex | null, PageData | undefined>;
 
 /**
- * Whether a page directly follows the cached pages of its collection, or is the first one. Nothing follows an outdated
- * list, or one that was read to its end.
+ * Whether a page directly follows the cached pages of its collection, or is the first one. Nothing follows a stale list,
+ * or one that was read to its end.
  */
-function isNextPage({ nextCursor }: PageData, known: QueryState<Pages> | undefined): boolean {
-  if (!known?.data) return !nextCursor;
-  const last = known.data.pages.at(-1)?.pageData;
-  return !known.isInvalidated && Boolean(last?.hasNextPage && nextCursor && nextCursor === last.nextCursor);
+function isNextPage({ nextCursor }: PageData, cached: QueryState<Pages> | undefined): boolean {
+  if (!cached?.data) return !nextCursor;
+  const last = cached.data.pages.at(-1)?.pageData;
+  return !cached.isInvalidated && Boolean(last?.hasNextPage && nextCursor && nextCursor === last.nextCursor);
 }
 
 /** Adds a page to the cached list of its collection, so that the collection's own screen can begin with it. */
-function keepForItsOwnPage(
+function cacheForOwnScreen(
   query: Listing,
   request: PageData,
   answer: CorlaProductIndex,
   hasChanged: HasChanged,
 ): void {
   const key = getPagedKey(getProductIndexKey({ ...query, id: answer.handle ?? query.id }), PAGE_SIZE);
-  const known = queryClient.getQueryState<Pages>(key);
+  const cached = queryClient.getQueryState<Pages>(key);
   // An empty page is not stored, since the collection's own screen checks the member's access again.
-  if (!answer.products.length || !isNextPage(request, known)) return;
-  const { pageParams = [], pages = [] } = known?.data ?? {};
+  if (!answer.products.length || !isNextPage(request, cached)) return;
+  const { pageParams = [], pages = [] } = cached?.data ?? {};
   const list = { pages: [...pages, answer], pageParams: [...pageParams, request] };
   // The list keeps the age of its first page.
-  fillQuery(key, list, hasChanged, { updatedAt: known?.dataUpdatedAt || undefined });
+  fillQuery(key, list, hasChanged, { updatedAt: cached?.dataUpdatedAt || undefined });
 }
 
 /**
@@ -79,7 +79,7 @@ async function fetchPage(
     const request = { ...(index === first && from?.pageData), limit: room };
     try {
       const answer = await fetchProductPage({ ...listing, id }, request);
-      keepForItsOwnPage({ ...listing, id }, request, answer, hasChanged);
+      cacheForOwnScreen({ ...listing, id }, request, answer, hasChanged);
       if (answer.products.length) productIndexes.push(answer);
       room -= answer.products.length;
       if (answer.pageData?.hasNextPage) {

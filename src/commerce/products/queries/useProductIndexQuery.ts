@@ -44,7 +44,7 @@ export const filterProducts = (page: CorlaProductIndex, isWanted: (id: string) =
 /** The collection of recommendations for the bag, which is not worth a second request. */
 const RECOMMENDED = 'cart';
 
-/** Reads a page. If all its products are hidden, the member's tags may be outdated, so both are read again. */
+/** Reads a page. If all its products are hidden, the member's tags may be stale, so both are refetched. */
 async function readProductPage(query: Listing, pageData: PageData): Promise<CorlaProductIndex> {
   const page = await fetchProductPage(query, pageData);
   if (!page.awaitsAccess || query.id === RECOMMENDED) return page;

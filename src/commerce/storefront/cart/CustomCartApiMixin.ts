@@ -8,6 +8,7 @@ import type { LegacyCart } from '@framework/commerce-datasource/records/LegacyCa
 import type { CartLineInput, CartLineUpdateInput } from '@framework/storefront-api/schema.generated';
 import { notifyTabs } from '@platform/device/tabs';
 import { bagMetafieldsIdentifiers } from '@/commerce/storefront/metafields';
+import { isOutcomeUnknown } from '@/core/changes/isOutcomeUnknown';
 import { invalidateAndCatchUp } from './bagCache';
 import { addToBag, setQuantity, updateLines } from './changeBag';
 import { getBagId, getBuyerToken, setBagId } from './ownBag';
@@ -88,6 +89,7 @@ export const CustomCartApiMixin = <T extends Constructor<CartDataSource>>(Parent
         return acceptAndTell('Unable to add to existing cart', await addLines(this, cartId, lines)).cart;
       } catch (error) {
         if (isBagLost(error)) return this.addToNewCart(lines);
+        if (isOutcomeUnknown(error)) invalidateAndCatchUp();
         throw error;
       }
     }

@@ -9,7 +9,7 @@ import { duringSession, perSession } from '@/core/session/session';
 import type { CartNotice, CorlaCart } from '@/records/shop/CorlaCart';
 import { type BagContent, clearSlot, getBuyer, keepContent, readSlot } from './storedBags';
 
-/** The app's memory of the bag between two answers of the platform. */
+/** The bag as the app knows it between two answers of the shop, and what the shopper has still to be told of it. */
 
 export type BagLine = {
   id: string;
@@ -33,17 +33,17 @@ export const readLines = ({ lines }: CartApiObjectFragment): BagLine[] =>
   }));
 
 type BagCache = {
-  /** The bag as the platform gave it last, with its question until it is shown. Of two answers, the later question counts. */
-  known?: { cart: CartApiObjectFragment; place: number; question?: RequestStamp };
-  /** Whether the bag is still so, as far as the app knows. */
+  /** The bag in the shop's last answer, and when that was requested. The whole stamp is kept until the bag is shown. */
+  known?: { cart: CartApiObjectFragment; sequence: number; stamp?: RequestStamp };
+  /** False if the bag may have changed since. */
   isCurrent: boolean;
-  /** The place of the last change: an answer to what was asked earlier may lack it. */
+  /** The sequence number of the last change: an answer that was requested earlier may lack it. */
   changedAt: number;
-  /** The same with changes that were left behind, whose own answers still count. */
+  /** The same, including pending changes whose own answers still count. */
   invalidatedAt: number;
   /** The bag's lines when the shopper last saw them. */
   seen: readonly BagLine[];
-  /** By the lines that they are about. */
+  /** What the shopper has still to be told, by line. */
   notices: Map<string, CartNotice>;
   /** Called with the next answer that has a bag. */
   waiting: (() => void)[];
@@ -61,30 +61,28 @@ const getCache = perSession(
 );
 
 /**
- * Notes that a change may be made at any time: what was read before may lack it. Whoever needs the bag reads it, unless that
- * `isKnown` to have the change.
+ * Notes that a pending change may reach the shop at any time: what is read until then may lack it. The cached bag is no longer
+ * used, unless it `hasChange` already.
  */
-export function invalidateBag(isKnown = false): void {
-  const memory = getCache();
-  memory.invalidatedAt = stampRequest().place;
-  memory.isCurrent &&= isKnown;
+export function invalidateBag(hasChange = false): void {
+  const cache = getCache();
+  cache.invalidatedAt = stampRequest().sequence;
+  cache.isCurrent &&= hasChange;
 }
 
-/** Notes a change of this tab, of another one, or one that may have been made without an answer. */
+/** Notes that the bag was changed by this tab or another one, or may have been, without an answer. */
 export function noteBagChange(): void {
   invalidateBag();
   getCache().changedAt = getCache().invalidatedAt;
 }
 
-/** Whether the bag may have changed since a question was asked. */
-export const hasChangedSince = ({ place }: RequestStamp): boolean => place < getCache().invalidatedAt;
+/** Whether the bag may have changed since a request was sent. */
+export const hasChangedSince = ({ sequence }: RequestStamp): boolean => sequence < getCache().invalidatedAt;
 
-/**
- * How many changes of the bag were made when nobody waited for them any more, or in another tab: the bag on show knows
- * nothing of them.
- */
+/** Counts the changes that the bag on show lacks: nobody waited for them any more, or another tab has made them. */
 export const missedChanges = createStateService(0);
 
+/** Brings the bag on show up to date. */
 export const triggerCatchUp = (): void => missedChanges.setState(missedChanges.getState() + 1);
 
 export function invalidateAndCatchUp(): void {
@@ -97,7 +95,7 @@ export const awaitNextBag = (): Promise<void> => new Promise((resolve) => getCac
 
 export const getCachedBagId = (): string | undefined => getCache().known?.cart.id;
 
-/** The lines of the bag as the platform gave it last. */
+/** The lines of the bag in the shop's last answer. */
 export function getCachedLines(): BagLine[] {
   const { known } = getCache();
   return known ? readLines(known.cart) : [];
@@ -140,61 +138,61 @@ export function noteShortages({ cart, warnings }: Answer, isLate = false): void 
   }
 }
 
-function cacheBag(question: RequestStamp, answer: Answer): void {
+function cacheBag(stamp: RequestStamp, answer: Answer): void {
   const { cart } = answer;
-  const memory = getCache();
+  const cache = getCache();
   noteShortages(answer);
-  memory.known = { cart, place: question.place, question };
-  memory.isCurrent = true;
+  cache.known = { cart, sequence: stamp.sequence, stamp };
+  cache.isCurrent = true;
   const codes = cart.discountCodes.map(({ code }) => code);
   keepContent(cart.id, { checkoutUrl: cart.checkoutUrl, codes, lines: readLines(cart) }).catch(logError);
-  for (const tell of memory.waiting.splice(0)) tell();
+  for (const resolve of cache.waiting.splice(0)) resolve();
 }
 
-/** Whether no change was made, and no later answer has come, since a question was asked. */
-const isNewest = ({ place }: RequestStamp): boolean =>
-  place >= Math.max(getCache().changedAt, getCache().known?.place ?? 0);
+/** Whether an answer is the newest: no change was made since its request, and no later request was answered. */
+const isNewest = ({ sequence }: RequestStamp): boolean =>
+  sequence >= Math.max(getCache().changedAt, getCache().known?.sequence ?? 0);
 
-/** Whether a bag that was read may have changed since, or a later question was answered. */
-const isOutdated = (question: RequestStamp): boolean => !isNewest(question) || hasChangedSince(question);
+/** Whether a bag that was read may have changed since its request, or a later request was answered. */
+const isStale = (stamp: RequestStamp): boolean => !isNewest(stamp) || hasChangedSince(stamp);
 
-/** Whether the loss of a line is news: what had left the bag before an outdated answer came was told then. */
-export const isNewLoss = (question: RequestStamp, lineId: string): boolean =>
-  !isOutdated(question) || !getCache().known || getCachedLines().some(({ id }) => id === lineId);
+/** Whether the shopper has still to be told of a line's loss. A stale answer may repeat one that they know of. */
+export const isNewLoss = (stamp: RequestStamp, lineId: string): boolean =>
+  !isStale(stamp) || !getCache().known || getCachedLines().some(({ id }) => id === lineId);
 
-/** Remembers a bag that was read, unless the answer is outdated. */
-export function cacheReadBag(question: RequestStamp, cart: CartApiObjectFragment): void {
-  if (!isOutdated(question)) cacheBag(question, { cart, warnings: [] });
+/** Caches a bag that was read, unless the answer is stale. */
+export function cacheReadBag(stamp: RequestStamp, cart: CartApiObjectFragment): void {
+  if (!isStale(stamp)) cacheBag(stamp, { cart, warnings: [] });
 }
 
 /**
- * Remembers the bag after a change. If another change was made meanwhile, nobody knows which of the two answers contains the
- * other, and the bag is read.
+ * Caches the bag in the answer to a change, and tells whether it did. If another change was made meanwhile, nobody knows which
+ * of the two answers has both, and the bag is read anew.
  */
-export function cacheChangedBag(question: RequestStamp, answer: Answer): boolean {
-  const isKnown = isNewest(question);
+export function cacheChangedBag(stamp: RequestStamp, answer: Answer): boolean {
+  const isNew = isNewest(stamp);
   noteBagChange();
-  if (isKnown) cacheBag(question, answer);
+  if (isNew) cacheBag(stamp, answer);
   else triggerCatchUp();
-  return isKnown;
+  return isNew;
 }
 
-/** Gives the question that a bag has answered, the first time that it is shown. An older bag has no news. */
+/** Gives the request stamp of a bag that is shown for the first time: its products may be newer than the cached ones. */
 export function takeRequestStamp(cart: CartApiObjectFragment): RequestStamp | undefined {
   const { known } = getCache();
   if (known?.cart !== cart) return undefined;
-  const { question } = known;
-  known.question = undefined;
-  return question;
+  const { stamp } = known;
+  known.stamp = undefined;
+  return stamp;
 }
 
-/** The bag as the platform gave it last, unless it may have changed since. */
+/** The bag in the shop's last answer, unless it may have changed since. */
 export function getCachedBag(): CartApiObjectFragment | undefined {
   const { isCurrent, known } = getCache();
   return isCurrent ? known?.cart : undefined;
 }
 
-/** The products of some lines, as the platform gave them last. */
+/** The products of some lines, as in the shop's last answer. */
 export const getCachedProducts = (lineIds: readonly string[]) =>
   getCache().known?.cart.lines.edges.flatMap(({ node }) =>
     lineIds.includes(node.id) ? node.merchandise.product : [],
@@ -220,12 +218,12 @@ const toFormerBag = (id: string, { checkoutUrl, codes, lines }: BagContent): Cor
  * its lines are not copied into another bag before that.
  */
 export async function forgetLostBag(cartId: string): Promise<void> {
-  const memory = getCache();
+  const cache = getCache();
   const stored = await duringSession(readSlot(getBuyer()));
   if (stored?.cartId === cartId && stored.content?.lines.length) {
     addNotice({ reason: 'gone', lineId: cartId, bag: toFormerBag(cartId, stored.content) });
   }
-  if (memory.known?.cart.id === cartId) memory.known = undefined;
+  if (cache.known?.cart.id === cartId) cache.known = undefined;
   await clearSlot(cartId);
 }
 

@@ -7,7 +7,8 @@ import { logInfo } from '@/core/logging/console';
 import { logSentryError } from '@/core/logging/crashReports';
 import { duringSession, SessionOver } from '@/core/session/session';
 import { type BagLine, countSeen, getCachedBagId, getCachedLines, noteSeen, readLines } from './bagCache';
-import { addPress, addRepairs, type Goods, getLineTarget } from './lineTargets';
+import { addRepairs, type Goods, getLineTarget } from './lineTargets';
+import { addPress } from './presses';
 import type { Shop } from './readBag';
 import { reconcileBag } from './reconcileBag';
 import { sendLineUpdates } from './requests';
@@ -45,7 +46,7 @@ export async function addToBag(
 ): Promise<Cart> {
   try {
     const proof = attachCheckoutToken ? await duringSession(getAppCheckToken()) : undefined;
-    // Once the shopper has seen the last pieces in the bag, they mean others.
+    // After "There is no answer", the same press means the same pieces, until the shopper has seen them in the bag.
     const additionKey = `${quantity} beside ${countSeen(merchandiseId)}`;
     const addition = { attributes: withProof(attributes, proof), merchandiseId, additionKey, quantity };
     return await addPieces(shop, [addition], pressedAt);
@@ -57,33 +58,33 @@ export async function addToBag(
 
 const QUANTITY_REFUSED = 'Unable to update cart item quantity';
 
-/** Sets the number of pieces in each of some lines. Those that have left the bag need no removal. */
+/** Sets the quantity of some lines. Those that have left the bag need no removal. */
 export async function setQuantity(
   shop: Shop,
   lineIds: readonly string[],
   quantity: number,
   pressedAt = performance.now(),
 ): Promise<Cart> {
+  const message = QUANTITY_REFUSED;
   const findLines = () => getCachedLines().filter(({ id }) => lineIds.includes(id));
   // Nobody may have read the bag yet, or since it got these lines.
-  if (findLines().length < lineIds.length)
-    await reconcileBag(shop, [], { message: QUANTITY_REFUSED, pressedAt });
+  if (findLines().length < lineIds.length) await reconcileBag(shop, [], { message, pressedAt });
   const bagId = getCachedBagId();
   const lines = findLines();
-  const presses = lines.map((line) =>
-    addPress({ change: () => quantity, target: Object.assign(getLineTarget(line, line.id), { bagId }) }),
-  );
+  const presses = lines.map((line) => {
+    const target = getLineTarget(line, line.id);
+    target.bagId = bagId;
+    return addPress({ change: () => quantity, target });
+  });
   const isMissing = !lines.length && quantity > 0;
-  const cart = isMissing
-    ? undefined
-    : await reconcileBag(shop, presses, { message: QUANTITY_REFUSED, pressedAt });
-  // A number doesn't hold in another bag.
-  if (!cart || (quantity > 0 && cart.id !== bagId)) throw new ShopifyAPIError(QUANTITY_REFUSED);
+  const cart = isMissing ? undefined : await reconcileBag(shop, presses, { message, pressedAt });
+  // A quantity that was set for one bag doesn't hold in another.
+  if (!cart || (quantity > 0 && cart.id !== bagId)) throw new ShopifyAPIError(message);
   noteSeen(cart);
   return cart;
 }
 
-/** Mends the lines of a bag that was read. */
+/** Corrects the lines that a late request has changed, once the bag was read. */
 export async function repairBag(shop: Shop, cart: Cart): Promise<Cart | undefined> {
   const presses = addRepairs(cart);
   if (!presses.length) return cart;

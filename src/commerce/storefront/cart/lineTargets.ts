@@ -1,19 +1,19 @@
 import type { CartApiObjectFragment } from '@framework/commerce-datasource/operations/answers.generated';
 import type { AttributeInput } from '@framework/storefront-api/schema.generated';
-import { NoAnswer } from '@/core/changes/NoAnswer';
 import { ENTRY_CHECKOUT_TOKEN_KEY } from '@/core/constants';
 import { perSession } from '@/core/session/session';
-import { type BagLine, getCachedLines, invalidateAndCatchUp, readLines, triggerCatchUp } from './bagCache';
-import { ShopifyError } from './ShopifyError';
+import { type BagLine, getCachedLines, invalidateAndCatchUp, readLines } from './bagCache';
+import type { ShopifyError } from './ShopifyError';
 
-/** How many pieces of each line the shopper wants. Each press changes the number, and `bring` brings the bag there. */
+/** How many pieces of each line the shopper wants. `reconcileBag` makes the shop's bag match. */
 
 type Cart = CartApiObjectFragment;
 
+/** A press of "Add to Bag", "+", "−" or "Remove" that has not ended yet. */
 export type Press = {
-  /** Gives the line's number after this press. */
+  /** Gives the line's quantity after this press. */
   change: (before: number) => number;
-  /** Only additions have one. */
+  /** Only additions have one. After "There is no answer", an addition with the same key means the same pieces. */
   additionKey?: string;
   refusal?: ShopifyError;
   target: LineTarget;
@@ -23,34 +23,34 @@ export type Press = {
 export type Goods = { attributes: AttributeInput[]; merchandiseId: string };
 
 export type LineTarget = {
-  /** The line's name. */
   key: string;
   goods: Goods;
-  /** The bag for which the number holds. */
+  /** The bag to which the quantities belong. */
   bagId?: string;
-  /** The line's number before the presses that wait; unknown until the bag is known. */
+  /** The quantity before the pending presses; unknown until the bag was read. */
   baseQuantity?: number;
-  /** The number in the last request; nothing until one was sent for the presses that wait. */
+  /** The quantity in the last request; unknown until one was sent for the pending presses. */
   requestedQuantity?: number;
+  /** The pending presses, the newest one last. */
   presses: readonly Press[];
-  /** An addition of which nobody knows whether it was made. The next one of this name means the same pieces. */
+  /** An addition that the shop may have made, though its press has failed. */
   uncertainAddition?: Pick<LineTarget, 'baseQuantity'> & { additionKey: string };
-  /** Whether the last press was told as done. */
+  /** Whether the shopper was told that the last press is done. */
   wasReportedDone?: boolean;
-  /** A request has ended after its press: the next reading is compared with the number. */
+  /** A request has ended later than its press: the line has to be compared with the next bag that is read. */
   needsCheck?: boolean;
 };
 
-/** How many pieces the line is to have. */
+/** The quantity that the shopper wants: the one before the pending presses, changed by each of them. */
 export const getTargetQuantity = ({
   baseQuantity = 0,
   presses,
 }: Pick<LineTarget, 'baseQuantity' | 'presses'>): number =>
-  presses.reduce((number, { change }) => change(number), baseQuantity);
+  presses.reduce((quantity, { change }) => change(quantity), baseQuantity);
 
 const getLineTargets = perSession(() => new Map<string, LineTarget>());
 
-/** Names a line by what is in it. The value of a proof makes no difference: it is another one each time. */
+/** Names a line by its contents. The value of a proof makes no difference: it is another one each time. */
 const getContentKey = ({ attributes, merchandiseId }: Goods): string =>
   JSON.stringify([
     merchandiseId,
@@ -61,7 +61,7 @@ export function getLineTarget({ attributes, merchandiseId }: Goods, lineId?: str
   const goods = { attributes, merchandiseId };
   const targets = getLineTargets();
   const lines = getCachedLines().filter((line) => getContentKey(line) === getContentKey(goods));
-  // In bags that were filled before, two lines may differ in nothing but their proofs: these have their ids as names.
+  // Two lines of an older bag may differ in nothing but their proofs: their ids are their keys.
   const key = lines.length > 1 ? (lineId ?? lines[0]?.id ?? '') : getContentKey(goods);
   const target: LineTarget = targets.get(key) ?? { goods, key, presses: [] };
   target.goods = goods;
@@ -72,124 +72,73 @@ export function getLineTarget({ attributes, merchandiseId }: Goods, lineId?: str
 export const findLine = (cart: Cart | undefined, { key }: LineTarget): BagLine | undefined =>
   cart && readLines(cart).find((line) => line.id === key || getContentKey(line) === key);
 
-const countPieces = (cart: Cart | undefined, target: LineTarget): number =>
+export const countPieces = (cart: Cart | undefined, target: LineTarget): number =>
   findLine(cart, target)?.quantity ?? 0;
 
-/** Whether the line has its number. In another bag, additions are counted anew, and a number that was set doesn't hold. */
-export function isReached(target: LineTarget, cart: Cart | undefined): boolean {
+/**
+ * Lets a target count from what is in a bag. For another bag than before, additions are counted anew, and a quantity that
+ * was set no longer holds.
+ */
+export function bindToBag(target: LineTarget, cart: Cart | undefined): void {
   if (target.bagId !== cart?.id) {
     target.bagId = cart?.id;
     target.baseQuantity = undefined;
     target.presses = target.presses.filter(({ additionKey }) => additionKey !== undefined);
   }
-  const pieces = countPieces(cart, target);
-  target.baseQuantity ??= pieces;
-  return pieces === getTargetQuantity(target);
+  target.baseQuantity ??= countPieces(cart, target);
 }
 
-/** Chooses lines for the next request, which either adds, removes or changes them. */
-export function chooseNextBatch(
-  targets: readonly LineTarget[],
-  cart: Cart | undefined,
-): readonly LineTarget[] {
-  const unmet = targets.filter((target) => !isReached(target, cart));
+/** Whether a bag has the quantity that the shopper wants. The target is bound to that bag. */
+export const isReached = (target: LineTarget, cart: Cart | undefined): boolean =>
+  countPieces(cart, target) === getTargetQuantity(target);
+
+/** Binds all targets to a bag, and gives those that it doesn't match. */
+export function findUnreached(targets: readonly LineTarget[], cart: Cart | undefined): LineTarget[] {
+  for (const target of targets) bindToBag(target, cart);
+  return targets.filter((target) => !isReached(target, cart));
+}
+
+/** Chooses lines for the next request, which can either add, remove or change lines. */
+export function chooseNextBatch(targets: readonly LineTarget[], cart: Cart | undefined): LineTarget[] {
+  const unreached = findUnreached(targets, cart);
   const toKind = (target?: LineTarget) => target && findLine(cart, target) && getTargetQuantity(target) > 0;
-  const chosen = unmet.filter((target) => toKind(target) === toKind(unmet[0]));
-  for (const target of unmet)
-    target.requestedQuantity = chosen.includes(target) ? getTargetQuantity(target) : undefined;
-  return chosen;
-}
-
-/** Adds a press to those that wait for the line's number. */
-export function addPress(press: Press): Press {
-  const { additionKey, target } = press;
-  // The line is counted anew, unless what has landed late is just being taken out again.
-  const isCounted = target.presses.length > 0 || (target.needsCheck && target.wasReportedDone);
-  if (target.uncertainAddition && target.uncertainAddition.additionKey === additionKey)
-    target.baseQuantity = target.uncertainAddition.baseQuantity;
-  else if (!isCounted) {
-    target.requestedQuantity = undefined;
-    target.baseQuantity = undefined;
+  const batch = unreached.filter((target) => toKind(target) === toKind(unreached[0]));
+  for (const target of unreached) {
+    target.requestedQuantity = batch.includes(target) ? getTargetQuantity(target) : undefined;
   }
-  target.uncertainAddition = undefined;
-  target.presses = [...target.presses, press];
-  return press;
+  return batch;
 }
 
-/** Ends a press. The line's number keeps what the press and older ones have changed, or goes back by this press. */
-export function settlePress(press: Press, isKept: boolean): void {
-  const { target } = press;
-  const { baseQuantity, presses } = target;
-  const next = presses.indexOf(press) + 1;
-  if (isKept && baseQuantity !== undefined) {
-    target.baseQuantity = getTargetQuantity({ baseQuantity, presses: presses.slice(0, next) });
-    target.presses = presses.slice(next);
-  } else target.presses = presses.filter((other) => other !== press);
-}
-
-/** Ends a press that has failed. If it may have been made, alone or beside a refused one, nothing more is added for it. */
-export function failPress(press: Press, error: unknown): void {
-  const { change, additionKey, refusal, target } = press;
-  const { baseQuantity = 0, presses } = target;
-  const mayBeMade = error instanceof NoAnswer || error instanceof ShopifyError;
-  const isOnly = mayBeMade && presses.every((other) => other === press);
-  if (refusal) return;
-  // Taking out late pieces leaves the number as it was told.
-  if (mayBeMade) target.wasReportedDone &&= change(baseQuantity) === baseQuantity;
-  // If the shop has given what it has, the press has ended before, and the same addition asks for nothing more.
-  const start = presses.length ? target.baseQuantity : 2 * baseQuantity - change(baseQuantity);
-  if (additionKey !== undefined && isOnly) target.uncertainAddition = { baseQuantity: start, additionKey };
-  // The next reading leads to the mend again.
-  target.needsCheck ||= change === keepQuantity;
-  settlePress(press, isOnly || (mayBeMade && change(baseQuantity) < baseQuantity));
-}
-
-/** Of several presses for a line, the last one is refused. */
-export function refuseLastPresses(targets: readonly LineTarget[], refusal: ShopifyError): void {
-  const refused = targets.flatMap(({ presses }) => presses.slice(-1));
-  if (!refused.length) throw refusal;
-  for (const press of refused) {
-    press.refusal = refusal;
-    settlePress(press, false);
-  }
-}
-
-/** Compares a line with the bag before and after a request. Only a press that has gained nothing is refused. */
-export function applyAnswerToTarget(
-  target: LineTarget,
-  before: Cart | undefined,
-  cart: Cart,
-  shortage: ShopifyError,
-): void {
-  if (isReached(target, cart)) return;
-  // The shopper wants another number by now, and sees this one until then.
-  triggerCatchUp();
-  if (getTargetQuantity(target) !== target.requestedQuantity) return;
-  const pieces = countPieces(cart, target);
-  // An older request may have changed the line meanwhile.
-  const gained = pieces - Math.max(countPieces(before, target), target.baseQuantity ?? 0);
-  const isAddition = target.presses.some(({ additionKey }) => additionKey !== undefined);
-  if (isAddition ? gained <= 0 : !gained) refuseLastPresses([target], shortage);
-  // The number becomes what the shop gives.
-  else if (shortage.userErrors.length && pieces < getTargetQuantity(target)) {
-    target.baseQuantity = pieces;
-    target.presses = [];
-  }
-}
-
-/** Whether some lines are to be mended. */
+/** Whether a late request has left lines to be compared with the bag. */
 export const hasUncheckedLines = (): boolean =>
   [...getLineTargets().values()].some(({ needsCheck }) => needsCheck);
 
-/** The press of nobody, which mends a line. */
-const keepQuantity = (number: number): number => number;
+/** The change of a repair, which leaves the target as it is. */
+export const keepQuantity = (quantity: number): number => quantity;
 
-/** Whether no shopper's press waits for a line. */
+/** Whether no press of the shopper is pending. */
 const isIdle = ({ presses }: LineTarget): boolean => presses.every(({ change }) => change === keepQuantity);
 
 /**
- * Follows a change in another tab. For what was changed there, no older number of this one counts: the next reading gives
- * these lines theirs. Only a press whose request may have been made keeps its number.
+ * Begins a repair of each line that a late request has changed. Pieces too many are taken out. Missing ones are put back only
+ * if the shopper was told that the last press is done.
+ */
+export const addRepairs = (cart: Cart): Press[] =>
+  [...getLineTargets().values()].filter(isIdle).flatMap((target) => {
+    bindToBag(target, cart);
+    if (!target.needsCheck) return [];
+    const isTooMuch = countPieces(cart, target) > getTargetQuantity(target);
+    target.needsCheck = !isReached(target, cart) && (target.wasReportedDone || isTooMuch);
+    if (!target.needsCheck) return [];
+    const repair = { change: keepQuantity, target };
+    // Whoever reads the bag meanwhile waits for the same quantity.
+    target.presses = [...target.presses, repair];
+    return repair;
+  });
+
+/**
+ * Follows a change in another tab: the lines that it has changed take their quantities from the next bag that is read. Only
+ * a press that may already have reached the shop keeps its own.
  */
 export function followOtherTab(variantIds: readonly string[]): void {
   for (const target of getLineTargets().values()) {
@@ -199,25 +148,7 @@ export function followOtherTab(variantIds: readonly string[]): void {
   invalidateAndCatchUp();
 }
 
-/**
- * Finds the lines that a request has changed after its press, and enters a press for each. What is too much is taken out, but
- * what is missing is put back only if the last press was told as done.
- */
-export const addRepairs = (cart: Cart): Press[] =>
-  [...getLineTargets().values()].filter(isIdle).flatMap((target) => {
-    // Also gives the number that was read to a line that has none.
-    const isMissed = !isReached(target, cart);
-    if (!target.needsCheck) return [];
-    target.needsCheck =
-      isMissed && (target.wasReportedDone || countPieces(cart, target) > getTargetQuantity(target));
-    if (!target.needsCheck) return [];
-    const press = { change: keepQuantity, target };
-    // Until then, whoever reads the bag waits for the same number.
-    target.presses = [...target.presses, press];
-    return press;
-  });
-
-/** Makes what the shopper sees as the checkout opens the number of each line: what comes later is taken out again. */
+/** Takes the targets from the bag that the shopper sees as the checkout opens. What lands later is taken out again. */
 export function adoptBagAsTargets(cart: Cart): void {
   for (const target of getLineTargets().values()) {
     if (target.presses.length) continue;

@@ -30,9 +30,8 @@ async function toBag(pending: Promise<CartApiObjectFragment | undefined>): Promi
     ...(notices.length && { notices }),
   };
   const products = bag.items.flatMap(({ product }) => product ?? []);
-  // A bag that is only shown again has no news.
-  const question = data && takeRequestStamp(data);
-  if (question) updateProductCache(products, question);
+  const stamp = data && takeRequestStamp(data);
+  if (stamp) updateProductCache(products, stamp);
   hide(bag, 'customer');
   if (data) hide(data, 'buyerIdentity');
   return bag;
@@ -41,7 +40,7 @@ async function toBag(pending: Promise<CartApiObjectFragment | undefined>): Promi
 /** The functions that read and change the shopper's bag at the current region's shop. */
 export async function openBag() {
   const shop = await commerceDataSourcePromise;
-  /** Only a reading waits until the bag is mended: a press has no time for other lines. */
+  /** Only a reading waits until late changes are repaired: a press has no time for other lines. */
   const read = (reading: Promise<CartApiObjectFragment | undefined>) =>
     toBag(reading.then((cart) => cart && repairBag(shop, cart)));
 

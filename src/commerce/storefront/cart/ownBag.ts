@@ -1,7 +1,7 @@
 import type { CartDataSource } from '@framework/commerce-datasource/cart/CartApiMixin';
 import type { CartApiObjectFragment } from '@framework/commerce-datasource/operations/answers.generated';
 import { notifyTabs } from '@platform/device/tabs';
-import { SALE_PATIENCE_MS } from '@/commerce/customer-account/constants';
+import { SALE_TIMEOUT_MS } from '@/commerce/customer-account/constants';
 import { getCustomerSubject } from '@/commerce/customer-account/session';
 import { hashText } from '@/commerce/hashText';
 import { logInfo } from '@/core/logging/console';
@@ -48,7 +48,7 @@ export const getBuyerToken = async (shop: Account): Promise<string | undefined> 
 export async function findBuyerToken(shop: Account): Promise<string | undefined> {
   try {
     const token = duringSession(getBuyerToken(shop));
-    return await withTimeout(token, SALE_PATIENCE_MS, 'The identity service does not answer.');
+    return await withTimeout(token, SALE_TIMEOUT_MS, 'The identity service does not answer.');
   } catch (error) {
     if (error instanceof SessionOver) throw error;
     logInfo(error);

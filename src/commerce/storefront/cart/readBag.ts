@@ -32,7 +32,7 @@ export const withoutSoldOut = ({ lines, ...cart }: CartApiObjectFragment): CartA
 export async function removeSoldOutLines(
   { cartVariables, sdk }: Shop,
   cart: CartApiObjectFragment,
-  question: RequestStamp,
+  stamp: RequestStamp,
 ): Promise<void> {
   const soldOut = cart.lines.edges.flatMap(({ node }) => (node.quantity ? [] : node));
   if (!soldOut.length) return;
@@ -43,9 +43,9 @@ export async function removeSoldOutLines(
       available: product.availableForSale,
       variants: [{ id, available: false }],
     })),
-    question,
+    stamp,
   );
-  // A line that a late request has changed is not put back.
+  // What has sold out is not put back by a repair.
   for (const line of readLines(cart))
     if (!line.quantity) getLineTarget(line, line.id).wasReportedDone = false;
   await sdk.cartApiLinesRemove({ cartId: cart.id, ids: soldOut.map(({ id }) => id), ...cartVariables });
@@ -110,7 +110,7 @@ function reportStrangeBuyer(cart: CartApiObjectFragment): void {
  * with the prices of this country. A guest gives up a bag that belongs to a customer.
  */
 export async function readBagOnce(shop: Shop, country?: string): Promise<CartApiObjectFragment | undefined> {
-  const question = stampRequest();
+  const stamp = stampRequest();
   const id = await getBagId();
   if (!id) return undefined;
   const read = await duringSession(readCart(shop, id, country ? readForBuyer : readById));
@@ -123,17 +123,17 @@ export async function readBagOnce(shop: Shop, country?: string): Promise<CartApi
     await clearSlot(id);
     return undefined;
   }
-  // No press waits for the reason.
+  // No press has failed here, so only a notice can tell the shopper why a line is gone.
   for (const { id: lineId, quantity, title } of readLines(read)) {
-    if (!quantity && isNewLoss(question, lineId)) addNotice({ reason: 'soldOut', lineId, title });
+    if (!quantity && isNewLoss(stamp, lineId)) addNotice({ reason: 'soldOut', lineId, title });
   }
-  await duringSession(removeSoldOutLines(shop, read, question));
+  await duringSession(removeSoldOutLines(shop, read, stamp));
   const cart = withoutSoldOut(read);
-  cacheReadBag(question, cart);
+  cacheReadBag(stamp, cart);
   return cart;
 }
 
-/** The bag as the app knows it, if there is one; nothing if it has to be read. */
+/** Gives the shopper's bag as it is cached, without `cart` if they have none; nothing if the bag has to be read. */
 export async function getKnownBag(): Promise<{ cart?: CartApiObjectFragment } | undefined> {
   const id = await getBagId();
   if (!id) return {};
@@ -145,7 +145,7 @@ export async function getKnownBag(): Promise<{ cart?: CartApiObjectFragment } | 
 export const readBag = (shop: Shop): Promise<CartApiObjectFragment | undefined> =>
   readBagOnce(shop).then(() => catchUp(shop));
 
-/** Gives the bag after a change that it has missed: as the platform has answered late, or else read anew. */
+/** Gives the bag after a change that the one on show lacks: from the cache if it has the change, or else read anew. */
 export async function catchUp(shop: Shop): Promise<CartApiObjectFragment | undefined> {
   const known = await getKnownBag();
   return known ? known.cart : readBag(shop);

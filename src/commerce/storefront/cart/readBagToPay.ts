@@ -8,29 +8,29 @@ import { getAge } from '@/core/utilities/timing';
 import { hasChangedSince } from './bagCache';
 import { getBagId } from './ownBag';
 import { readBagOnce, type Shop } from './readBag';
-import { awaitUnlessHanging, requestUntilFound } from './reconcileBag';
+import { awaitUnlessHanging, requestUntilFound } from './requestUntilFound';
 import { isSignedIn } from './storedBags';
 
 type Reading = {
   cart: CartApiObjectFragment;
   country: string;
-  question: RequestStamp;
+  stamp: RequestStamp;
   readAt: number;
   /** When the member's token ends, to which the checkout is tied. */
   tokenEnd?: number;
 };
 
 /** The readings since a checkout has opened last. */
-const getMemory = perSession(() => ({ readings: [] as Reading[] }));
+const getCheckout = perSession(() => ({ readings: [] as Reading[] }));
 
 /**
- * Reads the shopper's own bag for its checkout, in their present country. What comes too late for one press serves the next
- * one, for as long as a press waits.
+ * Reads the shopper's own bag for its checkout, in their present country. An answer that comes too late for one press serves
+ * the next one, for as long as a press waits.
  */
 export const readBagToPay = (shop: Shop): Promise<CartApiObjectFragment | undefined> =>
   withPressTimeout(async (inTime) => {
-    const memory = getMemory();
-    const { readings } = memory;
+    const checkout = getCheckout();
+    const { readings } = checkout;
     const { country } = await getRequestContext();
     const tokenEnd = isSignedIn() ? await getTokenEnd() : undefined;
     const find = async () => {
@@ -39,18 +39,18 @@ export const readBagToPay = (shop: Shop): Promise<CartApiObjectFragment | undefi
         reading.cart.id === id &&
         reading.country === country &&
         reading.tokenEnd === tokenEnd &&
-        !hasChangedSince(reading.question) &&
+        !hasChangedSince(reading.stamp) &&
         getAge(reading.readAt) < PRESS_TIMEOUT_MS;
       return id ? readings.findLast(isValid) : { cart: undefined };
     };
     const read = async () => {
-      const question = stampRequest();
+      const stamp = stampRequest();
       const cart = await readBagOnce(shop, country);
-      if (cart) readings.push({ cart, country, question, readAt: Date.now(), tokenEnd });
+      if (cart) readings.push({ cart, country, stamp, readAt: Date.now(), tokenEnd });
     };
     const { cart } = await requestUntilFound(inTime, find, (pressEnd) =>
       awaitUnlessHanging(read(), pressEnd),
     );
-    memory.readings = [];
+    checkout.readings = [];
     return cart;
   });

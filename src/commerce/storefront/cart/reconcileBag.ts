@@ -1,15 +1,11 @@
 import type { CartApiObjectFragment } from '@framework/commerce-datasource/operations/answers.generated';
-import { runExclusive } from '@framework/storage/runExclusive';
-import { notifyTabs, runExclusiveAcrossTabs } from '@platform/device/tabs';
+import { notifyTabs } from '@platform/device/tabs';
 import { stampRequest } from '@/commerce/products/queries/productUpdates';
-import { HANGING_MS } from '@/core/changes/hedgeRequest';
 import { isOutcomeUnknown } from '@/core/changes/isOutcomeUnknown';
 import { NoAnswer } from '@/core/changes/NoAnswer';
-import { type InTime, withPressTimeout } from '@/core/changes/queueChange';
+import { withPressTimeout } from '@/core/changes/queueChange';
 import { logInfo } from '@/core/logging/console';
-import { createBackoff } from '@/core/query/resume';
 import { duringSession } from '@/core/session/session';
-import { delay } from '@/core/utilities/timing';
 import {
   awaitNextBag,
   cacheChangedBag,
@@ -24,186 +20,82 @@ import {
   triggerCatchUp,
 } from './bagCache';
 import {
-  applyAnswerToTarget,
+  bindToBag,
   chooseNextBatch,
-  failPress,
+  findUnreached,
   hasUncheckedLines,
   isReached,
+  type LineTarget,
   type Press,
-  refuseLastPresses,
-  settlePress,
 } from './lineTargets';
 import { getBagId, setBagId } from './ownBag';
+import { applyAnswerToTarget, failPress, refuseLastPresses, settlePress } from './presses';
 import { getKnownBag, readBagOnce, removeSoldOutLines, type Shop, withoutSoldOut } from './readBag';
 import { type Answer, isBagLost, NEW_BAG_REFUSED, requirePayload, sendLines } from './requests';
+import { awaitUnlessHanging, requestUntilFound } from './requestUntilFound';
 import { ShopifyError } from './ShopifyError';
 
-/** How a press brings the bag to where the shopper wants it. Presses take turns for each request. */
-
 type Cart = CartApiObjectFragment;
-
-/**
- * Waits for the end of a request, and tells whether it has ended. One that hangs is left behind, and so is one without which
- * its press could `goOn`.
- */
-export const awaitUnlessHanging = (request: Promise<unknown>, goOn: Promise<unknown>): Promise<boolean> =>
-  Promise.race([request.then(() => true), Promise.race([goOn, delay(HANGING_MS)]).then(() => false)]);
-
-/**
- * Asks until `find` has what the press waits for, which may also come with the answer to another one. Failures without a
- * refusal pass. `ask` gets the end of the press: its turn is over then, too.
- */
-export async function requestUntilFound<T>(
-  inTime: InTime,
-  find: () => Promise<T | undefined>,
-  ask: (pressEnd: Promise<void>) => Promise<unknown>,
-): Promise<T> {
-  const wait = createBackoff();
-  let turn: Promise<unknown> | undefined;
-  let isOver = false;
-  let finish = () => {};
-  const pressEnd = new Promise<void>((resolve) => {
-    finish = resolve;
-  });
-  // Others have had their turns since this one was asked for. Tabs take turns, too, so that they don't make a bag each.
-  const take = async () => (await inTime(find())) ?? (isOver || ask(pressEnd));
-  const passFailure = (error: unknown) => {
-    if (isOutcomeUnknown(error)) return wait();
-    throw error;
-  };
-  try {
-    for (;;) {
-      const answer = awaitNextBag();
-      const found = await inTime(find());
-      if (found !== undefined) return found;
-      turn ??= runExclusive('bag', () => runExclusiveAcrossTabs('bag', take))
-        .catch(passFailure)
-        .finally(() => {
-          turn = undefined;
-        });
-      await inTime(Promise.race([turn, answer]));
-    }
-  } finally {
-    isOver = true;
-    finish();
-  }
-}
 
 type Change = {
   /** The message of the error when the change is refused. */
   message: string;
   /** When the shopper has pressed, if something else came first. */
   pressedAt?: number;
-  /** Changes something else than numbers of pieces, if there is a bag; `isShown` tells whether a bag has it. */
+  /** Changes something else than quantities, if there is a bag; `isShown` tells whether a bag has that change. */
   send?: (cart: Cart) => Promise<Answer>;
   isShown?: (cart: Cart) => boolean;
 };
 
+/** What the steps of one call of `reconcileBag` share. */
+type Reconciliation = Change & {
+  shop: Shop;
+  presses: readonly Press[];
+  /** The lines that the presses change. */
+  targets: readonly LineTarget[];
+  /** Whether the change of `send` was made. Without `send` there is none to make. */
+  isSendDone: boolean;
+  /** Whether the last comparison with the bag has left something to do. Newer presses may have moved the targets since. */
+  hasWorkLeft: boolean;
+  /** The number of changes without an answer, those left behind included. */
+  pendingChanges: number;
+  /** The changes that have failed without a refusal. There is no third attempt. */
+  failures: unknown[];
+  /** The last refusal by the shop. The shopper is told of it if the bag can't be read in time. */
+  refusal?: ShopifyError;
+  /** The removal of sold-out lines, for which the next request waits. */
+  removal?: Promise<unknown>;
+};
+
 /**
- * Brings the bag to where some presses want it: reads it if it isn't known, compares, sends the change, and compares again. A
- * request that has failed without a refusal is sent once more. A refused one is told once the bag shows that it wasn't made
- * before: browsers may send a request twice.
+ * Makes the shop's bag match the targets of some presses, and ends these presses: as done, or with the shop's refusal or
+ * `NoAnswer`.
  */
 export async function reconcileBag(
   shop: Shop,
   presses: readonly Press[],
-  { isShown, message, pressedAt, send }: Change,
+  change: Change,
 ): Promise<Cart | undefined> {
-  const targets = [...new Set(presses.map(({ target }) => target))];
-  const variantIds = targets.map(({ goods }) => goods.merchandiseId);
-  /** The number of requests that have not ended yet. */
-  let underWay = 0;
-  const failures: unknown[] = [];
-  let isMade = !send;
-  /** Whether the last comparison has left something to do. */
-  let isMissed = true;
-  /** The removal of what has sold out, for which the next request waits. */
-  let removal: Promise<unknown> | undefined;
-  /** Why the shop has refused a request: this is told if the bag can't be read in time. */
-  let reason: ShopifyError | undefined;
-
-  const find = async () => {
-    const refusal = presses.find((press) => press.refusal)?.refusal;
-    isMissed = !refusal;
-    if (refusal) throw refusal;
-    const known = await getKnownBag();
-    isMade ||= known !== undefined && (!known.cart || isShown?.(known.cart) === true);
-    isMissed = !isMade || !known || !targets.every((target) => isReached(target, known.cart));
-    return isMissed ? undefined : known;
+  const work: Reconciliation = {
+    ...change,
+    shop,
+    presses,
+    targets: [...new Set(presses.map(({ target }) => target))],
+    isSendDone: !change.send,
+    hasWorkLeft: true,
+    pendingChanges: 0,
+    failures: [],
   };
-
-  /** Sends the change. Its answer is remembered, also when nobody waits for it any more. */
-  const change = async (before: Cart | undefined, goOn: Promise<unknown>) => {
-    let isLeft = false;
-    const question = stampRequest();
-    const missed = chooseNextBatch(targets, before);
-    const errorMessage = before ? message : NEW_BAG_REFUSED;
-    const make = async () => {
-      underWay += 1;
-      const sent = send && before ? send(before) : sendLines(shop, before, missed);
-      const { headers, payload } = await duringSession(sent).finally(() => {
-        for (const target of missed) target.needsCheck = !target.presses.length;
-        underWay -= 1;
-        notifyTabs('bag', variantIds);
-      });
-      const { cart, warnings } = requirePayload(errorMessage, { headers, payload });
-      // By the time of a late answer, the shopper may have another bag, or have paid for one.
-      if ([await getBagId(), ...targets.map(({ bagId }) => bagId)].some((id) => id !== before?.id)) return;
-      if (!before) await setBagId(cart.id);
-      // The numbers were meant for the new bag, also if another change makes this answer outdated.
-      for (const target of targets) target.bagId ??= cart.id;
-      isMade = true;
-      noteShortages({ cart, warnings }, isLeft);
-      removal = duringSession(removeSoldOutLines(shop, cart, question));
-      const rest = withoutSoldOut(cart);
-      if (!cacheChangedBag(question, { cart: rest, warnings })) return removal;
-      if (isLeft) triggerCatchUp();
-      const shortage = new ShopifyError(warnings.filter(isShortage), errorMessage, headers);
-      for (const target of targets) applyAnswerToTarget(target, before, rest, shortage);
-      return removal;
-    };
-    const made = make().catch(async (error) => {
-      if (before && isBagLost(error)) return forgetLostBag(before.id);
-      if (error instanceof ShopifyError) reason = error;
-      if (!isLeft) throw error;
-      // The change may have been made all the same, but a new bag that nobody knows is no change.
-      if (before && isOutcomeUnknown(error)) invalidateAndCatchUp();
-    });
-    if (await awaitUnlessHanging(made, goOn)) return;
-    isLeft = true;
-    invalidateBag(!isMissed);
-  };
-
-  const ask = async (pressEnd: Promise<void>) => {
-    const afterRemoval = (event: Promise<void>) => event.then(() => removal);
-    // Any answer tells what is in the bag, but only its own whether a change was made.
-    const read = () =>
-      awaitUnlessHanging(readBagOnce(shop), afterRemoval(Promise.race([pressEnd, awaitNextBag()])));
-    const known = await getKnownBag();
-    if (!known) return read();
-    const { cart } = known;
-    if (failures.length > 1) {
-      // Without its id, a new bag can't be found.
-      throw cart ? new Error('The bag was not changed.', { cause: failures.at(-1) }) : new NoAnswer();
-    }
-    const before = JSON.stringify(getCachedLines());
-    try {
-      await change(cart, afterRemoval(pressEnd));
-    } catch (error) {
-      if (isOutcomeUnknown(error)) failures.push(error);
-      if (isOutcomeUnknown(error) || error instanceof ShopifyError) noteBagChange();
-      // The next attempt has a pause before it: the shop may be about to make the change all the same.
-      if (!(error instanceof ShopifyError)) throw error;
-      await read().catch(logInfo);
-      const now = await getKnownBag();
-      if (!now) throw error;
-      const missed = targets.filter((target) => !isReached(target, now.cart));
-      if (JSON.stringify(getCachedLines()) === before) refuseLastPresses(missed, error);
-    }
-  };
-
   try {
-    const { cart } = await withPressTimeout((inTime) => requestUntilFound(inTime, find, ask), pressedAt);
+    const { cart } = await withPressTimeout(
+      (inTime) =>
+        requestUntilFound(
+          inTime,
+          () => findReached(work),
+          (pressEnd) => takeTurn(work, pressEnd),
+        ),
+      change.pressedAt,
+    );
     for (const press of presses) {
       settlePress(press, true);
       press.target.wasReportedDone = true;
@@ -211,13 +103,124 @@ export async function reconcileBag(
     if (hasUncheckedLines()) triggerCatchUp();
     return cart;
   } catch (failure) {
-    const error = failure instanceof NoAnswer && reason ? reason : failure;
+    const error = failure instanceof NoAnswer && work.refusal ? work.refusal : failure;
     for (const press of presses) failPress(press, error);
-    // The bag on show may be older.
+    // The bag on show may be older than the cached one. Lines that wait for a check would start their own repair again.
     if (getCachedBag() && !hasUncheckedLines()) triggerCatchUp();
     throw error;
   } finally {
-    // The end of each request tells them, too.
-    if (underWay) notifyTabs('bag', variantIds);
+    // The end of each request notifies the other tabs, too.
+    if (work.pendingChanges) notifyOtherTabs(work);
   }
+}
+
+const notifyOtherTabs = ({ targets }: Reconciliation): void =>
+  notifyTabs(
+    'bag',
+    targets.map(({ goods }) => goods.merchandiseId),
+  );
+
+/** Gives the bag if it has all that the presses want. Fails if one of them was refused. */
+async function findReached(work: Reconciliation): Promise<{ cart?: Cart } | undefined> {
+  const { isShown, presses, targets } = work;
+  const refusal = presses.find((press) => press.refusal)?.refusal;
+  work.hasWorkLeft = !refusal;
+  if (refusal) throw refusal;
+  const known = await getKnownBag();
+  work.isSendDone ||= known !== undefined && (!known.cart || isShown?.(known.cart) === true);
+  // Targets behind the first unreached one stay unbound: they would count pieces that land late as there before.
+  const isMatch = (target: LineTarget) => {
+    bindToBag(target, known?.cart);
+    return isReached(target, known?.cart);
+  };
+  work.hasWorkLeft = !work.isSendDone || !known || !targets.every(isMatch);
+  return work.hasWorkLeft ? undefined : known;
+}
+
+/** Sends one request: reads the bag if it isn't known, or else changes it. */
+async function takeTurn(work: Reconciliation, pressEnd: Promise<void>): Promise<unknown> {
+  const { failures, targets } = work;
+  const known = await getKnownBag();
+  if (!known) return readInTurn(work, pressEnd);
+  const { cart } = known;
+  if (failures.length > 1) {
+    // Without its id, a new bag can't be found.
+    throw cart ? new Error('The bag was not changed.', { cause: failures.at(-1) }) : new NoAnswer();
+  }
+  const linesBefore = JSON.stringify(getCachedLines());
+  try {
+    await changeInTurn(work, cart, pressEnd);
+  } catch (error) {
+    if (isOutcomeUnknown(error)) failures.push(error);
+    if (isOutcomeUnknown(error) || error instanceof ShopifyError) noteBagChange();
+    // The loop waits before the next attempt: the shop may be about to make the change all the same.
+    if (!(error instanceof ShopifyError)) throw error;
+    // A browser may send a request twice, and the shop then refuses the second one. So the bag has the last word.
+    await readInTurn(work, pressEnd).catch(logInfo);
+    const now = await getKnownBag();
+    if (!now) throw error;
+    const unreached = findUnreached(targets, now.cart);
+    if (JSON.stringify(getCachedLines()) === linesBefore) refuseLastPresses(unreached, error);
+  }
+}
+
+/** Resolves after an event and the removal of sold-out lines, which may begin before that event. */
+const afterRemoval = (work: Reconciliation, event: Promise<void>): Promise<unknown> =>
+  event.then(() => work.removal);
+
+/** Reads the bag. The answer to any other request serves as well. */
+const readInTurn = (work: Reconciliation, pressEnd: Promise<void>): Promise<unknown> =>
+  awaitUnlessHanging(readBagOnce(work.shop), afterRemoval(work, Promise.race([pressEnd, awaitNextBag()])));
+
+/** Changes the bag, or makes a new one. A request that hangs is left behind; its answer still counts when it comes. */
+async function changeInTurn(
+  work: Reconciliation,
+  before: Cart | undefined,
+  pressEnd: Promise<void>,
+): Promise<void> {
+  const request = { isLeftBehind: false };
+  const made = makeChange(work, before, request).catch(async (error) => {
+    if (before && isBagLost(error)) return forgetLostBag(before.id);
+    if (error instanceof ShopifyError) work.refusal = error;
+    if (!request.isLeftBehind) throw error;
+    // The change may have been made all the same. A new bag can't be found without its id.
+    if (before && isOutcomeUnknown(error)) invalidateAndCatchUp();
+  });
+  if (await awaitUnlessHanging(made, afterRemoval(work, pressEnd))) return;
+  request.isLeftBehind = true;
+  invalidateBag(!work.hasWorkLeft);
+}
+
+/** Sends a change, caches the bag in its answer, and compares the lines with it. */
+async function makeChange(
+  work: Reconciliation,
+  before: Cart | undefined,
+  request: { isLeftBehind: boolean },
+): Promise<unknown> {
+  const { send, shop, targets } = work;
+  const message = before ? work.message : NEW_BAG_REFUSED;
+  const stamp = stampRequest();
+  const batch = chooseNextBatch(targets, before);
+  work.pendingChanges += 1;
+  const sent = send && before ? send(before) : sendLines(shop, before, batch);
+  const { headers, payload } = await duringSession(sent).finally(() => {
+    for (const target of batch) target.needsCheck = !target.presses.length;
+    work.pendingChanges -= 1;
+    notifyOtherTabs(work);
+  });
+  const { cart, warnings } = requirePayload(message, { headers, payload });
+  // By the time of a late answer, the shopper may have another bag, or have paid for one.
+  if ([await getBagId(), ...targets.map(({ bagId }) => bagId)].some((id) => id !== before?.id)) return;
+  if (!before) await setBagId(cart.id);
+  // The targets were meant for the new bag, also if a newer change makes this answer stale.
+  for (const target of targets) target.bagId ??= cart.id;
+  work.isSendDone = true;
+  noteShortages({ cart, warnings }, request.isLeftBehind);
+  work.removal = duringSession(removeSoldOutLines(shop, cart, stamp));
+  const rest = withoutSoldOut(cart);
+  if (!cacheChangedBag(stamp, { cart: rest, warnings })) return work.removal;
+  if (request.isLeftBehind) triggerCatchUp();
+  const shortage = new ShopifyError(warnings.filter(isShortage), message, headers);
+  for (const target of targets) applyAnswerToTarget(target, before, rest, shortage);
+  return work.removal;
 }

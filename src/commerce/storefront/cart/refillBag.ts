@@ -13,7 +13,7 @@ const getDone = perSession(() => new Set<string>());
 
 /** Puts lines into the bag by one request, and gives the shop's refusal: it takes all, or nothing. */
 async function put(shop: Shop, lines: readonly CorlaCartItem[]): Promise<ShopifyError | undefined> {
-  // After a failure, the same lines mean the same pieces.
+  // By its key, a line that is sent again after a failure means the same pieces.
   const additions = lines.map(({ data: { attributes }, id, productId, quantity }) => ({
     attributes: toAttributes(attributes),
     merchandiseId: productId,

@@ -63,8 +63,8 @@ export async function sendLineUpdates(
 }
 
 /**
- * Brings lines to their numbers by one request, which either adds, removes or changes them. The shop takes all of it, or
- * nothing. What the bag has gets its number itself, so that the same request may arrive twice.
+ * Brings lines to their targets by one request, which either adds, removes or changes them. The shop takes all of it, or
+ * nothing. A line that is in the bag is set to its quantity, so the same request may arrive twice.
  */
 export async function sendLines(
   shop: Shop,

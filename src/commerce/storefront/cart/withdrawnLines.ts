@@ -31,7 +31,7 @@ export async function removeWithdrawnLines(
   { cartVariables, client, sdk }: Shop,
   cartId: string,
 ): Promise<void> {
-  const question = stampRequest();
+  const stamp = stampRequest();
   const { cart } = await duringSession(client.request(cartMerchandiseQuery, { id: cartId }));
   const lines = cart?.lines.edges.map(({ node }) => node) ?? [];
   const variants = lines.map(({ merchandise }) => merchandise.id);
@@ -44,6 +44,6 @@ export async function removeWithdrawnLines(
   updateProductCache(
     getCachedProducts(ids).map(({ handle, id }) => ({ available: false, id, slug: handle })),
   );
-  for (const lineId of ids) if (isNewLoss(question, lineId)) addNotice({ reason: 'withdrawn', lineId });
+  for (const lineId of ids) if (isNewLoss(stamp, lineId)) addNotice({ reason: 'withdrawn', lineId });
   await duringSession(sdk.cartApiLinesRemove({ cartId, ids, ...cartVariables }));
 }

@@ -92,17 +92,17 @@ function createPaging() {
   /** The number of rows behind which a page is being read. */
   let readingAt = -1;
   /** The rows behind which a page has come, until the list has drawn it. */
-  let outdated: Rows | undefined;
+  let replaced: Rows | undefined;
   let hasFailed = false;
 
   async function read(rows: Rows, readNext: () => unknown): Promise<void> {
-    if (readingAt === rows.length || outdated === rows) return;
+    if (readingAt === rows.length || replaced === rows) return;
     readingAt = rows.length;
     try {
       await readNext();
-      outdated = rows;
+      replaced = rows;
       setTimeout(() => {
-        if (outdated === rows) outdated = undefined;
+        if (replaced === rows) replaced = undefined;
       }, DRAWN_AFTER_MS);
     } catch (error) {
       logError(error);

@@ -19,8 +19,8 @@ async function loadView(): Promise<void> {
   });
 }
 
-/** Most toasts report a lost connection, without which nothing can be loaded. So their code is there before. */
-const prepareView = ensureSingleFlight(loadView);
+/** Most toasts report a lost connection, without which nothing can be loaded. So their code is loaded before. */
+const prefetchView = ensureSingleFlight(loadView);
 
 /** The hosts of all open windows, with that of the topmost at the end. */
 const [useHosts, hosts] = createExternalState<readonly symbol[]>([]);
@@ -33,7 +33,7 @@ export function ToastHost() {
     hosts.setState([...hosts.getState(), host]);
     return () => hosts.setState(hosts.getState().filter((other) => other !== host));
   }, [host]);
-  usePrefetch(prepareView, 3 * ONE_SECOND_IN_MS);
+  usePrefetch(prefetchView, 3 * ONE_SECOND_IN_MS);
   const isOnTop = useHosts().at(-1) === host;
   const [wasUsed, setUsed] = useState(false);
   if (toast && isOnTop && !wasUsed) setUsed(true);

@@ -7,7 +7,7 @@ import { stopRetries } from '@/state/query/stopRetries';
 
 const RETRY_INTERVAL_MS = 15 * ONE_SECOND_IN_MS;
 
-/** Loads what a failed screen lacks again: one attempt at a time, and at most one in 15 seconds. */
+/** Loads again what a failed screen lacks: one attempt at a time, and at most one in 15 seconds. */
 export function useRetry(onRetryPress?: () => unknown, onRetryStart?: () => unknown) {
   const [isRetrying, setRetrying] = useState(false);
   const [failures, setFailures] = useState(0);
@@ -16,7 +16,7 @@ export function useRetry(onRetryPress?: () => unknown, onRetryStart?: () => unkn
   const reloadData = async (): Promise<void> => {
     await stopRetries();
     // At the same time, so that a service that is slow holds up only what comes from it. What the screen asks for itself
-    // comes first: `askAgain` leaves out what is on its way.
+    // comes first: `refetchFailed` leaves out what is being fetched already.
     await Promise.all([retryCustomer(), onRetryPress?.(), refetchFailed()]);
   };
   const reload = async (): Promise<void> => {

@@ -8,7 +8,7 @@ import { useHasFailed } from '@/state/query/useHasFailed';
 /** The part of a query's state that `QueryContent` needs. */
 type QueryState<T> = {
   data: T;
-  /** The number of failed attempts, while further ones go on. */
+  /** The number of failed attempts, while it is retried. */
   failureCount?: number;
   isError: boolean;
   refetch: (options?: { throwOnError?: boolean }) => Promise<unknown>;
@@ -30,7 +30,7 @@ type Props<T> = {
 
 /**
  * Draws a query's data, or its state without data: loading, empty, or failed with "Retry". Data stays visible when a
- * later fetch fails. The notice already appears while further attempts go on, so that the shopper can press "Retry"
+ * later fetch fails. The notice already appears while the app retries the query, so that the shopper can press "Retry"
  * during a long wait.
  *
  *     <QueryContent query={useDefinedPages(ordersQuery())} empty={<NoOrders />} isEmpty={({ pages }) => !pages[0]?.edges?.length}>
@@ -46,7 +46,7 @@ export function QueryContent<T>({ query, children, empty, failed, isEmpty, loadi
     const retry = () => {
       void stopRetries();
       const answer = query.refetch({ throwOnError: true });
-      // Other parts of the screen may have failed as well: this reads them again.
+      // Other parts of the screen may have failed as well: this refetches them.
       triggerResume();
       return answer;
     };

@@ -38,9 +38,9 @@ export default function AppSettings() {
     async () => {
       // A switch that was not pressed subscribes nobody.
       if (wantsNewsletter === undefined && isSubscribed) return;
-      const wish = wantsNewsletter ?? false;
-      if (wish !== isSubscribed || isNewsletterPending())
-        await updateEmailMarketingSubscription(dispatch, wish);
+      const isWanted = wantsNewsletter ?? false;
+      if (isWanted !== isSubscribed || isNewsletterPending())
+        await updateEmailMarketingSubscription(dispatch, isWanted);
     },
     pop,
   );

@@ -50,8 +50,8 @@ async function saveField(field: DetailsField, saving: Promise<unknown>): Promise
 const getPhone = (account?: CustomerAccount) => account?.phoneNumber?.phoneNumber ?? undefined;
 
 /**
- * The account as it is now. The answer also serves the next press if this one fails: on a slow line, the number itself is
- * sent only then.
+ * The account as it is now. The answer also serves the next press if this one fails: on a slow connection, the number
+ * itself is sent only then.
  */
 const presentAccountQuery = defineQuery((dispatch: Dispatch) => ({
   key: ['shopify', 'present-account'],
@@ -62,7 +62,7 @@ const presentAccountQuery = defineQuery((dispatch: Dispatch) => ({
   staleTime: PRESS_TIMEOUT_MS,
 }));
 
-/** Decides what is sent, once the record has been read anew. `sent` is the contact that was open at the press. */
+/** Decides what is sent, once the record has been refetched. `sent` is the contact that was pending at the press. */
 function planContact({ account, asksForSms, values, wantsSms }: Change, sent?: PendingContact) {
   const typed = getE164PhoneNumber(values.phone);
   const shown = getPhone(account);
@@ -70,13 +70,13 @@ function planContact({ account, asksForSms, values, wantsSms }: Change, sent?: P
   const stored = getPhone(accountSelector(state));
   // A number that was not changed here replaces only the one that was sent last. Any other is another device's.
   const isOurs = typed !== shown || stored === shown || (sent && stored === sent.phoneNumber);
-  const open = isOurs ? sent : undefined;
+  const pending = isOurs ? sent : undefined;
   const phone = isOurs ? typed : stored;
   // A member who removes the number is first unsubscribed under the last one.
-  const contact = phone ?? open?.phoneNumber ?? stored;
-  const isNew = contact !== stored || Boolean(phone ? open : open?.phoneNumber);
+  const contact = phone ?? pending?.phoneNumber ?? stored;
+  const isNew = contact !== stored || Boolean(phone ? pending : pending?.phoneNumber);
   const isSubscribed = isSmsSubscribedSelector(state);
-  const isEnded = !phone || open?.smsMarketingConsentState === 'UNSUBSCRIBED';
+  const isEnded = !phone || pending?.smsMarketingConsentState === 'UNSUBSCRIBED';
   // A consent counts for the number that it was given for. A new one gets it only where the form shows the terms.
   const isConsented = wantsSms ?? (isSubscribed && !isEnded && (asksForSms || !isNew));
   // A consent always goes with a new number, for which the shop may have another one.
@@ -127,12 +127,12 @@ export async function saveBirthday(
 
 /**
  * A name that was not changed here is not sent, since the member may have changed it on the web site, unless it is to
- * replace one whose answer is late or lost.
+ * replace one that is pending.
  */
 export async function saveNames(dispatch: Dispatch, { account, values }: Change): Promise<void> {
   const { firstName, lastName } = values;
-  const isDue = (name: 'firstName' | 'lastName') => values[name] !== account[name] || isNamePending(name);
-  const changed = { ...(isDue('firstName') && { firstName }), ...(isDue('lastName') && { lastName }) };
+  const isToSend = (name: 'firstName' | 'lastName') => values[name] !== account[name] || isNamePending(name);
+  const changed = { ...(isToSend('firstName') && { firstName }), ...(isToSend('lastName') && { lastName }) };
   if (Object.keys(changed).length === 0) return;
   await updateCustomerProfile(dispatch, { id: account.id, ...changed });
 }

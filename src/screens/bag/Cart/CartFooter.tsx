@@ -6,17 +6,17 @@ import { useLasting } from '@/core/utilities/useLasting';
 import { BagTotals } from '@/screens/product/addToBag/BagTotals';
 import { isLoading } from '@/state/selectors/cart';
 
-/** After this time, a change that is still going on marks the amounts as outdated. */
-const PATIENCE_MS = 300;
+/** After this time, a change that is still going on marks the amounts as stale. */
+const SLOW_AFTER_MS = 300;
 
 /** The bag's totals, above the button that opens the checkout. */
 export function CartFooter({ children }: PropsWithChildren) {
-  const isSlow = useLasting(useSelector(isLoading), PATIENCE_MS);
+  const isSlow = useLasting(useSelector(isLoading), SLOW_AFTER_MS);
   return (
     <View>
       <Divider />
       <View style={styles.content}>
-        <View style={isSlow && styles.outdated}>
+        <View style={isSlow && styles.stale}>
           <BagTotals />
         </View>
         {children}
@@ -28,5 +28,5 @@ export function CartFooter({ children }: PropsWithChildren) {
 
 const styles = StyleSheet.create({
   content: { gap: 14, paddingHorizontal: 20, paddingVertical: 14 },
-  outdated: { opacity: 0.4 },
+  stale: { opacity: 0.4 },
 });

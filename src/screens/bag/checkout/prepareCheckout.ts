@@ -57,9 +57,9 @@ function isUnseen({ data, items, subtotal }: CorlaCart, before: CorlaCart): bool
 
 /**
  * Gives the bag as it is now, in the shopper's country: since it was read last, a sale may have ended. A failure is told,
- * unless there is news of the bag to tell instead.
+ * unless the bag has a new notice, which is told instead.
  */
-async function refresh({ dispatch }: Store, hasNews: () => boolean): Promise<CorlaCart | undefined> {
+async function refresh({ dispatch }: Store, hasNewNotice: () => boolean): Promise<CorlaCart | undefined> {
   try {
     const { country } = await getRequestContext();
     const { data: bag, error } = await fetchCartToPay(dispatch);
@@ -70,7 +70,7 @@ async function refresh({ dispatch }: Store, hasNews: () => boolean): Promise<Cor
   } catch (error) {
     if (error instanceof Refusal) throw error;
     logError(error);
-    if (!hasNews()) throw new Refusal(i18n.string(keys.errors.checkoutGeneric));
+    if (!hasNewNotice()) throw new Refusal(i18n.string(keys.errors.checkoutGeneric));
     return undefined;
   }
 }
@@ -79,10 +79,11 @@ async function refresh({ dispatch }: Store, hasNews: () => boolean): Promise<Cor
 const isBuyerUnknown = ({ getState }: Store, { data, items }: CorlaCart): boolean =>
   isAuthenticatedSelector(getState()) && items.length > 0 && !data?.buyerIdentity.customer;
 
-const getMemory = perSession(() => ({
+/** What earlier presses of "Checkout" leave to the next one. */
+const getEarlier = perSession(() => ({
   /** Whether the member was told that the platform doesn't know them as the bag's buyer. */
   isWarned: false,
-  /** The bags on show at presses that had no answer. */
+  /** The bags that were on show at presses without an answer. */
   seen: [] as readonly CorlaCart[],
 }));
 
@@ -92,9 +93,9 @@ const getMemory = perSession(() => ({
  */
 function warnOfUnknownBuyer(store: Store, bag: CorlaCart, isTokenShort: boolean): void {
   const isUnknown = isBuyerUnknown(store, bag) || (isTokenShort && bag.items.length > 0);
-  const memory = getMemory();
-  const isNew = isUnknown && !memory.isWarned;
-  memory.isWarned = isUnknown;
+  const earlier = getEarlier();
+  const isNew = isUnknown && !earlier.isWarned;
+  earlier.isWarned = isUnknown;
   if (isNew) throw new Refusal(i18n.string(keys.cart.unknownBuyer));
 }
 
@@ -104,12 +105,12 @@ function warnOfUnknownBuyer(store: Store, bag: CorlaCart, isTokenShort: boolean)
  * the bag is read before the checkout covers it.
  */
 export async function prepareCheckout(store: Store): Promise<CorlaCart | undefined> {
-  const memory = getMemory();
-  const seen = [...memory.seen, getData(store.getState())].filter((bag) => bag !== undefined);
-  memory.seen = [];
+  const earlier = getEarlier();
+  const seen = [...earlier.seen, getData(store.getState())].filter((bag) => bag !== undefined);
+  earlier.seen = [];
   const { notices } = store.getState().cart;
-  const hasNews = () => store.getState().cart.notices.some((notice) => !notices.includes(notice));
-  const { isUnderWay, settle } = watchPendingChanges();
+  const hasNewNotice = () => store.getState().cart.notices.some((notice) => !notices.includes(notice));
+  const { hasPending, settle } = watchPendingChanges();
   try {
     const isMember = isAuthenticatedSelector(store.getState());
     await withPressTimeout(async (inTime) => {
@@ -119,25 +120,25 @@ export async function prepareCheckout(store: Store): Promise<CorlaCart | undefin
     });
     const wasTokenShort = isMember && (await endsSoon());
     const before = getData(store.getState());
-    let bag = await refresh(store, hasNews);
+    let bag = await refresh(store, hasNewNotice);
     await withPressTimeout((inTime) => inTime(settle()));
     const findRise = () => seen.flatMap((shown) => explainRise(shown, bag));
     // Without its member a bag costs more, and their new token may be there by now.
     const isTokenShort = wasTokenShort && (await endsSoon());
     const isRenewed = wasTokenShort && !isTokenShort;
     if (bag && (isRenewed || (findRise().length && isBuyerUnknown(store, bag)))) {
-      bag = await refresh(store, hasNews);
+      bag = await refresh(store, hasNewNotice);
     }
     const rise = new Set(findRise());
     if (rise.size) throw new Refusal([...rise].join('\n'));
-    if (!bag || hasNews() || (before && isUnseen(bag, before)))
+    if (!bag || hasNewNotice() || (before && isUnseen(bag, before)))
       throw new Refusal(i18n.string(keys.cart.hasChanged));
     warnOfUnknownBuyer(store, bag, isTokenShort);
     // The shopper may have added something meanwhile.
     return getData(store.getState());
   } catch (error) {
-    if (error instanceof NoAnswer) memory.seen = seen;
-    if (error instanceof NoAnswer && isUnderWay()) throw new Refusal(i18n.string(keys.cart.isChanging));
+    if (error instanceof NoAnswer) earlier.seen = seen;
+    if (error instanceof NoAnswer && hasPending()) throw new Refusal(i18n.string(keys.cart.isChanging));
     throw error;
   }
 }

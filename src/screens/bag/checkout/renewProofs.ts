@@ -30,7 +30,7 @@ export async function renewProofs(dispatch: Dispatch, { items }: CorlaCart): Pro
   };
   const whole = lines.length ? await update(lines) : undefined;
   if (!whole) return;
-  // The shop takes all of a request, or nothing. A line may have left the bag meanwhile, which is news.
+  // The shop takes all of a request, or nothing. A line may have left the bag meanwhile, which a notice tells.
   const { data: bag = { items } } = await catchUpCart(dispatch);
   const reasons: string[] = [];
   for (const line of lines) {

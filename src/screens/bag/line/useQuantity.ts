@@ -10,13 +10,13 @@ import type { CorlaCartItem } from '@/records/shop/CorlaCart';
 const STAY_MS = 10 * ONE_SECOND_IN_MS;
 
 type OptimisticQuantity = {
-  /** The quantity that the shopper wants, and the bag does not have yet. Each press makes a record of its own. */
-  wanted?: { quantity: number };
+  /** The line's target quantity, until the bag has it. Each press makes a record of its own. */
+  target?: { quantity: number };
   /** The reason for which the bag has not taken a quantity. */
   refusal?: { text: string };
 };
 
-/** The wishes by the ids of their lines, whose own views don't last: a long bag gives them up when they are scrolled away. */
+/** By the ids of the lines, whose own views don't last: a long bag gives them up when they are scrolled away. */
 const optimisticQuantities = createStateService<ReadonlyMap<string, OptimisticQuantity>>(new Map());
 
 const getOptimisticQuantity = (id: string): OptimisticQuantity | undefined =>
@@ -40,7 +40,7 @@ type Options = {
   /** The quantity of the line's product in the bag, in all sizes together. */
   productCartQuantity: number;
   quantityLimit?: number;
-  /** Called once the line has left the bag at the shopper's own wish. */
+  /** Called once the shopper has removed the line from the bag. */
   onRemoved?: () => void;
 };
 
@@ -64,9 +64,9 @@ export function useQuantity(
   { onRemoved, productCartQuantity, quantityLimit = Number.POSITIVE_INFINITY }: Options,
 ): Quantity {
   const dispatch = useDispatch();
-  const { refusal, wanted } =
+  const { refusal, target } =
     useSyncExternalStore(optimisticQuantities.subscribe, () => getOptimisticQuantity(id)) ?? {};
-  const shown = wanted?.quantity ?? quantity;
+  const shown = target?.quantity ?? quantity;
 
   const countBefore = useRef(productCartQuantity);
   useEffect(() => {
@@ -78,14 +78,14 @@ export function useQuantity(
 
   const change = async (next: number, pressedAt?: number): Promise<boolean> => {
     // The line is leaving the bag already.
-    if (getOptimisticQuantity(id)?.wanted?.quantity === 0) return false;
-    const wish = { quantity: next };
-    note(id, { refusal: undefined, wanted: wish });
+    if (getOptimisticQuantity(id)?.target?.quantity === 0) return false;
+    const newTarget = { quantity: next };
+    note(id, { refusal: undefined, target: newTarget });
     const changed = updateCartItemQty(dispatch, id, next, pressedAt);
     const { error } = await changed.catch((error) => ({ error }));
     // A later press has asked for something else.
-    if (getOptimisticQuantity(id)?.wanted !== wish) return false;
-    note(id, { wanted: undefined });
+    if (getOptimisticQuantity(id)?.target !== newTarget) return false;
+    note(id, { target: undefined });
     if (error !== undefined) refuse(id, explainBagFailure(error));
     return error === undefined;
   };
@@ -96,7 +96,7 @@ export function useQuantity(
   const isAtLimit = productCartQuantity - quantity + shown >= quantityLimit;
   return {
     shown,
-    isPending: wanted !== undefined,
+    isPending: target !== undefined,
     refusal: refusal?.text,
     increase: () => void (isAtLimit ? refuse(id, i18n.string(keys.cart.maxQuantity)) : change(shown + 1)),
     decrease: () => void (shown > 1 ? change(shown - 1) : remove()),

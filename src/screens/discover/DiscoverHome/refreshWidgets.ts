@@ -4,7 +4,7 @@ import { queryClient } from '@/core/query/queryClient';
 const hasFailed = ({ state }: Query): boolean => state.status === 'error';
 
 /**
- * Reads the data of the app's own widgets in the feed again, if it is missing or out of date. Old data stays on show
+ * Refetches the data of the app's own widgets in the feed, if it is missing or stale. Old data stays on show
  * until the answer is there.
  */
 export async function refreshWidgets(): Promise<void> {

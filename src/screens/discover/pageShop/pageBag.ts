@@ -70,7 +70,7 @@ async function readForSale(item: CartAddition, productId: string, refetch: Refet
   return product;
 }
 
-/** Finds the product that is to be bought. What is known of it may be old, so nothing is refused before it is read anew. */
+/** Finds the product that is to be bought. What is known of it may be old, so nothing is refused before it is refetched. */
 async function findForSale(item: CartAddition): Promise<PageProduct> {
   const productId = item.productId || (await findProductId(item.variantId));
   if (!productId) throw new Refusal(i18n.string(keys.pdp.notAvailable2));

@@ -159,7 +159,7 @@ test('products are suggested by name, none of them for members, and kinds that t
   expect(await shop.fetchBrandSuggestions()).toEqual([]);
 });
 
-test('a page that takes several answers has the news that came after the first one', async () => {
+test('a page that takes several answers has the product updates that came after the first one', async () => {
   const { updateProductCache } = await import('@/commerce/products/queries/updateProductCache');
   const { products } = await shop.fetchProductIndex({ id: 'mens', pageData: { limit: 2 } });
   const page = await fillPage({ limit: 2 }, async ({ nextCursor }) => {

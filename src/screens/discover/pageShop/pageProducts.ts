@@ -22,8 +22,8 @@ export async function readShown(productId: string, refetch?: RefetchMode): Promi
 }
 
 /**
- * Gives a published page what is known of a product, or else reads it, for the bag and the product's own screen, too. The
- * page hears of news behind that.
+ * Gives a published page what is known of a product, or else reads it, for the bag and the product's own screen, too. What
+ * changes later reaches the page as a product update.
  */
 export async function fetchProduct({ id }: { id: string }) {
   const shown = await readShown(id);

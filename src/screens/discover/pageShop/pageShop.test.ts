@@ -4,12 +4,12 @@ import { toReachableAddress } from '@platform/network/reachableAddress';
 import { goods } from '@services/seed/goods';
 import { connectApp } from '@services/testing/connectApp';
 import { signInToApp } from '@services/testing/signInToApp';
+import { waitFor } from '@tests/harness/waitFor';
 import { handOverStore } from '@/app/launch/handOverStore';
 import { ProductMissingError } from '@/commerce/products/ProductMissingError';
 import { ENTRY_CHECKOUT_TOKEN_KEY } from '@/core/constants';
 import { startAttestation } from '@/core/network/appCheck';
 import { queryClient } from '@/core/query/queryClient';
-import { delay } from '@/core/utilities/timing';
 import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAccountAuthState';
 import { destroyCart, fetchCart } from '@/customer/cart/cart';
 import { watchRemoval } from '@/state/query/removeQueries';
@@ -193,7 +193,7 @@ test.each([
   await running.setValue('renamed', {});
 });
 
-test('without news, no version of a page changes what the other one has read', async () => {
+test('unless the shop has changed something, no version of a page changes what the other one has read', async () => {
   queryClient.clear();
   const catalogue = await import('./pageCatalogue');
   const { productQuery } = await import('@/commerce/products/queries/fetchShopifyProduct');
@@ -208,10 +208,10 @@ test('without news, no version of a page changes what the other one has read', a
   ];
   const known = [...(await readFirst()), ...(await readSecond())];
   const changed: unknown[] = [];
-  const stop = watchProductUpdates((renew) => {
+  const stop = watchProductUpdates((applyUpdates) => {
     for (const product of known) {
-      const renewed = renew(product);
-      if (renewed !== product) changed.push([product, renewed]);
+      const updated = applyUpdates(product);
+      if (updated !== product) changed.push([product, updated]);
     }
   });
   await readFirst();
@@ -270,7 +270,7 @@ test('a page knows of a customer no more than their first name, and hears when t
   await running.order({ service: 'identity', match: 'logout', delayMs: 1000 });
   const leaving = shop.account.logout();
   const seenMeanwhile = shop.account.fetch();
-  while (isAuthenticatedSelector(store.getState())) await delay(5);
+  await waitFor(() => expect(isAuthenticatedSelector(store.getState())).toBe(false));
   // By now a guest is there. The rest of the sign-out doesn't keep the guest waiting.
   expect(await Promise.race([leaving, shop.account.fetch()])).toBeUndefined();
   expect(await leaving).toEqual({ wasSuccess: true });

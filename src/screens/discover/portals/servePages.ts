@@ -76,9 +76,9 @@ Injector.provide({
         stopWatchingShop();
       };
     },
-    onProductUpdates(hear) {
+    onProductUpdates(listener) {
       const watching = import('@/commerce/products/queries/updateProductCache').then(
-        ({ watchProductUpdates }) => watchProductUpdates(hear),
+        ({ watchProductUpdates }) => watchProductUpdates(listener),
       );
       return () => void watching.then((stop) => stop()).catch(logError);
     },

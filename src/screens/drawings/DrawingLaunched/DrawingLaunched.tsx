@@ -7,7 +7,7 @@ import { useModals } from '@/navigation/modals/StackModalProvider';
 import { DrawingLaunchedHeader } from '@/navigation/page/DrawingLaunchedHeader/DrawingLaunchedHeader';
 import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import { DrawingsSignInPanel } from '@/screens/drawings/panels/DrawingsSignIn';
-import { useEntryAhead } from '@/screens/drawings/useEntry';
+import { useEntryPrefetch } from '@/screens/drawings/useEntry';
 import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
 import { useDefinedQuery } from '@/state/query/defineQuery';
 import { DrawingDetailsProvider } from './DrawingDetailsContext';
@@ -17,7 +17,7 @@ import { useMovedTimes } from './phase';
 /** The page of a drawing, where members enter it. */
 export default function DrawingLaunched({ params: { drawingId } }: { params: { drawingId: string } }) {
   const query = useDefinedQuery(drawingQuery(drawingId));
-  useEntryAhead();
+  useEntryPrefetch();
   const { dismissAllModals } = useModals();
   const product = query.data?.product;
   useMovedTimes(query, query.data ? [query.data] : []);

@@ -21,7 +21,7 @@ import { useTabScrollToTop } from '@/navigation/tabBar/useTabScrollToTop';
 import { useHasBeenSeen } from '@/navigation/useHasBeenSeen';
 import { useDrawingGuide } from '@/screens/drawings/guide/useDrawingGuide';
 import { DrawingsSignIn } from '@/screens/drawings/panels/DrawingsSignIn';
-import { useEntryAhead } from '@/screens/drawings/useEntry';
+import { useEntryPrefetch } from '@/screens/drawings/useEntry';
 import { DrawingSelectedModal } from '@/screens/drawings/winner/DrawingSelectedModal';
 import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
 import { waitForModalHostToClose } from '@/screens/start/login/waitForModalHostToClose';
@@ -73,7 +73,7 @@ function DrawingsComponent({ initialStep }: { initialStep?: unknown }) {
   const [step, setStep] = useState<Step>(isStep(initialStep) ? initialStep : 'live');
   const [hasReachedEnd, setReachedEnd] = useState(false);
   const isIntroduced = useFirstGuide();
-  useEntryAhead();
+  useEntryPrefetch();
 
   useEffect(() => {
     if (!initialStep) return;
@@ -84,7 +84,7 @@ function DrawingsComponent({ initialStep }: { initialStep?: unknown }) {
 
   const isLive = step === 'live';
   const live = useDefinedPages(drawingsQuery({ drawingType: 'live' }), { enabled: isLive });
-  // Read anew each time it is opened, since members come back to see whether they have won.
+  // Refetched each time it is opened, since members come back to see whether they have won.
   const mine = useDefinedPages(myDrawingsQuery(), { enabled: !isLive, staleTime: 0 });
   const isEmpty = live.isSuccess && !live.data?.pages.some((page) => page?.drawings.edges?.length);
   // Closed drawings are read only when the shopper has come to the end of the live ones.

@@ -13,7 +13,7 @@ import { useDefinedQuery } from '@/state/query/defineQuery';
 /** The screen of the collections that members may shop before everybody else. */
 export default function EarlyAccess() {
   const [group, setGroup] = useState<ACCESS_GROUP>(ACCESS_GROUP.Live);
-  // The customer's tags, which open the pages of the collections, are read ahead.
+  // The customer's tags, which open the pages of the collections, are prefetched.
   useDefinedQuery(customerTagsQuery());
   const { reload } = useDefinedPages(earlyAccessQuery({ group }));
   const reloadAll = async () => {

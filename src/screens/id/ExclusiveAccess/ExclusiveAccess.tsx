@@ -13,7 +13,7 @@ import { useDefinedQuery } from '@/state/query/defineQuery';
 /** The screen of the collections that the member's tier opens. */
 export default function ExclusiveAccess() {
   const [group, setGroup] = useState<ACCESS_GROUP>(ACCESS_GROUP.Live);
-  // The customer's tags, which open the pages of the collections, are read ahead.
+  // The customer's tags, which open the pages of the collections, are prefetched.
   useDefinedQuery(customerTagsQuery());
   const { reload } = useDefinedPages(exclusiveAccessQuery({ group }));
   const refresh = useSpacedRefresh(reload, 30 * ONE_SECOND_IN_MS);

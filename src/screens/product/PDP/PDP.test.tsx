@@ -186,6 +186,20 @@ test('an item is confirmed, too, when the sheet of sizes was closed before the b
   await screen.findByText('Item Added To Your Bag');
 });
 
+test('an item is not confirmed over the screen to which the shopper has gone on', async () => {
+  const { getRoute, services, settle, store } = await open(shirt);
+  await press(size);
+  const addAtLast = await services.hold({ service: 'storefront', match: 'cartCreate', times: 1 });
+  await press('Add to Bag');
+  sendLink('corla://shop/pindex/mens');
+  await waitFor(() => expect(getRoute()?.params).toEqual({ categoryId: 'mens' }));
+  await addAtLast();
+  await waitFor(() => expect(store.getState().cart.data.value?.itemCount).toBe(1));
+  await settle();
+  // A sheet fills the window, also above a covered screen.
+  expect(screen.queryByText('Item Added To Your Bag', { includeHiddenElements: true })).toBeNull();
+});
+
 test('the name of the collection takes one request, also if the shopper may not see its first products', async () => {
   const { services, settle } = await openScreen(`/shop/PDP/${shirt.handle}?categoryId=archive-access`);
   await screen.findByRole('link', { name: 'Archive Access' });
@@ -350,7 +364,7 @@ test('a limit that was just told is told again at once, until the bag has less o
   const asked = await countAdditions();
   await press('Max Quantity Reached');
   await screen.findByText("You've reached the quantity limit for this product");
-  expect([await countAdditions(), watchPendingChanges().isUnderWay()]).toEqual([asked, false]);
+  expect([await countAdditions(), watchPendingChanges().hasPending()]).toEqual([asked, false]);
 
   const [line] = store.getState().cart.data.value?.items ?? [];
   await act(() => removeItemsFromCart(store.dispatch, line?.id ?? ''));

@@ -9,7 +9,7 @@ import { logSentryError } from '@/core/logging/crashReports';
 import { useMember } from '@/customer/account/useMember';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { hasLoyaltyTag } from '@/records/shop/loyaltyTags';
-import { useKnownProduct } from '@/screens/product/queries/useKnownProduct';
+import { useCachedProduct } from '@/screens/product/queries/useCachedProduct';
 import { useDefinedQuery } from '@/state/query/defineQuery';
 import { accountSelector } from '@/state/selectors/account';
 import { isProductVisible } from './isProductVisible';
@@ -39,7 +39,7 @@ export function usePDP(productId: string | undefined): PDPData {
   const tags = useDefinedQuery(customerTagsQuery());
   const customerTags = tags.data;
   const { data: full, failureReason, isLoading, refetch } = useShopifyProductQuery({ productId });
-  const seen = useKnownProduct(full ? undefined : productId);
+  const seen = useCachedProduct(full ? undefined : productId);
 
   const known = full ?? seen;
   // A missing product is marked as sold out. If it is for sale, that was told later.

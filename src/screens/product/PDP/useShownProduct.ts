@@ -4,7 +4,7 @@ import { ProductMissingError } from '@/commerce/products/ProductMissingError';
 import { productQuery } from '@/commerce/products/queries/fetchShopifyProduct';
 import { useShopifyProductQuery } from '@/commerce/products/queries/useShopifyProductQuery';
 import type { CorlaProduct, ProductSwatch } from '@/records/shop/CorlaProduct';
-import { useKnownProduct } from '@/screens/product/queries/useKnownProduct';
+import { useCachedProduct } from '@/screens/product/queries/useCachedProduct';
 import { useDefinedQuery } from '@/state/query/defineQuery';
 import { isProductVisible } from './isProductVisible';
 
@@ -19,7 +19,7 @@ export function useShownProduct(product: CorlaProduct, productId: string) {
     keepsLast: true,
     productId: color ?? productId,
   });
-  const seen = useKnownProduct(color);
+  const seen = useCachedProduct(color);
   const isGone = failureReason instanceof ProductMissingError;
   const [lastRead, keep] = useState(product);
   if (data && !isPlaceholderData && data !== lastRead && isProductVisible(customerTags, data)) keep(data);

@@ -10,7 +10,7 @@ import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import { BrandList } from './BrandList';
 import { useMenuBrands } from './useMenuBrands';
 
-const PATIENCE_MS = 5 * ONE_SECOND_IN_MS;
+const LATE_AFTER_MS = 5 * ONE_SECOND_IN_MS;
 
 /**
  * The list of brands stands below a member's favourites, and waits for them a few seconds. Later ones stay away until
@@ -22,7 +22,7 @@ function useFavoritesInTime(): { isAwaited: boolean; isMissed: boolean } {
   const isLoading = status === 'loading' || isReading;
   const isFocused = useIsFocused();
   const [isMissed, setMissed] = useState(false);
-  const isLate = useLasting(isLoading, PATIENCE_MS);
+  const isLate = useLasting(isLoading, LATE_AFTER_MS);
   if (isLate && !isMissed) setMissed(true);
   if (isMissed && !isLoading && !isFocused) setMissed(false);
   return { isAwaited: isLoading && !isMissed, isMissed };

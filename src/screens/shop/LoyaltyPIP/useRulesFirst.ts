@@ -4,7 +4,7 @@ import { useMember } from '@/customer/account/useMember';
 import { hasLoyaltyTag } from '@/records/shop/loyaltyTags';
 import type { PIPData } from '@/screens/shop/productIndex/PIPDataContext';
 
-const PATIENCE_MS = 3 * ONE_SECOND_IN_MS;
+const LATE_AFTER_MS = 3 * ONE_SECOND_IN_MS;
 
 /**
  * The data of a collection's page. Products kept for members wait up to three seconds while the member's offers are read: the
@@ -13,7 +13,7 @@ const PATIENCE_MS = 3 * ONE_SECOND_IN_MS;
 export function useRulesFirst(page: PIPData, isReadingOffers: boolean): PIPData {
   // The offers are read once the member is known.
   const isReading = useMember().status === 'loading' || isReadingOffers;
-  const isLate = useLasting(isReading, PATIENCE_MS);
+  const isLate = useLasting(isReading, LATE_AFTER_MS);
   const isAwaited =
     isReading && !isLate && page.productIndex?.products.some(({ tags }) => hasLoyaltyTag(tags));
   return isAwaited ? { ...page, productIndex: undefined, productIndexIsLoading: true } : page;

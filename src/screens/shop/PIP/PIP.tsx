@@ -27,8 +27,8 @@ export type PIPRouteParams = {
 
 const isLabels = g.record(g.string());
 
-/** Sends for the products that a collection's page shows first, and for their pictures. */
-export async function fetchProducts(categoryId: string): Promise<void> {
+/** Prefetches the products that a collection's page shows first, and their pictures. */
+export async function prefetchProducts(categoryId: string): Promise<void> {
   const list = productIndexQuery({ categoryId });
   await list.prefetch();
   await loadTilePictures(list.read()?.pages[0]?.products ?? []);

@@ -9,7 +9,7 @@ import { deleteStorageValues } from '@/core/storage/storage';
 type App = Awaited<ReturnType<typeof openScreen>>;
 
 /** The names of the queries that the shop has received. */
-const getQuestions = async ({ services }: App) =>
+const getQueryNames = async ({ services }: App) =>
   (await services.received()).flatMap(({ body, service }) =>
     service === 'storefront' ? (/query (\w+)/.exec(body)?.[1] ?? []) : [],
   );
@@ -18,8 +18,8 @@ test('the menus of all tabs, and the pictures of their collections, each come in
   const app = await openScreen('/shop');
   await screen.findByText(/Just Landed/);
   await app.settle(500);
-  const questions = await getQuestions(app);
-  const count = (name: string) => questions.filter((question) => question === name).length;
+  const names = await getQueryNames(app);
+  const count = (name: string) => names.filter((other) => other === name).length;
   // The menu below all tabs has a request of its own, which does not wait for the list of tabs.
   expect([count('metaobjects'), count('menus'), count('collections')]).toEqual([1, 2, 1]);
 });
@@ -105,10 +105,10 @@ test('a new shopper finds the menus and their collections read before the shop i
   await screen.findByText(/Just Landed/);
 });
 
-test('a collection’s products are sent for as the finger touches its entry, and once', async () => {
+test('a collection’s products are prefetched as the finger touches its entry, and once', async () => {
   const app = await openScreen('/shop');
   const entry = await screen.findByRole('button', { name: 'New for Women' });
-  const countLists = async () => (await getQuestions(app)).filter((name) => name === 'productIndex').length;
+  const countLists = async () => (await getQueryNames(app)).filter((name) => name === 'productIndex').length;
   fireEvent(entry, 'pressIn');
   await waitFor(async () => expect(await countLists()).toBe(1));
   fireEvent.press(entry);
@@ -117,7 +117,7 @@ test('a collection’s products are sent for as the finger touches its entry, an
   expect(await countLists()).toBe(1);
 });
 
-test('a collection opens, too, if the answer that its entry has sent for fails', async () => {
+test('a collection opens, too, if its prefetch fails', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { services } = await openScreen('/shop');
   const entry = await screen.findByRole('button', { name: 'New for Women' });

@@ -19,8 +19,8 @@ import { MenuSearchBar } from '@/screens/shop/search/MenuSearchBar';
 import { MenuTabBar } from './MenuTabBar';
 import { useMenu } from './useMenu';
 
-/** Prepares the first collection before it is pressed: its code, the shop's client, prices and rules. */
-async function prepareCollections(): Promise<void> {
+/** Prefetches what the first collection needs before it is pressed: code, the shop's client, prices and rules. */
+async function prefetchCollections(): Promise<void> {
   await collectionScreen.component.prefetch();
   // A module runs when it is first used, and this one is by far the largest.
   await import('@/components/ui/RecyclingList/RecyclingList');
@@ -57,7 +57,7 @@ function Tabs({ categories, secondaryMenuItems, setTabIndex, tabIndex }: TabsPro
   const position = usePagePosition(tabIndex);
   const { scrollRef } = useTabScrollToTop<ScrollViewType>();
   // Nearly every entry opens a collection.
-  usePrefetch(prepareCollections);
+  usePrefetch(prefetchCollections);
   return (
     <View style={styles.tabs}>
       <MenuTabBar

@@ -31,13 +31,13 @@ const COLLECTION = /^\/shop\/pindex\/[^/?]+$/;
 
 const hasCategory = g.object({ categoryId: g.string() });
 
-/** Sends for the products of the collection that a path leads to, if any: its screen finds them on their way. */
+/** Prefetches the products of the collection that a path leads to, if any: its screen takes over the request. */
 export function prefetchCollection(path = ''): void {
   const route = COLLECTION.test(path) ? parsePathToRoute(path) : undefined;
   const params = validate(route?.params, hasCategory);
   if (!params) return;
   attempt(async () => {
-    const { fetchProducts } = await import('@/screens/shop/PIP/PIP');
-    await fetchProducts(params.categoryId);
+    const { prefetchProducts } = await import('@/screens/shop/PIP/PIP');
+    await prefetchProducts(params.categoryId);
   });
 }

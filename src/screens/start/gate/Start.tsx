@@ -13,7 +13,7 @@ import { logError } from '@/core/logging/console';
 import { setStoreFlag } from '@/core/store/flags';
 import { usePrefetch } from '@/core/utilities/usePrefetch';
 import { i18n, keys } from '@/i18n/i18n';
-import { prepareHome } from '@/navigation/home/LateHome';
+import { prefetchHome } from '@/navigation/home/LateHome';
 import { useModals } from '@/navigation/modals/StackModalProvider';
 import { LoginModal } from '@/screens/start/login/LoginModal';
 import { RegionCard, StartRegionSelector } from '@/screens/start/region/StartRegionSelector';
@@ -46,7 +46,7 @@ export function Start() {
   const openLogin = () => void showModal(LoginModal, { source: 'start-gate' }).catch(logError);
   useEffect(() => void prefetchControls().catch(logError), []);
   useEffect(() => settleGatePicture, []);
-  usePrefetch(prepareHome);
+  usePrefetch(prefetchHome);
   const ways = useRef<View>(null);
   useFreeOfToasts(ways);
 

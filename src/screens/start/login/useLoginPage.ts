@@ -4,7 +4,7 @@ import { logError } from '@/core/logging/console';
 import { watchResume } from '@/core/query/resume';
 import { openLoginPage } from './openLoginPage';
 
-/** Opens the login page, and tries again by itself until that succeeds; at once when the connection is back. */
+/** Opens the login page, and retries by itself until that succeeds; at once when the connection is back. */
 export function useLoginPage(email?: string): { address?: string; hasFailed: boolean } {
   const [address, setAddress] = useState<string>();
   const [hasFailed, setFailed] = useState(false);

@@ -1,13 +1,13 @@
 import { delay } from '@/core/utilities/timing';
 import { navigationRef } from '@/navigation/navigationRef';
 
-const PATIENCE_MS = 3000;
+const TIMEOUT_MS = 3000;
 
 /** The number of checks in a row that must find another screen, since one may show for a moment between two modals. */
 const CHECKS = 2;
 
 async function waitForOtherScreen(): Promise<void> {
-  const end = performance.now() + PATIENCE_MS;
+  const end = performance.now() + TIMEOUT_MS;
   let checks = 0;
   while (performance.now() <= end && navigationRef.isReady()) {
     const isOpen = navigationRef.getCurrentRoute()?.name === 'ModalHost';

@@ -1,5 +1,6 @@
 import { connectApp } from '@services/testing/connectApp';
 import { signInToApp } from '@services/testing/signInToApp';
+import { waitFor } from '@tests/harness/waitFor';
 import { handOverStore } from '@/app/launch/handOverStore';
 import { customerTagsQuery } from '@/commerce/customer-account/fetchCustomerTags';
 import { queryClient } from '@/core/query/queryClient';
@@ -35,7 +36,7 @@ const getSent = async () =>
 
 test('a member who signs out while answers are saved leaves no attributes for the feed', async () => {
   const saving = saveAnswers(dispatch, { ...choices, topSize: 'L' }, {}).catch((error: unknown) => error);
-  while ((await getSent()).length === 0) await delay(5);
+  await waitFor(async () => expect(await getSent()).toHaveLength(1));
   await delay(200);
   await logout(dispatch);
   const attributes = getTarvikUserAttributes();

@@ -120,7 +120,7 @@ async function prepareEntry(
 
 const createOwn = () => createPreparation<Step | 'ready' | undefined>();
 
-/** One for each drawing: an entry that hangs holds up no other. Sizes of one drawing share its cart, and so take turns. */
+/** One for each drawing: an entry that hangs holds up no other. Sizes of one drawing share its cart, and are queued. */
 const getPreparations = perSession(() => new Map<string, ReturnType<typeof createOwn>>());
 
 /** Makes an entry in a store, or prepares the checkout of an online one. No member gets a second entry. */

@@ -18,9 +18,9 @@ export function createPreparation<T>(): (name: string, prepare: (step: Step) => 
 
   const begin = (name: string, prepare: (step: Step) => Promise<T>): Preparation<T> => {
     // The press may have given up long before its customer leaves.
-    const tie = captureSession();
+    const duringOwnSession = captureSession();
     const step: Step = async (answer) => {
-      const result = await tie(answer);
+      const result = await duringOwnSession(answer);
       begun.answeredAt = performance.now();
       return result;
     };

@@ -411,8 +411,8 @@ test.each(cases)(
   },
 );
 
-/** How the shop is asked for what some places show. */
-const questions = {
+/** The requests for what some places show. */
+const requestFor = {
   'its page': () => productQuery(HANDLE).fetch({ refetch: 'anew' }),
   'a collection': () => productIndexQuery({ categoryId: 'mens' }).fetch(),
   'several collections': () => multiProductIndexQuery(SEVERAL).fetch(),
@@ -423,23 +423,23 @@ const questions = {
     return fetchCart(dispatch);
   },
 };
-type Asked = keyof typeof questions;
+type Requested = keyof typeof requestFor;
 
-test.each<[late: Asked, next: Asked]>([
+test.each<[late: Requested, next: Requested]>([
   ['its page', 'a collection'],
   ['a collection', 'its page'],
   ['several collections', 'its page'],
   ['a row by id', 'its page'],
   ['the open bag', 'its page'],
-])('%s comes late, with the price from before %s was asked for: the new price stays', async (late, next) => {
+])('%s comes late, with the price from before %s was requested: the new price stays', async (late, next) => {
   await fetchNow(HANDLE);
   if (late === 'the open bag') await time.finish(addToCart(dispatch, getVariantId('M'), product));
   time.delayAnswers(5);
-  const former: Promise<unknown> = questions[late]();
+  const former: Promise<unknown> = requestFor[late]();
   await time.finish(delay(100));
   time.delayAnswers(0);
   await setShop({ prices: of(4000) });
-  await time.finish<unknown>(questions[next]());
+  await time.finish<unknown>(requestFor[next]());
   await time.finish(former);
   await time.finish(delay(500));
   for (const place of [late, next]) expect((await look(place)).atOnce).toMatchObject({ price: 4000 });
@@ -476,7 +476,7 @@ test('an open page that says "Coming Soon" shows the product once a list has it 
   await time.until(() => page.getCurrent());
   expect(page.getCurrent()).toEqual({ isUnreachable: false });
   await setShop({});
-  await time.finish(questions['a collection']());
+  await time.finish(requestFor['a collection']());
   await time.finish(delay(500));
   expect(page.getCurrent()).toMatchObject({ badge: undefined, sizes: SIZES });
   page.close();
@@ -494,48 +494,48 @@ test('a page that the shop has not answered is no longer out of reach once its p
   page.close();
 });
 
-test('colours that were asked for before one has sold out don’t offer it when they come after its page', async () => {
+test('colours that were requested before one has sold out don’t offer it when they come after its page', async () => {
   time.delayAnswers(5);
   const colors = availableQuery([HANDLE, COLOR]).fetch();
   await time.finish(delay(100));
   time.delayAnswers(0);
   await setShop({ stock: of(0) });
-  await time.finish(questions['its page']());
+  await time.finish(requestFor['its page']());
   expect(await time.finish(colors)).toEqual([COLOR]);
 });
 
-test('colours that were asked for before a release leave it for sale when they come after its page', async () => {
+test('colours that were requested before a release leave it for sale when they come after its page', async () => {
   await setShop({ withdrawn: [HANDLE] });
   time.delayAnswers(5);
   const colors = availableQuery([HANDLE, COLOR]).fetch();
   await time.finish(delay(100));
   time.delayAnswers(0);
   await setShop({});
-  await time.finish(questions['its page']());
+  await time.finish(requestFor['its page']());
   expect(await time.finish(colors)).toEqual([HANDLE, COLOR]);
   expect((await look('its page')).atOnce).toMatchObject({ badge: undefined, sizes: SIZES });
 });
 
-test('lists that were asked for before a product was withdrawn come after its page, and have it as sold out', async () => {
+test('lists that were requested before a product was withdrawn come after its page, and have it as sold out', async () => {
   time.delayAnswers(5);
-  const lists = [questions['a row by id'](), questions['a collection']()];
+  const lists = [requestFor['a row by id'](), requestFor['a collection']()];
   await time.finish(delay(100));
   time.delayAnswers(0);
   await setShop({ withdrawn: [HANDLE] });
-  await time.finish(Promise.allSettled([questions['its page']()]));
+  await time.finish(Promise.allSettled([requestFor['its page']()]));
   await time.finish(Promise.all<unknown>(lists));
   for (const place of ['a row by id', 'a collection'] as const) {
     expect((await look(place)).atOnce).toMatchObject({ badge: 'sold-out' });
   }
 });
 
-test('a withdrawn product that is read by two names at once is not asked for again', async () => {
+test('a withdrawn product that is read by two names at once is not requested a second time', async () => {
   await time.finish(productIndexQuery({ categoryId: 'mens' }).fetch());
   await setShop({ withdrawn: [HANDLE] });
   const sent = await countRequests();
   const pages = [HANDLE, product.id].map((name) => productQuery(name).fetch());
   await time.finish(Promise.allSettled(pages));
-  // By its handle, by the id that the list tells, and its redirect; and by its id.
+  // By its handle, by its id in the cached list, and its redirect; and by its id.
   expect((await countRequests()) - sent).toBe(4);
 });
 
@@ -557,19 +557,19 @@ test.each([
   ],
 ])(
   'the %s of a published page comes late, and has the price, the stock and the tags of now',
-  async (_what, ask) => {
+  async (_what, read) => {
     time.delayAnswers(5);
-    const former = ask();
+    const former = read();
     await time.finish(delay(100));
     time.delayAnswers(0);
     await setShop({ prices: of(4000), stock: of(0, `${HANDLE}/M`), ...SOON });
-    await time.finish(questions['its page']());
+    await time.finish(requestFor['its page']());
     const late = describeLegacy(await time.finish(former));
-    expect(late).toEqual(describeLegacy(await time.finish(ask())));
+    expect(late).toEqual(describeLegacy(await time.finish(read())));
   },
 );
 
-test('a size that was sold out when the bag was asked for stays on the page that has read of its return', async () => {
+test('a size that was sold out when the bag was requested stays on the page that has it for sale again', async () => {
   await time.finish(addToCart(dispatch, getVariantId('M'), product));
   await services.setValue('stock', of(0, `${HANDLE}/M`));
   time.delayAnswers(4);
@@ -577,14 +577,14 @@ test('a size that was sold out when the bag was asked for stays on the page that
   await time.finish(delay(100));
   time.delayAnswers(0);
   await services.setValue('stock', {});
-  await time.finish(questions['its page']());
+  await time.finish(requestFor['its page']());
   await time.finish(bag);
   expect((await look('its page')).atOnce).toMatchObject({ sizes: SIZES });
 });
 
 test('a page that comes after “sold out”, and after a bag with a size that has come back, has that size', async () => {
   time.delayAnswers(4);
-  const page = questions['its page']();
+  const page = requestFor['its page']();
   await time.finish(delay(100));
   time.delayAnswers(0);
   const { id } = product;
@@ -601,17 +601,17 @@ test('a list that names only some sizes leaves the others for sale', async () =>
   expect(productQuery(HANDLE).read()).toBe(page);
 });
 
-test('a page that was asked for again, since the shop was busy, is newer than a list in between', async () => {
-  await time.finish(questions['a collection']());
+test('a page whose request was retried, since the shop was busy, is newer than a list in between', async () => {
+  await time.finish(requestFor['a collection']());
   await services.order({ service: 'storefront', match: '"product"', status: 503, times: 1 });
-  const page = questions['its page']();
-  await time.finish(questions['a row by id']());
+  const page = requestFor['its page']();
+  await time.finish(requestFor['a row by id']());
   await setShop({ prices: of(4000) });
   await time.finish(page);
   expect((await look('a collection')).atOnce).toMatchObject({ price: 4000 });
 });
 
-test('a list that fails when it is read again keeps the news that it has got meanwhile', async () => {
+test('a list whose refetch fails keeps the updates that it has got meanwhile', async () => {
   const list = runHook(places['a collection']);
   await time.until(() => list.getCurrent());
   await time.skip(61);
@@ -621,7 +621,7 @@ test('a list that fails when it is read again keeps the news that it has got mea
   triggerResume();
   await time.finish(delay(100));
   time.delayAnswers(0);
-  await time.finish(questions['its page']());
+  await time.finish(requestFor['its page']());
   const { queryKey } = productIndexQuery({ categoryId: 'mens' });
   await time.until(() => queryClient.getQueryState(queryKey)?.fetchFailureCount);
   triggerResume();
@@ -630,7 +630,7 @@ test('a list that fails when it is read again keeps the news that it has got mea
   list.close();
 });
 
-test('without news, lists are the same as before, and not read again', async () => {
+test('lists in which nothing changes stay the same objects, and are not refetched', async () => {
   const readLists = () =>
     queryClient.getQueriesData({ predicate: ({ queryKey }) => !queryKey.includes('product') });
   for (const place of ALL_LISTS) await look(place);
@@ -643,7 +643,7 @@ test('without news, lists are the same as before, and not read again', async () 
   for (const [key, data] of readLists()) expect(data).toBe(before.get(JSON.stringify(key)));
 });
 
-test('a page known from a tile only follows the news, and keeps no price of another currency', async () => {
+test('a page known from a tile only gets updates, and keeps no price of another currency', async () => {
   await time.finish(productIndexQuery({ categoryId: 'mens' }).fetch());
   await services.order({ service: 'storefront', match: '"product"', status: 500 });
   const page = runHook(() => describeFacts(usePDP(HANDLE).product));
@@ -661,7 +661,7 @@ test('a page known from a tile only follows the news, and keeps no price of anot
   page.close();
 });
 
-test('what is known opens at once, though its news take long: the colour of a tile, and a published page', async () => {
+test('a cached product opens at once, though its refetch takes long: the colour of a tile, and a published page', async () => {
   await fetchNow(COLOR);
   await time.skip(2);
   time.delayAnswers(5);

@@ -44,7 +44,7 @@ const list = part(
   ),
 );
 
-test('an open page of the first version follows prices and stock, and keeps what was chosen', async () => {
+test('an open page of the first version gets updates of prices and stock, and keeps what was chosen', async () => {
   // Imported once the services run: the shop's data sources are made when their module loads.
   await import('../portals/servePages');
   const { productQuery } = await import('@/commerce/products/queries/fetchShopifyProduct');

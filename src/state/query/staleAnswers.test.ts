@@ -31,10 +31,10 @@ beforeEach(() => {
 });
 
 const changes = {
-  'is out of date': () => void priceQuery().invalidate(),
+  'is invalidated': () => void priceQuery().invalidate(),
   'has been changed': () => void priceQuery().write('new'),
   'has been removed': () => void removeQueries(['shopify']),
-  'is asked for anew': () => void priceQuery().fetch({ refetch: 'anew' }),
+  'is refetched': () => void priceQuery().fetch({ refetch: 'anew' }),
 };
 
 test.each(
@@ -64,7 +64,7 @@ test.each(
   },
 );
 
-test('a further page of a list comes, though the list is out of date while it is read', async () => {
+test('a further page of a list comes, though the list is invalidated while it is read', async () => {
   const pricesQuery = definePagedQuery(() => ({
     key: ['shopify', 'prices'],
     fetch: async (page: number = 1) => ({ page, price: await askPrice() }),

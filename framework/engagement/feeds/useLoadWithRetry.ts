@@ -5,19 +5,19 @@ import type { TarvikParts } from './TarvikContent';
 export type Outcome = 'done' | { failure: unknown };
 
 /**
- * Loads content as soon as it is on show, and what has failed again: after growing waits, and when the shopper returns,
- * unless the service was busy.
+ * Loads content as soon as it is on show. What has failed is retried with a backoff, and also when the shopper returns,
+ * unless the service is busy.
  */
-export function useDueLoad(
+export function useLoadWithRetry(
   { watchResume }: Pick<TarvikParts, 'watchResume'>,
   load: (isForced: boolean) => Promise<Outcome>,
   isOnShow = true,
 ) {
-  const isDue = useRef(false);
+  const needsLoad = useRef(false);
   const newest = useRef(0);
   const retry = useRef<ReturnType<typeof createRetry>>(undefined);
   const loadNow = async (isForced = false): Promise<void> => {
-    isDue.current = false;
+    needsLoad.current = false;
     newest.current += 1;
     const own = newest.current;
     const outcome = await load(isForced);
@@ -25,34 +25,34 @@ export function useDueLoad(
     if (outcome === 'done') {
       retry.current?.stop();
       retry.current?.reset();
-      // Something else may be due meanwhile.
-      if (isDue.current) retry.current?.schedule();
+      // Something else may have to be loaded by now.
+      if (needsLoad.current) retry.current?.schedule();
     } else {
-      isDue.current = true;
+      needsLoad.current = true;
       retry.current?.schedule(outcome.failure);
     }
   };
-  const loadIfDue = useEffectEvent(() => {
-    if (isOnShow && isDue.current && !retry.current?.isServiceBusy()) loadNow();
+  const loadIfNeeded = useEffectEvent(() => {
+    if (isOnShow && needsLoad.current && !retry.current?.isServiceBusy()) loadNow();
   });
   useEffect(() => {
-    const waits = createRetry(() => loadIfDue());
-    retry.current = waits;
+    const created = createRetry(() => loadIfNeeded());
+    retry.current = created;
     return () => {
       retry.current = undefined;
-      waits.stop();
+      created.stop();
     };
   }, []);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: content that is due loads when it comes on show.
-  useEffect(() => loadIfDue(), [isOnShow]);
-  useEffect(() => watchResume?.(() => loadIfDue()), [watchResume]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what has to be loaded loads when it comes on show.
+  useEffect(() => loadIfNeeded(), [isOnShow]);
+  useEffect(() => watchResume?.(() => loadIfNeeded()), [watchResume]);
   return {
     loadNow,
     /** Loads once the content is on show. Only a shopper who asks for it ends the wait for a busy service. */
     loadSoon(isAsked = false): void {
       if (isAsked) retry.current?.stop();
-      isDue.current = true;
-      loadIfDue();
+      needsLoad.current = true;
+      loadIfNeeded();
     },
   };
 }

@@ -1,0 +1,97 @@
+import type { CartApiObjectFragment } from '@framework/commerce-datasource/operations/answers.generated';
+import { NoAnswer } from '@/core/changes/NoAnswer';
+import { triggerCatchUp } from './bagCache';
+import {
+  bindToBag,
+  countPieces,
+  getTargetQuantity,
+  isReached,
+  keepQuantity,
+  type LineTarget,
+  type Press,
+} from './lineTargets';
+import { ShopifyError } from './ShopifyError';
+
+/** How a press changes the target of its line: as it begins, as the shop answers, and as it ends. */
+
+export function addPress(press: Press): Press {
+  const { additionKey, target } = press;
+  const { needsCheck, presses, uncertainAddition, wasReportedDone } = target;
+  // A repair that is about to take out late pieces counts from the old quantity, and so does this press.
+  const isCounted = presses.length > 0 || (needsCheck && wasReportedDone);
+  if (uncertainAddition && uncertainAddition.additionKey === additionKey) {
+    target.baseQuantity = uncertainAddition.baseQuantity;
+  } else if (!isCounted) {
+    target.requestedQuantity = undefined;
+    target.baseQuantity = undefined;
+  }
+  target.uncertainAddition = undefined;
+  target.presses = [...presses, press];
+  return press;
+}
+
+/** Ends a press. The target keeps what this press and older ones have changed, or goes back by this press. */
+export function settlePress(press: Press, isKept: boolean): void {
+  const { target } = press;
+  const { baseQuantity, presses } = target;
+  const next = presses.indexOf(press) + 1;
+  if (isKept && baseQuantity !== undefined) {
+    target.baseQuantity = getTargetQuantity({ baseQuantity, presses: presses.slice(0, next) });
+    target.presses = presses.slice(next);
+  } else target.presses = presses.filter((other) => other !== press);
+}
+
+/** Ends a press that has failed. What the shop may have made all the same stays in the target, so that it isn't added twice. */
+export function failPress(press: Press, error: unknown): void {
+  const { additionKey, change, refusal, target } = press;
+  const { baseQuantity = 0, presses } = target;
+  if (refusal) return;
+  const gained = change(baseQuantity) - baseQuantity;
+  const mayBeMade = error instanceof NoAnswer || error instanceof ShopifyError;
+  const isOnly = mayBeMade && presses.every((other) => other === press);
+  if (mayBeMade) target.wasReportedDone &&= gained === 0;
+  if (additionKey !== undefined && isOnly) {
+    // Without pending presses, the bag already has all that the shop could give: the same addition then asks for no more.
+    const start = presses.length ? target.baseQuantity : baseQuantity - gained;
+    target.uncertainAddition = { additionKey, baseQuantity: start };
+  }
+  // A repair that has failed is tried again with the next bag that is read.
+  target.needsCheck ||= change === keepQuantity;
+  settlePress(press, isOnly || (mayBeMade && gained < 0));
+}
+
+/** Refuses the last press of each line. Where no press is pending, the refusal is thrown to the caller. */
+export function refuseLastPresses(targets: readonly LineTarget[], refusal: ShopifyError): void {
+  const refused = targets.flatMap(({ presses }) => presses.slice(-1));
+  if (!refused.length) throw refusal;
+  for (const press of refused) {
+    press.refusal = refusal;
+    settlePress(press, false);
+  }
+}
+
+/**
+ * Compares a line with the bags before and after a request. If stock is short, what the shop has given becomes the target.
+ * Only a press that has gained nothing is refused.
+ */
+export function applyAnswerToTarget(
+  target: LineTarget,
+  before: CartApiObjectFragment | undefined,
+  after: CartApiObjectFragment,
+  shortage: ShopifyError,
+): void {
+  bindToBag(target, after);
+  if (isReached(target, after)) return;
+  triggerCatchUp();
+  // The shopper has pressed again since the request was sent: the next one brings the new quantity.
+  if (getTargetQuantity(target) !== target.requestedQuantity) return;
+  const pieces = countPieces(after, target);
+  // An older request may have changed the line meanwhile.
+  const gained = pieces - Math.max(countPieces(before, target), target.baseQuantity ?? 0);
+  const isAddition = target.presses.some(({ additionKey }) => additionKey !== undefined);
+  if (isAddition ? gained <= 0 : !gained) refuseLastPresses([target], shortage);
+  else if (shortage.userErrors.length && pieces < getTargetQuantity(target)) {
+    target.baseQuantity = pieces;
+    target.presses = [];
+  }
+}
