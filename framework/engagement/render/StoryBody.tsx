@@ -17,7 +17,8 @@ const PictureStory = ({ picture, ...props }: Props) => (
     <View style={styles.ground}>
       <SizedImage source={picture} style={styles.picture} />
     </View>
-    <PostList {...props} isWrapped />
+    {/* Only a cross at the foot of the screen needs room there. More white would cover the picture. */}
+    <PostList {...props} footer={props.animateScroll ? props.footer : undefined} isWrapped />
   </>
 );
 
