@@ -2,6 +2,7 @@ import { type ComponentType, Fragment, type PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
 import { create } from 'react-test-renderer';
 import { QueryProvider } from '@/core/query/QueryProvider';
+import { delay } from '@/core/utilities/timing';
 import { store } from '@/state/store';
 import { waitFor } from './waitFor';
 
@@ -41,10 +42,13 @@ export function runHook<T>(useHook: () => T, Surroundings: ComponentType<PropsWi
     getCurrent,
     /** Waits until the hook's value passes the test. */
     until: (isReached: (current: T) => unknown): Promise<T> =>
-      waitFor(() => {
-        if (latest && isReached(latest.value)) return latest.value;
-        throw new Error(`The hook never came so far: ${isReached}`);
-      }),
+      waitFor(
+        () => {
+          if (latest && isReached(latest.value)) return latest.value;
+          throw new Error(`The hook never came so far: ${isReached}`);
+        },
+        () => delay(5),
+      ),
     close: () => root.unmount(),
   };
 }

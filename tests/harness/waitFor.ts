@@ -1,11 +1,10 @@
+import { setTimeout as delay } from 'node:timers/promises';
+
 /** The most looks, with a short pause after each. They are not timed, since compiling a module may take long. */
 const MOST_LOOKS = 1000;
 
 /** How long a test may go on with its steps. */
 const STEPS_MS = 20_000;
-
-/** Takes the timers of the test, since a test may steer the app's time. */
-const pause = () => new Promise((resolve) => setTimeout(resolve, 5));
 
 /**
  * Waits until an expectation holds, and gives its value. After some seconds it fails with the expectation's own message,
@@ -13,7 +12,8 @@ const pause = () => new Promise((resolve) => setTimeout(resolve, 5));
  *
  *     await waitFor(() => expect(getBag()?.itemCount).toBe(2));
  *
- * `step` is what the test does after each look that was in vain, in place of the pause: a swipe, say.
+ * `step` is what the test does after each look that was in vain, in place of the pause: a swipe, say, or a pause by the
+ * app's clock where the test steers that.
  */
 export async function waitFor<T>(
   expectation: () => T | Promise<T>,
@@ -26,6 +26,6 @@ export async function waitFor<T>(
     } catch (error) {
       if (step ? performance.now() - start > STEPS_MS : looks >= MOST_LOOKS) throw error;
     }
-    await (step ? step() : pause());
+    await (step ? step() : delay(5));
   }
 }
