@@ -63,7 +63,7 @@ const components = {
     // The animations have no thread of their own here.
     '^react-native-worklets$': '<rootDir>/node_modules/react-native-worklets/src/mock.ts',
   },
-  setupFilesAfterEnv: ['<rootDir>/tests/setup/page.ts', '<rootDir>/tests/setup/patience.ts'],
+  setupFilesAfterEnv: ['<rootDir>/tests/setup/page.ts', '<rootDir>/tests/setup/timeouts.ts'],
 };
 
 /** The platform's Android forms and the packages under them, over a native side that stands in for a phone's. */
@@ -91,7 +91,7 @@ const android = {
       (ending) => `<rootDir>/platform/$1.${ending}`,
     ),
   },
-  setupFilesAfterEnv: ['<rootDir>/tests/phone/install.ts', '<rootDir>/tests/setup/patience.ts'],
+  setupFilesAfterEnv: ['<rootDir>/tests/phone/install.ts', '<rootDir>/tests/setup/timeouts.ts'],
 };
 
 /** The built app in Chromium against the local services. */

@@ -64,7 +64,7 @@ function complain(text) {
   complaints.add(line);
 }
 
-const PATIENCE_MS = 15_000;
+const TIMEOUT_MS = 15_000;
 
 /** Runs in the page. Waits for a moment, and until there is no work left. */
 const pause = (ms) => new Promise((resolve) => setTimeout(() => requestIdleCallback(resolve), ms));
@@ -80,7 +80,7 @@ async function draw(browser, address, { what, member, region, language, width })
     viewport: { width, height: Number(values.height) },
   });
   const page = await context.newPage();
-  page.setDefaultTimeout(PATIENCE_MS);
+  page.setDefaultTimeout(TIMEOUT_MS);
   // Playwright itself reports an idle network only once for each document.
   const open = new Set();
   let isQuiet = true;
@@ -97,7 +97,7 @@ async function draw(browser, address, { what, member, region, language, width })
   if (isPath) await passGate(page, member);
   /** Waits until nothing has been asked for in a while, and all answers are there. */
   const settle = async () => {
-    const end = Date.now() + PATIENCE_MS;
+    const end = Date.now() + TIMEOUT_MS;
     do {
       isQuiet = true;
       await page.evaluate(pause, Number(values.wait));

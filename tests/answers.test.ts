@@ -632,7 +632,9 @@ describe('a member', () => {
       await signIn();
       const [shop] = storeRows;
       Object.assign(navigator, {
-        geolocation: { getCurrentPosition: (tell: (at: object) => void) => tell({ coords: shop?.address }) },
+        geolocation: {
+          getCurrentPosition: (callback: (at: object) => void) => callback({ coords: shop?.address }),
+        },
         permissions: { query: async () => ({ state: 'granted' }) },
       });
       const shopId = idOfStore(shop?.handle ?? '');

@@ -3,7 +3,7 @@ import { type RetryAfter, readRetryAfter } from './readRetryAfter';
 const FIRST_WAIT_MS = 5000;
 const LONGEST_WAIT_MS = 120_000;
 
-/** Retries by itself what has failed, with a backoff: each wait is twice as long as the one before it. */
+/** Retries by itself what has failed, with a backoff: each wait is twice as long as the one before it, up to a limit. */
 export function createRetry(run: () => void) {
   let wait = FIRST_WAIT_MS;
   let hurriedAt = Number.NEGATIVE_INFINITY;
@@ -29,7 +29,7 @@ export function createRetry(run: () => void) {
     }, ms);
   };
   return {
-    /** After a failure. However many there are, it runs once, and never before a busy service wants to be asked. */
+    /** After a failure. However many there are, it runs once, and never before the time that a busy service has named. */
     schedule(failure?: unknown) {
       const retryAfter = readRetryAfter(failure);
       // A timer that has slept with the phone is late.
@@ -41,7 +41,7 @@ export function createRetry(run: () => void) {
       // Each phone comes back at a moment of its own.
       runAfter(ms + Math.random() * Math.min(ms, LONGEST_WAIT_MS));
     },
-    /** Whether it waits for a busy service. Until then, only a press of the shopper is a reason to ask that service. */
+    /** Whether it waits for a busy service. Until then, only what the shopper presses, opens or pulls down asks it. */
     isServiceBusy: (): boolean => busy !== undefined && getLeft() > 0,
     /** After a success: there is nothing left to retry, and the next wait is a short one. */
     reset() {

@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs';
 import axios from 'axios';
 import { createGraphQLClient } from './graphQLClient';
 
-test('when a connection breaks, the phone may repeat what only reads, and nothing else', async () => {
+test('when a connection breaks, the phone may retry what only reads, and nothing else', async () => {
   const [, header = ''] =
     /ONLY_READS = "([^"]+)"/.exec(readFileSync('platform/native/SentOnce.kt', 'utf8')) ?? [];
   const marks: unknown[] = [];

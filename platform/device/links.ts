@@ -26,7 +26,7 @@ export function showAddress(path: string): void {
 
 /** Calls the listener whenever the app comes to the front. */
 export function onAppActive(listener: () => void): () => void {
-  const hear = () => document.visibilityState === 'visible' && listener();
-  document.addEventListener('visibilitychange', hear);
-  return () => document.removeEventListener('visibilitychange', hear);
+  const onChange = () => document.visibilityState === 'visible' && listener();
+  document.addEventListener('visibilitychange', onChange);
+  return () => document.removeEventListener('visibilitychange', onChange);
 }

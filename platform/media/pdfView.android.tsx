@@ -17,9 +17,9 @@ const downloads = new Map<string, Promise<string>>();
 
 /** Gives the address of the file on the device, which is downloaded once. */
 function keep(address: string): Promise<string> {
-  const underWay = downloads.get(address) ?? download(address).finally(() => downloads.delete(address));
-  downloads.set(address, underWay);
-  return underWay;
+  const pending = downloads.get(address) ?? download(address).finally(() => downloads.delete(address));
+  downloads.set(address, pending);
+  return pending;
 }
 
 export function PdfView({ address, onError, onLoad, style }: PdfViewProps) {

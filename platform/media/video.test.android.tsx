@@ -15,11 +15,11 @@ const mockPlayer = {
   keepScreenOnWhilePlaying: true,
   status: 'readyToPlay',
   replaceAsync: jest.fn(async () => undefined),
-  tellEnd: () => {},
-  tellStatus: (_change: { error: Error }) => {},
+  emitEnd: () => {},
+  emitStatus: (_change: { error: Error }) => {},
   addListener(event: string, listener: () => void) {
-    if (event === 'playToEnd') this.tellEnd = listener;
-    if (event === 'statusChange') this.tellStatus = listener;
+    if (event === 'playToEnd') this.emitEnd = listener;
+    if (event === 'statusChange') this.emitStatus = listener;
     return { remove() {} };
   },
   play() {
@@ -66,7 +66,7 @@ test('a video that has ended starts again when it should play', async () => {
   const { rerender } = render(draw(false));
   expect(isPlaying()).toBe(true);
   mockPlayer.currentTime = mockPlayer.duration;
-  act(() => mockPlayer.tellEnd());
+  act(() => mockPlayer.emitEnd());
   expect(onEnd).toHaveBeenCalledTimes(1);
   for (const paused of [true, false]) rerender(draw(paused));
   expect(isPlaying()).toBe(true);
@@ -112,11 +112,11 @@ test('a video that could not be loaded is asked for again when it should play, a
   const { rerender } = render(draw(false));
   rerender(draw(true));
   mockPlayer.status = 'error';
-  mockPlayer.tellStatus({ error: new Error('offline') });
+  mockPlayer.emitStatus({ error: new Error('offline') });
   expect(onError).not.toHaveBeenCalled();
   rerender(draw(false));
   expect(mockPlayer.replaceAsync).toHaveBeenCalledTimes(1);
-  mockPlayer.tellStatus({ error: new Error('offline') });
+  mockPlayer.emitStatus({ error: new Error('offline') });
   expect(onError).toHaveBeenCalledTimes(1);
   mockPlayer.status = 'readyToPlay';
 });

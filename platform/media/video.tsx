@@ -24,7 +24,7 @@ export function Video({
   const player = useRef<HTMLVideoElement>(null);
   const address = toReachableAddress(source.uri);
   const { end, isDue } = usePictureTurn(address);
-  const tellProgress = ({ currentTarget: { currentTime, duration } }: SyntheticEvent<HTMLVideoElement>) =>
+  const reportProgress = ({ currentTarget: { currentTime, duration } }: SyntheticEvent<HTMLVideoElement>) =>
     onProgress?.({ currentTime, duration });
   useImperativeHandle(ref, () => ({
     seekTo(seconds) {
@@ -47,10 +47,10 @@ export function Video({
     if (video?.error) video.src = address;
     video?.play().catch(explainStop);
   }, [address, paused]);
-  const tellFullscreen = useEffectEvent(() => onFullscreenChange?.(document.fullscreenElement !== null));
+  const reportFullscreen = useEffectEvent(() => onFullscreenChange?.(document.fullscreenElement !== null));
   useEffect(() => {
     const video = player.current;
-    const listener = () => tellFullscreen();
+    const listener = () => reportFullscreen();
     video?.addEventListener('fullscreenchange', listener);
     return () => {
       video?.removeEventListener('fullscreenchange', listener);
@@ -70,9 +70,9 @@ export function Video({
         }}
         onLoadedMetadata={(event) => {
           end('loaded');
-          tellProgress(event);
+          reportProgress(event);
         }}
-        onTimeUpdate={tellProgress}
+        onTimeUpdate={reportProgress}
         playsInline
         // The first picture is enough until the video plays.
         preload={paused ? 'metadata' : 'auto'}

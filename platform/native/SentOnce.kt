@@ -16,8 +16,8 @@ import okio.BufferedSink
 
 /**
  * Has the phone send a change once. When a connection that is used again breaks before the answer, the HTTP client would
- * repeat the request by itself, though the service may have carried it out. A request that never got out still takes
- * another way, and one that only reads may be repeated: whoever leaves a Wi-Fi has such connections.
+ * retry the request by itself, though the service may have carried it out. A request that never got out still takes
+ * another way, and one that only reads may be retried: whoever leaves a Wi-Fi has such connections.
  */
 class SentOnce : Module() {
   override fun definition() = ModuleDefinition {

@@ -1,4 +1,4 @@
-/** A service's refusal. Like a failure of the HTTP client, it carries the time at which a busy one wants to be asked again. */
+/** A service's refusal. Like a failure of the HTTP client, it carries the Retry-After time of a busy one. */
 export class AnswerError extends Error {
   readonly response: { headers: Readonly<Record<string, string | null>>; status: number };
 

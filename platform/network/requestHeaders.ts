@@ -5,5 +5,5 @@ const RESERVED = ['origin', 'user-agent'];
 export const allowHeaders = (headers: Readonly<Record<string, string>>): Record<string, string> =>
   Object.fromEntries(Object.entries(headers).filter(([name]) => !RESERVED.includes(name.toLowerCase())));
 
-/** For a request that only reads: a browser repeats whatever it wants to, and is told nothing. */
+/** For a request that only reads: a browser retries whatever it wants to, and is told nothing. */
 export const readingHeaders: Readonly<Record<string, string>> = {};

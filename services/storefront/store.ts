@@ -35,7 +35,7 @@ export type Store = {
   /** The ids of carts that have expired. */
   expiredCarts?: readonly unknown[];
   /** Whether the storefront fails for every product that another record refers to. */
-  isStumbling?: boolean;
+  hasInternalErrors?: boolean;
 };
 
 const COUNTRY: Readonly<Record<RegionCode, string>> = { CA: 'CA', EU: 'DE', GB: 'GB', JP: 'JP', US: 'US' };
@@ -81,7 +81,7 @@ export function asSeenBy(session: string, store: Store): Store {
     ...store,
     ...Object.fromEntries(tables),
     ...(Array.isArray(expiredCarts) && { expiredCarts }),
-    isStumbling: values.get('isStumbling') === true,
+    hasInternalErrors: values.get('hasInternalErrors') === true,
     ...(Array.isArray(withdrawn) && {
       products: new Set([...store.products].filter(({ handle }) => !withdrawn.includes(handle))),
     }),

@@ -4,7 +4,7 @@ import { i18n, keys, loadTables, translationKeys, updateTranslations } from './i
 const japanese = { language: 'ja' } as const;
 const english = { language: 'en' } as const;
 
-test('texts stay English until the Japanese table is loaded, and a failed load is repeated', async () => {
+test('texts stay English until the Japanese table is loaded, and a failed load is retried', async () => {
   const printed = jest.spyOn(console, 'error').mockImplementation();
   jest.doMock('./tables/ja', () => {
     throw new Error('offline');

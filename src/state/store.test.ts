@@ -71,7 +71,7 @@ test.each<[string, keyof RootState, Action[], object]>([
     { addresses: successAPIResult([{ id: 'home' }]) },
   ],
   [
-    'a deleted address stays until the list is fetched again',
+    'a deleted address stays until the list is refetched',
     'account',
     [
       { type: accountActions.fetchSavedAddresses.done, value: [{ id: 'home' }] },

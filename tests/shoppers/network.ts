@@ -70,7 +70,7 @@ export type Network = Awaited<ReturnType<typeof openNetwork>>;
 export async function openNetwork(servicesPort: string) {
   let session = '';
   let trouble: Trouble | undefined;
-  const underWay = new Set<Promise<unknown>>();
+  const pending = new Set<Promise<unknown>>();
   let hanging = 0;
   let hasThrottled = false;
   let sent: string[] = [];
@@ -127,8 +127,8 @@ export async function openNetwork(servicesPort: string) {
     // An open connection would keep a closed app in memory.
     response.setHeader('connection', 'close');
     const handling = handle(incoming, response).catch(() => incoming.socket.destroy());
-    underWay.add(handling);
-    handling.finally(() => underWay.delete(handling));
+    pending.add(handling);
+    handling.finally(() => pending.delete(handling));
   });
   await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
   const address = server.address();
@@ -148,14 +148,14 @@ export async function openNetwork(servicesPort: string) {
     },
     /** Waits for all running requests, and those that follow from them. */
     async settle(): Promise<void> {
-      for (let quiet = 0; quiet < 3; quiet = underWay.size ? 0 : quiet + 1) {
-        await Promise.all(underWay);
+      for (let quiet = 0; quiet < 3; quiet = pending.size ? 0 : quiet + 1) {
+        await Promise.all(pending);
         await wait(hasThrottled ? THROTTLED_MS : 8);
       }
       hasThrottled = false;
     },
     /** Whether an answer will be there in a moment. */
-    isBusy: () => underWay.size > hanging,
+    isBusy: () => pending.size > hanging,
     /** Whether presses must succeed: a single answer that hangs is no reason to fail. */
     isWell: () => !trouble || trouble.kind === 'hanging',
     close: () => server.close(),

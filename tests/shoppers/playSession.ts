@@ -48,10 +48,10 @@ export async function playSession(
   const world = await openWorld(running, network, isShort ? 4 : 60);
   const { written, stop } = watchConsole();
   const secrets = new Set(allMarks);
-  let underWay: Promise<Lesson>[] = [];
+  let pending: Promise<Lesson>[] = [];
   const finish = async () => {
-    for (const learn of await Promise.all(underWay)) learn?.();
-    underWay = [];
+    for (const learn of await Promise.all(pending)) learn?.();
+    pending = [];
     for (const token of await readTokens()) secrets.add(token);
     network.spoil();
   };
@@ -60,7 +60,7 @@ export async function playSession(
     for (const [place, step] of steps.entries()) {
       if (!overlaps(step, steps[place - 1])) await finish();
       const taken = takeStep(shopper, network, step, place);
-      underWay.push(taken.catch((error) => void shopper.problems.add(`${step.act}: ${error}`)));
+      pending.push(taken.catch((error) => void shopper.problems.add(`${step.act}: ${error}`)));
     }
     await finish();
     await shopper.check();

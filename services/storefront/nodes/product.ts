@@ -78,7 +78,8 @@ export function variantNode(scope: Scope, product: Product, variant: Variant) {
     selectedOptions: variant.options.map(({ name, value }) => ({ name: text(scope, name), value })),
     image: picture ? imageNode(scope, picture) : null,
     product: () => {
-      if (scope.store.isStumbling) throw new GraphQLError('Internal error. Looks like something went wrong.');
+      if (scope.store.hasInternalErrors)
+        throw new GraphQLError('Internal error. Looks like something went wrong.');
       // The product may have been withdrawn while it lay in a cart. The schema requires one, so reading it fails.
       return scope.store.products.has(product) ? productNode(scope, product) : null;
     },

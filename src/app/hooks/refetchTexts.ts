@@ -3,7 +3,7 @@ import type { Dispatch } from '@/core/store/actionTypes';
 import { reopenShop } from '@/customer/cart/reopenShop';
 import { getExclusiveContent } from '@/customer/loyalty/loyalty';
 import { mountScreensAnew } from '@/navigation/container/mounting';
-import { tellOfPlace } from '@/screens/discover/feed-config/deviceAttributes';
+import { reportPlace } from '@/screens/discover/feed-config/deviceAttributes';
 import { removeQueries } from '@/state/query/removeQueries';
 import { loyaltyActions } from '@/state/slices/loyaltyActions';
 import { store } from '@/state/store';
@@ -25,7 +25,7 @@ export async function refetchTexts(dispatch: Dispatch): Promise<void> {
     if (store.getState().loyalty.exclusiveContent.value) getExclusiveContent(dispatch);
     // The offer's page reads it once it is mounted anew.
     dispatch({ type: loyaltyActions.getOffer.done, value: {} });
-    await tellOfPlace();
+    await reportPlace();
     await reopenShop(dispatch);
   } finally {
     mountScreensAnew();

@@ -4,7 +4,7 @@ import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue } from '@/core/storage/storage';
 import { LateHome } from '@/navigation/home/LateHome';
 import discoverScreen from '@/screens/discover/DiscoverHome/route';
-import { tellOfDevice } from '@/screens/discover/feed-config/deviceAttributes';
+import { reportDevice } from '@/screens/discover/feed-config/deviceAttributes';
 import { TarvikStacked } from '@/screens/discover/feed-config/feed';
 import { prefetchSlides } from '@/screens/start/gate/LateCarousel';
 import type { AppStore } from '@/state/store';
@@ -20,7 +20,7 @@ export async function prefetchFirstScreen(store: AppStore): Promise<void> {
   const hasBeenHome = await getStorageValue(AsyncStorageKeys.VisitStatus).catch(logError);
   if (hasBeenHome) prefetchFeeds().catch(logError);
   const { isMember } = await whenShopperIsKnown(store);
-  if (isMember) tellOfDevice();
+  if (isMember) reportDevice();
   else await prefetchSlides();
   await Promise.all([fetchFonts(), prefetchFeeds()]);
 }

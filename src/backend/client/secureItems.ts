@@ -51,17 +51,17 @@ export const removeVoskCustomerId = () => secrets.clear((storage) => storage.rem
 type StoredPair = { [Member in keyof VoskAccessToken]?: string | null };
 
 /** The tokens that are being stored, which takes a phone its time. Nobody waits for it, or reads the half of them. */
-const getUnderWay = perSession((): { pair?: StoredPair } => ({}));
+const getPending = perSession((): { pair?: StoredPair } => ({}));
 
 export async function setVoskAccessToken(pair: StoredPair): Promise<void> {
-  const underWay = getUnderWay();
-  underWay.pair = pair;
+  const pending = getPending();
+  pending.pair = pair;
   try {
     await secrets.use(async (storage) => {
       for (const [member, item] of tokenItems) await write(storage, item, pair[member]);
     });
   } finally {
-    if (underWay.pair === pair) underWay.pair = undefined;
+    if (pending.pair === pair) pending.pair = undefined;
   }
 }
 
@@ -74,7 +74,7 @@ const readPair = () =>
 
 /** Gives all tokens, or nothing if one is missing. */
 export async function getVoskAccessToken(): Promise<VoskAccessToken | undefined> {
-  const { accessToken, expiresAt, refreshToken, refreshExpiresAt } = getUnderWay().pair ?? (await readPair());
+  const { accessToken, expiresAt, refreshToken, refreshExpiresAt } = getPending().pair ?? (await readPair());
   if (!accessToken || !expiresAt || !refreshToken || !refreshExpiresAt) return undefined;
   return { accessToken, expiresAt, refreshToken, refreshExpiresAt };
 }

@@ -235,7 +235,7 @@ test('the points history that a member has read before shows their new entry', a
   const shop = storesSelector(store.getState())?.find(({ name }) => name === 'Lantern Lane');
   Object.assign(position, { latitude: shop?.address?.latitude, longitude: shop?.address?.longitude });
   await thunks.createInStoreDrawingEntry(store.dispatch, '404', shop?.id ?? '', 'none', proof);
-  void queries.refreshDrawings('404');
+  void queries.refetchDrawings('404');
   await history.until((current) => countEntries(current) !== before);
   history.close();
 });

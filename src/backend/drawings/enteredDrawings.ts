@@ -92,7 +92,7 @@ const keep = (record: EnteredDrawingRecord) => change((records) => [...without(r
 const getDateIn = (milliseconds: number): string => toISOString(getServiceTime() + milliseconds);
 
 /** The time until which an entry counts that the back-end doesn't list: also after its drawing has ended. */
-const getPatience = (): string => getDateIn(ONE_DAY_IN_MS);
+const getEntryExpiry = (): string => getDateIn(ONE_DAY_IN_MS);
 
 /** The drawings that a member has entered on this device; none without a member. */
 export const getEnteredDrawings = async (voskCustomerId: string | undefined): Promise<Records> =>
@@ -103,7 +103,7 @@ export const addEnteredDrawing = (
   voskCustomerId: string,
   drawingId: string,
   sizeName: string,
-): Promise<void> => keep({ voskCustomerId, drawingId, sizeName, expiresAt: getPatience() });
+): Promise<void> => keep({ voskCustomerId, drawingId, sizeName, expiresAt: getEntryExpiry() });
 
 export async function removeEnteredDrawing(voskCustomerId: string, drawingId: string): Promise<void> {
   const isRemoved = isOf({ drawingId, voskCustomerId });
@@ -172,7 +172,7 @@ const toPaid = ({ drawingId, voskCustomerId }: EntryOwner): EnteredDrawingRecord
   drawingId,
   voskCustomerId,
   sizeName: '',
-  expiresAt: getPatience(),
+  expiresAt: getEntryExpiry(),
 });
 
 /**

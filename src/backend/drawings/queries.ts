@@ -167,7 +167,7 @@ export const drawingQuery = defineQuery((drawingId?: string, read: typeof readDr
 }));
 
 /** Refetches everything that may show an entry. */
-export async function refreshDrawings(drawingId: string): Promise<void> {
+export async function refetchDrawings(drawingId: string): Promise<void> {
   await Promise.all([
     invalidateQueries(...['live', 'my-drawings', drawingId].map((name) => ['vosk', 'drawings', name])),
     // The device notes new entries for the lists of drawings, but not for the points history.

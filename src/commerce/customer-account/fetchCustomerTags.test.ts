@@ -11,7 +11,7 @@ afterEach(async () => {
 });
 
 const list = ['shopify', 'product-index', 'archive-access'];
-const isOutdated = () => queryClient.getQueryState(list)?.isInvalidated;
+const isStale = () => queryClient.getQueryState(list)?.isInvalidated;
 
 test('stale tags are refetched, and if they have changed, the lists of products too', async () => {
   await signInToApp(running, 'june@corla.test');
@@ -28,11 +28,11 @@ test('stale tags are refetched, and if they have changed, the lists of products 
 
   await customerTagsQuery().invalidate();
   expect(await fetchCustomerTags()).toEqual([]);
-  expect(isOutdated()).toBe(false);
+  expect(isStale()).toBe(false);
 
   await customerTagsQuery().invalidate();
   expect(await fetchCustomerTags()).toContain('ll-archive-access');
-  expect(isOutdated()).toBe(true);
+  expect(isStale()).toBe(true);
 });
 
 test('the shop stays open while the tags cannot be read, and members get their products after that', async () => {
@@ -46,7 +46,7 @@ test('the shop stays open while the tags cannot be read, and members get their p
   await running.reset();
   const tags = await fetchFilterTags();
   expect(tags).toContain('ll-archive-access');
-  expect(isOutdated()).toBe(true);
+  expect(isStale()).toBe(true);
 
   await running.order(fail);
   await customerTagsQuery().invalidate();

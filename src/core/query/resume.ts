@@ -6,13 +6,12 @@ import { delay } from '@/core/utilities/timing';
 import { queryClient } from './queryClient';
 
 /**
- * Refetches data at a resume: the shopper comes back to the app or to a screen, or the connection is back. What has
- * failed or is stale on the visible screen is then fetched again. Queries do so by themselves; other code uses
- * `watchResume`.
+ * Refetches data at a resume: the shopper comes back to the app or to a screen, or the connection is back. That concerns
+ * what has failed or is stale on the visible screen. Queries do so by themselves; other code uses `watchResume`.
  */
 
 /** The age from which data in the global store is stale at a resume. Queries have a `staleTime` of their own. */
-export const FRESH_MS = 5 * ONE_MINUTE_IN_MS;
+export const STALE_AFTER_MS = 5 * ONE_MINUTE_IN_MS;
 
 /** Tells the parts of a screen whether it is visible. Parts outside of any screen always count as visible. */
 export const OnShowContext = createContext<() => boolean>(() => true);
@@ -58,7 +57,7 @@ export function createBackoff(): () => Promise<void> {
 export const shouldRefetchOnResume = ({ observers }: Query): boolean =>
   observers.some((observer) => observer.shouldFetchOnWindowFocus());
 
-/** Stops queries that have failed and are being retried. They keep the data that they have, and can be fetched again. */
+/** Stops queries that have failed and are being retried. They keep the data that they have, and can be refetched. */
 export async function stopQueryRetries(isMeant: (query: Query) => boolean = () => true): Promise<void> {
   const queries = queryClient.getQueryCache().findAll({
     fetchStatus: 'fetching',

@@ -6,7 +6,7 @@ import { isNetworkError } from '@/core/changes/isOutcomeUnknown';
 import { getSource, queryClient } from './queryClient';
 import { shouldRefetchOnResume } from './resume';
 
-/** Fetches what the visible screen could not get, of one service or of all. Leaves out queries that are being fetched. */
+/** Fetches what the visible screen could not get, of one service or of all. Leaves out those that are being fetched or retried. */
 export const refetchFailed = (source?: string): Promise<void> =>
   queryClient.refetchQueries(
     {

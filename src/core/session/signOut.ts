@@ -4,7 +4,7 @@ export type Refused = 'session' | 'membership';
 type SignOut = (refused: Refused) => Promise<void>;
 
 let leave: SignOut = async () => {};
-let underWay: Promise<void> | undefined;
+let pending: Promise<void> | undefined;
 
 /**
  * Sets the function that signs out a customer whom a service refuses. Until the launch calls this, refusals have no
@@ -19,11 +19,11 @@ export const signOutRefused = (refused: Refused = 'session'): Promise<void> => l
 
 /** Starts a sign-out, or joins the one that is under way. */
 export function joinSignOut(start: () => Promise<void>): Promise<void> {
-  underWay ??= start().finally(() => {
-    underWay = undefined;
+  pending ??= start().finally(() => {
+    pending = undefined;
   });
-  return underWay;
+  return pending;
 }
 
 /** Ends when no sign-out is under way. Await it before a sign-in, while the last customer's data is being cleared. */
-export const whenSignedOut = async (): Promise<void> => underWay;
+export const whenSignedOut = async (): Promise<void> => pending;

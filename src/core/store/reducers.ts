@@ -36,7 +36,7 @@ const updateSlots = <K extends string, S extends Slots<K>>(
   change: Partial<APIResult>,
 ): S => ({ ...state, ...Object.fromEntries(keys.map((key) => [key, { ...state[key], ...change }])) });
 
-/** Marks slots as loading but keeps their values, so that screens show them while they are fetched again. */
+/** Marks slots as loading but keeps their values, so that screens show them while they are refetched. */
 export const persistentLoading =
   <K extends string>(...keys: K[]) =>
   <S extends Slots<K>>(state: S): S =>

@@ -3,7 +3,7 @@ import { getPendingValues } from '@/core/changes/confirmChange';
 import { Refusal } from '@/core/changes/Refusal';
 import { noteChangeOf, watchChanges } from '@/core/changes/watchChanges';
 import { logError } from '@/core/logging/console';
-import { FRESH_MS } from '@/core/query/resume';
+import { STALE_AFTER_MS } from '@/core/query/resume';
 import { perSession } from '@/core/session/session';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { awaitableAsyncAction, throwingAsyncAction } from '@/core/store/asyncActions';
@@ -39,7 +39,7 @@ const KEY = ['account', 'addresses'];
 const getBook = perSession(() => ({ readAt: 0 }));
 
 /** Whether the address book is to be refetched when the shopper returns: another device may have changed it. */
-export const isAddressBookStale = (): boolean => getAge(getBook().readAt) > FRESH_MS;
+export const isAddressBookStale = (): boolean => getAge(getBook().readAt) > STALE_AFTER_MS;
 
 /** Reads the address book for the store. If it has changed meanwhile, it is refetched. */
 async function readCurrentAddresses(): Promise<CorlaAddress[]> {

@@ -16,7 +16,7 @@ const NAMES = 'names';
 const NEWSLETTER = 'e-mail subscription';
 
 /** Refetches the customer's record, which other devices and the web shop may have changed. Until then the old one stays. */
-export async function refreshAccount(dispatch: Dispatch): Promise<CustomerAccount> {
+export async function refetchAccount(dispatch: Dispatch): Promise<CustomerAccount> {
   const hasChanged = watchChanges();
   const { customer } = await duringSession((await openCustomerAccount()).fetchCustomer());
   const { id, phoneNumber, ...rest } = customer;
@@ -40,7 +40,7 @@ function sendNames(dispatch: Dispatch, account: CustomerAccount): Promise<Custom
       return account;
     },
     async read() {
-      const customer = await refreshAccount(dispatch);
+      const customer = await refetchAccount(dispatch);
       const isSaved =
         (firstName ?? customer.firstName) === customer.firstName &&
         (lastName ?? customer.lastName) === customer.lastName;
@@ -85,7 +85,7 @@ const sendSubscription = (
     },
     // The shop refuses to subscribe anybody twice, also if they have signed up on the web site.
     async read() {
-      const { emailAddress } = await refreshAccount(dispatch);
+      const { emailAddress } = await refetchAccount(dispatch);
       return hasSignedUp(emailAddress) === shouldSubscribe ? { emailAddress } : undefined;
     },
   });

@@ -3,12 +3,12 @@ import { useEffect, useRef } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { NoAnswer } from '@/core/changes/NoAnswer';
 import { logError } from '@/core/logging/console';
-import { FRESH_MS, watchResume } from '@/core/query/resume';
+import { STALE_AFTER_MS, watchResume } from '@/core/query/resume';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { getAge } from '@/core/utilities/timing';
 import { accountErrorSelector, getCustomerId } from '@/state/selectors/account';
 
-const refresh = async (dispatch: Dispatch) => (await import('./profile')).refreshAccount(dispatch);
+const refetch = async (dispatch: Dispatch) => (await import('./profile')).refetchAccount(dispatch);
 
 /**
  * Refetches the customer's record when the shopper returns, if it is stale, since other devices and the web shop change it,
@@ -27,7 +27,7 @@ export function useCurrentAccount(): void {
     readAt.current = Date.now();
     const read = () => {
       readAt.current = Date.now();
-      refresh(dispatch).then(retry.reset, (error) => {
+      refetch(dispatch).then(retry.reset, (error) => {
         readAt.current = 0;
         retry.schedule(error);
         logError(error);
@@ -35,7 +35,7 @@ export function useCurrentAccount(): void {
     };
     const retry = createRetry(read);
     const endWatch = watchResume(() => {
-      if (getAge(readAt.current) > FRESH_MS && !retry.isServiceBusy()) read();
+      if (getAge(readAt.current) > STALE_AFTER_MS && !retry.isServiceBusy()) read();
     });
     return () => {
       retry.stop();

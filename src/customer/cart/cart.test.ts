@@ -587,9 +587,9 @@ test('only withdrawn products are removed from the bag, and the shopper is told'
 test("an error about products in the shop's answer removes nothing from the bag", async () => {
   const { product, variant } = await openProduct('web-exclusive');
   await addToCart(dispatch, variant, product, 2);
-  await running.setValue('isStumbling', true);
+  await running.setValue('hasInternalErrors', true);
   expect(await fetchCart(dispatch)).toBeUndefined();
-  await running.setValue('isStumbling', false);
+  await running.setValue('hasInternalErrors', false);
   await fetchCart(dispatch);
   expect([getLines(), getNotices()]).toEqual([[[variant, 2]], []]);
 });

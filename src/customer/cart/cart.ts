@@ -27,8 +27,8 @@ type Step = [types: typeof cartActions.add, dispatch: Dispatch, name: string, da
 /** Loads the commerce layer, which is large, only when there is a bag to read or change. */
 const openBag = async () => (await import('@/commerce/storefront/cart/openBag')).openBag();
 
-const refreshProduct = async (product: CorlaProduct): Promise<unknown> =>
-  (await import('@/commerce/products/queries/fetchShopifyProduct')).refreshProduct(product);
+const refetchProduct = async (product: CorlaProduct): Promise<unknown> =>
+  (await import('@/commerce/products/queries/fetchShopifyProduct')).refetchProduct(product);
 
 async function runCartAction(work: Work, ...step: Step): Promise<CartOutcome> {
   const outcome = await awaitableAsyncActionWithError(openBag().then(work), ...step);
@@ -83,7 +83,7 @@ export async function addToCart(
   const outcome = await hold(adding);
   if (outcome.data) refetchDiscounts().catch(logError);
   const isGone = outcome.reason === 'soldOut' || outcome.reason === 'withdrawn';
-  if (isGone && product) refreshProduct(product).catch(logError);
+  if (isGone && product) refetchProduct(product).catch(logError);
   return outcome;
 }
 

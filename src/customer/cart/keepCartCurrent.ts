@@ -2,7 +2,7 @@ import { createRetry } from '@framework/http/createRetry';
 import { missedChanges } from '@/commerce/storefront/cart/bagCache';
 import { storeAnswers } from '@/commerce/storefront/storeAnswers';
 import { PRESS_TIMEOUT_MS } from '@/core/changes/queueChange';
-import { FRESH_MS, isInFront, watchResume } from '@/core/query/resume';
+import { isInFront, STALE_AFTER_MS, watchResume } from '@/core/query/resume';
 import { SessionOver } from '@/core/session/session';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { attempt } from '@/core/utilities/attempt';
@@ -74,7 +74,7 @@ export function keepCartCurrent({
     watchResume(() => {
       const shouldRefetch = isLoading(getState())
         ? getAge(requestedAt) > PRESS_TIMEOUT_MS
-        : (hasFailed() && !retry.isServiceBusy()) || getAge(requestedAt) > FRESH_MS;
+        : (hasFailed() && !retry.isServiceBusy()) || getAge(requestedAt) > STALE_AFTER_MS;
       if (shouldRefetch) read();
     }),
     retry.stop,

@@ -12,7 +12,7 @@ test('a list hears of the cards on the screen, and of one more at each end, as i
   const { result } = await renderHook(() => useShownCards({ data: { pages: [1, 2] }, noteShown }, ids));
   let scrolled = 0;
   let height = ids.length * CARD;
-  const measureInWindow: View['measureInWindow'] = (tell) => tell(0, -scrolled, 400, height);
+  const measureInWindow: View['measureInWindow'] = (callback) => callback(0, -scrolled, 400, height);
   result.current.current = { measureInWindow } as View;
   const getShown = async () => {
     noteShown.mockClear();

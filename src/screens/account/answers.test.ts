@@ -26,7 +26,7 @@ import {
   updateAccountAddress,
   updatePreferredAccountAddress,
 } from '@/customer/account/addresses';
-import { refreshAccount, updateEmailMarketingSubscription } from '@/customer/account/profile';
+import { refetchAccount, updateEmailMarketingSubscription } from '@/customer/account/profile';
 import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAccountAuthState';
 import { useCurrentAccount } from '@/customer/account/useCurrentAccount';
 import { redeemCustomerOffer, updateVoskCustomerPreferences } from '@/customer/loyalty/loyalty';
@@ -177,7 +177,7 @@ test.each(cases)('$name is saved after $trouble', async ({ ends, trouble, what }
   // The services say the same.
   time.delayAnswers(0);
   await time.skip(2);
-  await time.finish(Promise.all([refreshAccount(dispatch), fetchSavedAddresses(dispatch)]));
+  await time.finish(Promise.all([refetchAccount(dispatch), fetchSavedAddresses(dispatch)]));
   expect(what.isDone()).toBe(true);
 });
 
@@ -194,7 +194,7 @@ const atBackEnd: Record<string, Press> = {
     async press() {
       const { address: coords } = storeRows[0];
       Object.assign(navigator, {
-        geolocation: { getCurrentPosition: (tell: (at: object) => void) => tell({ coords }) },
+        geolocation: { getCurrentPosition: (callback: (at: object) => void) => callback({ coords }) },
         permissions: { query: async () => ({ state: 'granted' }) },
       });
       const hook = runHook(() => useRedeemMomentMutation());
@@ -394,7 +394,7 @@ async function pressOn(work: () => Promise<unknown>): Promise<void> {
 async function readShop() {
   time.delayAnswers(0);
   await time.skip(2);
-  const account = await time.finish(refreshAccount(dispatch));
+  const account = await time.finish(refetchAccount(dispatch));
   return { ...account, addresses: await time.finish(fetchSavedAddresses(dispatch)) };
 }
 

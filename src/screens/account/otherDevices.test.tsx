@@ -7,7 +7,7 @@ import { fetchAndSyncLocale, getLocale } from '@/core/locale/access';
 import { triggerResume } from '@/core/query/resume';
 import { setStoreFlag } from '@/core/store/flags';
 import { fetchAccount } from '@/customer/account/fetchAccount';
-import { refreshAccount } from '@/customer/account/profile';
+import { refetchAccount } from '@/customer/account/profile';
 import { sendLink } from '@/navigation/testing/page';
 import { accountErrorSelector, accountSelector } from '@/state/selectors/account';
 import { isSmsSubscribedSelector } from '@/state/selectors/loyalty';
@@ -110,7 +110,7 @@ test('a phone number that was removed is gone from the account, too', async () =
   await type('Phone Number', '');
   expect(await update(app)).toEqual([{ phoneNumber: null }]);
   passTime(2);
-  await refreshAccount(app.store.dispatch);
+  await refetchAccount(app.store.dispatch);
   expect(accountSelector(app.store.getState())).toMatchObject({ phoneNumber: null });
 });
 
@@ -121,7 +121,7 @@ test('a choice about SMS messages counts until the account can show it, and then
   await update(app);
   await saveContactElsewhere(newest, 'UNSUBSCRIBED');
   const isOn = async () => {
-    await refreshAccount(app.store.dispatch);
+    await refetchAccount(app.store.dispatch);
     return isSmsSubscribedSelector(app.store.getState());
   };
   expect(await isOn()).toBe(true);
@@ -187,7 +187,7 @@ test('a new member’s switches show what they have signed up for in the web sho
   await screen.findByLabelText('FIRST NAME');
   await (await openCustomerAccount()).customerEmailMarketingSubscribe();
   await saveContactElsewhere(old, 'SUBSCRIBED');
-  await act(() => refreshAccount(store.dispatch));
+  await act(() => refetchAccount(store.dispatch));
   const switches = screen.getAllByRole('switch');
   expect(switches).toHaveLength(2);
   for (const choice of switches) expect(choice).toBeChecked();

@@ -73,7 +73,7 @@ test.each([
   expect(queryClient.getQueryData(key)).toEqual(stored);
 });
 
-test('a paged list is fetched again with all its pages, under its page size', async () => {
+test('a paged list is refetched with all its pages, under its page size', async () => {
   injectStoreToFetchInfiniteQuery(store);
   const read = (refetch: 'auto' | 'never') =>
     fetchInfiniteQuery(['vosk', 'orders'], async ({ pageParam }) => [pageParam], 1, {

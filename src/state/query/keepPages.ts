@@ -110,14 +110,14 @@ export async function readPage<T, P>(
   from: P | undefined,
 ): Promise<Result<T>> {
   const query = findQuery(list.queryKey);
-  const known = queryClient.getQueryData<Pages<T, P>>(list.queryKey);
+  const cached = queryClient.getQueryData<Pages<T, P>>(list.queryKey);
   const isFurther = Boolean(query?.state.fetchMeta?.fetchMore);
-  if (!query || !known || (known.pages.length < 2 && !isFurther)) return fetch(from, 1);
-  const index = isFurther ? known.pages.length : (findShown(list, query, known) ?? 0);
+  if (!query || !cached || (cached.pages.length < 2 && !isFurther)) return fetch(from, 1);
+  const index = isFurther ? cached.pages.length : (findShown(list, query, cached) ?? 0);
   const isListStale = isQueryStale(query);
-  const start = isFurther ? from : known.pageParams[index];
+  const start = isFurther ? from : cached.pageParams[index];
   const answer = await (list.mayShrink
-    ? readBehind(fetch, [...known.pageParams.slice(0, index), start])
+    ? readBehind(fetch, [...cached.pageParams.slice(0, index), start])
     : fetch(start, 1));
   const page = toCacheData(answer);
   if (page) places.set(page, { index, isListStale });
@@ -130,16 +130,16 @@ type Entry<T, P> = { page: T | null; from: P | undefined; isStale: boolean };
 
 /**
  * Gives what follows a page that was refetched: the items that new ones have pushed off it, and the further pages.
- * `known` begins with the page as it was before.
+ * `cached` begins with the page as it was before.
  */
 function keepRest<T, P>(
   list: List<T, P>,
   page: NonNullable<T>,
   next: P,
-  known: readonly Entry<T, P>[],
+  cached: readonly Entry<T, P>[],
 ): Entry<T, P>[] {
   const read = new Set(getIds(list, page));
-  const former = getIds(list, known[0]?.page);
+  const former = getIds(list, cached[0]?.page);
   // A page may hold nothing for this customer. Then all that it had is gone.
   const last = read.size > 0 ? former.findLastIndex((id) => read.has(id)) : former.length - 1;
   // Where all items are new, nobody knows what follows, and the list is read on from there.
@@ -147,7 +147,7 @@ function keepRest<T, P>(
   // Items behind the last one that is still there were pushed off the page. Those before it have left.
   const gone = former.slice(0, last + 1).filter((id) => !read.has(id));
   const passed = new Set([...read, ...gone]);
-  const rest = known.map(({ from, isStale, page: old }) => ({
+  const rest = cached.map(({ from, isStale, page: old }) => ({
     page: old && list.filterItems(old, (id) => !passed.has(id)),
     from,
     // An item that has left may have moved down to a page that was read before this one, and was left out there.
@@ -167,12 +167,12 @@ function putPage<T, P>(
   from: P | undefined,
   { index, isListStale }: Place,
 ): Pages<T, P> {
-  const known = pages.map((old, place) => ({
+  const cached = pages.map((old, place) => ({
     page: old,
     from: pageParams[place],
     isStale: old !== null && (isListStale || stale[place] === true),
   }));
-  const before = known.slice(0, index);
+  const before = cached.slice(0, index);
   const idsBefore = new Set(before.flatMap((entry) => getIds(list, entry.page)));
   const next = list.getNext(page);
   // A service that gives the same start again would be read for ever. A page without content ends the list.
@@ -180,7 +180,7 @@ function putPage<T, P>(
   const entries = [
     ...before,
     { page: list.filterItems(page, (id) => !idsBefore.has(id)), from, isStale: false },
-    ...(next && !isRepeated ? keepRest(list, page, next, known.slice(index)) : []),
+    ...(next && !isRepeated ? keepRest(list, page, next, cached.slice(index)) : []),
     ...(isRepeated ? [{ page: null, from, isStale: false }] : []),
   ];
   return {
@@ -190,25 +190,25 @@ function putPage<T, P>(
   };
 }
 
-/** Joins what was read with the pages that are known. */
-function joinPages<T, P>(list: List<T, P>, known: Pages<T, P> | undefined, read: Pages<T, P>) {
+/** Joins what was read with the cached pages. */
+function joinPages<T, P>(list: List<T, P>, cached: Pages<T, P> | undefined, read: Pages<T, P>) {
   const page = read.pages.at(-1);
-  if (!known || !page) return replaceEqualDeep(known, read);
-  const index = known.pages.length;
+  if (!cached || !page) return replaceEqualDeep(cached, read);
+  const index = cached.pages.length;
   // Another query may have brought the next page.
   const place = places.get(page) ?? (read.pages.length > index && { index, isListStale: false });
-  if (!place) return replaceEqualDeep(known, read);
+  if (!place) return replaceEqualDeep(cached, read);
   places.delete(page);
-  const from = known.pageParams[place.index] ?? read.pageParams.at(-1);
-  return replaceEqualDeep(known, putPage(list, known, page, from, place));
+  const from = cached.pageParams[place.index] ?? read.pageParams.at(-1);
+  return replaceEqualDeep(cached, putPage(list, cached, page, from, place));
 }
 
 /** The cache's options for a list: it asks for one page, and joins the answer with what it has. */
 export const keepPages = <T, P>(list: List<T, P>) => ({
   pages: 1,
   // Only the list's own definition writes under its key.
-  structuralSharing: (known: unknown, read: unknown) =>
-    joinPages(list, known as Pages<T, P> | undefined, read as Pages<T, P>),
+  structuralSharing: (cached: unknown, read: unknown) =>
+    joinPages(list, cached as Pages<T, P> | undefined, read as Pages<T, P>),
 });
 
 /** Notes what the shopper sees of a list on a screen. A page that is stale is then refetched. */
@@ -242,10 +242,10 @@ function followUp<T, P>(list: List<T, P>): void {
 
 /** Whether a page on show is stale. This is asked often while the shopper scrolls. */
 function hasStalePage<T, P>(list: List<T, P>, query: Query): boolean {
-  const known = queryClient.getQueryData<Pages<T, P>>(list.queryKey);
-  if (!known?.stale?.includes(true) || !query.isActive() || query.state.status !== 'success') return false;
-  const place = findShown(list, query, known);
-  return place !== undefined && known.stale[place] === true;
+  const cached = queryClient.getQueryData<Pages<T, P>>(list.queryKey);
+  if (!cached?.stale?.includes(true) || !query.isActive() || query.state.status !== 'success') return false;
+  const place = findShown(list, query, cached);
+  return place !== undefined && cached.stale[place] === true;
 }
 
 /** Refetches the stale pages on show, one after another. */

@@ -233,7 +233,7 @@ test('after a long time without an answer, one that arrives brings the others so
   expect(getTexts()).toEqual(['points: new', 'stores: new', 'below: old']);
 });
 
-test('a service that stays down is asked ever more seldom, though others answer all the time', async () => {
+test('a service that stays down is retried with backoff, though others answer all the time', async () => {
   await open(new AxiosError('Network Error'));
   read.mockReset().mockImplementation(async (name) => {
     if (name === 'stores') throw new AxiosError('Network Error');

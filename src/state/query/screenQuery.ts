@@ -63,13 +63,13 @@ export function useSteadyState<S extends State>(query: S) {
  * screen doesn't jump.
  */
 function steadyFailure(query: State) {
-  const isRefetching = () => query.isLoading && query.isFetchedAfterMount;
+  const isLoadingAgain = () => query.isLoading && query.isFetchedAfterMount;
   return {
     get isError(): boolean {
-      return query.isError || isRefetching();
+      return query.isError || isLoadingAgain();
     },
     get isLoading(): boolean {
-      return query.isLoading && !isRefetching();
+      return query.isLoading && !isLoadingAgain();
     },
   };
 }

@@ -33,7 +33,7 @@ export const account = mapReducersArray<AccountState>(
     [accountActions.showKnown, showKnown],
     asyncReducer(accountActions.logout, 'data', { success: resetMultiAsyncReducer('data', 'addresses') }),
     asyncReducer(accountActions.fetchAccount, 'data', {
-      // A failed record stays marked as failed while it is fetched again, and the last one stays until then.
+      // A failed record stays marked as failed while it is refetched, and the last one stays until then.
       loading: ({ data, ...state }: AccountState) => ({ ...state, data: { ...data, loading: true } }),
       success: (state: AccountState, action: Action<CustomerAccount>) => ({
         ...state,

@@ -33,9 +33,9 @@ export function UnwrappedProductIndex({
     reload();
   }, [productQuery]);
 
-  const tellTotal = useEffectEvent((total: number) => setTitleTotalItem?.(total));
+  const reportTotal = useEffectEvent((total: number) => setTitleTotalItem?.(total));
   useEffect(() => {
-    if (held?.total !== undefined) tellTotal(held.total);
+    if (held?.total !== undefined) reportTotal(held.total);
   }, [held]);
 
   // The filters forget choices that are not applied yet when they get a new selection. Reviews that arrive must not

@@ -155,7 +155,7 @@ describe.each([
     expect(listingOf(await answer(0, listing('late')))?.payload?.products).toEqual(['cheap']);
   });
 
-  test('are fetched again once with the new selection, or only remember it', async () => {
+  test('are refetched once with the new selection, or only remember it', async () => {
     const { afterwards, answer, calls } = await start();
     await afterwards((seen) => entryOf(seen)?.toggleRefinement({ size: ['M'] }, true, true));
     await afterwards(fetch);

@@ -36,7 +36,7 @@ test.each([
   expect(fetchCategory.mock.calls).toEqual([[{ id: asked, query: { limit: 7 } }]]);
 });
 
-test('a category that failed to load is fetched again when the shopper or the connection comes back, once for all of its zones', async () => {
+test('a category that failed to load is refetched when the shopper or the connection comes back, once for all of its zones', async () => {
   const fetchCategory = jest
     .fn()
     .mockRejectedValueOnce(new Error('offline'))

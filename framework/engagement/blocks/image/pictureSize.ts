@@ -77,9 +77,11 @@ export function usePictureSize(
   const { setImageRatio, standardRatio } = useCarouselContext();
   const { alignSelf, height, width } = getPictureSize(sizing, { insets, standardRatio, windowWidth });
   const isFirst = sizing.fixedRatio && sizing.index === 0;
-  const tellRatio = useEffectEvent((ofWidth: number, toHeight: number) => setImageRatio?.(ofWidth, toHeight));
+  const reportRatio = useEffectEvent((ofWidth: number, toHeight: number) =>
+    setImageRatio?.(ofWidth, toHeight),
+  );
   useEffect(() => {
-    if (isFirst && width && height) tellRatio(width, height);
+    if (isFirst && width && height) reportRatio(width, height);
   }, [height, isFirst, width]);
   if (!width) {
     if (hasOwnWidth(sizing)) return {};

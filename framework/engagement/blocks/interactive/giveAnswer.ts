@@ -5,10 +5,10 @@ import { runExclusive } from '@framework/storage/runExclusive';
 import { forgetQuestion, keepAnswer, noteQuestion, takeBackAnswers } from './keptAnswers';
 
 /** The newest answer to each question that the service has not taken yet. */
-const underWay = new Map<string, { answer: string; isShopperThere: () => boolean }>();
+const pending = new Map<string, { answer: string; isShopperThere: () => boolean }>();
 
-export function getUnderWay(question: string): string | undefined {
-  const given = underWay.get(question);
+export function getPendingAnswer(question: string): string | undefined {
+  const given = pending.get(question);
   return given?.isShopperThere() ? given.answer : undefined;
 }
 
@@ -23,10 +23,10 @@ export async function giveAnswer(
 ): Promise<boolean> {
   const isShopperThere = followReader();
   const given = { answer, isShopperThere };
-  underWay.set(question, given);
+  pending.set(question, given);
   emit('answerSent');
   const send = async (): Promise<boolean> => {
-    if (underWay.get(question) !== given || !isShopperThere()) return false;
+    if (pending.get(question) !== given || !isShopperThere()) return false;
     // A request to forget a former shopper's answers can arrive late, and would remove this one with them.
     if (!(await takeBackAnswers(client))) return false;
     await noteQuestion(question);
@@ -45,7 +45,7 @@ export async function giveAnswer(
   try {
     return await runExclusive(`answer/${question}`, send);
   } finally {
-    if (underWay.get(question) === given) underWay.delete(question);
+    if (pending.get(question) === given) pending.delete(question);
     emit('answerSent');
   }
 }

@@ -3,7 +3,7 @@ import { EngagementContext } from '@framework/engagement/render/contexts';
 import { usePostFacts } from '@framework/engagement/render/useConditionalAction';
 import { subscribe } from '@framework/engagement/service/deviceEvents';
 import { useContext, useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react';
-import { getUnderWay, giveAnswer } from './giveAnswer';
+import { getPendingAnswer, giveAnswer } from './giveAnswer';
 import { readAnswer } from './keptAnswers';
 
 type Question = {
@@ -26,7 +26,7 @@ export function useAnswer(record: GivenProps, { key = '', toAttribute }: Questio
   const api = record.api ?? around.api;
   const handleAttributeChange = record.handleAttributeChange ?? around.handleAttributeChange;
   const [answer, setAnswer] = useState<string>();
-  const sent = useSyncExternalStore(followSent, () => getUnderWay(key));
+  const sent = useSyncExternalStore(followSent, () => getPendingAnswer(key));
 
   const report = (value: string) => handleAttributeChange?.({ [key]: toAttribute(value) });
   const load = useEffectEvent(async () => {
@@ -47,7 +47,7 @@ export function useAnswer(record: GivenProps, { key = '', toAttribute }: Questio
     if (api && (await giveAnswer(api, key, value))) report(value);
   };
   const press = ({ answer: value, clickType, segmentationValue }: Press) => {
-    if (getUnderWay(key) === value) return;
+    if (getPendingAnswer(key) === value) return;
     const tracker = record.plausibleService ?? around.plausibleService;
     tracker?.trackClickEvent({
       clickType,

@@ -34,7 +34,7 @@ const predicates = [
 /** The slots by group and name, and the targets that instances can refer to. */
 type PropertyDocument = Record<string, unknown>;
 
-const FRESH_MS = 15 * 60_000;
+const STALE_AFTER_MS = 15 * 60_000;
 
 /** Reads the content slots of a property from a single document, which is loaded again after 15 minutes. */
 export class CoreContentManagementSystemProvider extends ContentManagementSystemProvider {
@@ -61,7 +61,7 @@ export class CoreContentManagementSystemProvider extends ContentManagementSystem
     if (kept && now <= this.maxAge) return kept;
     const request = this.network.get(path).then(checkDocument);
     this.cache.set(path, request);
-    this.maxAge = now + FRESH_MS;
+    this.maxAge = now + STALE_AFTER_MS;
     request.catch(() => {
       // The cache may already hold a newer request.
       if (this.cache.get(path) === request) this.cache.delete(path);

@@ -133,13 +133,13 @@ test.each([
 ] as const)('%s offers of the group %s', async (kind, group, filter) => {
   const query = access[`${kind}Query`]({ group });
   await startUp.initialLoyalty1Query().fetch();
-  const isOutOfDate = () => queryClient.getQueryState(startUp.initialLoyalty1Query().queryKey)?.isInvalidated;
+  const isStale = () => queryClient.getQueryState(startUp.initialLoyalty1Query().queryKey)?.isInvalidated;
   const list = await query.fetch();
   expect(await getAskedOffers()).toEqual({ first: 10, ...filter });
   const ends = list?.pages[0]?.edges?.map(({ node }) => Date.parse(node?.expiresAt ?? '')) ?? [];
   expect(ends.length).toBeGreaterThan(0);
   expect(ends.every((end) => end > Date.now())).toBe(group === Live);
-  expect(isOutOfDate()).toBe(kind !== 'cleanOut');
+  expect(isStale()).toBe(kind !== 'cleanOut');
 });
 
 test.each([

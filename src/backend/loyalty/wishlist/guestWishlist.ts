@@ -35,7 +35,7 @@ export const guestWishlistNamesQuery = defineQuery(() => ({
   access: 'everybody',
 }));
 
-export const refreshGuestWishlist = () => guestWishlistQuery().invalidate();
+export const refetchGuestWishlist = () => guestWishlistQuery().invalidate();
 
 /** Adds a product by id or handle. The shop gives the id that is stored. */
 async function addToList(id: string): Promise<void> {

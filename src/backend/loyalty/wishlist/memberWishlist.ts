@@ -79,7 +79,7 @@ let isUnsure = false;
  * Refetches the list after a change: its first page, where a new favourite stands, or whatever is on show after a
  * failure. The back-end shows changes late, and an older list would undo the heart on the screen.
  */
-export async function refreshVoskWishlist(hasFailed: boolean): Promise<void> {
+export async function refetchVoskWishlist(hasFailed: boolean): Promise<void> {
   changes += 1;
   isUnsure ||= hasFailed;
   const change = changes;

@@ -4,8 +4,8 @@ import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { analytics } from '@/reports/analytics/analytics';
 import { useCustomMutation } from '@/state/query/useCustomMutation';
 import { isAuthenticatedSelector } from '@/state/selectors/auth';
-import { refreshGuestWishlist, setInGuestWishlist } from './guestWishlist';
-import { refreshVoskWishlist, setInVoskWishlist, showInVoskWishlist } from './memberWishlist';
+import { refetchGuestWishlist, setInGuestWishlist } from './guestWishlist';
+import { refetchVoskWishlist, setInVoskWishlist, showInVoskWishlist } from './memberWishlist';
 
 type Options = {
   /** The place in the feed, for analytics; without it, changes are not reported. */
@@ -21,10 +21,10 @@ const useChange = (isMember: boolean, action: 'add' | 'remove') =>
     (id) => (isMember ? setInVoskWishlist : setInGuestWishlist)(id, action === 'add'),
     {
       onSuccess: (isThere, id) =>
-        isMember ? showInVoskWishlist(id, isThere === true) : refreshGuestWishlist(),
+        isMember ? showInVoskWishlist(id, isThere === true) : refetchGuestWishlist(),
       // Runs after a failure too, since its outcome may be unknown. The change does not wait for the list.
       onSettled: (_isThere, error) => {
-        if (isMember) refreshVoskWishlist(error !== null).catch(logError);
+        if (isMember) refetchVoskWishlist(error !== null).catch(logError);
       },
     },
   );

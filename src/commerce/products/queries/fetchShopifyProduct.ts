@@ -59,7 +59,7 @@ export const fetchShopifyProduct = ({ productId, refetch }: Options) =>
   productQuery(productId).fetch({ refetch });
 
 /** Refetches a product that the shop has just refused to sell. */
-export async function refreshProduct({ id }: Pick<CorlaProduct, 'id'>): Promise<void> {
+export async function refetchProduct({ id }: Pick<CorlaProduct, 'id'>): Promise<void> {
   try {
     await productQuery(id).fetch({ refetch: 'anew' });
   } catch (error) {

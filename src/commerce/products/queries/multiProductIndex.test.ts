@@ -77,7 +77,7 @@ test("a collection's own page begins with the products that were read here, each
 test.each<[string, () => unknown, number]>([
   ['has been dropped', () => queryClient.clear(), 0],
   // This happens when the currency changes, for instance.
-  ['is out of date', () => invalidateQueries(['shopify', 'product-index']), 60],
+  ['is stale', () => invalidateQueries(['shopify', 'product-index']), 60],
 ])('nothing is added to a list that %s meanwhile', async (_case, change, count) => {
   const listing = { ...sizes, categoryIds: ['mens-sneakers'] };
   await read(listing, change);

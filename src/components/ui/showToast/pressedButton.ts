@@ -37,7 +37,7 @@ export function findFreePlace(
   window: View | null,
   lower: Button | undefined,
   usual: number,
-  tell: (offset: number) => void,
+  onOffset: (offset: number) => void,
 ): void {
   const button = (lower ?? pressed)?.current;
   if (!button || !window) return;
@@ -46,7 +46,7 @@ export function findFreePlace(
       const above = windowTop + windowHeight - top;
       // In a browser, the button of a hidden screen has no height.
       const isCovered = height > 0 && above > usual && above - height < usual + TOAST_HEIGHT;
-      if (isCovered) tell(above + GAP);
+      if (isCovered) onOffset(above + GAP);
     });
   });
 }

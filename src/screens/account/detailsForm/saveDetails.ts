@@ -9,7 +9,7 @@ import { PRESS_TIMEOUT_MS, withPressTimeout } from '@/core/changes/queueChange';
 import { Refusal } from '@/core/changes/Refusal';
 import { duringSession, SessionOver } from '@/core/session/session';
 import type { Dispatch } from '@/core/store/actionTypes';
-import { isNamePending, refreshAccount, updateCustomerProfile } from '@/customer/account/profile';
+import { isNamePending, refetchAccount, updateCustomerProfile } from '@/customer/account/profile';
 import {
   getPendingContact,
   type PendingContact,
@@ -57,7 +57,7 @@ const presentAccountQuery = defineQuery((dispatch: Dispatch) => ({
   key: ['shopify', 'present-account'],
   async fetch() {
     await openToChange(duringSession);
-    return hedgeRequest(() => refreshAccount(dispatch));
+    return hedgeRequest(() => refetchAccount(dispatch));
   },
   staleTime: PRESS_TIMEOUT_MS,
 }));

@@ -16,7 +16,7 @@ type OptimisticQuantity = {
   refusal?: { text: string };
 };
 
-/** By the ids of the lines, whose own views don't last: a long bag gives them up when they are scrolled away. */
+/** Kept by the ids of the lines, whose own views don't last: a long bag gives them up when they are scrolled away. */
 const optimisticQuantities = createStateService<ReadonlyMap<string, OptimisticQuantity>>(new Map());
 
 const getOptimisticQuantity = (id: string): OptimisticQuantity | undefined =>

@@ -10,7 +10,7 @@ import { ScrollableFeed } from '@/screens/discover/lists/ScrollableFeed';
 import { DISCOVER_TABS_HEIGHT } from '@/screens/discover/lists/tabsHeight';
 import { useFeedNavigation } from '@/screens/discover/useFeedNavigation';
 import { palette } from '@/theme/palettes';
-import { refreshWidgets } from './refreshWidgets';
+import { refetchWidgets } from './refetchWidgets';
 import { useTabPresses } from './useTabPresses';
 
 // Loaded at once, since the first posts need their heights.
@@ -37,7 +37,7 @@ export function ForYou({ isDue, isOnShow }: Props) {
         <TarvikFeed
           {...navigation}
           isOnShow={isOnShow}
-          onRefresh={() => refreshWidgets().catch(logError)}
+          onRefresh={() => refetchWidgets().catch(logError)}
           renderGhost={() => <EngagementCompGhost />}
           renderFeed={(feed) =>
             isDue ? <ScrollableFeed {...feed} isOnShow={isOnShow} /> : <EngagementCompGhost />

@@ -5,18 +5,18 @@ import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { logError } from '@/core/logging/console';
 import { delay, getAge } from '@/core/utilities/timing';
 import { refreshDiscover, TarvikService } from '@/screens/discover/feed-config/feed';
-import { refreshWidgets } from './refreshWidgets';
+import { refetchWidgets } from './refetchWidgets';
 
-const FRESH_MS = 300 * ONE_SECOND_IN_MS;
+const STALE_AFTER_MS = 300 * ONE_SECOND_IN_MS;
 
 /** The two ways to reload the feeds, which share the time of the last reload. */
 function createClock() {
   let refreshedAt = Date.now();
   return {
-    refreshIfOld(): void {
-      if (getAge(refreshedAt) <= FRESH_MS) return;
+    refreshIfStale(): void {
+      if (getAge(refreshedAt) <= STALE_AFTER_MS) return;
       refreshDiscover();
-      refreshWidgets().catch(logError);
+      refetchWidgets().catch(logError);
       refreshedAt = Date.now();
     },
     async pull(): Promise<void> {
@@ -30,17 +30,17 @@ function createClock() {
 
 /** Reloads the feeds when the shopper comes back to them after a while. Gives the action for a pull. */
 export function useRefreshing(isMagazineOnShow: boolean): () => Promise<void> {
-  const [{ pull, refreshIfOld }] = useState(createClock);
+  const [{ pull, refreshIfStale }] = useState(createClock);
   useEffect(() => {
-    if (isMagazineOnShow) refreshIfOld();
-  }, [isMagazineOnShow, refreshIfOld]);
+    if (isMagazineOnShow) refreshIfStale();
+  }, [isMagazineOnShow, refreshIfStale]);
   useEffect(() => {
     let wasAway = false;
     const subscription = AppState.addEventListener('change', (state) => {
-      if (wasAway && state === 'active') refreshIfOld();
+      if (wasAway && state === 'active') refreshIfStale();
       wasAway = state === 'background';
     });
     return () => subscription.remove();
-  }, [refreshIfOld]);
+  }, [refreshIfStale]);
   return useSpacedRefresh(pull);
 }

@@ -43,10 +43,10 @@ async function getPermissions(): Promise<UserAttributes> {
 }
 
 /** Tells the feed's service which region the shopper is in, and which language the app speaks. */
-export const tellOfPlace = async (): Promise<void> => updateTarvikUserAttributes(await getPlace());
+export const reportPlace = async (): Promise<void> => updateTarvikUserAttributes(await getPlace());
 
 /** Tells the feed's service what the shopper allows now. */
-export const tellOfPermissions = async (): Promise<void> =>
+export const reportPermissions = async (): Promise<void> =>
   updateTarvikUserAttributes(await getPermissions());
 
 let wasHereBefore: boolean | undefined;
@@ -59,7 +59,7 @@ async function getVisitStatus(): Promise<string> {
   return boolToWord(wasHereBefore, 'Returning', 'New');
 }
 
-async function tell(): Promise<void> {
+async function sendAll(): Promise<void> {
   const [place, permissions, visitStatus, brands] = await Promise.all([
     getPlace(),
     getPermissions(),
@@ -70,10 +70,10 @@ async function tell(): Promise<void> {
 }
 
 /** Tells the feed's service about the device, once for each customer. */
-export const tellOfDevice = perSession(() => {
-  const telling = { isDone: false, whenDone: attempt(tell) };
-  telling.whenDone.then(() => {
-    telling.isDone = true;
+export const reportDevice = perSession(() => {
+  const reporting = { isDone: false, whenDone: attempt(sendAll) };
+  reporting.whenDone.then(() => {
+    reporting.isDone = true;
   });
-  return telling;
+  return reporting;
 });

@@ -63,11 +63,11 @@ export function SteadyPost({ children, id, isWidget, onDraw, onUse, place, rows 
   });
   useEffect(() => (content.current ? watchHeight(content.current, fill) : undefined), [content]);
 
-  const tellDrawn = useEffectEvent(onDraw);
+  const reportDrawn = useEffectEvent(onDraw);
   useEffect(() => {
     if (!isOnShow || isEmpty) return;
     rows.noteShown(place);
-    tellDrawn();
+    reportDrawn();
   }, [isEmpty, isOnShow, place, rows]);
 
   const measureContent = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {

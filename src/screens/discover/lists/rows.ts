@@ -17,8 +17,8 @@ export function createRows() {
   const held = new Set<number>();
   let lastShown = -1;
   let near: ReadonlySet<string> | undefined;
-  const tellAll = () => {
-    for (const tell of rows) tell();
+  const notifyAll = () => {
+    for (const listener of rows) listener();
   };
   const isUsed = (id: string) => used.has(id);
   return {
@@ -34,30 +34,30 @@ export function createRows() {
     /** To be called with the posts that are within reach. */
     setNear(ids: readonly string[]): void {
       near = new Set(ids);
-      tellAll();
+      notifyAll();
     },
     /** Holds back the posts from this place on. Gives the function that lets them go. */
     hold(place: number): () => void {
       held.add(place);
-      tellAll();
+      notifyAll();
       return () => {
         held.delete(place);
-        tellAll();
+        notifyAll();
       };
     },
     /** To be called with the place of a post that is on show. No widget above it can hold it back any more. */
     noteShown(place: number): void {
       if (place <= lastShown) return;
       lastShown = place;
-      tellAll();
+      notifyAll();
     },
     /** The place of the first post that is held back, or infinity. */
     getFirstHeld: () => Math.min(...[...held].filter((place) => place > lastShown)),
     isHolding: () => held.size > 0,
-    watch(tell: () => void): () => void {
-      rows.add(tell);
+    watch(listener: () => void): () => void {
+      rows.add(listener);
       return () => {
-        rows.delete(tell);
+        rows.delete(listener);
       };
     },
   };

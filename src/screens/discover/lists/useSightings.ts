@@ -16,7 +16,7 @@ export function useSightings<T>({ isOnShow, list, onViewableItemsChanged }: Feed
   useEffect(() => {
     if (isOnShow) list.current?.recomputeViewableItems();
   }, [isOnShow, list]);
-  const tellSeen: Feed<T>['onViewableItemsChanged'] = ({ changed, viewableItems }) => {
+  const reportSeen: Feed<T>['onViewableItemsChanged'] = ({ changed, viewableItems }) => {
     const seen = changed.filter(({ key }) => isOnShow && drawn.has(key));
     onViewableItemsChanged?.({ changed: seen, viewableItems });
   };
@@ -26,5 +26,5 @@ export function useSightings<T>({ isOnShow, list, onViewableItemsChanged }: Feed
     drawn.add(id);
     list.current?.recomputeViewableItems();
   };
-  return { noteDrawn, onViewableItemsChanged: tellSeen };
+  return { noteDrawn, onViewableItemsChanged: reportSeen };
 }

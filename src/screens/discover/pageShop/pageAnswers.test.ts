@@ -22,7 +22,7 @@ test('a press on a page has ten seconds, though the product is read first', asyn
   expect(seconds).toBeLessThan(10.3);
 });
 
-test('while the question for one product hangs, another one goes into the bag', async () => {
+test('while the request for one product hangs, another one goes into the bag', async () => {
   time.delayNext(HANDLES[0], { there: 25 });
   const hanging = pageBag.addCartItem({ productId: HANDLES[0] }).catch(() => undefined);
   const { seconds, told } = await add(1);

@@ -41,7 +41,7 @@ function stand(state: PermissionState): void {
   const { latitude, longitude } = storeRows[0].address;
   Object.assign(navigator, {
     geolocation: {
-      getCurrentPosition: (tell: (at: object) => void) => tell({ coords: { latitude, longitude } }),
+      getCurrentPosition: (callback: (at: object) => void) => callback({ coords: { latitude, longitude } }),
     },
     permissions: { query: async () => ({ state }) },
   });

@@ -8,7 +8,7 @@ import { useMinimumDelay } from '@/components/ui/useMinimumDelay/useMinimumDelay
 import { logError } from '@/core/logging/console';
 import { attempt } from '@/core/utilities/attempt';
 import { delay } from '@/core/utilities/timing';
-import { refreshAccount } from '@/customer/account/profile';
+import { refetchAccount } from '@/customer/account/profile';
 import { restartGeoTriggering } from '@/reports/geofencing/geofencing';
 import type { ID_SCREEN, ID_TAB } from '@/screens/id/home/IDContext';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
@@ -51,7 +51,7 @@ export function useIDRefresh(screen: ID_SCREEN, tab: ID_TAB) {
       await delay(SPIN_MS);
       return lookAround();
     }
-    const account = attempt(() => refreshAccount(dispatch));
+    const account = attempt(() => refetchAccount(dispatch));
     if (!isKnown) {
       await minimumDelay();
       await invalidateQueries(['vosk']);

@@ -10,10 +10,10 @@ import { createStyles, useStyles } from '@/theme/styles';
 /** The time after which the member can load the file again. The first attempt may still succeed. */
 const LONGEST_WAIT_MS = 30 * ONE_SECOND_IN_MS;
 
-type Tell = { onError: (error?: Error) => void; onLoad: () => void };
+type Handlers = { onError: (error?: Error) => void; onLoad: () => void };
 
 /** Covers the view of a file until the file has loaded, and offers another attempt after a failure. */
-export function AwaitedFile({ children }: { children: (tell: Tell) => ReactNode }) {
+export function AwaitedFile({ children }: { children: (handlers: Handlers) => ReactNode }) {
   const { styles } = useStyles(stylesFactory);
   const [state, setState] = useState<'loading' | 'there' | 'missing'>('loading');
   const [tries, setTries] = useState(1);

@@ -17,7 +17,9 @@ export function ContentDetailComponent({ content }: { content: CustomerOffer }) 
   switch (getFileKind(address)) {
     case 'image':
       return (
-        <AwaitedFile>{(tell) => <ZoomableImage {...tell} style={styles.fill} uri={address} />}</AwaitedFile>
+        <AwaitedFile>
+          {(handlers) => <ZoomableImage {...handlers} style={styles.fill} uri={address} />}
+        </AwaitedFile>
       );
     case 'video':
       return (
@@ -36,7 +38,9 @@ export function ContentDetailComponent({ content }: { content: CustomerOffer }) 
       );
     case 'pdf':
       return (
-        <AwaitedFile>{(tell) => <PdfView {...tell} address={address} style={styles.fill} />}</AwaitedFile>
+        <AwaitedFile>
+          {(handlers) => <PdfView {...handlers} address={address} style={styles.fill} />}
+        </AwaitedFile>
       );
     default:
       return <AppWebView address={address} />;

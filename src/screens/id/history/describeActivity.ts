@@ -28,7 +28,7 @@ const sentences: Partial<Record<string, (title: string) => string>> = {
   TIER_UPDATED: (tier) => i18n.string(descriptions.tierChanged, { tier }),
 };
 
-const tellResult = (title: string) => i18n.string(descriptions.collected, { description: title });
+const describeResult = (title: string) => i18n.string(descriptions.collected, { description: title });
 
 /** The back-end's description, or else a sentence: for tiers and icons the description holds a colour or a key. */
 export function getActivityText(activity: UserActivity): string {
@@ -36,8 +36,8 @@ export function getActivityText(activity: UserActivity): string {
   const isText = eventType !== 'TIER_UPDATED' && eventType !== 'ICON_LINKED';
   if (description && isText) return description;
   if (eventType === 'POINT_BIRTHDATE') return i18n.string(descriptions.birthday);
-  const tell = sentences[eventType ?? ''] ?? (isDrawingEvent(activity) ? tellResult : undefined);
-  return title && tell ? tell(title) : '';
+  const describe = sentences[eventType ?? ''] ?? (isDrawingEvent(activity) ? describeResult : undefined);
+  return title && describe ? describe(title) : '';
 }
 
 const BIRTHDAY = '#b37e75';

@@ -45,7 +45,7 @@ test('a member who has arrived at a moment reads so once they look at the loyalt
   const { latitude, longitude } = storeRows[0].address;
   let place = { latitude: latitude + 0.2, longitude };
   Object.assign(navigator, {
-    geolocation: { getCurrentPosition: (tell: (at: object) => void) => tell({ coords: place }) },
+    geolocation: { getCurrentPosition: (callback: (at: object) => void) => callback({ coords: place }) },
     permissions: { query: async () => ({ state: 'granted' }) },
   });
   await openScreen('/loyalty', 'theo');

@@ -40,12 +40,12 @@ export const Carousel = memo(function Carousel(props: CarouselProps) {
   const [firstPage, notePage] = useNoted(props.title ?? 'products', 0);
   const [isTurned, setTurned] = useState(firstPage > 0);
 
-  const tellShown = (page: number) => {
+  const reportShown = (page: number) => {
     const first = page * Math.max(1, Math.floor(itemsPerPage));
     props.onShown?.(products.slice(first, first + itemsPerPage + 1).map(({ id }) => id));
   };
-  const tellFirst = useEffectEvent(() => tellShown(firstPage));
-  useEffect(() => tellFirst(), []);
+  const reportFirst = useEffectEvent(() => reportShown(firstPage));
+  useEffect(() => reportFirst(), []);
 
   const renderProduct = (product: CorlaProduct, index: number) => {
     const isFar = !isTurned && index > itemsPerPage + AHEAD;
@@ -69,7 +69,7 @@ export const Carousel = memo(function Carousel(props: CarouselProps) {
         onEndReachedThreshold={props.onEndReachedThreshold}
         onSlideChange={({ nextIndex }) => {
           notePage(nextIndex);
-          tellShown(nextIndex);
+          reportShown(nextIndex);
           startTransition(() => setTurned(true));
         }}
         peekSize={isRow ? 2 * SIDE : 0}

@@ -38,8 +38,8 @@ function ZoomPages({ activeIndex, handleZoomSnapToItem, imageData }: PagesProps)
   const [isEnlarged, setEnlarged] = useState(false);
   const hasPages = length > 1;
 
-  const tell = useEffectEvent(handleZoomSnapToItem);
-  useEffect(() => tell(index), [index]);
+  const report = useEffectEvent(handleZoomSnapToItem);
+  useEffect(() => report(index), [index]);
   return (
     // A finger turns the pages only while the picture is whole.
     <GestureDetector gesture={swipe.enabled(hasPages && !isEnlarged)} touchAction="pan-y">

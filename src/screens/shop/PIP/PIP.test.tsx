@@ -23,7 +23,7 @@ test('the title opens a menu of related collections, and a product is opened wit
   expect(asked).toHaveLength(1);
 });
 
-test('a product is sent for as the finger touches its tile, as patiently as its page would', async () => {
+test('a product is prefetched as the finger touches its tile, with the same retries as on its page', async () => {
   const { services } = await openScreen('/shop/pindex/mens-footwear');
   const [tile] = await screen.findAllByRole('link', { name: /^Field High/ });
   if (!tile) throw new Error('The product is missing.');

@@ -10,8 +10,8 @@ type Choice = { filters: SelectedRefinements; country: string | undefined };
 export function useChosenFilters() {
   const country = useLocale()?.currencyCountry;
   const [choice, setChoice] = useState<Choice>();
-  const isOutdated = choice !== undefined && choice.country !== country;
-  const chosen: SelectedRefinements | undefined = isOutdated
+  const isStale = choice !== undefined && choice.country !== country;
+  const chosen: SelectedRefinements | undefined = isStale
     ? omitKeys(choice.filters, [PRICE_FILTER])
     : choice?.filters;
   return {

@@ -4,7 +4,7 @@ import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { logError } from '@/core/logging/console';
 import { useRefetchOnResume } from '@/core/query/useRefetchOnResume';
 import { attempt } from '@/core/utilities/attempt';
-import { refreshAccount } from '@/customer/account/profile';
+import { refetchAccount } from '@/customer/account/profile';
 import { useMember } from '@/customer/account/useMember';
 import { logout } from '@/customer/signOut/logout';
 import { i18n, keys } from '@/i18n/i18n';
@@ -15,7 +15,7 @@ export default function CreateAccount() {
   const dispatch = useDispatch();
   const member = useMember();
   // The names may have been saved on another device.
-  useRefetchOnResume(true, () => attempt(() => refreshAccount(dispatch)));
+  useRefetchOnResume(true, () => attempt(() => refetchAccount(dispatch)));
   return (
     <ScreenWrapper
       scroll={false}

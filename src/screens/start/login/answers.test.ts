@@ -68,7 +68,7 @@ test('a shopper can sign in though answers take twelve seconds', async () => {
   expect(await time.finish(account.fetchCustomer())).toMatchObject({ customer: { firstName: 'June' } });
 });
 
-test('a login page that can’t be opened is asked for ever more seldom, and at once when the login is opened again', async () => {
+test('a login page that can’t be opened is retried with backoff, and at once when the login is opened again', async () => {
   // Ends the sessions of those who were here before.
   await time.finish(startCustomerAccountAuthorization());
   discoveryService.clearCache();

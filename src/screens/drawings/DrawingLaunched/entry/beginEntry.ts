@@ -5,7 +5,7 @@ import {
   getEnteredDrawingStatus,
 } from '@/backend/drawings/enteredDrawings';
 import { fillEntryCart, findEntryCart } from '@/backend/drawings/entryCart';
-import { drawingQuery, refreshDrawings } from '@/backend/drawings/queries';
+import { drawingQuery, refetchDrawings } from '@/backend/drawings/queries';
 import { type DrawingDetails, readDrawing } from '@/backend/drawings/readDrawing';
 import { createInStoreDrawingEntry } from '@/backend/drawings/thunks';
 import { explainPlace } from '@/backend/explainPlace';
@@ -44,7 +44,7 @@ async function enterInStore(
   const customer = await fetchVoskCustomer();
   const show = async () => {
     if (customer) await addEnteredDrawing(customer.id, drawingId, '');
-    void refreshDrawings(drawingId);
+    void refetchDrawings(drawingId);
   };
   try {
     await createInStoreDrawingEntry(dispatch, drawingId, storeId, variantId, token, show);

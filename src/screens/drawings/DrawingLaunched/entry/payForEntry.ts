@@ -9,7 +9,7 @@ import {
 } from '@/backend/drawings/enteredDrawings';
 import { findCart } from '@/backend/drawings/entryCart';
 import { noteMissedPayments } from '@/backend/drawings/missedPayments';
-import { drawingQuery, refreshDrawings } from '@/backend/drawings/queries';
+import { drawingQuery, refetchDrawings } from '@/backend/drawings/queries';
 import { Refusal } from '@/core/changes/Refusal';
 import { hasOwn } from '@/core/utilities/records';
 import { i18n, keys } from '@/i18n/i18n';
@@ -60,7 +60,7 @@ export async function payForEntry(owner: EntryOwner, checkoutUrl: string): Promi
   const isUnsure = !isPaid && cart && (await noteMissedPayments()).has(cart.id);
   const isKept = await getEnteredDrawingStatus(voskCustomerId, { id: drawingId });
   const isEntered = isKept || (await isListed(owner, isPaid));
-  if (isEntered) void refreshDrawings(drawingId);
+  if (isEntered) void refetchDrawings(drawingId);
   else if (error || isUnsure) throw new Error('The checkout of an entry has failed.', { cause: error });
   return isEntered;
 }

@@ -7,7 +7,7 @@ const hasFailed = ({ state }: Query): boolean => state.status === 'error';
  * Refetches the data of the app's own widgets in the feed, if it is missing or stale. Old data stays on show
  * until the answer is there.
  */
-export async function refreshWidgets(): Promise<void> {
+export async function refetchWidgets(): Promise<void> {
   // A widget that is out of reach reads its data again only if the failed query is gone.
   queryClient.removeQueries({
     predicate: (query) => hasFailed(query) && query.state.data === undefined,
