@@ -21,7 +21,7 @@ import { noteSeen } from '@/commerce/storefront/cart/bagCache';
 import { getServiceTime } from '@/core/dates/serviceTime';
 import { queryClient } from '@/core/query/queryClient';
 import { triggerResume } from '@/core/query/resume';
-import { useReconnection } from '@/core/query/useReconnection';
+import { useQueryRetries } from '@/core/query/useQueryRetries';
 import { delay } from '@/core/utilities/timing';
 import { fetchAccount } from '@/customer/account/fetchAccount';
 import { fetchCart } from '@/customer/cart/cart';
@@ -219,7 +219,7 @@ test.each(presses)('$situation: $name', async ({ after, before, outcome, trouble
 /** Opens a page as a screen does, with the notice of a failure and its "Retry". */
 const open = (useContent: () => Pick<UseQueryResult, 'data' | 'failureCount' | 'isError' | 'refetch'>) =>
   runHook(() => {
-    useReconnection();
+    useQueryRetries();
     const content = useContent();
     const hasFailed = useHasFailed(content);
     const { retry } = useRetry(() => {
@@ -478,7 +478,7 @@ describe('a member', () => {
       await fillBag(pieces);
       // The shop has a clock of its own.
       await wait(1900);
-      await loseService('identity', () => customerTagsQuery().fetch({ refetch: 'anew' }));
+      await loseService('identity', () => customerTagsQuery().fetch({ refetch: 'force' }));
     };
 
     test.each([
@@ -592,7 +592,7 @@ describe('a member', () => {
       await signIn();
       return open('402');
     };
-    const readBuddies = () => buddiesQuery().fetch({ refetch: 'anew' });
+    const readBuddies = () => buddiesQuery().fetch({ refetch: 'force' });
 
     test('though another request to the back-end has met a 503', async () => {
       const enter = await choose();

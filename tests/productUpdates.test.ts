@@ -148,10 +148,10 @@ const ways = {
   },
   "back from its other colour's page": async () => {
     await time.skip(2);
-    await time.finish(productQuery(COLOR).fetch({ refetch: 'anew' }));
+    await time.finish(productQuery(COLOR).fetch({ refetch: 'force' }));
   },
   'after it was read by its id, as for a menu': async () => {
-    await time.finish(productQuery(product.id).fetch({ refetch: 'anew' }));
+    await time.finish(productQuery(product.id).fetch({ refetch: 'force' }));
   },
   'after a refusal': async () => {
     await time.finish(addToCart(dispatch, getVariantId('M'), product));
@@ -413,7 +413,7 @@ test.each(cases)(
 
 /** The requests for what some places show. */
 const requestFor = {
-  'its page': () => productQuery(HANDLE).fetch({ refetch: 'anew' }),
+  'its page': () => productQuery(HANDLE).fetch({ refetch: 'force' }),
   'a collection': () => productIndexQuery({ categoryId: 'mens' }).fetch(),
   'several collections': () => multiProductIndexQuery(SEVERAL).fetch(),
   'a row by id': () => productsQuery([color.id, product.id]).fetch(),

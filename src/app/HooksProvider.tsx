@@ -1,6 +1,6 @@
 import type { PropsWithChildren } from 'react';
 import { useAppResume } from '@/core/query/useAppResume';
-import { useReconnection } from '@/core/query/useReconnection';
+import { useQueryRetries } from '@/core/query/useQueryRetries';
 import { useCurrentAccount } from '@/customer/account/useCurrentAccount';
 import { useMissingAccount } from '@/customer/account/useMissingAccount';
 import { useLanguage } from './hooks/useLanguage';
@@ -14,7 +14,7 @@ export function HooksProvider({ children }: PropsWithChildren) {
   useMissingAccount();
   useCurrentAccount();
   useAppResume();
-  useReconnection();
+  useQueryRetries();
   useLanguage();
   return children;
 }

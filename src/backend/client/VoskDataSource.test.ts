@@ -152,7 +152,7 @@ test('each renewal gives a new token, even if the refresh token stays the same',
   for (const accessToken of ['second', 'third']) {
     const body = { data: { accessTokenRefresh: { accessToken: { ...pair, accessToken } } } };
     await running.order({ service: 'vosk', match: 'accessTokenRefresh', times: 1, status: 200, body });
-    await refreshVoskAccessToken({ anew: true });
+    await refreshVoskAccessToken({ force: true });
     expect(await getVoskAccessToken()).toEqual({ ...pair, accessToken });
   }
 });

@@ -84,8 +84,8 @@ async function renew(): Promise<UsableToken> {
 
 const getRenewal = perSession(() => ensureSingleFlight(renew, { gapMs: RENEWAL_GAP_MS }));
 
-/** Renews the tokens, once for all who need them at the same time. With `anew`, those of a moment ago don't count. */
-export const refreshVoskAccessToken = (options?: { anew: boolean }): Promise<UsableToken> =>
+/** Renews the tokens, once for all who need them at the same time. With `force`, those of a moment ago don't count. */
+export const refreshVoskAccessToken = (options?: { force: boolean }): Promise<UsableToken> =>
   getRenewal()(options);
 
 /** The token for the next request, renewed if it was refused or is about to expire. For guests it is empty. */
@@ -93,7 +93,7 @@ export async function getAccessToken(refused?: string): Promise<string> {
   const pair = await getVoskAccessToken();
   if (!pair && !(await getValidCustomerAccountAccessToken())) return '';
   if (!pair || pair.accessToken === refused || isNear(pair.expiresAt, 0)) {
-    return (await refreshVoskAccessToken({ anew: pair !== undefined })).accessToken;
+    return (await refreshVoskAccessToken({ force: pair !== undefined })).accessToken;
   }
   const token = isNear(pair.expiresAt) ? await renewEarly<UsableToken>(pair, refreshVoskAccessToken()) : pair;
   return token.accessToken;

@@ -98,7 +98,7 @@ test('while the drawings store fails, its last price counts, or else that of the
   jest.spyOn(console, 'error').mockImplementation();
   const { changeCurrencyCountry } = await import('@/customer/cart/changeCurrencyCountry');
   const readPrice = async () => {
-    const drawing = await queries.drawingQuery('402').fetch({ refetch: 'anew' });
+    const drawing = await queries.drawingQuery('402').fetch({ refetch: 'force' });
     return drawing?.product.variants.nodes[0]?.price;
   };
   const failing = { service: 'storefront', match: '"productsByIds"', status: 500 };
@@ -143,7 +143,7 @@ test('the device keeps an entry until the back-end lists it', async () => {
   await addEnteredDrawing(customerId, '402', '');
   await mine.getCurrent().refetch();
   await mine.until(() => getMine().length);
-  const read = () => queries.drawingQuery('402').fetch({ refetch: 'anew' });
+  const read = () => queries.drawingQuery('402').fetch({ refetch: 'force' });
   // A drawing itself has only the back-end's data, not the device's.
   expect(await read()).toMatchObject({
     drawingEntry: null,
@@ -204,7 +204,7 @@ test('a drawing can be read while its store is busy', async () => {
   for (const match of ['query product(', 'query productsByIds(']) {
     await running.order({ service: 'storefront', match, status: 429, headers: { 'retry-after': '8' } });
   }
-  expect(await queries.drawingQuery('402').fetch({ refetch: 'anew' })).toMatchObject({
+  expect(await queries.drawingQuery('402').fetch({ refetch: 'force' })).toMatchObject({
     id: '402',
     product: { tags: [] },
   });
@@ -281,7 +281,7 @@ test('an online entry gets a cart, and the logs do not name the member', async (
 });
 
 test('a payment at the drawings store counts as an entry, which may win', async () => {
-  const read = () => queries.drawingQuery('413').fetch({ refetch: 'anew' });
+  const read = () => queries.drawingQuery('413').fetch({ refetch: 'force' });
   const [variant] = (await read())?.product.variants.nodes ?? [];
   await thunks.createDrawingCart(store.dispatch, 'june@corla.test', variant?.id ?? '', 'Caravel Tote Nº 1');
   await payAt(running, drawingCartSelector(store.getState())?.checkoutUrl ?? '');

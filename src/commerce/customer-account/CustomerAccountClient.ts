@@ -100,7 +100,7 @@ function readAnswer<Data>(answer: unknown, scrubText: (text: string) => string):
 const hasTimedOut = (error: unknown): boolean =>
   isAxiosError(error) && error.code === AxiosError.ECONNABORTED;
 
-/** Sends requests to the commerce platform's customer-account service. */
+/** Sends requests to the shop's customer-account service. */
 export class CustomerAccountClient {
   /**
    * Sends a request, and retries it once after a failure, unless it is a change or the service is busy. A refused token

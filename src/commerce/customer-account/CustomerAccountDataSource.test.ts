@@ -89,7 +89,7 @@ test('tags come from the cache, or from the service when that is asked for', asy
   expect(await fetchCustomerTags()).toEqual(tags);
   expect(await fetchCustomerTags()).toEqual(tags);
   expect(await received()).toHaveLength(1);
-  expect(await fetchCustomerTags({ refetch: 'anew' })).toEqual(tags);
+  expect(await fetchCustomerTags({ refetch: 'force' })).toEqual(tags);
   expect(await received()).toHaveLength(2);
   queryClient.clear();
 });

@@ -9,7 +9,7 @@ import { retryWhileThrottled } from './throttling';
 type UserError = { field?: readonly string[] | null; message: string };
 
 /**
- * Makes a refusal from the platform's errors. A field is named by the last part of its path: "zip" for ["address",
+ * Makes a refusal from the shop's errors. A field is named by the last part of its path: "zip" for ["address",
  * "zip"]. An error without a field gives the general reason.
  */
 function toRefusal(errors: readonly UserError[]): Refusal {

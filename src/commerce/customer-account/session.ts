@@ -112,7 +112,7 @@ const getRenewal = perSession(() =>
 /** Replaces a token that has ended or was refused, with a timeout. A late answer still counts: the old token is used up. */
 async function replace(): Promise<CustomerAccountSession> {
   try {
-    const renewal = getRenewal()({ anew: true });
+    const renewal = getRenewal()({ force: true });
     return await withTimeout(renewal, IDENTITY_TIMEOUT_MS, 'The identity service does not answer.');
   } catch (error) {
     if (isCustomerAccountError(error) || error instanceof SessionOver) throw error;
@@ -141,7 +141,7 @@ export async function renewForPayment(): Promise<void> {
   if (!session || !isGood(session) || !shouldRefresh(session, PAYMENT_BUFFER_MS)) return;
   const renew = getRenewal();
   const isShort = (given: CustomerAccountSession) => shouldRefresh(given, PAYMENT_BUFFER_MS);
-  const renewal = renew().then((given) => (isShort(given) ? renew({ anew: true }) : given));
+  const renewal = renew().then((given) => (isShort(given) ? renew({ force: true }) : given));
   await renewEarly(session, renewal, SALE_TIMEOUT_MS);
 }
 

@@ -1,7 +1,7 @@
 import { languages } from '@/i18n/languages';
 import type { ProductOption, ProductOptionValue } from '@/records/shop/CorlaProduct';
 
-/** The platform's name for the option of products that come in one form only. */
+/** The shop's name for the option of products that come in one form only. */
 export const NO_OPTION = 'Title';
 
 const sizeNames = Object.values(languages).map(({ sizeOption }) => sizeOption);
@@ -34,7 +34,7 @@ export const markSelectable = (
     };
   });
 
-/** The title of a variant. Without one from the storefront it is the size, or else the first option. */
+/** The title of a variant. Without one from the shop it is the size, or else the first option. */
 export const titleVariant = (
   title: string | null | undefined,
   optionValues: Readonly<Record<string, ProductOptionValue>>,

@@ -6,7 +6,7 @@ import type { MetafieldFragment, MetafieldNode } from '@/records/shop/Metafield'
 type Maybe<T> = T | null | undefined;
 type Answered = Maybe<readonly Maybe<MetafieldFragment>[]>;
 
-/** Leaves out missing metafields, for which the storefront answers null. */
+/** Leaves out missing metafields, for which the shop answers null. */
 export const presentMetafields = (list: Answered): MetafieldFragment[] =>
   (list ?? []).filter((metafield) => metafield !== null && metafield !== undefined);
 

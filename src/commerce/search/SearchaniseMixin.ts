@@ -30,7 +30,7 @@ type Searchable = {
 };
 
 /**
- * Replaces the storefront's own search with the hosted one. The functions are set on each instance, so subclasses can't
+ * Replaces the shop's own search with the hosted one. The functions are set on each instance, so subclasses can't
  * replace them.
  */
 export const SearchaniseMixin = <B extends Constructor<Searchable>>(Base: B, options: SearchaniseOptions) =>

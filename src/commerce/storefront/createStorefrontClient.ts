@@ -2,8 +2,8 @@ import { type HttpClient, STOREFRONT_TOKEN_HEADER } from '@framework/storefront-
 import { noteServiceTime } from '@/core/dates/serviceTime';
 import { createNetworkClient } from '@/core/network/createNetworkClient';
 import type { ShopifyAPIConfig } from './config';
-import { responseIntercept } from './responseIntercept';
 import { storeAnswers } from './storeAnswers';
+import { responseIntercept } from './throttling';
 
 /** Makes the HTTP client for one store. */
 export const createStorefrontClient = ({ domain, storefrontAccessToken }: ShopifyAPIConfig): HttpClient =>

@@ -1,4 +1,7 @@
-/** The failure of a change that a service has refused, with the reason in words for the shopper. */
+/**
+ * A failure with words for the shopper: why a service, or the app itself, refuses what they want. `NoAnswer` is a kind of it,
+ * so a `Refusal` doesn't prove that nothing was changed.
+ */
 export class Refusal extends Error {
   override readonly name = 'Refusal';
 

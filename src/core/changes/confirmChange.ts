@@ -1,7 +1,7 @@
 import { ONE_SECOND_IN_MS } from '@/core/constants';
-import { createBackoff } from '@/core/query/resume';
 import { perSession, SessionOver } from '@/core/session/session';
 import { delay } from '@/core/utilities/timing';
+import { createBackoff } from './createBackoff';
 import { isNetworkError, isOutcomeUnknown } from './isOutcomeUnknown';
 import { NoAnswer } from './NoAnswer';
 import type { InTime } from './queueChange';

@@ -13,10 +13,10 @@ export const PRESS_TIMEOUT_MS = 10 * ONE_SECOND_IN_MS;
 export type InTime = <W>(work: Promise<W>) => Promise<W>;
 
 /**
- * Gives a press its timeout of ten seconds. After that it fails with `NoAnswer`, and begins nothing more. A change that
- * follows another one of the same press names the time of the press (by `performance.now()`).
+ * Gives a press its timeout of ten seconds. After that it fails with `NoAnswer`, and begins nothing more.
  *
- * The timeout begins when `ready` is done: that is for preparations that do not depend on a service.
+ * The ten seconds begin with this call, or once `ready` is done: that is for preparations that do not depend on a service.
+ * For a change that follows another one of the same press, they begin at `pressedAt` (by `performance.now()`).
  */
 export function withPressTimeout<T>(
   press: (inTime: InTime) => Promise<T>,
@@ -37,8 +37,8 @@ export function withPressTimeout<T>(
 }
 
 /**
- * Makes a change once those before it in its queue are done. The caller waits ten seconds at the most from the press on,
- * however long the queue is. A change that has not begun by then, or when its customer leaves, is never made.
+ * Makes a change once those before it in its queue are done. The time in the queue is part of the press's timeout, which
+ * begins as for `withPressTimeout`. A change that has not begun by its end, or when its customer leaves, is never made.
  */
 export const queueChange = <T>(
   queue: string,

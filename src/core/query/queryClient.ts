@@ -20,7 +20,7 @@ const attempts = {
 /** How often a failed query is retried: a number, or a function that decides after each failure. */
 export type Retries = number | ((failures: number, error: Error) => boolean);
 
-/** Leaves out the failures of busy services: `useReconnection` retries those queries when the service wants it. */
+/** Leaves out the failures of busy services: `useQueryRetries` retries those queries when the service wants it. */
 export const unlessBusy =
   (wanted: Retries = 0) =>
   (failures: number, error: Error): boolean =>

@@ -1,7 +1,7 @@
 import { watchReconnection } from '@platform/network/reconnection';
 import { focusManager, type Query } from '@tanstack/react-query';
 import { createContext } from 'react';
-import { ONE_MINUTE_IN_MS, ONE_SECOND_IN_MS } from '@/core/constants';
+import { ONE_MINUTE_IN_MS } from '@/core/constants';
 import { delay } from '@/core/utilities/timing';
 import { queryClient } from './queryClient';
 
@@ -39,18 +39,6 @@ export async function awaitResume(longestMs: number): Promise<void> {
   });
   await Promise.race([resumed, delay(longestMs)]);
   stop();
-}
-
-const LONGEST_WAIT_MS = 4 * ONE_SECOND_IN_MS;
-
-/** Makes the function that waits before each retry of a press: longer each time, but never past the next resume. */
-export function createBackoff(): () => Promise<void> {
-  let next = ONE_SECOND_IN_MS;
-  return () => {
-    const wait = next;
-    next = Math.min(2 * wait, LONGEST_WAIT_MS);
-    return awaitResume(wait);
-  };
 }
 
 /** Whether a query is on the visible screen, and has failed or is stale. */

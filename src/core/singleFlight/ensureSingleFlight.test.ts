@@ -43,7 +43,7 @@ test('within the gap, a call gets the last outcome, or waits for a new one toget
   const call = ensureSingleFlight(operation, { gapMs: 2000 });
   await call();
   expect(await call()).toBe(1);
-  const outcomes = [call({ anew: true }), call()].map((outcome) => outcome.catch(String));
+  const outcomes = [call({ force: true }), call()].map((outcome) => outcome.catch(String));
   await jest.advanceTimersByTimeAsync(1999);
   expect(operation).toHaveBeenCalledTimes(1);
   await jest.advanceTimersByTimeAsync(1);

@@ -4,8 +4,8 @@ type Options = {
   /** Gives all later calls the first outcome too, even a failure. */
   cache?: boolean;
   /**
-   * The least time between two runs. Meanwhile, calls get the outcome of the last one. If that was a failure, or the call
-   * wants a new one, they wait for the next run together.
+   * The least time between two runs. Meanwhile, calls get the outcome of the last one. If that was a failure, or with
+   * `force`, they wait for the next run together.
    */
   gapMs?: number;
 };
@@ -14,7 +14,7 @@ type Options = {
 export function ensureSingleFlight<T>(
   operation: () => Promise<T>,
   { cache = false, gapMs = 0 }: Options = {},
-): (options?: { anew?: boolean }) => Promise<T> {
+): (options?: { force?: boolean }) => Promise<T> {
   let pending: Promise<T> | undefined;
   let last: { endedAt: number; outcome?: Promise<T> } = { endedAt: Number.NEGATIVE_INFINITY };
   const getGap = () => Math.min(last.endedAt + gapMs - performance.now(), gapMs);
@@ -40,8 +40,8 @@ export function ensureSingleFlight<T>(
       },
     );
   };
-  return ({ anew = false } = {}) => {
-    if (!pending && !anew && last.outcome && getGap() > 0) return last.outcome;
+  return ({ force = false } = {}) => {
+    if (!pending && !force && last.outcome && getGap() > 0) return last.outcome;
     pending ??= cache ? run() : start();
     return pending;
   };

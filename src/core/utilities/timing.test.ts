@@ -1,12 +1,12 @@
 import { afterFree, debounceDelay } from './timing';
 
-test('a guarded function runs at once, and again only after the wait', () => {
+test('a throttled function runs at once, and again only after the wait', () => {
   jest.useFakeTimers();
   const run = jest.fn((time: number) => time);
-  const guarded = debounceDelay(run);
+  const throttled = debounceDelay(run);
   const results = [0, 500, 700, 1200, 2100, 2200].map((time, index, times) => {
     jest.advanceTimersByTime(time - (times[index - 1] ?? 0));
-    return guarded(time);
+    return throttled(time);
   });
   expect(results).toEqual([0, undefined, undefined, 1200, undefined, 2200]);
   jest.useRealTimers();

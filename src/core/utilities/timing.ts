@@ -66,7 +66,7 @@ export async function withTimeout<T>(pending: Promise<T>, milliseconds: number, 
   }
 }
 
-/** Makes a function that runs at once, and then ignores calls until the wait is over. */
+/** A throttle, in spite of its name: the function runs at once, and then ignores calls until the wait is over. */
 export function debounceDelay<A extends unknown[], R>(
   run: (...args: A) => R,
   wait = ONE_SECOND_IN_MS,

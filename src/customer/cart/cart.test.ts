@@ -187,13 +187,13 @@ test('two quick additions make one bag', async () => {
     ]),
   );
 
-  // The platform has lost the bag, and both additions go into one new bag again.
+  // The shop has lost the bag, and both additions go into one new bag again.
   await writeCartId('gid://shopify/Cart/lost');
   await both();
   expect((await fetchCart(dispatch))?.items).toHaveLength(2);
 });
 
-describe('a bag that the platform no longer has', () => {
+describe('a bag that the shop no longer has', () => {
   const fill = async () => {
     const [one, two] = [await openProduct('web-exclusive'), await openProduct('online-only')];
     await addToCart(dispatch, one.variant, one.product, 2);
@@ -938,7 +938,7 @@ describe('the owner of a bag', () => {
     expect((await fetchCart(dispatch))?.id).toBe(guests?.id);
   });
 
-  test('a member keeps their bag when the platform has forgotten them with their last token', async () => {
+  test('a member keeps their bag when the shop has forgotten them with their last token', async () => {
     await running.setValue('accountTokenMinutes', 0.02);
     await signIn();
     const own = await fill();
@@ -972,7 +972,7 @@ describe('the owner of a bag', () => {
     expect(await fetchCart(dispatch)).toMatchObject({ customer: { email: 'june@corla.test' } });
   });
 
-  test('a guest gives up a bag that belongs to a customer at the platform', async () => {
+  test('a guest gives up a bag that belongs to a customer at the shop', async () => {
     await signIn();
     const { id } = (await fill()) ?? {};
     await openShop('US', 'AU');
@@ -994,7 +994,7 @@ describe('the owner of a bag', () => {
   });
 
   test('a bag that is still being loaded at the sign-out is given to nobody', async () => {
-    /** Starts a slow request, and signs out once the storefront has received it. */
+    /** Starts a slow request, and signs out once the shop has received it. */
     const leaveDuring = async <T>(operation: string, run: () => Promise<T>) => {
       const letGo = await running.hold({ service: 'storefront', match: operation, times: 1 });
       const { length } = await running.received();

@@ -14,11 +14,13 @@ import { requireChange } from './requireChange';
 
 /**
  * Changes the shopper's bag; nothing else may change it. Each function puts its result into the store, and gives it to
- * the caller. A failure means that nothing was changed, except `NoAnswer`: then the outcome is unknown. Notices for the
- * shopper, such as low stock, collect in the store's `cart.notices` until `dismissCartNotices`.
+ * the caller. Notices for the shopper, such as low stock, collect in the store's `cart.notices` until `dismissCartNotices`.
+ *
+ * A failure doesn't prove that nothing was changed. After `NoAnswer`, and even after a refusal, a request of the same press
+ * may still have an effect; `catchUpCart` then puts the changed bag into the store.
  */
 
-/** The changed bag, or the failure, with a reason if the storefront gave one. */
+/** The changed bag, or the failure, with a reason if the shop gave one. */
 export type CartOutcome = { data?: CorlaCart; error?: unknown; reason?: RefusalReason };
 
 type Work = (bag: Awaited<ReturnType<typeof openBag>>) => Promise<CorlaCart>;
@@ -44,7 +46,10 @@ async function runCartAction(work: Work, ...step: Step): Promise<CartOutcome> {
  * the bag shows it.
  */
 function hold(outcome: Promise<CartOutcome>, thing?: string): Promise<CartOutcome> {
-  const end = outcome.then(({ reason }): unknown => reason === 'fewerLeft' || requireChange(outcome));
+  const end = outcome.then(({ reason }): unknown => {
+    if (reason === 'fewerLeft') return undefined;
+    return requireChange(outcome);
+  });
   holdCheckout(end, thing);
   return outcome;
 }

@@ -112,7 +112,7 @@ test('answers that were saved a moment ago stay, though the back-end does not sh
     updateVoskCustomerPreferences(dispatch, quiz, true, ({ interests = [] }) => ({
       interests: [...interests, interest],
     }));
-  const before = await fetchVoskCustomer({ refetch: 'anew' });
+  const before = await fetchVoskCustomer({ refetch: 'force' });
   const { interests = [] } = before ?? {};
   await like('cars');
   const body = { data: { currentCustomer: before } };

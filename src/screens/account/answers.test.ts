@@ -522,7 +522,7 @@ function saveSize(topSize: string) {
   const choices = { ...toChoices({ ...shown, bottomSize: 'M', shoesSize: 9 }), topSize };
   return updateVoskCustomerPreferences(dispatch, toAnswers(choices), true, toChange(choices));
 }
-const readRecord = () => time.finish(voskCustomerQuery().fetch({ refetch: 'anew' }));
+const readRecord = () => time.finish(voskCustomerQuery().fetch({ refetch: 'force' }));
 
 const likeBrand = () => addBrand('halden');
 const wearLarge = () => saveSize('XL');

@@ -231,7 +231,7 @@ type FetchOptions<T, P> = Omit<
 > & {
   allowUnauthenticated?: boolean;
   pageSizeKey?: number;
-  refetch?: Exclude<RefetchMode, 'anew'>;
+  refetch?: Exclude<RefetchMode, 'force'>;
 };
 
 const gate = createLoginGate();

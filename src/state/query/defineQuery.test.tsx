@@ -52,7 +52,7 @@ test('a query is read and written with its own type, inside and outside of scree
   readMoment.mockResolvedValueOnce({ id: '2', points: 30 });
   expect((await moment.fetch())?.points).toBe(10);
   expect((await moment.fetch({ refetch: 'always' }))?.points).toBe(10);
-  expect((await moment.fetch({ refetch: 'anew' }))?.points).toBe(30);
+  expect((await moment.fetch({ refetch: 'force' }))?.points).toBe(30);
   // @ts-expect-error Points are a number.
   moment.write({ id: '2', points: 'many' });
 

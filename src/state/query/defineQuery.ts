@@ -112,10 +112,13 @@ export function useCustomQuery<T, S = T | null>(
 }
 
 /**
- * "auto" takes any cached data, "always" only fresh data, and "never" fetches nothing. "anew" fetches in any case, for a
- * caller who knows of a change.
+ * When `fetchQuery` fetches:
+ * - "auto": if there is no cached data. Any that is there is taken, also if it is stale.
+ * - "always": if there is none, or it is stale. Fresh data is taken, unlike with the library's `refetchOnMount: "always"`.
+ * - "force": in any case, for a caller who knows of a change.
+ * - "never": not at all; gives the cached data, or nothing.
  */
-export type RefetchMode = 'auto' | 'always' | 'never' | 'anew';
+export type RefetchMode = 'auto' | 'always' | 'force' | 'never';
 
 type FetchOptions<T> = Omit<QueryExecuteOptions<T>, 'queryKey' | 'queryFn'> & {
   allowUnauthenticated?: boolean;
@@ -135,12 +138,12 @@ export async function fetchQuery<T>(
 ): Promise<T | null | undefined> {
   if (!allowUnauthenticated && !gate.isOpen()) return undefined;
   if (refetch === 'never') return queryClient.getQueryData<T>(queryKey);
-  if (refetch === 'anew') markQueriesStale(queryKey);
+  if (refetch === 'force') markQueriesStale(queryKey);
   try {
     return await queryClient.query<T | null>({
       ...options,
       ...(refetch === 'auto' && { staleTime: 'static' }),
-      ...(refetch === 'anew' && { staleTime: 0 }),
+      ...(refetch === 'force' && { staleTime: 0 }),
       queryKey,
       queryFn: logQueryFn({ queryFn, queryKey, hideLog, isFetch: true }),
     });

@@ -52,7 +52,7 @@ test.each<[RefetchMode, string, string | undefined]>([
   ['always', 'fresh', 'held'],
   ['always', 'old', 'new'],
   ['always', 'invalidated', 'new'],
-  ['anew', 'fresh', 'new'],
+  ['force', 'fresh', 'new'],
   ['never', 'nothing', undefined],
   ['never', 'old', 'held'],
 ])('"%s" with %s in the cache', async (refetch, held, expected) => {

@@ -9,7 +9,7 @@ import { QueryProvider } from '@/core/query/QueryProvider';
 import { queryClient } from '@/core/query/queryClient';
 import { OnShowContext, OpenedAtContext, triggerResume } from '@/core/query/resume';
 import { useAppResume } from '@/core/query/useAppResume';
-import { useReconnection } from '@/core/query/useReconnection';
+import { useQueryRetries } from '@/core/query/useQueryRetries';
 import { store } from '@/state/store';
 import { defineQuery, useDefinedQuery } from './defineQuery';
 import { refetchVisibleQueries } from './invalidateQueries';
@@ -33,7 +33,7 @@ function Fact({ name }: { name: string }) {
 
 function Watch() {
   useAppResume();
-  useReconnection();
+  useQueryRetries();
   return null;
 }
 

@@ -3,7 +3,7 @@ import type { QueryKey } from '@tanstack/react-query';
 import { use } from 'react';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { OnShowContext, OpenedAtContext } from '@/core/query/resume';
-import { isServiceBusy } from '@/core/query/useReconnection';
+import { isServiceBusy } from '@/core/query/useQueryRetries';
 import { useStoreFlag } from '@/core/store/flags';
 import { getAge } from '@/core/utilities/timing';
 import type { Result } from './answer';

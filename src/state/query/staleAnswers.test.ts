@@ -34,7 +34,7 @@ const changes = {
   'is invalidated': () => void priceQuery().invalidate(),
   'has been changed': () => void priceQuery().write('new'),
   'has been removed': () => void removeQueries(['shopify']),
-  'is refetched': () => void priceQuery().fetch({ refetch: 'anew' }),
+  'is refetched': () => void priceQuery().fetch({ refetch: 'force' }),
 };
 
 test.each(

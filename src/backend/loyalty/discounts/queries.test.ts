@@ -31,7 +31,7 @@ test('an answer without the special features is a failure, and the cached ones s
   const cached = await query.fetch();
   const body = { data: { specialFeatures: null }, errors: [{ message: 'No', code: 'RECORD_INVALID' }] };
   await running.order({ service: 'vosk', match: 'query specialFeatures', status: 200, body });
-  await expect(query.fetch({ refetch: 'anew' })).rejects.toThrow('lacks');
+  await expect(query.fetch({ refetch: 'force' })).rejects.toThrow('lacks');
   expect(cached).toBeTruthy();
   expect(query.read()).toEqual(cached);
 });

@@ -74,7 +74,7 @@ function getSteps({ after, before }: Edit, now: readonly Buddy[]) {
 
 async function editBuddies(edit: Edit): Promise<void> {
   const query = buddiesQuery();
-  const now = (await query.fetch({ refetch: 'anew' })) ?? [];
+  const now = (await query.fetch({ refetch: 'force' })) ?? [];
   // Each step is kept in the cache, even if a later one fails.
   for (const step of getSteps(edit, now)) query.write(await step());
 }

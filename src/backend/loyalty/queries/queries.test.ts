@@ -230,7 +230,7 @@ test('an edit of friends and family changes nothing else, and a failure in the m
   await hook.until(() => true);
   const edit = (before: WantedBuddy[], after: WantedBuddy[]) =>
     hook.getCurrent().mutateAsync({ after, before });
-  const read = () => buddies.buddiesQuery().fetch({ refetch: 'anew' });
+  const read = () => buddies.buddiesQuery().fetch({ refetch: 'force' });
   const [theo, ada, rosa, dot] = ['theo', 'ada.okafor', 'rosa', 'dot'].map(
     (name): WantedBuddy => ({ email: `${name}@corla.test`, relationshipType: 'family' }),
   ) as [WantedBuddy, WantedBuddy, WantedBuddy, WantedBuddy];
@@ -312,7 +312,7 @@ test('a heart leaves the brands alone that were marked on another device, or sin
   await source.updateFavoriteBrands(['reed']);
   await add('rowan');
   await running.order({ service: 'vosk', match: 'query currentCustomer', holdMs: 500, times: 1 });
-  const reading = fetchVoskCustomer({ refetch: 'anew' });
+  const reading = fetchVoskCustomer({ refetch: 'force' });
   await add('rush');
   expect(await reading).toMatchObject(marked('reed', 'rowan', 'rush'));
   await running.order({ service: 'vosk', match: '"birthdate"', holdMs: 500, times: 1 });

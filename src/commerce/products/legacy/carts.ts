@@ -22,7 +22,7 @@ import { variantLegacyToVariant } from './variants';
 type RawLine = CorlaCartItem['data'];
 type LegacyItem = LegacyCartItem & { data?: RawLine; tags?: string[] };
 
-/** The legacy cart, together with the platform's own record if the app has kept it. */
+/** The legacy cart, together with the shop's own record if the app has kept it. */
 export type CorlaCartLegacy = Omit<LegacyCart, 'items'> &
   CheckoutFields & {
     items: LegacyItem[];

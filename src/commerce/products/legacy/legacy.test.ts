@@ -150,7 +150,7 @@ describe('a bag', () => {
     data,
   };
 
-  test('keeps each line’s product, and the line from the platform', () => {
+  test('keeps each line’s product, and the line from the shop', () => {
     const made = corlaCartLegacyToCorlaCart(cart);
     expect(made).toMatchObject({
       id: 'bag',

@@ -61,7 +61,7 @@ export const fetchShopifyProduct = ({ productId, refetch }: Options) =>
 /** Refetches a product that the shop has just refused to sell. */
 export async function refetchProduct({ id }: Pick<CorlaProduct, 'id'>): Promise<void> {
   try {
-    await productQuery(id).fetch({ refetch: 'anew' });
+    await productQuery(id).fetch({ refetch: 'force' });
   } catch (error) {
     if (!(error instanceof ProductMissingError)) throw error;
     // Its page is kept under several names.

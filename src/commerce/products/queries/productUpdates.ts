@@ -87,22 +87,26 @@ function mergeAll(updates: readonly (readonly [id: string, ProductUpdate])[]): P
 }
 
 /**
- * An entry in the log of updates, a linked list whose last entry is still empty. A running request holds the entry that was
- * the last when it was sent, so whatever is older than all running requests is freed. An entry's updates are worked out
- * when a late answer needs them: hardly any are.
+ * A position in the log of updates. Each request remembers the log's end at the time when it was sent. When its answer
+ * comes, the newer updates that were logged from there on are applied to it.
+ *
+ * The log is a linked list, so entries that no running request can reach are freed.
  */
-type LogEntry = { noted?: { getUpdates: () => ProductUpdates; next: LogEntry; sequence: number } };
+type LogPosition = { entry?: LogEntry };
 
-let lastEntry: LogEntry = {};
+/** The updates of one answer. They are worked out only when a late answer needs them, which is rare. */
+type LogEntry = { getUpdates: () => ProductUpdates; next: LogPosition; sequence: number };
+
+let logEnd: LogPosition = {};
 let count = 0;
 
-/** When a request was sent: its number in the sequence of all requests, and the log of updates since then. */
-export type RequestStamp = { sequence: number; retries: number; since: LogEntry };
+/** When a request was sent: its number in the sequence of all requests, and its position in the log of updates. */
+export type RequestStamp = { logPosition: LogPosition; retries: number; sequence: number };
 
 /** Stamps a request to the shop, right before it is sent. `updateProductCache` takes the stamp with the answer. */
 export function stampRequest(): RequestStamp {
   count += 1;
-  return { sequence: count, retries: countRetries(), since: lastEntry };
+  return { sequence: count, retries: countRetries(), logPosition: logEnd };
 }
 
 /** Whether the order of requests is unsure: since this stamp, one was retried, and thus sent later than its stamp says. */
@@ -111,8 +115,8 @@ export const isOrderUnsure = ({ retries }: RequestStamp): boolean => retries !==
 /** Finds the updates that have come since a request was sent, from requests that were sent later. */
 export function findNewerUpdates(stamp: RequestStamp): ProductUpdates {
   const found: [string, ProductUpdate][] = [];
-  for (let { noted } = stamp.since; noted; { noted } = noted.next) {
-    if (noted.sequence > stamp.sequence || isOrderUnsure(stamp)) found.push(...noted.getUpdates());
+  for (let { entry } = stamp.logPosition; entry; { entry } = entry.next) {
+    if (entry.sequence > stamp.sequence || isOrderUnsure(stamp)) found.push(...entry.getUpdates());
   }
   return mergeAll(found);
 }
@@ -134,8 +138,8 @@ export function noteUpdates(
         return update ? [[product.id, update] as const] : [];
       }),
     ]);
-  const next: LogEntry = {};
-  lastEntry.noted = { getUpdates, next, sequence };
-  lastEntry = next;
+  const next: LogPosition = {};
+  logEnd.entry = { getUpdates, next, sequence };
+  logEnd = next;
   return getUpdates();
 }

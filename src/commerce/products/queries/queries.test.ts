@@ -94,7 +94,7 @@ test('a product for members is in no list of a guest, though they have opened it
 });
 
 test("a list's tiles share a request for their other colours, which is retried after a failure", async () => {
-  const askAll = () => Promise.all(colors.map((names) => available(names).fetch({ refetch: 'anew' })));
+  const askAll = () => Promise.all(colors.map((names) => available(names).fetch({ refetch: 'force' })));
   await running.order({ service: 'storefront', times: 1, status: 500 });
   expect(await askAll()).toContain(null);
   queryClient.clear();

@@ -48,7 +48,7 @@ const RECOMMENDED = 'cart';
 async function readProductPage(query: Listing, pageData: PageData): Promise<CorlaProductIndex> {
   const page = await fetchProductPage(query, pageData);
   if (!page.awaitsAccess || query.id === RECOMMENDED) return page;
-  await fetchCustomerTags({ refetch: 'anew' });
+  await fetchCustomerTags({ refetch: 'force' });
   return fetchProductPage(query, pageData);
 }
 

@@ -15,7 +15,7 @@ import { getBagId, getBuyerToken, setBagId } from './ownBag';
 import { readBag } from './readBag';
 import { addLines, createBag, isBagLost, NEW_BAG_REFUSED, requirePayload } from './requests';
 
-/** The legacy cart, together with the platform's own record. */
+/** The legacy cart, together with the shop's own record. */
 type CartWithSource = LegacyCart & { data?: CartApiObjectFragment };
 
 /** Makes the legacy cart, and runs the step that the data source's owner has set for it. */
@@ -27,8 +27,8 @@ async function toLegacy(
   return runMiddleware<LegacyCart>(data, cart, step);
 }
 
-/** Accepts the answer to a change that `reconcileBag` knows nothing of: the bag is read anew, in the other tabs, too. */
-const acceptAndTell: typeof requirePayload = (message, answer) => {
+/** Accepts the answer to a change that `reconcileBag` knows nothing of: the bag is refetched, in the other tabs, too. */
+const acceptAndNotify: typeof requirePayload = (message, answer) => {
   const payload = requirePayload(message, answer);
   invalidateAndCatchUp();
   notifyTabs('bag');
@@ -51,7 +51,7 @@ export const CustomCartApiMixin = <T extends Constructor<CartDataSource>>(Parent
       payload: CartPayload | null | undefined,
       headers?: Readonly<Record<string, string>>,
     ): asserts payload is SuccessfulCartPayload {
-      acceptAndTell(message, { payload, headers });
+      acceptAndNotify(message, { payload, headers });
     }
 
     override getCartId(): Promise<string | undefined> {
@@ -83,10 +83,10 @@ export const CustomCartApiMixin = <T extends Constructor<CartDataSource>>(Parent
       return cart;
     }
 
-    /** A bag that the platform has lost is replaced. */
+    /** A bag that the shop has lost is replaced. */
     override async addToExistingCart(cartId: string, lines: CartLineInput[]): Promise<CartApiObjectFragment> {
       try {
-        return acceptAndTell('Unable to add to existing cart', await addLines(this, cartId, lines)).cart;
+        return acceptAndNotify('Unable to add to existing cart', await addLines(this, cartId, lines)).cart;
       } catch (error) {
         if (isBagLost(error)) return this.addToNewCart(lines);
         if (isOutcomeUnknown(error)) invalidateAndCatchUp();

@@ -33,14 +33,14 @@ export const readLines = ({ lines }: CartApiObjectFragment): BagLine[] =>
   }));
 
 type BagCache = {
-  /** The bag in the shop's last answer, and when that was requested. The whole stamp is kept until the bag is shown. */
-  known?: { cart: CartApiObjectFragment; sequence: number; stamp?: RequestStamp };
-  /** False if the bag may have changed since. */
+  /** The bag in the shop's last answer, and when that was requested. The whole stamp is kept until the store has the bag. */
+  last?: { cart: CartApiObjectFragment; sequence: number; stamp?: RequestStamp };
+  /** False if the shop's bag may have changed since the last answer. */
   isCurrent: boolean;
-  /** The sequence number of the last change: an answer that was requested earlier may lack it. */
-  changedAt: number;
-  /** The same, including pending changes whose own answers still count. */
-  invalidatedAt: number;
+  /** The sequence number of the last change. A bag that was requested earlier may lack it. */
+  lastChange: number;
+  /** The same for pending changes, too. A bag that is read may lack them, but the answers to the changes have them. */
+  lastInvalidation: number;
   /** The bag's lines when the shopper last saw them. */
   seen: readonly BagLine[];
   /** What the shopper has still to be told, by line. */
@@ -51,8 +51,8 @@ type BagCache = {
 
 const getCache = perSession(
   (): BagCache => ({
-    changedAt: 0,
-    invalidatedAt: 0,
+    lastChange: 0,
+    lastInvalidation: 0,
     isCurrent: false,
     notices: new Map(),
     seen: [],
@@ -66,18 +66,19 @@ const getCache = perSession(
  */
 export function invalidateBag(hasChange = false): void {
   const cache = getCache();
-  cache.invalidatedAt = stampRequest().sequence;
+  cache.lastInvalidation = stampRequest().sequence;
   cache.isCurrent &&= hasChange;
 }
 
 /** Notes that the bag was changed by this tab or another one, or may have been, without an answer. */
 export function noteBagChange(): void {
   invalidateBag();
-  getCache().changedAt = getCache().invalidatedAt;
+  getCache().lastChange = getCache().lastInvalidation;
 }
 
 /** Whether the bag may have changed since a request was sent. */
-export const hasChangedSince = ({ sequence }: RequestStamp): boolean => sequence < getCache().invalidatedAt;
+export const hasChangedSince = ({ sequence }: RequestStamp): boolean =>
+  sequence < getCache().lastInvalidation;
 
 /** Counts the changes that the bag on show lacks: nobody waited for them any more, or another tab has made them. */
 export const missedChanges = createStateService(0);
@@ -93,15 +94,15 @@ export function invalidateAndCatchUp(): void {
 /** Waits for the next answer with a bag, whoever has asked for it. */
 export const awaitNextBag = (): Promise<void> => new Promise((resolve) => getCache().waiting.push(resolve));
 
-export const getCachedBagId = (): string | undefined => getCache().known?.cart.id;
+export const getCachedBagId = (): string | undefined => getCache().last?.cart.id;
 
 /** The lines of the bag in the shop's last answer. */
 export function getCachedLines(): BagLine[] {
-  const { known } = getCache();
-  return known ? readLines(known.cart) : [];
+  const { last } = getCache();
+  return last ? readLines(last.cart) : [];
 }
 
-/** The notice for each of the platform's warnings about low stock. */
+/** The notice for each of the shop's warnings about low stock. */
 const REASONS: Readonly<Record<string, CartNotice['reason'] | undefined>> = {
   [CartWarningCode.MerchandiseNotEnoughStock]: 'notEnoughStock',
   [CartWarningCode.MerchandiseOutOfStock]: 'soldOut',
@@ -128,13 +129,13 @@ export function takeNotices(): CartNotice[] {
 
 type Answer = Pick<SuccessfulCartPayload, 'cart' | 'warnings'>;
 
-/** Notes which lines the platform has changed otherwise than it was asked; of a late answer, only the losses. */
+/** Notes which lines the shop has changed otherwise than it was asked. A late answer may be stale: only its losses count. */
 export function noteShortages({ cart, warnings }: Answer, isLate = false): void {
-  const count = (lines: BagLine[], lineId: string) => lines.find(({ id }) => id === lineId)?.quantity ?? 0;
-  for (const { code, message, target } of warnings) {
+  const count = (lines: BagLine[], of: string) => lines.find(({ id }) => id === of)?.quantity ?? 0;
+  for (const { code, message, target: lineId } of warnings) {
     const reason = REASONS[code];
-    const gained = count(readLines(cart), target) - count(getCachedLines(), target);
-    if (reason && (isLate ? gained < 0 : gained)) addNotice({ reason, message, lineId: target });
+    const gained = count(readLines(cart), lineId) - count(getCachedLines(), lineId);
+    if (reason && (isLate ? gained < 0 : gained)) addNotice({ reason, message, lineId });
   }
 }
 
@@ -142,7 +143,7 @@ function cacheBag(stamp: RequestStamp, answer: Answer): void {
   const { cart } = answer;
   const cache = getCache();
   noteShortages(answer);
-  cache.known = { cart, sequence: stamp.sequence, stamp };
+  cache.last = { cart, sequence: stamp.sequence, stamp };
   cache.isCurrent = true;
   const codes = cart.discountCodes.map(({ code }) => code);
   keepContent(cart.id, { checkoutUrl: cart.checkoutUrl, codes, lines: readLines(cart) }).catch(logError);
@@ -151,14 +152,14 @@ function cacheBag(stamp: RequestStamp, answer: Answer): void {
 
 /** Whether an answer is the newest: no change was made since its request, and no later request was answered. */
 const isNewest = ({ sequence }: RequestStamp): boolean =>
-  sequence >= Math.max(getCache().changedAt, getCache().known?.sequence ?? 0);
+  sequence >= Math.max(getCache().lastChange, getCache().last?.sequence ?? 0);
 
 /** Whether a bag that was read may have changed since its request, or a later request was answered. */
 const isStale = (stamp: RequestStamp): boolean => !isNewest(stamp) || hasChangedSince(stamp);
 
 /** Whether the shopper has still to be told of a line's loss. A stale answer may repeat one that they know of. */
 export const isNewLoss = (stamp: RequestStamp, lineId: string): boolean =>
-  !isStale(stamp) || !getCache().known || getCachedLines().some(({ id }) => id === lineId);
+  !isStale(stamp) || !getCache().last || getCachedLines().some(({ id }) => id === lineId);
 
 /** Caches a bag that was read, unless the answer is stale. */
 export function cacheReadBag(stamp: RequestStamp, cart: CartApiObjectFragment): void {
@@ -167,7 +168,7 @@ export function cacheReadBag(stamp: RequestStamp, cart: CartApiObjectFragment): 
 
 /**
  * Caches the bag in the answer to a change, and tells whether it did. If another change was made meanwhile, nobody knows which
- * of the two answers has both, and the bag is read anew.
+ * of the two answers has both, and the bag is refetched.
  */
 export function cacheChangedBag(stamp: RequestStamp, answer: Answer): boolean {
   const isNew = isNewest(stamp);
@@ -177,24 +178,24 @@ export function cacheChangedBag(stamp: RequestStamp, answer: Answer): boolean {
   return isNew;
 }
 
-/** Gives the request stamp of a bag that is shown for the first time: its products may be newer than the cached ones. */
+/** Gives the request stamp of a bag once, as it goes to the store: its products may be newer than the cached ones. */
 export function takeRequestStamp(cart: CartApiObjectFragment): RequestStamp | undefined {
-  const { known } = getCache();
-  if (known?.cart !== cart) return undefined;
-  const { stamp } = known;
-  known.stamp = undefined;
+  const { last } = getCache();
+  if (last?.cart !== cart) return undefined;
+  const { stamp } = last;
+  last.stamp = undefined;
   return stamp;
 }
 
 /** The bag in the shop's last answer, unless it may have changed since. */
 export function getCachedBag(): CartApiObjectFragment | undefined {
-  const { isCurrent, known } = getCache();
-  return isCurrent ? known?.cart : undefined;
+  const { isCurrent, last } = getCache();
+  return isCurrent ? last?.cart : undefined;
 }
 
 /** The products of some lines, as in the shop's last answer. */
 export const getCachedProducts = (lineIds: readonly string[]) =>
-  getCache().known?.cart.lines.edges.flatMap(({ node }) =>
+  getCache().last?.cart.lines.edges.flatMap(({ node }) =>
     lineIds.includes(node.id) ? node.merchandise.product : [],
   ) ?? [];
 
@@ -214,7 +215,7 @@ const toFormerBag = (id: string, { checkoutUrl, codes, lines }: BagContent): Cor
 });
 
 /**
- * Forgets a bag that the platform no longer has: it was paid for, or has expired. Only its checkout can tell which, so
+ * Forgets a bag that the shop no longer has: it was paid for, or has expired. Only its checkout can tell which, so
  * its lines are not copied into another bag before that.
  */
 export async function forgetLostBag(cartId: string): Promise<void> {
@@ -223,13 +224,13 @@ export async function forgetLostBag(cartId: string): Promise<void> {
   if (stored?.cartId === cartId && stored.content?.lines.length) {
     addNotice({ reason: 'gone', lineId: cartId, bag: toFormerBag(cartId, stored.content) });
   }
-  if (cache.known?.cart.id === cartId) cache.known = undefined;
+  if (cache.last?.cart.id === cartId) cache.last = undefined;
   await clearSlot(cartId);
 }
 
 /** Notes that the shopper sees the bag; without `cart` they have none. */
 export function noteSeen(cart?: CartApiObjectFragment): void {
-  Object.assign(getCache(), cart ? { seen: readLines(cart) } : { known: undefined, seen: [] });
+  Object.assign(getCache(), cart ? { seen: readLines(cart) } : { last: undefined, seen: [] });
 }
 
 export const countSeen = (id: string): number =>

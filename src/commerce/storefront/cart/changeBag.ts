@@ -47,6 +47,7 @@ export async function addToBag(
   try {
     const proof = attachCheckoutToken ? await duringSession(getAppCheckToken()) : undefined;
     // After "There is no answer", the same press means the same pieces, until the shopper has seen them in the bag.
+    // For example "1 beside 0".
     const additionKey = `${quantity} beside ${countSeen(merchandiseId)}`;
     const addition = { attributes: withProof(attributes, proof), merchandiseId, additionKey, quantity };
     return await addPieces(shop, [addition], pressedAt);
@@ -102,6 +103,6 @@ const isSame = (line: BagLine, update: CartLineUpdateInput): boolean =>
 export const updateLines = (shop: Shop, updates: CartLineUpdateInput[]): Promise<Cart | undefined> =>
   reconcileBag(shop, [], {
     message: 'Unable to update cart items',
-    isShown: (cart) => updates.every((update) => readLines(cart).some((line) => isSame(line, update))),
-    send: ({ id }) => sendLineUpdates(shop, id, updates),
+    hasOther: (cart) => updates.every((update) => readLines(cart).some((line) => isSame(line, update))),
+    sendOther: ({ id }) => sendLineUpdates(shop, id, updates),
   });

@@ -15,6 +15,8 @@ export type Press = {
   change: (before: number) => number;
   /** Only additions have one. After "There is no answer", an addition with the same key means the same pieces. */
   additionKey?: string;
+  /** Set if nobody has pressed: the line is brought back to its target, which a late request has missed. */
+  isRepair?: boolean;
   refusal?: ShopifyError;
   target: LineTarget;
 };
@@ -37,7 +39,7 @@ export type LineTarget = {
   uncertainAddition?: Pick<LineTarget, 'baseQuantity'> & { additionKey: string };
   /** Whether the shopper was told that the last press is done. */
   wasReportedDone?: boolean;
-  /** A request has ended later than its press: the line has to be compared with the next bag that is read. */
+  /** A request has ended later than its press, or a repair has failed: the next bag that is read tells what is to be done. */
   needsCheck?: boolean;
 };
 
@@ -98,11 +100,16 @@ export function findUnreached(targets: readonly LineTarget[], cart: Cart | undef
   return targets.filter((target) => !isReached(target, cart));
 }
 
-/** Chooses lines for the next request, which can either add, remove or change lines. */
+function getRequestKind(target: LineTarget, cart: Cart | undefined): 'add' | 'change' | 'remove' {
+  if (!findLine(cart, target)) return 'add';
+  return getTargetQuantity(target) > 0 ? 'change' : 'remove';
+}
+
+/** Chooses lines for the next request, which can only do one kind of thing. */
 export function chooseNextBatch(targets: readonly LineTarget[], cart: Cart | undefined): LineTarget[] {
   const unreached = findUnreached(targets, cart);
-  const toKind = (target?: LineTarget) => target && findLine(cart, target) && getTargetQuantity(target) > 0;
-  const batch = unreached.filter((target) => toKind(target) === toKind(unreached[0]));
+  const [kind] = unreached.map((target) => getRequestKind(target, cart));
+  const batch = unreached.filter((target) => getRequestKind(target, cart) === kind);
   for (const target of unreached) {
     target.requestedQuantity = batch.includes(target) ? getTargetQuantity(target) : undefined;
   }
@@ -113,27 +120,24 @@ export function chooseNextBatch(targets: readonly LineTarget[], cart: Cart | und
 export const hasUncheckedLines = (): boolean =>
   [...getLineTargets().values()].some(({ needsCheck }) => needsCheck);
 
-/** The change of a repair, which leaves the target as it is. */
-export const keepQuantity = (quantity: number): number => quantity;
-
 /** Whether no press of the shopper is pending. */
-const isIdle = ({ presses }: LineTarget): boolean => presses.every(({ change }) => change === keepQuantity);
+const isIdle = ({ presses }: LineTarget): boolean => presses.every(({ isRepair }) => isRepair);
 
 /**
  * Begins a repair of each line that a late request has changed. Pieces too many are taken out. Missing ones are put back only
  * if the shopper was told that the last press is done.
  */
 export const addRepairs = (cart: Cart): Press[] =>
-  [...getLineTargets().values()].filter(isIdle).flatMap((target) => {
+  [...getLineTargets().values()].filter(isIdle).flatMap((target): Press[] => {
     bindToBag(target, cart);
     if (!target.needsCheck) return [];
     const isTooMuch = countPieces(cart, target) > getTargetQuantity(target);
     target.needsCheck = !isReached(target, cart) && (target.wasReportedDone || isTooMuch);
     if (!target.needsCheck) return [];
-    const repair = { change: keepQuantity, target };
+    const repair: Press = { change: (quantity) => quantity, isRepair: true, target };
     // Whoever reads the bag meanwhile waits for the same quantity.
     target.presses = [...target.presses, repair];
-    return repair;
+    return [repair];
   });
 
 /**

@@ -40,11 +40,11 @@ export async function setBagId(cartId?: string): Promise<void> {
 
 type Account = Pick<CartDataSource, 'getCustomerToken'>;
 
-/** The token by which the platform knows the buyer; nothing for a guest. */
+/** The token by which the shop knows the buyer; nothing for a guest. */
 export const getBuyerToken = async (shop: Account): Promise<string | undefined> =>
   isSignedIn() ? shop.getCustomerToken() : undefined;
 
-/** The same for a bag: an identity service that fails stops no sale, and the platform then takes the member for a guest. */
+/** The same for a bag: an identity service that fails stops no sale, and the shop then takes the member for a guest. */
 export async function findBuyerToken(shop: Account): Promise<string | undefined> {
   try {
     const token = duringSession(getBuyerToken(shop));
@@ -56,10 +56,10 @@ export async function findBuyerToken(shop: Account): Promise<string | undefined>
   }
 }
 
-/** Whether a bag belongs to a customer at the platform, though nobody is signed in. */
+/** Whether a bag belongs to a customer at the shop, though nobody is signed in. */
 export const isOthers = ({ buyerIdentity }: CartApiObjectFragment): boolean =>
   Boolean(buyerIdentity.customer) && !isSignedIn();
 
-/** Whether the platform has forgotten the customer of a bag, as it does when their token ends. */
+/** Whether the shop has forgotten the customer of a bag, as it does when their token ends. */
 export const lacksBuyer = ({ buyerIdentity }: CartApiObjectFragment): boolean =>
   !buyerIdentity.customer && isSignedIn();

@@ -6,7 +6,6 @@ import {
   countPieces,
   getTargetQuantity,
   isReached,
-  keepQuantity,
   type LineTarget,
   type Press,
 } from './lineTargets';
@@ -17,11 +16,11 @@ import { ShopifyError } from './ShopifyError';
 export function addPress(press: Press): Press {
   const { additionKey, target } = press;
   const { needsCheck, presses, uncertainAddition, wasReportedDone } = target;
-  // A repair that is about to take out late pieces counts from the old quantity, and so does this press.
-  const isCounted = presses.length > 0 || (needsCheck && wasReportedDone);
+  // With other presses pending, or late pieces about to be taken out, the quantity before them still holds.
+  const keepsBase = presses.length > 0 || (needsCheck && wasReportedDone);
   if (uncertainAddition && uncertainAddition.additionKey === additionKey) {
     target.baseQuantity = uncertainAddition.baseQuantity;
-  } else if (!isCounted) {
+  } else if (!keepsBase) {
     target.requestedQuantity = undefined;
     target.baseQuantity = undefined;
   }
@@ -30,7 +29,10 @@ export function addPress(press: Press): Press {
   return press;
 }
 
-/** Ends a press. The target keeps what this press and older ones have changed, or goes back by this press. */
+/**
+ * Ends a press. If it `isKept`, the target keeps what this press and older ones have changed; otherwise it loses what this
+ * press has changed. Does nothing if a newer press has ended this one.
+ */
 export function settlePress(press: Press, isKept: boolean): void {
   const { target } = press;
   const { baseQuantity, presses } = target;
@@ -41,22 +43,25 @@ export function settlePress(press: Press, isKept: boolean): void {
   } else target.presses = presses.filter((other) => other !== press);
 }
 
-/** Ends a press that has failed. What the shop may have made all the same stays in the target, so that it isn't added twice. */
+/**
+ * Ends a press that has failed. The shop may have made its change all the same, after `NoAnswer` and after a refusal: then the
+ * target keeps a removal, and it keeps an addition if no other press is pending, as an uncertain one.
+ */
 export function failPress(press: Press, error: unknown): void {
-  const { additionKey, change, refusal, target } = press;
+  const { additionKey, change, isRepair, refusal, target } = press;
   const { baseQuantity = 0, presses } = target;
   if (refusal) return;
   const gained = change(baseQuantity) - baseQuantity;
   const mayBeMade = error instanceof NoAnswer || error instanceof ShopifyError;
   const isOnly = mayBeMade && presses.every((other) => other === press);
+  // A repair gains nothing: the target stays as the shopper was told.
   if (mayBeMade) target.wasReportedDone &&= gained === 0;
   if (additionKey !== undefined && isOnly) {
-    // Without pending presses, the bag already has all that the shop could give: the same addition then asks for no more.
+    // If the shop has given all it has, no press is pending any more: the same addition then asks for no more.
     const start = presses.length ? target.baseQuantity : baseQuantity - gained;
     target.uncertainAddition = { additionKey, baseQuantity: start };
   }
-  // A repair that has failed is tried again with the next bag that is read.
-  target.needsCheck ||= change === keepQuantity;
+  target.needsCheck ||= isRepair;
   settlePress(press, isOnly || (mayBeMade && gained < 0));
 }
 
@@ -82,8 +87,9 @@ export function applyAnswerToTarget(
 ): void {
   bindToBag(target, after);
   if (isReached(target, after)) return;
+  // A press that is refused gives no bag to the store.
   triggerCatchUp();
-  // The shopper has pressed again since the request was sent: the next one brings the new quantity.
+  // The shopper has pressed again since the request was sent: the next one has the new quantity.
   if (getTargetQuantity(target) !== target.requestedQuantity) return;
   const pieces = countPieces(after, target);
   // An older request may have changed the line meanwhile.

@@ -28,7 +28,7 @@ export const withoutSoldOut = ({ lines, ...cart }: CartApiObjectFragment): CartA
   lines: { ...lines, edges: lines.edges.filter(({ node }) => node.quantity) },
 });
 
-/** Removes the lines that have sold out: the platform keeps them with a quantity of 0, and refuses the checkout. */
+/** Removes the lines that have sold out: the shop keeps them with a quantity of 0, and refuses the checkout. */
 export async function removeSoldOutLines(
   { cartVariables, sdk }: Shop,
   cart: CartApiObjectFragment,
@@ -57,7 +57,7 @@ const readById: Read = async ({ cartVariables, sdk }, id) =>
   (await duringSession(sdk.cartApiObjectById({ id, ...cartVariables }))).cart;
 
 /**
- * Tells the platform who buys, and in which country, for which it then prices the bag. It forgets a member when their
+ * Tells the shop who buys, and in which country, for which it then prices the bag. It forgets a member when their
  * token ends. If this is refused or fails, the bag is just read: what can be read can be paid for, but never with the
  * prices of another country because of a failure.
  */
@@ -72,7 +72,7 @@ const readForBuyer: Read = async (shop, id) => {
   });
   const payload = answer?.cartBuyerIdentityUpdate;
   if (payload?.cart) {
-    // The platform also compares the bag with its stock.
+    // The shop also compares the bag with its stock.
     noteShortages({ ...payload, cart: payload.cart });
     return payload.cart;
   }
@@ -82,7 +82,7 @@ const readForBuyer: Read = async (shop, id) => {
 };
 
 /**
- * Reads a bag, with the prices of the shopper's country; gives null if the platform no longer has it. Products that the
+ * Reads a bag, with the prices of the shopper's country; gives null if the shop no longer has it. Products that the
  * shop has withdrawn are removed first, since the bag can't be read with them.
  */
 async function readCart(shop: Shop, id: string, read: Read): Promise<CartApiObjectFragment | null> {
@@ -109,11 +109,14 @@ function reportStrangeBuyer(cart: CartApiObjectFragment): void {
  * Reads the shopper's own bag, if they have one; for its checkout, whose address knows a member only by their token of now,
  * with the prices of this country. A guest gives up a bag that belongs to a customer.
  */
-export async function readBagOnce(shop: Shop, country?: string): Promise<CartApiObjectFragment | undefined> {
+export async function readBagOnce(
+  shop: Shop,
+  isForCheckout = false,
+): Promise<CartApiObjectFragment | undefined> {
   const stamp = stampRequest();
   const id = await getBagId();
   if (!id) return undefined;
-  const read = await duringSession(readCart(shop, id, country ? readForBuyer : readById));
+  const read = await duringSession(readCart(shop, id, isForCheckout ? readForBuyer : readById));
   if (!read) {
     if ((await getBagId()) === id) await forgetLostBag(id);
     return undefined;
@@ -133,8 +136,11 @@ export async function readBagOnce(shop: Shop, country?: string): Promise<CartApi
   return cart;
 }
 
-/** Gives the shopper's bag as it is cached, without `cart` if they have none; nothing if the bag has to be read. */
-export async function getKnownBag(): Promise<{ cart?: CartApiObjectFragment } | undefined> {
+/** Without `cart`, the shopper has no bag. */
+export type KnownBag = { cart?: CartApiObjectFragment };
+
+/** Gives the shopper's bag from the cache; nothing if it has to be read. */
+export async function getKnownBag(): Promise<KnownBag | undefined> {
   const id = await getBagId();
   if (!id) return {};
   const cart = getCachedBag();
@@ -145,7 +151,7 @@ export async function getKnownBag(): Promise<{ cart?: CartApiObjectFragment } | 
 export const readBag = (shop: Shop): Promise<CartApiObjectFragment | undefined> =>
   readBagOnce(shop).then(() => catchUp(shop));
 
-/** Gives the bag after a change that the one on show lacks: from the cache if it has the change, or else read anew. */
+/** Gives the bag after a change that the one on show lacks: from the cache if it has the change, or else refetched. */
 export async function catchUp(shop: Shop): Promise<CartApiObjectFragment | undefined> {
   const known = await getKnownBag();
   return known ? known.cart : readBag(shop);

@@ -45,7 +45,7 @@ export const readBagToPay = (shop: Shop): Promise<CartApiObjectFragment | undefi
     };
     const read = async () => {
       const stamp = stampRequest();
-      const cart = await readBagOnce(shop, country);
+      const cart = await readBagOnce(shop, true);
       if (cart) readings.push({ cart, country, stamp, readAt: Date.now(), tokenEnd });
     };
     const { cart } = await requestUntilFound(inTime, find, (pressEnd) =>

@@ -30,7 +30,14 @@ import {
 } from './lineTargets';
 import { getBagId, setBagId } from './ownBag';
 import { applyAnswerToTarget, failPress, refuseLastPresses, settlePress } from './presses';
-import { getKnownBag, readBagOnce, removeSoldOutLines, type Shop, withoutSoldOut } from './readBag';
+import {
+  getKnownBag,
+  type KnownBag,
+  readBagOnce,
+  removeSoldOutLines,
+  type Shop,
+  withoutSoldOut,
+} from './readBag';
 import { type Answer, isBagLost, NEW_BAG_REFUSED, requirePayload, sendLines } from './requests';
 import { awaitUnlessHanging, requestUntilFound } from './requestUntilFound';
 import { ShopifyError } from './ShopifyError';
@@ -42,9 +49,10 @@ type Change = {
   message: string;
   /** When the shopper has pressed, if something else came first. */
   pressedAt?: number;
-  /** Changes something else than quantities, if there is a bag; `isShown` tells whether a bag has that change. */
-  send?: (cart: Cart) => Promise<Answer>;
-  isShown?: (cart: Cart) => boolean;
+  /** Changes something else than quantities, such as discount codes, if there is a bag. */
+  sendOther?: (cart: Cart) => Promise<Answer>;
+  /** Whether a bag has that other change already. */
+  hasOther?: (cart: Cart) => boolean;
 };
 
 /** What the steps of one call of `reconcileBag` share. */
@@ -53,10 +61,10 @@ type Reconciliation = Change & {
   presses: readonly Press[];
   /** The lines that the presses change. */
   targets: readonly LineTarget[];
-  /** Whether the change of `send` was made. Without `send` there is none to make. */
-  isSendDone: boolean;
-  /** Whether the last comparison with the bag has left something to do. Newer presses may have moved the targets since. */
-  hasWorkLeft: boolean;
+  /** Whether the change of `sendOther` was made, or there is none. */
+  isOtherDone: boolean;
+  /** Whether the last comparison has found nothing left to do. Newer presses may have moved the targets since. */
+  isSettled: boolean;
   /** The number of changes without an answer, those left behind included. */
   pendingChanges: number;
   /** The changes that have failed without a refusal. There is no third attempt. */
@@ -68,8 +76,8 @@ type Reconciliation = Change & {
 };
 
 /**
- * Makes the shop's bag match the targets of some presses, and ends these presses: as done, or with the shop's refusal or
- * `NoAnswer`.
+ * Makes the shop's bag match the targets of some presses, and ends these presses. They are done, or fail: with the shop's
+ * refusal, after two other failures, or with `NoAnswer` at their timeout.
  */
 export async function reconcileBag(
   shop: Shop,
@@ -81,8 +89,8 @@ export async function reconcileBag(
     shop,
     presses,
     targets: [...new Set(presses.map(({ target }) => target))],
-    isSendDone: !change.send,
-    hasWorkLeft: true,
+    isOtherDone: !change.sendOther,
+    isSettled: false,
     pendingChanges: 0,
     failures: [],
   };
@@ -105,11 +113,12 @@ export async function reconcileBag(
   } catch (failure) {
     const error = failure instanceof NoAnswer && work.refusal ? work.refusal : failure;
     for (const press of presses) failPress(press, error);
-    // The bag on show may be older than the cached one. Lines that wait for a check would start their own repair again.
+    // The bag on show may be older than the cached one. But a catch-up also repairs lines: after a failed repair, it would
+    // never end.
     if (getCachedBag() && !hasUncheckedLines()) triggerCatchUp();
     throw error;
   } finally {
-    // The end of each request notifies the other tabs, too.
+    // A request that is still pending notifies the other tabs once more as it ends.
     if (work.pendingChanges) notifyOtherTabs(work);
   }
 }
@@ -121,23 +130,24 @@ const notifyOtherTabs = ({ targets }: Reconciliation): void =>
   );
 
 /** Gives the bag if it has all that the presses want. Fails if one of them was refused. */
-async function findReached(work: Reconciliation): Promise<{ cart?: Cart } | undefined> {
-  const { isShown, presses, targets } = work;
+async function findReached(work: Reconciliation): Promise<KnownBag | undefined> {
+  const { hasOther, presses, targets } = work;
   const refusal = presses.find((press) => press.refusal)?.refusal;
-  work.hasWorkLeft = !refusal;
+  work.isSettled = refusal !== undefined;
   if (refusal) throw refusal;
   const known = await getKnownBag();
-  work.isSendDone ||= known !== undefined && (!known.cart || isShown?.(known.cart) === true);
-  // Targets behind the first unreached one stay unbound: they would count pieces that land late as there before.
+  work.isOtherDone ||= known !== undefined && (!known.cart || hasOther?.(known.cart) === true);
+  // `every` stops at the first target that isn't reached. The others must not be bound yet: pieces of an older request may
+  // still land, and would then count as those of the new press.
   const isMatch = (target: LineTarget) => {
     bindToBag(target, known?.cart);
     return isReached(target, known?.cart);
   };
-  work.hasWorkLeft = !work.isSendDone || !known || !targets.every(isMatch);
-  return work.hasWorkLeft ? undefined : known;
+  work.isSettled = work.isOtherDone && known !== undefined && targets.every(isMatch);
+  return work.isSettled ? known : undefined;
 }
 
-/** Sends one request: reads the bag if it isn't known, or else changes it. */
+/** Reads the bag if it isn't known, or else changes it. After a refusal, it also reads the bag. */
 async function takeTurn(work: Reconciliation, pressEnd: Promise<void>): Promise<unknown> {
   const { failures, targets } = work;
   const known = await getKnownBag();
@@ -155,7 +165,8 @@ async function takeTurn(work: Reconciliation, pressEnd: Promise<void>): Promise<
     if (isOutcomeUnknown(error) || error instanceof ShopifyError) noteBagChange();
     // The loop waits before the next attempt: the shop may be about to make the change all the same.
     if (!(error instanceof ShopifyError)) throw error;
-    // A browser may send a request twice, and the shop then refuses the second one. So the bag has the last word.
+    // A browser may send a request twice, and the shop then refuses the second one. If the lines have changed, the first one
+    // was made: the loop compares again.
     await readInTurn(work, pressEnd).catch(logInfo);
     const now = await getKnownBag();
     if (!now) throw error;
@@ -164,15 +175,18 @@ async function takeTurn(work: Reconciliation, pressEnd: Promise<void>): Promise<
   }
 }
 
-/** Resolves after an event and the removal of sold-out lines, which may begin before that event. */
+/** Waits for an event, and then for a removal of sold-out lines that has begun by then. */
 const afterRemoval = (work: Reconciliation, event: Promise<void>): Promise<unknown> =>
   event.then(() => work.removal);
 
-/** Reads the bag. The answer to any other request serves as well. */
+/** Reads the bag. Any answer with a bag serves, whoever has asked for it. */
 const readInTurn = (work: Reconciliation, pressEnd: Promise<void>): Promise<unknown> =>
   awaitUnlessHanging(readBagOnce(work.shop), afterRemoval(work, Promise.race([pressEnd, awaitNextBag()])));
 
-/** Changes the bag, or makes a new one. A request that hangs is left behind; its answer still counts when it comes. */
+/**
+ * Changes the bag, or makes a new one. Only the own answer tells whether the change was made. A request that hangs is left
+ * behind; its answer still counts when it comes.
+ */
 async function changeInTurn(
   work: Reconciliation,
   before: Cart | undefined,
@@ -188,7 +202,7 @@ async function changeInTurn(
   });
   if (await awaitUnlessHanging(made, afterRemoval(work, pressEnd))) return;
   request.isLeftBehind = true;
-  invalidateBag(!work.hasWorkLeft);
+  invalidateBag(work.isSettled);
 }
 
 /** Sends a change, caches the bag in its answer, and compares the lines with it. */
@@ -197,13 +211,14 @@ async function makeChange(
   before: Cart | undefined,
   request: { isLeftBehind: boolean },
 ): Promise<unknown> {
-  const { send, shop, targets } = work;
+  const { sendOther, shop, targets } = work;
   const message = before ? work.message : NEW_BAG_REFUSED;
   const stamp = stampRequest();
   const batch = chooseNextBatch(targets, before);
   work.pendingChanges += 1;
-  const sent = send && before ? send(before) : sendLines(shop, before, batch);
+  const sent = sendOther && before ? sendOther(before) : sendLines(shop, before, batch);
   const { headers, payload } = await duringSession(sent).finally(() => {
+    // Without pending presses, this request has ended later than its own.
     for (const target of batch) target.needsCheck = !target.presses.length;
     work.pendingChanges -= 1;
     notifyOtherTabs(work);
@@ -212,12 +227,13 @@ async function makeChange(
   // By the time of a late answer, the shopper may have another bag, or have paid for one.
   if ([await getBagId(), ...targets.map(({ bagId }) => bagId)].some((id) => id !== before?.id)) return;
   if (!before) await setBagId(cart.id);
-  // The targets were meant for the new bag, also if a newer change makes this answer stale.
+  // The targets were meant for the new bag. Otherwise `bindToBag` would take it for another one.
   for (const target of targets) target.bagId ??= cart.id;
-  work.isSendDone = true;
+  work.isOtherDone = true;
   noteShortages({ cart, warnings }, request.isLeftBehind);
   work.removal = duringSession(removeSoldOutLines(shop, cart, stamp));
   const rest = withoutSoldOut(cart);
+  // This wakes presses that wait for a bag. No `await` may follow until the targets have the answer, too.
   if (!cacheChangedBag(stamp, { cart: rest, warnings })) return work.removal;
   if (request.isLeftBehind) triggerCatchUp();
   const shortage = new ShopifyError(warnings.filter(isShortage), message, headers);

@@ -13,7 +13,7 @@ const getDone = perSession(() => new Set<string>());
 
 /** Puts lines into the bag by one request, and gives the shop's refusal: it takes all, or nothing. */
 async function put(shop: Shop, lines: readonly CorlaCartItem[]): Promise<ShopifyError | undefined> {
-  // By its key, a line that is sent again after a failure means the same pieces.
+  // By its key, a line that is retried after a failure means the same pieces.
   const additions = lines.map(({ data: { attributes }, id, productId, quantity }) => ({
     attributes: toAttributes(attributes),
     merchandiseId: productId,
@@ -46,7 +46,7 @@ async function putMost(shop: Shop, line: CorlaCartItem): Promise<CartNotice['rea
 const addCodes = (shop: Shop, codes: readonly string[]) =>
   reconcileBag(shop, [], {
     message: 'Unable to move the discount codes',
-    async send(cart) {
+    async sendOther(cart) {
       const discountCodes = [...new Set([...cart.discountCodes.map(({ code }) => code), ...codes])];
       const variables = { cartId: cart.id, discountCodes, ...shop.cartVariables };
       return { payload: (await shop.sdk.cartApiDiscountCodesUpdate(variables)).cartDiscountCodesUpdate };

@@ -1,23 +1,29 @@
 import { runExclusive } from '@framework/storage/runExclusive';
 import { runExclusiveAcrossTabs } from '@platform/device/tabs';
+import { createBackoff } from '@/core/changes/createBackoff';
 import { HANGING_MS } from '@/core/changes/hedgeRequest';
 import { isOutcomeUnknown } from '@/core/changes/isOutcomeUnknown';
 import type { InTime } from '@/core/changes/queueChange';
-import { createBackoff } from '@/core/query/resume';
 import { delay } from '@/core/utilities/timing';
 import { awaitNextBag } from './bagCache';
 
 /**
- * Waits until a request has ended, and tells whether it has. A request that hangs is left behind, and so is one that the press
- * no longer needs, as `canGoOn` tells.
+ * Waits for a request, and tells whether it has ended. One that hangs is left behind: the next request goes out beside it. So is
+ * one that is `noLongerNeeded`.
  */
-export const awaitUnlessHanging = (request: Promise<unknown>, canGoOn: Promise<unknown>): Promise<boolean> =>
-  Promise.race([request.then(() => true), Promise.race([canGoOn, delay(HANGING_MS)]).then(() => false)]);
+export const awaitUnlessHanging = (
+  request: Promise<unknown>,
+  noLongerNeeded: Promise<unknown>,
+): Promise<boolean> =>
+  Promise.race([
+    request.then(() => true),
+    Promise.race([noLongerNeeded, delay(HANGING_MS)]).then(() => false),
+  ]);
 
 /**
- * Takes turns with other presses until `find` gives what this press waits for. The answer to another press may bring it, too.
- * After a failure that leaves the outcome unknown, the next turn comes with a growing wait; any other failure ends the loop.
- * `takeTurn` sends one request. It gets the end of the press, at which its turn is over as well.
+ * Sends requests for a press, and retries them, until `find` gives what the press waits for. The answer to another press may
+ * bring it, too: presses take turns. After a failure that leaves the outcome unknown, the next turn comes with backoff; any
+ * other failure ends the loop. `takeTurn` gets the end of the press, at which its turn is over as well.
  */
 export async function requestUntilFound<T>(
   inTime: InTime,
@@ -31,14 +37,18 @@ export async function requestUntilFound<T>(
   const pressEnd = new Promise<void>((resolve) => {
     endPress = resolve;
   });
-  // While this press waited for its turn, another one may have brought what it wants.
-  const takeTurnIfNeeded = async () => (await inTime(find())) ?? (isOver || takeTurn(pressEnd));
+  const takeTurnIfNeeded = async () => {
+    // Another press may have brought it while this one waited for its turn.
+    const found = await inTime(find());
+    return found === undefined && !isOver ? takeTurn(pressEnd) : undefined;
+  };
   const awaitRetry = (error: unknown) => {
     if (isOutcomeUnknown(error)) return backOff();
     throw error;
   };
   try {
     for (;;) {
+      // Begun before `find`, so that no answer comes unnoticed in between.
       const nextBag = awaitNextBag();
       const found = await inTime(find());
       if (found !== undefined) return found;

@@ -15,19 +15,19 @@ import { findBuyerToken } from './ownBag';
 import type { Shop } from './readBag';
 import { handleShopifyErrors, ShopifyError } from './ShopifyError';
 
-/** The requests that change the bag at the platform. */
+/** The requests that change the bag at the shop. */
 
-/** The platform's answer to a change. */
+/** The shop's answer to a change. */
 export type Answer = {
   payload: CartPayload | null | undefined;
   headers?: Readonly<Record<string, string>>;
 };
 
-/** Whether a change has failed because the platform no longer has the bag. */
+/** Whether a change has failed because the shop no longer has the bag. */
 export const isBagLost = (error: unknown): boolean =>
   error instanceof ShopifyError && isCartLost(error.userErrors);
 
-/** Gives the bag as the platform has changed it, or fails with the reasons of a refusal. */
+/** Gives the bag as the shop has changed it, or fails with the reasons of a refusal. */
 export function requirePayload(message: string, { headers, payload }: Answer): SuccessfulCartPayload {
   const { cart, userErrors } = payload ?? {};
   handleShopifyErrors(userErrors, message, headers);

@@ -16,7 +16,7 @@ const isWithdrawal = ({ message, path }: GraphQLFault): boolean =>
   Array.isArray(path) && path.at(-1) === 'product' && message.includes('non-null');
 
 /**
- * Gives the data of an answer whose only errors are withdrawn products. The platform replaces such a variant with null,
+ * Gives the data of an answer whose only errors are withdrawn products. The shop replaces such a variant with null,
  * and adds an error with the path to it.
  */
 export function readWithoutProducts(error: unknown): unknown {

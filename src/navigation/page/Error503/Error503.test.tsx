@@ -1,11 +1,11 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { refetchFailed } from '@/core/query/useReconnection';
+import { refetchFailed } from '@/core/query/useQueryRetries';
 import { Error503 } from './Error503';
 
 jest.useFakeTimers();
 
-jest.mock('@/core/query/useReconnection', () => ({
+jest.mock('@/core/query/useQueryRetries', () => ({
   refetchFailed: jest.fn(),
   stopServiceRetries: jest.fn(),
 }));

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useMinimumDelay } from '@/components/ui/useMinimumDelay/useMinimumDelay';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
-import { refetchFailed } from '@/core/query/useReconnection';
+import { refetchFailed } from '@/core/query/useQueryRetries';
 import { retryCustomer } from '@/customer/account/customerRetry';
 import { stopRetries } from '@/state/query/stopRetries';
 

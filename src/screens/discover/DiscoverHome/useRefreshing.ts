@@ -35,6 +35,8 @@ export function useRefreshing(isMagazineOnShow: boolean): () => Promise<void> {
     if (isMagazineOnShow) refreshIfStale();
   }, [isMagazineOnShow, refreshIfStale]);
   useEffect(() => {
+    // Not `watchResume`, which also calls at each move between screens, a press on "Retry" and a new connection: this is only
+    // for an app that was in the background.
     let wasAway = false;
     const subscription = AppState.addEventListener('change', (state) => {
       if (wasAway && state === 'active') refreshIfStale();

@@ -74,7 +74,7 @@ async function readForSale(item: CartAddition, productId: string, refetch: Refet
 async function findForSale(item: CartAddition): Promise<PageProduct> {
   const productId = item.productId || (await findProductId(item.variantId));
   if (!productId) throw new Refusal(i18n.string(keys.pdp.notAvailable2));
-  return readForSale(item, productId, 'never').catch(() => readForSale(item, productId, 'anew'));
+  return readForSale(item, productId, 'never').catch(() => readForSale(item, productId, 'force'));
 }
 
 async function readBag(): Promise<CorlaCart> {

@@ -203,7 +203,7 @@ test('unless the shop has changed something, no version of a page changes what t
     ...(await catalogue.fetchProductIndex({ handle: 'mens', limit: 75 })).products,
   ];
   const readSecond = async () => [
-    await productQuery(HOODIE).fetch({ refetch: 'anew' }),
+    await productQuery(HOODIE).fetch({ refetch: 'force' }),
     ...(await shop.fetchProductIndex({ id: 'mens', pageData: { limit: 75 } })).products,
   ];
   const known = [...(await readFirst()), ...(await readSecond())];

@@ -67,7 +67,7 @@ test('an open page of the first version gets updates of prices and stock, and ke
 
   await services.setValue('prices', { [HANDLE]: 4000 });
   await services.setValue('stock', { [`${HANDLE}/S`]: 0 });
-  await act(() => productQuery(HANDLE).fetch({ refetch: 'anew' }));
+  await act(() => productQuery(HANDLE).fetch({ refetch: 'force' }));
   await waitFor(() =>
     expect(getLines()).toEqual([
       '$4,000.00 there, 2 of M',

@@ -33,7 +33,11 @@ type Options = {
   onAdded?: (variantId: string) => unknown;
 };
 
-/** Puts a variant into the bag, one at a time, and keeps the last failure, which the button tells. */
+/**
+ * Puts a variant into the bag, one at a time. A toast tells a failure that has words of its own: those of the shop, that the
+ * product is gone, or that there is no answer. The button tells any other one, and every limit, by `failure`. If it has just
+ * told a limit, the next press explains that in a toast.
+ */
 export function useAddToBag({ product, variantId = '', onAdded }: Options) {
   const dispatch = useDispatch();
   const { isFocused } = useNavigation();

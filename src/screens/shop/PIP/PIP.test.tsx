@@ -112,7 +112,7 @@ test('a tile shows the colour that was pressed last, also when the answer for an
   expect(screen.getByLabelText('nettle-cardigan-navy')).toBeSelected();
   // The tile follows each answer that has its product.
   await services.setValue('prices', { 'nettle-cardigan-navy': 4000 });
-  await productQuery('nettle-cardigan-navy').fetch({ refetch: 'anew' });
+  await productQuery('nettle-cardigan-navy').fetch({ refetch: 'force' });
   await screen.findByText('$4,000.00');
 });
 

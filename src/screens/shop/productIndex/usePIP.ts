@@ -31,7 +31,7 @@ function useAwaitedAccess(isAwaited: boolean): void {
       while (performance.now() < end) {
         await delay(INTERVAL_MS);
         if (isOver) return;
-        await attempt(() => fetchCustomerTags({ refetch: 'anew' }));
+        await attempt(() => fetchCustomerTags({ refetch: 'force' }));
       }
     };
     void ask();
@@ -83,7 +83,7 @@ export function usePIP({ categoryId, isLoyalty = false, productTypes, ...options
   }, [hasSections, sortBy, subcollectionIds]);
 
   useEffect(() => {
-    if (isLoyalty && categoryId) attempt(() => fetchCustomerTags({ refetch: 'anew' }));
+    if (isLoyalty && categoryId) attempt(() => fetchCustomerTags({ refetch: 'force' }));
   }, [categoryId, isLoyalty]);
 
   return {

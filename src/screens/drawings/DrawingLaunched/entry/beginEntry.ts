@@ -86,7 +86,7 @@ async function prepareEntry(
   const [customer, drawing] = await Promise.all([
     step(fetchVoskCustomer()),
     // The drawing may have changed since it was shown, and the member may have entered on another device.
-    step(query.fetch({ refetch: 'anew' })),
+    step(query.fetch({ refetch: 'force' })),
   ]);
   if (!customer) throw new Error('Failed to enter drawing: No Vosk customer.');
   if (!drawing || getPhase(drawing) === 'ended') return 'ended';

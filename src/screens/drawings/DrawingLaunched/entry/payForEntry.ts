@@ -21,7 +21,7 @@ const deadCarts = { cart_expired: keys.errors.cartExpired, invalid_cart: keys.er
 
 /** Finds out whether a drawing is over, or was entered on another device, while its checkout was left open. */
 async function findObstacle(owner: EntryOwner, cart: EntryCart | undefined): Promise<string | undefined> {
-  const drawing = await drawingQuery(owner.drawingId).fetch({ refetch: 'anew' });
+  const drawing = await drawingQuery(owner.drawingId).fetch({ refetch: 'force' });
   if (!cart || !drawing) return undefined;
   const isEntered = await getEnteredDrawingStatus(owner.voskCustomerId, drawing);
   if (!isEntered && getPhase(drawing) !== 'ended') return undefined;
@@ -35,7 +35,7 @@ async function findObstacle(owner: EntryOwner, cart: EntryCart | undefined): Pro
  * counts.
  */
 async function isListed({ drawingId, voskCustomerId }: EntryOwner, isPaid: boolean): Promise<boolean> {
-  const drawing = await drawingQuery(drawingId).fetch({ refetch: 'anew' });
+  const drawing = await drawingQuery(drawingId).fetch({ refetch: 'force' });
   if (drawing?.drawingEntry || !isPaid) return Boolean(drawing?.drawingEntry);
   if (!drawing || getPhase(drawing) === 'ended') throw new Refusal(i18n.string(keys.drawing.hasEnded));
   // The drawing was extended while its checkout was open.

@@ -70,7 +70,7 @@ export function stopServiceRetries(): void {
  * Retries failed queries, since a service may have been busy, or out of reach though the phone kept its connection. Those
  * on the visible screen are refetched with backoff, or soon after another query of the service has succeeded.
  */
-export function useReconnection(): void {
+export function useQueryRetries(): void {
   useEffect(() => {
     const endWatch = queryClient.getQueryCache().subscribe((event) => {
       if (event.type !== 'updated') return;

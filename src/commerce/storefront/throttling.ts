@@ -18,7 +18,7 @@ function isThrottled(response: AxiosResponse<string>): boolean {
   return hasErrors(decodedData) && decodedData.errors.some(({ message }) => message.includes('Throttled'));
 }
 
-/** Retries a request that the store has throttled, after a pause. */
+/** The response hook of the storefront clients: retries a request that the store has throttled, after a pause. */
 export async function responseIntercept(response: AxiosResponse<string>): Promise<AxiosResponse<string>> {
   let answer = response;
   for (let retries = 0; retries < MAX_RETRIES && isThrottled(answer); retries += 1) {
