@@ -3,7 +3,10 @@ import { type RetryAfter, readRetryAfter } from './readRetryAfter';
 const FIRST_WAIT_MS = 5000;
 const LONGEST_WAIT_MS = 120_000;
 
-/** Retries by itself what has failed, with a backoff: each wait is twice as long as the one before it, up to a limit. */
+/**
+ * Retries by itself what has failed, with a backoff: each wait is twice as long as the one before it, up to a limit. For
+ * what nobody waits for: a press has shorter waits of its own.
+ */
 export function createRetry(run: () => void) {
   let wait = FIRST_WAIT_MS;
   let hurriedAt = Number.NEGATIVE_INFINITY;

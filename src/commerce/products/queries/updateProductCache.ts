@@ -173,7 +173,7 @@ export function updateProductCache(products: readonly ReceivedProduct[], stamp =
 }
 
 /**
- * Sends a request to the shop, and updates the cache with the products in its answer. Gives the answer with the updates that
+ * Sends a request to the shop, and updates the cache with the products in its answer. A late answer gets the updates that
  * later requests have brought meanwhile.
  */
 export async function fetchAndUpdateCache<T>(

@@ -39,7 +39,7 @@ type BagCache = {
   isCurrent: boolean;
   /** The sequence number of the last change. A bag that was requested earlier may lack it. */
   lastChange: number;
-  /** The same for pending changes, too. A bag that is read may lack them, but the answers to the changes have them. */
+  /** The sequence number of the last change that was made or left pending. A reading that was requested earlier may lack it. */
   lastInvalidation: number;
   /** The bag's lines when the shopper last saw them. */
   seen: readonly BagLine[];
@@ -61,13 +61,13 @@ const getCache = perSession(
 );
 
 /**
- * Notes that a pending change may reach the shop at any time: what is read until then may lack it. The cached bag is no longer
- * used, unless it `hasChange` already.
+ * Makes all readings stale that were requested until now, since a pending change may reach the shop at any time. The cached bag
+ * is no longer used either, unless `keepsCached`.
  */
-export function invalidateBag(hasChange = false): void {
+export function invalidateBag({ keepsCached = false } = {}): void {
   const cache = getCache();
   cache.lastInvalidation = stampRequest().sequence;
-  cache.isCurrent &&= hasChange;
+  cache.isCurrent &&= keepsCached;
 }
 
 /** Notes that the bag was changed by this tab or another one, or may have been, without an answer. */
@@ -129,7 +129,7 @@ export function takeNotices(): CartNotice[] {
 
 type Answer = Pick<SuccessfulCartPayload, 'cart' | 'warnings'>;
 
-/** Notes which lines the shop has changed otherwise than it was asked. A late answer may be stale: only its losses count. */
+/** Notes which lines the shop has changed otherwise than it was asked. Of a late answer that isn't cached, only losses count. */
 export function noteShortages({ cart, warnings }: Answer, isLate = false): void {
   const count = (lines: BagLine[], of: string) => lines.find(({ id }) => id === of)?.quantity ?? 0;
   for (const { code, message, target: lineId } of warnings) {
@@ -228,7 +228,7 @@ export async function forgetLostBag(cartId: string): Promise<void> {
   await clearSlot(cartId);
 }
 
-/** Notes that the shopper sees the bag; without `cart` they have none. */
+/** Notes that the shopper sees the bag. Without `cart` they have none, and the cached one is forgotten. */
 export function noteSeen(cart?: CartApiObjectFragment): void {
   Object.assign(getCache(), cart ? { seen: readLines(cart) } : { last: undefined, seen: [] });
 }

@@ -31,7 +31,7 @@ export function addPress(press: Press): Press {
 
 /**
  * Ends a press. If it `isKept`, the target keeps what this press and older ones have changed; otherwise it loses what this
- * press has changed. Does nothing if a newer press has ended this one.
+ * press has changed. Does nothing if the press has ended already.
  */
 export function settlePress(press: Press, isKept: boolean): void {
   const { target } = press;
@@ -44,8 +44,9 @@ export function settlePress(press: Press, isKept: boolean): void {
 }
 
 /**
- * Ends a press that has failed. The shop may have made its change all the same, after `NoAnswer` and after a refusal: then the
- * target keeps a removal, and it keeps an addition if no other press is pending, as an uncertain one.
+ * Ends a press that has failed, unless it was itself refused (`refuseLastPresses`). After `NoAnswer`, or a refusal that the bag
+ * could not confirm, its change may have been made. The target keeps it if no other press is pending, or if it takes pieces
+ * away. An addition is kept as an uncertain one.
  */
 export function failPress(press: Press, error: unknown): void {
   const { additionKey, change, isRepair, refusal, target } = press;
@@ -65,7 +66,7 @@ export function failPress(press: Press, error: unknown): void {
   settlePress(press, isOnly || (mayBeMade && gained < 0));
 }
 
-/** Refuses the last press of each line. Where no press is pending, the refusal is thrown to the caller. */
+/** Refuses the last press of each line. If none has a press, the refusal is thrown to the caller. */
 export function refuseLastPresses(targets: readonly LineTarget[], refusal: ShopifyError): void {
   const refused = targets.flatMap(({ presses }) => presses.slice(-1));
   if (!refused.length) throw refusal;
@@ -77,7 +78,7 @@ export function refuseLastPresses(targets: readonly LineTarget[], refusal: Shopi
 
 /**
  * Compares a line with the bags before and after a request. If stock is short, what the shop has given becomes the target.
- * Only a press that has gained nothing is refused.
+ * A press is refused only if its last request has gained nothing.
  */
 export function applyAnswerToTarget(
   target: LineTarget,
@@ -92,7 +93,7 @@ export function applyAnswerToTarget(
   // The shopper has pressed again since the request was sent: the next one has the new quantity.
   if (getTargetQuantity(target) !== target.requestedQuantity) return;
   const pieces = countPieces(after, target);
-  // An older request may have changed the line meanwhile.
+  // What an older request has added or taken out meanwhile is no gain of this one.
   const gained = pieces - Math.max(countPieces(before, target), target.baseQuantity ?? 0);
   const isAddition = target.presses.some(({ additionKey }) => additionKey !== undefined);
   if (isAddition ? gained <= 0 : !gained) refuseLastPresses([target], shortage);

@@ -87,6 +87,7 @@ const readForBuyer: Read = async (shop, id) => {
  */
 async function readCart(shop: Shop, id: string, read: Read): Promise<CartApiObjectFragment | null> {
   const cart = await read(shop, id).catch(async (error) => {
+    // Throws any other failure than that of withdrawn products.
     readWithoutProducts(error);
     await removeWithdrawnLines(shop, id);
     return read(shop, id);

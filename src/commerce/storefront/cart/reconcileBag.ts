@@ -67,7 +67,7 @@ type Reconciliation = Change & {
   isSettled: boolean;
   /** The number of changes without an answer, those left behind included. */
   pendingChanges: number;
-  /** The changes that have failed without a refusal. There is no third attempt. */
+  /** The failures that leave a change's outcome unknown. After two, no other change is sent. Those that hang don't count. */
   failures: unknown[];
   /** The last refusal by the shop. The shopper is told of it if the bag can't be read in time. */
   refusal?: ShopifyError;
@@ -77,7 +77,7 @@ type Reconciliation = Change & {
 
 /**
  * Makes the shop's bag match the targets of some presses, and ends these presses. They are done, or fail: with the shop's
- * refusal, after two other failures, or with `NoAnswer` at their timeout.
+ * refusal, after two failures that leave the outcome unknown, after any other failure, or with `NoAnswer` at their timeout.
  */
 export async function reconcileBag(
   shop: Shop,
@@ -137,8 +137,8 @@ async function findReached(work: Reconciliation): Promise<KnownBag | undefined> 
   if (refusal) throw refusal;
   const known = await getKnownBag();
   work.isOtherDone ||= known !== undefined && (!known.cart || hasOther?.(known.cart) === true);
-  // `every` stops at the first target that isn't reached. The others must not be bound yet: pieces of an older request may
-  // still land, and would then count as those of the new press.
+  // `every` stops at the first target that isn't reached. The others are bound as the request is made (`chooseNextBatch`): what
+  // an older request adds until then was there before the press.
   const isMatch = (target: LineTarget) => {
     bindToBag(target, known?.cart);
     return isReached(target, known?.cart);
@@ -184,8 +184,8 @@ const readInTurn = (work: Reconciliation, pressEnd: Promise<void>): Promise<unkn
   awaitUnlessHanging(readBagOnce(work.shop), afterRemoval(work, Promise.race([pressEnd, awaitNextBag()])));
 
 /**
- * Changes the bag, or makes a new one. Only the own answer tells whether the change was made. A request that hangs is left
- * behind; its answer still counts when it comes.
+ * Changes the bag, or makes a new one. Another request's answer ends this turn only if its bag has all that the presses want. A
+ * request that hangs is left behind; its answer still counts when it comes.
  */
 async function changeInTurn(
   work: Reconciliation,
@@ -202,7 +202,7 @@ async function changeInTurn(
   });
   if (await awaitUnlessHanging(made, afterRemoval(work, pressEnd))) return;
   request.isLeftBehind = true;
-  invalidateBag(work.isSettled);
+  invalidateBag({ keepsCached: work.isSettled });
 }
 
 /** Sends a change, caches the bag in its answer, and compares the lines with it. */
@@ -218,7 +218,7 @@ async function makeChange(
   work.pendingChanges += 1;
   const sent = sendOther && before ? sendOther(before) : sendLines(shop, before, batch);
   const { headers, payload } = await duringSession(sent).finally(() => {
-    // Without pending presses, this request has ended later than its own.
+    // If no press is pending, this request has ended later than its press.
     for (const target of batch) target.needsCheck = !target.presses.length;
     work.pendingChanges -= 1;
     notifyOtherTabs(work);
@@ -230,6 +230,7 @@ async function makeChange(
   // The targets were meant for the new bag. Otherwise `bindToBag` would take it for another one.
   for (const target of targets) target.bagId ??= cart.id;
   work.isOtherDone = true;
+  // Also for an answer that is not cached below.
   noteShortages({ cart, warnings }, request.isLeftBehind);
   work.removal = duringSession(removeSoldOutLines(shop, cart, stamp));
   const rest = withoutSoldOut(cart);
