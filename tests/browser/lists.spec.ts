@@ -64,16 +64,17 @@ const findPicture = ({ page }: App) =>
  * Opens a product and gives the list's scroll position. It may take a second tap, since the first one only stops a list
  * that still moves.
  */
-async function openProduct(app: App): Promise<number> {
-  const offset = await waitForRest(app);
-  const { x, y } = await findPicture(app);
-  await app.page.touchscreen.tap(x, y);
-  const isOpen = await app.page.waitForURL(/PDP/, { timeout: 5000 }).then(
-    () => true,
-    () => false,
+const openProduct = (app: App): Promise<number> =>
+  waitFor(
+    async () => {
+      const offset = await waitForRest(app);
+      const { x, y } = await findPicture(app);
+      await app.page.touchscreen.tap(x, y);
+      await app.page.waitForURL(/PDP/, { timeout: 5000 });
+      return offset;
+    },
+    () => app.rest(),
   );
-  return isOpen ? offset : openProduct(app);
-}
 
 test('a long list loads further pages while it is scrolled, and keeps its position when the shopper comes back', async () => {
   const app = await openAsGuest('/shop/pindex/everything');
