@@ -46,7 +46,11 @@ test('an order without published content has no gap and no notice', async () => 
   });
   await page.getByRole('button', { name: 'View Details' }).first().click();
   await page.getByText('Order CR448972').last().waitFor();
-  await waitFor(async () => expect(JSON.stringify(await app.received())).toContain('order-details'));
+  await waitFor(async () =>
+    expect((await app.received()).map(({ body }) => body)).toContainEqual(
+      expect.stringContaining('order-details'),
+    ),
+  );
   await page.waitForTimeout(500);
   await expect(page.getByText('No content found.').count()).resolves.toBe(0);
 });

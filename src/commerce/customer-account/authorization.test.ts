@@ -135,7 +135,11 @@ test('a sign-in is given up by the next one, also while it is being finished', a
   const callback = await walkThroughLogin(running, url, 'june@corla.test');
   const letGo = await running.hold({ service: 'identity', match: 'authorization_code', times: 1 });
   const outcome = expect(finalizeCustomerAccountAuthorization(callback)).rejects.toThrow('given up');
-  await waitFor(async () => expect(JSON.stringify(await running.received())).toContain('authorization_code'));
+  await waitFor(async () =>
+    expect((await running.received()).map(({ body }) => body)).toContainEqual(
+      expect.stringContaining('authorization_code'),
+    ),
+  );
   await startCustomerAccountAuthorization();
   await letGo();
   await outcome;

@@ -42,7 +42,9 @@ test('a pull also loads a widget that has failed', async () => {
   await passGate(app);
   await waitToSee(app, 'Here is what we put aside for you.');
   const drawings = app.page.getByRole('heading', { name: 'Live Drawings' });
-  await waitFor(async () => expect(JSON.stringify(await app.received())).toContain('rawing'));
+  await waitFor(async () =>
+    expect((await app.received()).map(({ body }) => body)).toContainEqual(expect.stringContaining('rawing')),
+  );
   await app.reset();
   await app.page.waitForTimeout(500);
   await expect(drawings.count()).resolves.toBe(0);
