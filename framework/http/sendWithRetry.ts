@@ -70,7 +70,7 @@ export async function sendWithRetry(
   const duringSession: DuringSession = isChange ? captureSession() : (wait) => wait;
   const end = performance.now() + RETRY_WITHIN_MS;
 
-  /** What a busy service says of a retry; nothing after any other answer. */
+  /** Reads the Retry-After of a busy service; gives nothing after any other answer. */
   const findRetryAfter = async (answer: Promise<AxiosResponse>): Promise<RetryAfter | undefined> => {
     const response = await answer.catch((error) => (isAxiosError(error) ? error.response : undefined));
     const retryAfter = readRetryAfter({ response });

@@ -7,7 +7,8 @@ import { queryClient } from './queryClient';
 
 /**
  * Refetches data at a resume: the app returns to the foreground, the shopper comes back to a screen, or the connection is
- * back. That concerns what has failed or is stale on the visible screen. Queries do so by themselves; other code uses `watchResume`.
+ * back. That concerns what has failed or is stale on the visible screen. Queries do so by themselves; other code uses
+ * `watchResume`.
  */
 
 /** The age from which data in the global store is stale at a resume. Queries have a `staleTime` of their own. */

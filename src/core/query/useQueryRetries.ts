@@ -6,7 +6,10 @@ import { isNetworkError } from '@/core/changes/isOutcomeUnknown';
 import { getSource, queryClient } from './queryClient';
 import { shouldRefetchOnResume } from './resume';
 
-/** Fetches what the visible screen could not get, of one service or of all. Leaves out those that are being fetched or retried. */
+/**
+ * Fetches the data that the visible screen could not get, of one service or of all. Queries that are being fetched or retried
+ * are left out.
+ */
 export const refetchFailed = (source?: string): Promise<void> =>
   queryClient.refetchQueries(
     {

@@ -3,15 +3,10 @@ import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { attempt } from './attempt';
 
 /** Loads what is likely to be opened next. `restMs` is the time that the parts on show need for themselves. */
-export function usePrefetch(
-  prefetch: () => Promise<unknown>,
-  restMs = ONE_SECOND_IN_MS,
-  enabled = true,
-): void {
+export function usePrefetch(prefetch: () => Promise<unknown>, restMs = ONE_SECOND_IN_MS): void {
   const begin = useEffectEvent(() => attempt(prefetch));
   useEffect(() => {
-    if (!enabled) return;
     const timer = setTimeout(begin, restMs);
     return () => clearTimeout(timer);
-  }, [enabled, restMs]);
+  }, [restMs]);
 }

@@ -28,7 +28,7 @@ export type ListingEntry = {
   readonly selectedSort?: string;
   /** Whether the shopper has changed them. */
   readonly isChanged?: boolean;
-  /** What the listing was last asked for with, which may not be on show yet. */
+  /** The input of the newest request. Its answer may not be on show yet. */
   readonly asked?: FetchProductResultsInput;
 };
 

@@ -2,7 +2,7 @@ import { countRetries } from '@framework/http/sendWithRetry';
 import { PRODUCT_TYPE } from '@/core/enums/products';
 import type { ListProduct, PageProduct, Variant } from '@/records/shop/CorlaProduct';
 
-/** What the shop's answers change in products. Of two answers, the one that was requested later counts. */
+/** Updates of products, taken from the shop's answers. Of two answers, the one that was requested later counts. */
 
 export type CachedProduct = ListProduct | PageProduct;
 export type VariantUpdate = Pick<Variant, 'available' | 'id' | 'originalPrice' | 'price'>;
@@ -20,7 +20,7 @@ export type ReceivedProduct = Facts & {
   variants?: readonly VariantUpdate[];
 };
 
-/** What changes in each record of a product. */
+/** The changes to be written into each record of a product. */
 export type ProductUpdate = {
   available?: boolean;
   facts: Facts;

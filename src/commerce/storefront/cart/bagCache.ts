@@ -43,7 +43,7 @@ type BagCache = {
   lastInvalidation: number;
   /** The bag's lines when the shopper last saw them. */
   seen: readonly BagLine[];
-  /** What the shopper has still to be told, by line. */
+  /** Notices that the shopper has not seen yet, by line. */
   notices: Map<string, CartNotice>;
   /** Called with the next answer that has a bag. */
   waiting: (() => void)[];

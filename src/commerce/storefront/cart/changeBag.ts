@@ -68,7 +68,7 @@ export async function setQuantity(
 ): Promise<Cart> {
   const message = QUANTITY_REFUSED;
   const findLines = () => getCachedLines().filter(({ id }) => lineIds.includes(id));
-  // Nobody may have read the bag yet, or since it got these lines.
+  // The cached bag lacks lines if it was never read, or was read before they came.
   if (findLines().length < lineIds.length) await reconcileBag(shop, [], { message, pressedAt });
   const bagId = getCachedBagId();
   const lines = findLines();

@@ -135,7 +135,7 @@ export const addRepairs = (cart: Cart): Press[] =>
     target.needsCheck = !isReached(target, cart) && (target.wasReportedDone || isTooMuch);
     if (!target.needsCheck) return [];
     const repair: Press = { change: (quantity) => quantity, isRepair: true, target };
-    // Whoever reads the bag meanwhile waits for the same quantity.
+    // Other readings of the bag wait for the same quantity until the repair has ended.
     target.presses = [...target.presses, repair];
     return [repair];
   });

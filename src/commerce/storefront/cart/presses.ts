@@ -93,7 +93,7 @@ export function applyAnswerToTarget(
   // The shopper has pressed again since the request was sent: the next one has the new quantity.
   if (getTargetQuantity(target) !== target.requestedQuantity) return;
   const pieces = countPieces(after, target);
-  // What an older request has added or taken out meanwhile is no gain of this one.
+  // Pieces that an older request has added or taken out meanwhile are no gain of this one.
   const gained = pieces - Math.max(countPieces(before, target), target.baseQuantity ?? 0);
   const isAddition = target.presses.some(({ additionKey }) => additionKey !== undefined);
   if (isAddition ? gained <= 0 : !gained) refuseLastPresses([target], shortage);

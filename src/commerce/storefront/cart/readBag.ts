@@ -45,7 +45,7 @@ export async function removeSoldOutLines(
     })),
     stamp,
   );
-  // What has sold out is not put back by a repair.
+  // A repair must not put back lines that have sold out.
   for (const line of readLines(cart))
     if (!line.quantity) getLineTarget(line, line.id).wasReportedDone = false;
   await sdk.cartApiLinesRemove({ cartId: cart.id, ids: soldOut.map(({ id }) => id), ...cartVariables });

@@ -55,7 +55,7 @@ type Change = {
   hasOther?: (cart: Cart) => boolean;
 };
 
-/** What the steps of one call of `reconcileBag` share. */
+/** The state that the steps of one call of `reconcileBag` share. */
 type Reconciliation = Change & {
   shop: Shop;
   presses: readonly Press[];

@@ -79,7 +79,7 @@ async function refresh({ dispatch }: Store, hasNewNotice: () => boolean): Promis
 const isBuyerUnknown = ({ getState }: Store, { data, items }: CorlaCart): boolean =>
   isAuthenticatedSelector(getState()) && items.length > 0 && !data?.buyerIdentity.customer;
 
-/** What earlier presses of "Checkout" leave to the next one. */
+/** Facts that earlier presses of "Checkout" leave to the next one. */
 const getEarlier = perSession(() => ({
   /** Whether the member was told that the platform doesn't know them as the bag's buyer. */
   isWarned: false,
