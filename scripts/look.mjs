@@ -8,7 +8,7 @@ import { buildApp, buildComponent, launchBrowser, newFolder, PHONE, serve } from
 const HELP = `npm run look -- <what> <picture.png> [options]
 
 <what> is a path of the app ("/shop/PDP/wadden-runner-pine"), drawn with everything around it, or a file whose default
-export is a component ("framework/ui-kit/Price/Price.pieces.tsx"), drawn alone. Several paths are drawn side by side.
+export is a component ("framework/ui-kit/Price/Price.preview.tsx"), drawn alone. Several paths are drawn side by side.
 Presses and other paths may follow in it: "/shop/PDP/umber-mug-ink > Add to Bag > /cart".
 
   --as june          signed in as a customer of the local services; a guest otherwise

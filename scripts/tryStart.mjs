@@ -24,5 +24,5 @@ const tryStart = (name, ...args) =>
     start.on('exit', () => resolve(isOpen));
   });
 
-const PIECES = 'framework/ui-kit/Price/Price.pieces.tsx';
-process.exitCode = (await tryStart('The app')) && (await tryStart(PIECES, PIECES)) ? 0 : 1;
+const PREVIEW = 'framework/ui-kit/Price/Price.preview.tsx';
+process.exitCode = (await tryStart('The app')) && (await tryStart(PREVIEW, PREVIEW)) ? 0 : 1;

@@ -5,7 +5,7 @@ import { makeRegisterUnknownComponent } from '@framework/app-builder/loader/make
 import { readComponents } from '@framework/app-builder/loader/PublishedScreenComponent';
 import { StowlineWrapper } from '@framework/app-builder/loader/StowlineWrapper';
 import { blocks } from '@framework/engagement/blocks/fields';
-import { BlockPage } from '@framework/engagement/blocks/pieces/BlockPage';
+import { BlockPage } from '@framework/engagement/blocks/previews/BlockPage';
 import { defaultBlockComponents } from '@framework/engagement/blocks/registry';
 import type { EngagementBlock } from '@framework/engagement/records';
 import { parseMessage } from '@framework/engagement/service/posts';
@@ -134,7 +134,7 @@ const findBlocks = ({ props }: Sample): object =>
 /** All kinds of blocks, from the files that show them. */
 const samples: object = Object.assign(
   {},
-  ...listFiles('framework/engagement/blocks', /\/\w+\.pieces\.tsx$/).map((file) =>
+  ...listFiles('framework/engagement/blocks', /\/\w+\.preview\.tsx$/).map((file) =>
     findBlocks(jest.requireActual<{ default(): Sample }>(`../../${file}`).default()),
   ),
 );

@@ -2,7 +2,7 @@ import type { FilterItem } from '@framework/commerce-datasource/records/LegacyPr
 
 const toValue = (title: string) => ({ title, value: title.toLowerCase() });
 
-/** Filters for pieces and tests. */
+/** Filters for previews and tests. */
 export const sampleFilters: FilterItem[] = [
   { id: 'color', title: 'Color', values: ['Red', 'Ecru', 'Navy'].map(toValue) },
   {

@@ -1,10 +1,10 @@
 import '@framework/engagement/blocks/registerBlocks';
-import Blocks from '@framework/engagement/blocks/Blocks.pieces';
-import { SampleFrame } from '@framework/engagement/blocks/pieces/BlockPage';
+import Blocks from '@framework/engagement/blocks/Blocks.preview';
+import { SampleFrame } from '@framework/engagement/blocks/previews/BlockPage';
 import { defaultBlockComponents } from '@framework/engagement/blocks/registry';
 import type { EngagementBlock } from '@framework/engagement/records';
 import { createPostDrawing } from '@framework/engagement/render/drawBlock';
-import { samplePicture } from '@framework/ui-kit/pieces/samplePicture';
+import { samplePicture } from '@framework/ui-kit/previews/samplePicture';
 import { View } from 'react-native';
 
 const text = (words: string) => ({ private_type: 'Text', text: words });

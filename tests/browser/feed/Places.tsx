@@ -1,7 +1,7 @@
 import '@framework/engagement/blocks/registerBlocks';
 import { defaultBlockComponents } from '@framework/engagement/blocks/registry';
 import { createPostDrawing } from '@framework/engagement/render/drawBlock';
-import { samplePicture } from '@framework/ui-kit/pieces/samplePicture';
+import { samplePicture } from '@framework/ui-kit/previews/samplePicture';
 import { ScrollView, View } from 'react-native';
 
 const source = samplePicture();

@@ -1,5 +1,5 @@
 import { ZoomCarousel } from '@framework/ui-kit/offered/ZoomCarousel/ZoomCarousel';
-import { samplePicture } from '@framework/ui-kit/pieces/samplePicture';
+import { samplePicture } from '@framework/ui-kit/previews/samplePicture';
 import { ScrollView, Text } from 'react-native';
 
 const images = ['#d7dfe0', '#e0d7d9', '#dcdccb'].map((ground) => ({

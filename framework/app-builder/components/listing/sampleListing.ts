@@ -1,5 +1,5 @@
 import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
-import { samplePicture } from '@framework/ui-kit/pieces/samplePicture';
+import { samplePicture } from '@framework/ui-kit/previews/samplePicture';
 import Big from 'big.js';
 import type { ListedProduct, ListingSource, ProductIndexRecord } from './ProductIndexRecord';
 
@@ -36,7 +36,7 @@ const products = Array.from({ length: 14 }, (_, index): ListedProduct & { color?
 
 const toNumber = ({ price }: ListedProduct) => Number(price?.value);
 
-/** A small shop for pieces and tests. It finds pages by their numbers, which begin with 1. */
+/** A small shop for previews and tests. It finds pages by their numbers, which begin with 1. */
 async function find({ page = 1, refinements, sortBy }: ProductQuery): Promise<ProductIndexRecord> {
   const { color: wanted = [] } = refinements ?? {};
   const found = products.filter(({ color = '' }) => wanted.length === 0 || wanted.includes(color));

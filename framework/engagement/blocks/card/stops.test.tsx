@@ -3,12 +3,12 @@ import { EngagementContext } from '@framework/engagement/render/contexts';
 import { drawBlock } from '@framework/engagement/render/drawBlock';
 import { act, render, screen } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
-import { SampleFrame } from '../pieces/BlockPage';
+import { SampleFrame } from '../previews/BlockPage';
 import { defaultBlockComponents } from '../registry';
 
 const folder = `${__dirname}/..`;
 const pages = readdirSync(folder, { encoding: 'utf8', recursive: true }).filter((file) =>
-  /\/\w+\.pieces\.tsx$/.test(file),
+  /\/\w+\.preview\.tsx$/.test(file),
 );
 
 test.each(pages)(

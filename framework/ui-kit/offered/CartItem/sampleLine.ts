@@ -1,11 +1,11 @@
 import type { LegacyCartItem } from '@framework/commerce-datasource/records/LegacyCart';
-import { samplePicture } from '@framework/ui-kit/pieces/samplePicture';
+import { samplePicture } from '@framework/ui-kit/previews/samplePicture';
 import Big from 'big.js';
 
 const money = (value: number) => ({ currencyCode: 'USD', value: new Big(value) });
 const nameValues = (...names: string[]) => names.map((name) => ({ name, value: name.toLowerCase() }));
 
-/** A line of the bag with two shirts, for pieces and tests. */
+/** A line of the bag with two shirts, for previews and tests. */
 export const sampleLine: LegacyCartItem = {
   handle: 'linen-shirt',
   images: [samplePicture('#d7dfe0', { height: 310, width: 264 })],

@@ -1,4 +1,4 @@
-import { samplePicture } from '@framework/ui-kit/pieces/samplePicture';
+import { samplePicture } from '@framework/ui-kit/previews/samplePicture';
 import { render, screen, userEvent } from '@testing-library/react-native';
 import { LocationItem, type LocationItemProps } from './LocationItem';
 import { DistanceUnit } from './StoreLocation';

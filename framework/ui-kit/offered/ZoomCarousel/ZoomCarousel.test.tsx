@@ -1,4 +1,4 @@
-import { samplePicture } from '@framework/ui-kit/pieces/samplePicture';
+import { samplePicture } from '@framework/ui-kit/previews/samplePicture';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { FlatList, Image, Text } from 'react-native';
 import { WINDOW } from './layout';

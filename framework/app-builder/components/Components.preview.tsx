@@ -1,0 +1,221 @@
+import { bind } from '@framework/app-builder/dql/text/bind';
+import { env } from '@framework/env/env';
+import { samplePicture } from '@framework/ui-kit/previews/samplePicture';
+import { PublishedPage } from './previews/PublishedPage';
+import { part } from './previews/part';
+import { words } from './previews/words';
+
+const INK = '#1f2022';
+const GREY = '#6b6d70';
+const LINE = '#dddddd';
+const GROUND = '#f3f1ec';
+
+const text = (value: unknown, style: object = {}) =>
+  part('SerializableText', { style: { color: INK, fontSize: 15, lineHeight: 22, ...style }, text: value });
+const title = (value: string) => text(value, { fontSize: 19, fontWeight: '600', lineHeight: 26 });
+const small = (value: unknown) => text(value, { color: GREY, fontSize: 13, lineHeight: 18 });
+
+const chapter = (name: string, ...parts: readonly ReturnType<typeof part>[]) =>
+  part('SerializableView', { style: { gap: 12, paddingHorizontal: 16 } }, title(name), ...parts);
+
+/** Lets the lists of this sample page that scroll sideways reach the edges of the screen. */
+const toEdges = { marginHorizontal: -16 };
+
+const grounds = ['#d7dfe0', '#e7dccb', '#cfd8c8', '#e3d3d0', '#d9d6e3'];
+const products = words.products.map((name, index) => ({
+  id: `${index}`,
+  isNew: index === 2,
+  name,
+  picture: samplePicture(grounds[index]).uri,
+  price: `$${48 + 20 * index}`,
+}));
+const picture = part('SerializableImage', {
+  source: bind('{{ $this.picture }}'),
+  style: { aspectRatio: 0.9, borderRadius: 6, width: '100%' },
+});
+const tile = [
+  part(
+    'SerializableView',
+    { style: { gap: 4 } },
+    picture,
+    small(bind('{{ $this.name }}')),
+    text(bind('{{ $this.price }}')),
+  ),
+];
+const narrowTile = [part('SerializableView', { style: { marginRight: 12, width: 120 } }, ...tile)];
+
+const repeater = (props: object, ...parts: readonly ReturnType<typeof part>[]) =>
+  part('SerializableRepeater', { data: products, ...props }, ...parts);
+
+const size = (name: string) =>
+  part(
+    'SerializableView',
+    {
+      style: {
+        borderColor: LINE,
+        borderRadius: 20,
+        borderWidth: 1,
+        paddingHorizontal: 18,
+        paddingVertical: 9,
+      },
+    },
+    text(name),
+  );
+
+const isCurrent = '$this.tabID | isEqualTo :{{ $parent[1].currentTab }}';
+const tab = (name: string, index: number) =>
+  part(
+    'TabTrigger',
+    { style: { paddingVertical: 10 }, tabID: index + 1 },
+    text(name, { fontWeight: '600' }),
+    part('SerializableDivider', {
+      if: bind(`{{ ${isCurrent} }}`),
+      style: { backgroundColor: INK, height: 2 },
+    }),
+  );
+const pane = (value: string) => part('TabView', {}, text(value, { paddingVertical: 12 }));
+
+const contentStyle = { paddingBottom: 16 };
+const line = { backgroundColor: LINE, height: 1 };
+const bar = {
+  barBackgroundColor: GROUND,
+  barHeight: 8,
+  barWidth: '100%',
+  max: 500,
+  progressColor: INK,
+  style: { overflow: 'hidden' },
+};
+
+/**
+ * A sample page of the components that published pages are drawn with.
+ * `npm run look -- framework/app-builder/components/Components.preview.tsx page.png --height 5000 --language en,ja`
+ */
+const layout = part(
+  'RootComponent',
+  { safeArea: true, scroll: true },
+  part(
+    'SerializableSafeAreaView',
+    { style: { gap: 36, paddingBottom: 36 } },
+    part(
+      'SerializableBackgroundImage',
+      {
+        source: samplePicture('#b9c7c9', { height: 300, width: 600 }).uri,
+        style: { borderRadius: 12, height: 260, justifyContent: 'flex-end', margin: 16, padding: 20 },
+      },
+      text(words.brand, { fontSize: 13 }),
+      text(words.title, { fontSize: 28, fontWeight: '600', lineHeight: 36 }),
+    ),
+    part(
+      'SerializableView',
+      { style: { gap: 12, paddingHorizontal: 16 } },
+      text(words.intro),
+      part(
+        'SerializableView',
+        { style: { alignItems: 'center', flexDirection: 'row', gap: 8 } },
+        part('SerializableReviewIndicator', { base: 5, value: 3.5 }),
+        small(words.rating),
+      ),
+      part('SerializableDivider', { style: line }),
+      part('SerializableDivider', { insetWidth: 48, mode: 'insetLeft', style: line }),
+      part('SerializableDivider', { insetWidth: 48, mode: 'insetRight', style: line }),
+    ),
+    chapter(words.left, ...[0, 180, 500].map((value) => part('SerializableProgressBar', { ...bar, value }))),
+    chapter(
+      words.sizes,
+      part(
+        'SerializableScrollView',
+        { horizontal: true, showsHorizontalScrollIndicator: false, style: toEdges },
+        part(
+          'SerializableView',
+          { style: { flexDirection: 'row', gap: 8, paddingHorizontal: 16 } },
+          ...['XS', 'S', 'M', 'L', 'XL', 'XXL', '3XL'].map(size),
+        ),
+      ),
+    ),
+    part(
+      'SerializableView',
+      {},
+      part('SerializableAccordion', { contentStyle, state: 'open', title: words.care }, text(words.careText)),
+      part('SerializableAccordion', { contentStyle, title: words.delivery }, text(words.deliveryText)),
+    ),
+    part(
+      'SerializableView',
+      { style: { alignItems: 'center', flexDirection: 'row', gap: 12, paddingHorizontal: 16 } },
+      part('SerializableToggleButton', { state: true }),
+      part('SerializableToggleButton', {}),
+      text(words.letters, { flexShrink: 1 }),
+    ),
+    part(
+      'TabZone',
+      { numberOfTabs: 3, style: { paddingHorizontal: 16 } },
+      part('SerializableView', { style: { flexDirection: 'row', gap: 24 } }, ...words.tabs.map(tab)),
+      part('TabContainer', {}, ...words.tabTexts.map(pane)),
+    ),
+    chapter('SerializableRepeater', repeater({ style: { ...toEdges, paddingLeft: 16 } }, ...narrowTile)),
+    chapter(
+      'carousel',
+      repeater(
+        { itemsPerPage: 2, itemStyle: { paddingRight: 12 }, showArrow: true, type: 'carousel' },
+        ...tile,
+      ),
+    ),
+    chapter(
+      'grid',
+      repeater(
+        {
+          featuredItemsKey: bind('{{ isNew }}'),
+          featureItemsWidth: 2,
+          style: { columnGap: 12, rowGap: 20 },
+          type: 'grid',
+        },
+        part('SerializableView', { slot: 'header', style: { paddingBottom: 12 } }, small(words.brand)),
+        ...tile,
+        part('SerializableView', { slot: 'footer', style: { paddingTop: 12 } }, small(words.intro)),
+      ),
+    ),
+    chapter(
+      'list',
+      repeater(
+        { type: 'list' },
+        part(
+          'SerializableView',
+          { style: { flexDirection: 'row', gap: 12, justifyContent: 'space-between', paddingVertical: 10 } },
+          text(bind('{{ $this.name }}'), { flexShrink: 1 }),
+          text(bind('{{ $this.price }}')),
+        ),
+        part('SerializableDivider', { style: line }),
+      ),
+    ),
+    chapter(
+      'numColumns: 2',
+      repeater({ numColumns: 2 }, part('SerializableView', { style: { padding: 6, width: '50%' } }, ...tile)),
+    ),
+    chapter(
+      'AnimatedFlatList',
+      part(
+        'AnimatedFlatList',
+        { contentContainerStyle: { paddingLeft: 16 }, data: products, horizontal: true, style: toEdges },
+        ...narrowTile,
+      ),
+    ),
+    part(
+      'SerializableView',
+      { style: { gap: 12 } },
+      chapter(words.film),
+      part('SerializableVideoBlock', {
+        muted: true,
+        ratio: 1.6,
+        source: { uri: `https://${env.engagement.imageHost}/files/lanterns.mp4` },
+      }),
+    ),
+    chapter(
+      words.web,
+      part('SerializableWebView', {
+        style: { borderColor: LINE, borderWidth: 1, height: 360 },
+        targetUrl: 'https://www.corla.test/pages/faq',
+      }),
+    ),
+  ),
+);
+
+export default () => <PublishedPage layout={layout} />;

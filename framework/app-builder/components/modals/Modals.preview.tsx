@@ -1,0 +1,37 @@
+import { ProductCollectionSorts } from '@framework/commerce-datasource/tables/ProductCollectionSorts';
+import { sampleFilters } from '@framework/ui-kit/FilterList/sampleFilters';
+import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
+import type { PropsWithChildren } from 'react';
+import { View } from 'react-native';
+import { FilterModal } from './FilterModal';
+import { SortByModal } from './SortByModal';
+
+const controls = { reject: () => {}, resolve: () => {} };
+
+const Phone = ({ children }: PropsWithChildren) => (
+  <View style={{ borderColor: '#999', borderWidth: 1, height: 640 }}>{children}</View>
+);
+
+export default () => (
+  <KitPage name="Over a listing of a published page">
+    <Sample name="FilterModal">
+      <Phone>
+        <FilterModal
+          {...controls}
+          refinements={sampleFilters}
+          selectedRefinements={{ color: ['red', 'ecru'] }}
+        />
+      </Phone>
+    </Sample>
+    <Sample name="SortByModal">
+      <Phone>
+        <SortByModal {...controls} selectedSortingOption="ID" sortingOptions={ProductCollectionSorts} />
+      </Phone>
+    </Sample>
+    <Sample name="SortByModal, with radio marks and a button to apply the choice">
+      <Phone>
+        <SortByModal {...controls} applyButton radioButton sortingOptions={ProductCollectionSorts} />
+      </Phone>
+    </Sample>
+  </KitPage>
+);

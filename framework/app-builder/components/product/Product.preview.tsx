@@ -1,0 +1,92 @@
+import { bind } from '@framework/app-builder/dql/text/bind';
+import { samplePicture } from '@framework/ui-kit/previews/samplePicture';
+import { PublishedPage } from '../previews/PublishedPage';
+import { part } from '../previews/part';
+
+const INK = '#1f2022';
+const GROUND = '#e7dccb';
+
+type Part = ReturnType<typeof part>;
+
+const text = (value: string, style: object = {}) =>
+  part('SerializableText', {
+    style: { color: INK, fontSize: 15, lineHeight: 22, ...style },
+    text: bind(value),
+  });
+const row = (...parts: readonly Part[]) =>
+  part('SerializableView', { style: { alignItems: 'center', flexDirection: 'row', gap: 12 } }, ...parts);
+
+const sizes = Object.entries({ 36: '48', 38: '48', 40: '54' });
+const shirt = {
+  id: 'shirt',
+  title: 'Linen shirt',
+  image: samplePicture(GROUND),
+  options: [{ name: 'Size', values: sizes.map(([value]) => ({ value })) }],
+  variants: sizes.map(([value, price]) => ({ optionValues: [{ name: 'Size', value }], price })),
+};
+const dataSources = {
+  shop: {
+    applicableTo: 'commerceDataSource',
+    implementation: { fetchProduct: async () => shirt },
+    type: 'sample',
+  },
+};
+const commerceDataSource = { selectedSource: 'shop', id: { value: 'shirt' } };
+
+const isChosen = bind('{{ $(ProductZone).selectedOptions.Size | onError :"" | isEqualTo :$this.value }}');
+const pill = (condition: object, color: string, backgroundColor: string) =>
+  part(
+    'SerializableView',
+    {
+      ...condition,
+      style: { backgroundColor, borderColor: INK, borderRadius: 22, borderWidth: 1, padding: 10, width: 64 },
+    },
+    text('{{ $this.value }}', { color, textAlign: 'center' }),
+  );
+const step = (trigger: string, sign: string) =>
+  part(
+    trigger,
+    { style: { alignItems: 'center', height: 44, justifyContent: 'center', width: 44 } },
+    text(sign, { fontSize: 22 }),
+  );
+
+const layout = part(
+  'RootComponent',
+  {},
+  part(
+    'ProductZone',
+    { commerceDataSource, dataSources },
+    part(
+      'SerializableView',
+      { slot: 'success', style: { gap: 16, padding: 16 } },
+      part('SerializableImage', {
+        source: bind('{{ $(ProductZone).image.uri }}'),
+        style: { aspectRatio: 0.9, width: '100%' },
+      }),
+      text('{{ $(ProductZone).title }}', { fontSize: 22, lineHeight: 28 }),
+      text('{{ $(ProductZone).selectedVariants[0].price | currency :"USD" }}'),
+      part(
+        'SerializableRepeater',
+        { data: bind('{{ $(ProductZone).options[0].values }}'), numColumns: 4 },
+        part(
+          'SelectOptionTrigger',
+          { name: 'Size', style: { paddingRight: 12 }, value: bind('{{ $this.value }}') },
+          pill({ if: isChosen }, '#fff', INK),
+          pill({ else: isChosen }, INK, '#fff'),
+        ),
+      ),
+      row(
+        step('DecrementQuantityTrigger', '−'),
+        text('{{ $(ProductZone).quantity }}'),
+        step('IncrementQuantityTrigger', '+'),
+      ),
+      part(
+        'AddToCartTrigger',
+        { style: { backgroundColor: INK, borderRadius: 6, padding: 14 } },
+        text('Add to bag', { color: '#fff', textAlign: 'center' }),
+      ),
+    ),
+  ),
+);
+
+export default () => <PublishedPage layout={layout} />;

@@ -1,0 +1,114 @@
+import { samplePicture } from '@framework/ui-kit/previews/samplePicture';
+import { BlockPage } from '../previews/BlockPage';
+import { scenery } from '../previews/scenery';
+
+const grounds = ['#d7dfe0', '#e7dccb', '#cfd8c8', '#e0d3d7'];
+const names = ['Linen shirt', 'Wool coat with a hood that can be taken off', 'Tee', 'シルクドレス'];
+const sides = { paddingLeft: 16, paddingRight: 16 };
+const dots = { dotColor: '#1f2022', dotSize: 8, dotSpacing: 4, position: 'default', positionOffset: 0 };
+const onPicture = { ...dots, dotColor: '#fff', position: 'over', positionOffset: 20 };
+
+const picture = (ground: string, ratio = 0.8) => ({
+  private_type: 'Image',
+  source: samplePicture(ground),
+  useRatio: true,
+  ratio,
+});
+const pictures = grounds.map((ground) => picture(ground));
+const shirts = grounds.map((ground, index) => ({
+  source: samplePicture(ground),
+  ratio: 0.8,
+  showText: true,
+  header: { value: names[index] },
+  text: { value: 'From $49' },
+}));
+const overlays = ['A', 'B'].map((name) => ({
+  private_type: 'ImageWithOverlay',
+  source: scenery,
+  useRatio: true,
+  ratio: 1.2,
+  textOverlay: {
+    enabled: true,
+    items: [{ private_type: 'Text', text: `Story ${name}`, textStyle: { color: '#fff', fontSize: 22 } }],
+    options: { horizontalLeftDistanceFromEdge: 16, verticalDistanceFromEdge: 16 },
+  },
+}));
+
+export default () => (
+  <BlockPage
+    blocks={{
+      'CustomCarousel: a whole slide at a time, with dots on it': {
+        private_type: 'CustomCarousel',
+        containerStyle: sides,
+        items: overlays,
+        options: { itemWidthPercent: 100, itemHorizontalPaddingPercent: 10 },
+        pagination: onPicture,
+      },
+      'CustomCarousel: the active slide in the middle, without end': {
+        private_type: 'CustomCarousel',
+        containerStyle: sides,
+        items: pictures,
+        loop: true,
+        options: {
+          activeSlideAlignment: 'center',
+          inactiveSlideOpacity: 0.6,
+          inactiveSlideScale: 0.9,
+          itemWidthPercent: 60,
+          itemHorizontalPaddingPercent: 0,
+        },
+        pagination: dots,
+      },
+      'ImageCarousel: texts and a counter': {
+        private_type: 'ImageCarousel',
+        containerStyle: sides,
+        headerStyle: { fontSize: 14, fontWeight: '600' },
+        items: shirts,
+        options: { itemWidthPercent: 44, itemHorizontalPaddingPercent: 12, textPadding: { paddingTop: 8 } },
+        pageCounter: true,
+        pageCounterStyle: { alignItems: 'center', paddingTop: 12 },
+      },
+      'ImageCarouselV2: all as high as the first, and more behind them': {
+        private_type: 'ImageCarouselV2',
+        containerStyle: sides,
+        fixedRatio: true,
+        items: [
+          {
+            ...picture('#d7dfe0', 1),
+            link: '/shop',
+            textBelowImage: {
+              enabled: true,
+              items: [{ private_type: 'Text', text: 'Shirts' }],
+              options: { backgroundColor: '#f4f1ec', padding: 12 },
+            },
+          },
+          picture('#e7dccb', 2),
+          picture('#cfd8c8', 0.5),
+        ],
+        options: { itemWidthPercent: 40, itemHorizontalPaddingPercent: 8 },
+        viewMore: { enabled: true, link: '/shop', text: 'See all', textStyle: { fontWeight: '600' } },
+      },
+      'ImageCarouselV2: a carousel in its first slide': {
+        private_type: 'ImageCarouselV2',
+        containerStyle: sides,
+        items: [
+          {
+            private_type: 'ImageCarousel',
+            items: shirts,
+            options: { itemWidthPercent: 80, itemHorizontalPaddingPercent: 8 },
+            pagination: dots,
+          },
+          picture('#e7dccb'),
+        ],
+        options: { itemWidthPercent: 80, itemHorizontalPaddingPercent: 16 },
+      },
+      'StackedImageCarousel: the last is alone': {
+        private_type: 'StackedImageCarousel',
+        containerStyle: sides,
+        items: [...pictures, picture('#dcdccb')],
+        options: { itemWidthPercent: 45, itemHorizontalPaddingPercent: 8 },
+        pagination: dots,
+      },
+    }}
+    name="Carousel blocks"
+  />
+);

@@ -1,0 +1,87 @@
+import { samplePicture } from '@framework/ui-kit/previews/samplePicture';
+import { BlockPage } from '../previews/BlockPage';
+import { scenery } from '../previews/scenery';
+
+const words = (text: string, color = '#1f2022') => ({
+  private_type: 'Text',
+  text,
+  textStyle: { color, fontSize: 16 },
+});
+const picture = { private_type: 'Image', source: samplePicture(), useRatio: true, ratio: '0.8' };
+const chip = (text: string) => ({
+  ...words(text),
+  containerStyle: { backgroundColor: '#eee9e2', borderRadius: 16, marginRight: 8, padding: 8 },
+});
+const inset = { paddingHorizontal: 16 };
+
+export default () => (
+  <BlockPage
+    blocks={{
+      Container: {
+        private_type: 'Container',
+        containerStyle: { backgroundColor: '#f4f1ec', marginLeft: 16, marginRight: 16, padding: 16 },
+        items: [words('Linen for warm days'), words('Washed twice, and soft from the first day on.')],
+      },
+      'Container: on a picture, its content at the bottom': {
+        private_type: 'Container',
+        backgroundImage: { source: scenery },
+        containerStyle: { borderRadius: 12, height: 220, marginLeft: 16, marginRight: 16, padding: 16 },
+        items: [words('Linen for warm days', '#fff')],
+        useBackground: true,
+        verticalAlignment: 'bottom',
+      },
+      'Container: lower than its content': {
+        private_type: 'Container',
+        containerStyle: { backgroundColor: '#f4f1ec', height: 40, padding: 16 },
+        items: [words('Linen for warm days'), words('Washed twice, and soft from the first day on.')],
+        verticalAlignment: 'center',
+      },
+      'ComponentRow: at the right': {
+        private_type: 'ComponentRow',
+        containerStyle: inset,
+        items: [chip('Linen'), chip('コットン')],
+        options: { horizontalAlignment: 'right' },
+      },
+      'ComponentRow: a button beside a longer text': {
+        private_type: 'ComponentRow',
+        containerStyle: inset,
+        items: [
+          words('Members see the linen a day before everybody else, and pay no shipping for it.'),
+          {
+            private_type: 'CTA',
+            text: 'Join now',
+            buttonStyle: { backgroundColor: '#1f2022', marginLeft: 12, padding: 12 },
+            textStyle: { color: '#fff' },
+          },
+        ],
+      },
+      'ComponentRow: a price and a row beside a longer text': {
+        private_type: 'ComponentRow',
+        containerStyle: inset,
+        items: [
+          words('Washed twice, and soft from the first day on.'),
+          words('$149'),
+          { private_type: 'ComponentRow', items: [chip('New')] },
+        ],
+      },
+      'ComponentRow: scrolls': {
+        private_type: 'ComponentRow',
+        items: ['Linen', 'Cotton', 'Wool', 'Silk', 'Denim', 'Corduroy', 'Cashmere'].map(chip),
+        options: { scrollable: true },
+      },
+      'FlexView: one part of three, and two': {
+        private_type: 'FlexView',
+        containerStyle: { paddingLeft: 16, paddingRight: 16 },
+        contents: {
+          left: { options: { flex: 1 }, items: [picture] },
+          right: {
+            options: { flex: 2, horizontalAlignment: 'left', verticalAlignment: 'center' },
+            containerStyle: { paddingLeft: 12 },
+            items: [words('A shirt that gets better'), words('with every summer')],
+          },
+        },
+      },
+    }}
+    name="Layout blocks"
+  />
+);

@@ -1,0 +1,50 @@
+import '../registerBlocks';
+import type { EngagementBlock } from '@framework/engagement/records';
+import { EngagementContext } from '@framework/engagement/render/contexts';
+import { drawBlock } from '@framework/engagement/render/drawBlock';
+import { Text } from '@platform/media/text';
+import { createContext, type ReactNode, useContext } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { defaultBlockComponents } from '../registry';
+
+type Props = {
+  name: string;
+  /** The blocks, by a description of each. */
+  blocks: Readonly<Record<string, EngagementBlock>>;
+};
+
+/** Draws a sample: by itself, unless a test puts it into something. */
+export const SampleFrame = createContext<(block: EngagementBlock) => ReactNode>((block) =>
+  drawBlock(defaultBlockComponents, block),
+);
+
+const context = { dynamicData: { firstName: 'June' }, handleAction: () => {}, language: 'ja' };
+
+/**
+ * A page of sample blocks, as wide as the window, each under its description.
+ * `npm run look -- framework/engagement/blocks/text/Text.preview.tsx text.png --height 3000`
+ */
+export function BlockPage({ blocks, name }: Props) {
+  const draw = useContext(SampleFrame);
+  return (
+    <EngagementContext value={context}>
+      <ScrollView contentContainerStyle={styles.page}>
+        <Text accessibilityRole="header" style={styles.title}>
+          {name}
+        </Text>
+        {Object.entries(blocks).map(([what, block]) => (
+          <View key={what}>
+            <Text style={styles.what}>{what}</Text>
+            {draw(block)}
+          </View>
+        ))}
+      </ScrollView>
+    </EngagementContext>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: '#fff', gap: 28, paddingVertical: 24 },
+  title: { fontSize: 19, fontWeight: '600', paddingHorizontal: 16 },
+  what: { color: '#767676', fontSize: 12, paddingBottom: 8, paddingHorizontal: 16 },
+});

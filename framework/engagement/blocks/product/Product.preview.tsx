@@ -1,0 +1,46 @@
+import { samplePicture } from '@framework/ui-kit/previews/samplePicture';
+import { ScrollView, View } from 'react-native';
+import { BlockPage } from '../previews/BlockPage';
+import { ProductTile } from './ProductTile';
+
+const sides = { paddingLeft: 16, paddingRight: 16 };
+const thumbnail = { source: samplePicture() };
+const link = { actions: { type: 'deep-link', value: '/shop' } };
+
+/** Product tiles are drawn by themselves here: the blocks that hold them ask a service for their products. */
+const tiles = [
+  { name: 'Linen Shirt', picture: samplePicture('#e7dccb').uri, price: '$49', productId: '1' },
+  { name: 'Wool coat with a hood that can be taken off', price: '$290', productId: '2' },
+];
+
+export default () => (
+  <ScrollView>
+    <BlockPage
+      blocks={{
+        RecipeList: {
+          private_type: 'RecipeList',
+          containerStyle: sides,
+          items: [
+            { link, text: 'Linen, washed twice', thumbnail },
+            { text: 'Buttons of horn', thumbnail },
+            { text: 'ひとつまみの忍耐' },
+          ],
+        },
+        ShopIngredients: {
+          private_type: 'ShopIngredients',
+          icon: { type: 'rightArrow' },
+          text: 'Shop all of it',
+          textStyle: { fontWeight: '600' },
+        },
+      }}
+      name="Product blocks"
+    />
+    <View style={{ columnGap: 9, flexDirection: 'row', padding: 16 }}>
+      {tiles.map((product) => (
+        <View key={product.productId} style={{ width: 170 }}>
+          <ProductTile product={product} />
+        </View>
+      ))}
+    </View>
+  </ScrollView>
+);

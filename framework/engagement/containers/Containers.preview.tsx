@@ -1,0 +1,126 @@
+import { Text } from '@platform/media/text';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { scenery } from '../blocks/previews/scenery';
+import { initEngagement } from '../service/initEngagement';
+import { EngagementCompGhost } from './EngagementCompGhost';
+
+/** `npm run look -- framework/engagement/containers/Containers.preview.tsx containers.png --width 1260 --height 1560` */
+
+const { EngagementComp } = initEngagement({ baseURL: '' });
+
+const light = { color: '#fff', fontSize: 28, fontWeight: '600' };
+const title = { private_type: 'Text', text: 'Linen for warm days', textStyle: light };
+const button = {
+  private_type: 'CTA',
+  text: 'Read the story',
+  containerStyle: { justifyContent: 'flex-start', marginTop: 12 },
+  buttonStyle: { backgroundColor: '#fff', borderRadius: 22, paddingHorizontal: 20, paddingVertical: 12 },
+};
+const body = { fontSize: 16, lineHeight: 24 };
+const inset = { paddingHorizontal: 20, paddingVertical: 8 };
+const tags = ['New', 'Stories', 'リネン', 'Shoes'].map((name, order) => ({
+  id: name,
+  title: name,
+  slug: name,
+  order,
+}));
+const words = [1, 2, 3].map((id) => ({
+  private_type: 'Text',
+  id: String(id),
+  text: 'Washed twice, so that it is soft from the first day on. It keeps you cool at noon and warm at night.',
+  textStyle: body,
+  containerStyle: inset,
+}));
+const page = {
+  id: '1',
+  containers: {
+    backgroundContainer: {
+      media: { src: scenery.uri },
+      style: { paddingBottom: 32, paddingLeft: 20, paddingTop: 40 },
+    },
+    topContainer: { private_blocks: [{ ...title, text: 'Top' }] },
+    middleContainer: {
+      private_blocks: [{ ...title, text: 'Centre' }],
+      options: { verticalAlignment: 'center' },
+    },
+    bottomContainer: { private_blocks: [title, button], options: { verticalAlignment: 'bottom' } },
+  },
+};
+const far = { ...inset, paddingTop: 110 };
+const feed = { private_type: 'feed', private_blocks: words };
+const tagBar = { availableTags: tags, json: feed, refreshControl: () => {}, showTagsNav: true };
+
+export default () => (
+  <SafeAreaProvider style={styles.page}>
+    <Screen name="A post that fills the screen">
+      <EngagementComp json={{ private_blocks: [page] }} stacked />
+    </Screen>
+    <Screen name="A story, which can be left">
+      <EngagementComp
+        backButton
+        json={{
+          private_type: 'story',
+          private_blocks: [{ ...words[0], containerStyle: { ...inset, marginTop: 110 } }],
+        }}
+      />
+    </Screen>
+    <Screen name="A story on a picture">
+      <EngagementComp
+        json={{ fullScreenCardImage: scenery, private_blocks: [{ ...title, id: 't' }, ...words] }}
+      />
+    </Screen>
+    <Screen isOverFeed name="A story that has come up">
+      <EngagementComp animate backButton json={{ private_type: 'story', private_blocks: words }} />
+    </Screen>
+    <Screen isOverFeed name="A story in parts that has come up">
+      <EngagementComp
+        animate
+        backButton
+        json={{ private_type: 'story', tabbedItems: words.map((part) => ({ ...part, containerStyle: far })) }}
+      />
+    </Screen>
+    <Screen isOverFeed name="A story under a space, closed at its foot">
+      <EngagementComp animateScroll backButton json={{ private_type: 'story', private_blocks: words }} />
+    </Screen>
+    <Screen name="Posts side by side">
+      <EngagementComp
+        json={{ ...feed, pageNumberStyle: { color: '#000' } }}
+        navBarTitle="Spring"
+        renderType="carousel"
+      />
+    </Screen>
+    <Screen name="Posts under a greeting">
+      <EngagementComp headerName="June" json={feed} welcomeHeader />
+    </Screen>
+    <Screen name="A feed on its way">
+      <EngagementCompGhost />
+    </Screen>
+    <Screen name="Tags that scroll">
+      <EngagementComp {...tagBar} showAllFilter="All" />
+    </Screen>
+    <Screen name="Tags that share the width">
+      <EngagementComp {...tagBar} initialTag="New" tagNavigationType="flex" />
+    </Screen>
+    <Screen name="Nothing there">
+      <EngagementComp json={{ private_type: 'feed' }} />
+    </Screen>
+  </SafeAreaProvider>
+);
+
+type ScreenProps = { children: ReactNode; isOverFeed?: boolean; name: string };
+
+const Screen = ({ children, isOverFeed, name }: ScreenProps) => (
+  <View>
+    <Text style={styles.name}>{name}</Text>
+    <View style={[styles.screen, isOverFeed && styles.feed]}>{children}</View>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  page: { backgroundColor: '#eee', flexDirection: 'row', flexWrap: 'wrap', gap: 20, padding: 20 },
+  name: { fontSize: 13, paddingBottom: 8 },
+  feed: { backgroundColor: '#d9b38c' },
+  screen: { backgroundColor: '#fff', height: 700, overflow: 'hidden', width: 390 },
+});

@@ -1,0 +1,83 @@
+import { useGround } from '@framework/ui-kit/previews/ground';
+import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
+import { samplePicture } from '@framework/ui-kit/previews/samplePicture';
+import { types } from '@framework/ui-kit/style/palette';
+import { Text } from '@platform/media/text';
+import type { ComponentProps } from 'react';
+import { Image, View } from 'react-native';
+import { Grid } from './Grid';
+import { FullWidth } from './gridItem';
+
+export default () => (
+  <KitPage name="Grid">
+    <Grids />
+  </KitPage>
+);
+
+const shirts = [
+  'Linen Shirt',
+  'オーガニックコットンのシャツ',
+  'Oxford Shirt with a Button-Down Collar',
+  'Polo',
+  'Tee',
+];
+
+function Grids() {
+  const { ink, raised } = useGround();
+  const note = (
+    <Text style={[types.small, { backgroundColor: raised, color: ink, padding: 12 }]}>
+      Free returns within 30 days
+    </Text>
+  );
+  return (
+    <>
+      <Sample name="Two columns, with header and footer">
+        <Shirts
+          renderFooter={() => <View style={{ marginTop: 12 }}>{note}</View>}
+          renderHeader={() => <View style={{ marginBottom: 12 }}>{note}</View>}
+        />
+      </Sample>
+      <Sample name="Three, the first item two wide">
+        <Shirts columns={3} columnWidthTable={{ 0: 2 }} />
+      </Sample>
+      <Sample name="Rows that are not full stretched, and something else between the items">
+        <Shirts
+          autoFit
+          data={[...shirts.slice(0, 1), <FullWidth key="note">{note}</FullWidth>, ...shirts.slice(1, 3)]}
+        />
+      </Sample>
+      <Sample name="As many as there are, scrolling by itself">
+        <Shirts
+          data={Array.from({ length: 400 }, (_, index) => `Shirt ${index + 1}`)}
+          gridContainerStyle={{ gap: 12, height: 240 }}
+          listViewProps={{ nestedScrollEnabled: true }}
+        />
+      </Sample>
+    </>
+  );
+}
+
+const GROUND = '#d7dfe0';
+const SIZE = { height: 110, width: 110 };
+
+function Shirts(props: Partial<ComponentProps<typeof Grid<string>>>) {
+  const { ink } = useGround();
+  return (
+    <Grid
+      data={shirts}
+      gridContainerStyle={{ gap: 12 }}
+      listViewProps={{ scrollEnabled: false }}
+      renderItem={({ item }) => (
+        <View style={{ gap: 6 }}>
+          <Image
+            resizeMode="contain"
+            source={samplePicture(GROUND, SIZE)}
+            style={{ backgroundColor: GROUND, height: SIZE.height, width: '100%' }}
+          />
+          <Text style={[types.caption, { color: ink }]}>{item}</Text>
+        </View>
+      )}
+      {...props}
+    />
+  );
+}

@@ -1,0 +1,18 @@
+/// <reference types="expo/types/metro-require" />
+import type { ComponentType } from 'react';
+import { KitPage } from './previews/KitPage';
+
+/**
+ * Shows all components of the kit on one page:
+ * `npm run look -- framework/ui-kit/Kit.preview.tsx kit.png --width 800 --height 20000`
+ */
+const previews = require.context('.', true, /\/\w+\/\w+\.preview\.tsx$/);
+
+export default () => (
+  <KitPage name="The kit">
+    {previews.keys().map((file) => {
+      const { default: Component } = previews<{ default: ComponentType }>(file);
+      return <Component key={file} />;
+    })}
+  </KitPage>
+);

@@ -1,0 +1,39 @@
+import { Button } from '@framework/ui-kit/Button/Button';
+import { useGround } from '@framework/ui-kit/previews/ground';
+import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
+import { types } from '@framework/ui-kit/style/palette';
+import { Text } from '@platform/media/text';
+import { useState } from 'react';
+import { View } from 'react-native';
+import { ModalHalfScreen } from './ModalHalfScreen';
+
+export default () => (
+  <KitPage name="ModalHalfScreen">
+    <Sample name="From the bottom, half the window high">
+      <Sheet title="Remove Address" />
+    </Sample>
+    <Sample name="In the middle">
+      <Sheet height={260} position="center" title="住所を削除する" />
+    </Sample>
+    <Sample name="From the top">
+      <Sheet height={260} position="top" title="Size Chart" />
+    </Sample>
+  </KitPage>
+);
+
+function Sheet({ title, ...place }: { title: string; height?: number; position?: 'top' | 'center' }) {
+  const { palette } = useGround();
+  const [isOpen, setOpen] = useState(false);
+  const close = () => setOpen(false);
+  return (
+    <>
+      <Button light onPress={() => setOpen(true)} palette={palette} title={title} />
+      <ModalHalfScreen onRequestClose={close} visible={isOpen} {...place}>
+        <View style={{ gap: 24, padding: 20 }}>
+          <Text style={types.regular}>{title}</Text>
+          <Button onPress={close} title="Done" />
+        </View>
+      </ModalHalfScreen>
+    </>
+  );
+}

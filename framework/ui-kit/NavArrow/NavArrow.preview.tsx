@@ -1,0 +1,22 @@
+import { useGround } from '@framework/ui-kit/previews/ground';
+import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
+import { View } from 'react-native';
+import { NavArrow } from './NavArrow';
+
+export default () => (
+  <KitPage name="NavArrow">
+    <Arrows />
+  </KitPage>
+);
+
+function Arrows() {
+  const { ink, palette } = useGround();
+  return (
+    <Sample name="As it is, and larger in another colour">
+      <View style={{ alignItems: 'center', flexDirection: 'row', gap: 24 }}>
+        <NavArrow color={ink} />
+        <NavArrow color={palette.primary} height={32} strokeWidth={3} width={20} />
+      </View>
+    </Sample>
+  );
+}

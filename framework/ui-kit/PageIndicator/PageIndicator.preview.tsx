@@ -1,0 +1,24 @@
+import { useGround } from '@framework/ui-kit/previews/ground';
+import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
+import { PageIndicator } from './PageIndicator';
+
+export default () => (
+  <KitPage name="PageIndicator">
+    <Indicators />
+  </KitPage>
+);
+
+function Indicators() {
+  const { ink, line } = useGround();
+  const look = { dotActiveStyle: { backgroundColor: ink }, dotStyle: { backgroundColor: line } };
+  return (
+    <>
+      <Sample name="The second of four pages">
+        <PageIndicator currentIndex={1} itemsCount={4} {...look} />
+      </Sample>
+      <Sample name="More than a line holds">
+        <PageIndicator currentIndex={12} itemsCount={18} {...look} />
+      </Sample>
+    </>
+  );
+}

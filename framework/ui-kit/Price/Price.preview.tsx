@@ -1,0 +1,38 @@
+import { useGround } from '@framework/ui-kit/previews/ground';
+import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
+import { types } from '@framework/ui-kit/style/palette';
+import Big from 'big.js';
+import { Price } from './Price';
+
+const money = (value: number, currencyCode = 'USD') => ({ value: new Big(value), currencyCode });
+
+export default () => (
+  <KitPage name="Price">
+    <Prices />
+  </KitPage>
+);
+
+function Prices() {
+  const { faint, ink, palette } = useGround();
+  const texts = {
+    originalPriceStyle: [types.small, { color: faint }],
+    priceStyle: [types.regular, { color: ink }],
+    salePriceStyle: { color: palette.error },
+  };
+  return (
+    <>
+      <Sample name="Regular">
+        <Price price={money(128)} {...texts} />
+      </Sample>
+      <Sample name="Reduced">
+        <Price originalPrice={money(128)} price={money(89.5)} {...texts} />
+      </Sample>
+      <Sample name="Reduced, the former price first">
+        <Price originalPrice={money(128)} originalPriceFirst price={money(89.5)} {...texts} />
+      </Sample>
+      <Sample name="Another currency">
+        <Price originalPrice={money(19800, 'JPY')} price={money(12400, 'JPY')} {...texts} />
+      </Sample>
+    </>
+  );
+}

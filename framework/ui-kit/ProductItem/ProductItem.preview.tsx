@@ -1,0 +1,80 @@
+import { useGround } from '@framework/ui-kit/previews/ground';
+import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
+import { samplePicture } from '@framework/ui-kit/previews/samplePicture';
+import Big from 'big.js';
+import { View } from 'react-native';
+import { ProductItem } from './ProductItem';
+import { ProductItemFavoriteButton } from './ProductItemFavoriteButton';
+import { ProductMetadata } from './ProductMetadata';
+
+export default () => (
+  <KitPage name="ProductItem">
+    <Tiles />
+  </KitPage>
+);
+
+const money = (value: number) => ({ currencyCode: 'USD', value: new Big(value) });
+const shirt = {
+  brand: 'Corla',
+  images: [samplePicture()],
+  originalPrice: money(98),
+  price: money(79),
+  review: { statistics: { averageRating: 4.5, reviewCount: 128 } },
+  title: 'Linen Shirt',
+};
+const coat = {
+  brand: 'コルラ',
+  images: [samplePicture('#e6c9b8')],
+  price: money(240),
+  title: 'リバーシブルウールコート・ロング',
+};
+const SWATCHES = ['#6b7f4f', '#b2532b', '#1d2433'].map((swatch) => ({ swatch, value: swatch }));
+
+function Tiles() {
+  const { faint, ink, line, palette } = useGround();
+  const text = { color: ink };
+  const look = {
+    brandStyle: { color: faint },
+    originalPriceStyle: { color: faint },
+    priceStyle: text,
+    reviewCountStyle: { color: faint },
+    reviewIndicatorProps: { emptyColor: line, itemColor: ink, itemSize: 14 },
+    titleStyle: text,
+  };
+  const tile = {
+    ...look,
+    buttonProps: { palette },
+    onPress: () => undefined,
+    promoStyle: text,
+    swatchesProps: { selectedColorContainerStyle: { borderColor: ink } },
+    variantTextStyle: { color: faint },
+  };
+  return (
+    <>
+      <Sample name="Beside each other, one with a heart">
+        <View style={{ flexDirection: 'row', gap: 12 }}>
+          <View style={{ flex: 1 }}>
+            <ProductItem {...tile} {...shirt} />
+            <ProductItemFavoriteButton onFavButtonPress={() => undefined} />
+          </View>
+          <ProductItem {...tile} {...coat} style={{ flex: 1 }} />
+        </View>
+      </Sample>
+      <Sample name="Horizontal, with all that it can show">
+        <ProductItem
+          {...tile}
+          {...shirt}
+          buttonText="Add to Bag"
+          onButtonPress={() => undefined}
+          orientation="horizontal"
+          promotions={['Free shipping', 'Two for $140']}
+          swatchItems={SWATCHES}
+          variantText="3 Colors"
+        />
+      </Sample>
+      <Sample name="ProductMetadata">
+        <ProductMetadata {...look} {...shirt} />
+      </Sample>
+    </>
+  );
+}

@@ -1,0 +1,30 @@
+import { useGround } from '@framework/ui-kit/previews/ground';
+import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
+import { ReviewIndicator } from './ReviewIndicator';
+
+export default () => (
+  <KitPage name="ReviewIndicator">
+    <Ratings />
+  </KitPage>
+);
+
+function Ratings() {
+  const { ink, line, palette } = useGround();
+  const look = { emptyColor: line, itemColor: ink };
+  return (
+    <>
+      <Sample name="0, 2.5, 3.2 and 5">
+        {[0, 2.5, 3.2, 5].map((value) => (
+          <ReviewIndicator key={value} value={value} {...look} />
+        ))}
+      </Sample>
+      <Sample name="Outlined where empty">
+        <ReviewIndicator emptyStar itemColor={ink} emptyColor={ink} value={3.5} />
+      </Sample>
+      <Sample name="Of ten, smaller; and larger, in another colour">
+        <ReviewIndicator base={10} itemSize={14} value={7.5} {...look} />
+        <ReviewIndicator {...look} itemColor={palette.accent} itemSize={32} value={3.5} />
+      </Sample>
+    </>
+  );
+}

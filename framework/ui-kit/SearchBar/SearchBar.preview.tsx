@@ -1,0 +1,67 @@
+import { images } from '@framework/ui-kit/images/images';
+import { useGround } from '@framework/ui-kit/previews/ground';
+import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
+import { SearchBar } from './SearchBar';
+
+export default () => (
+  <KitPage name="SearchBar">
+    <Bars />
+  </KitPage>
+);
+
+const log = () => {};
+
+const pin = {
+  uri: `data:image/svg+xml,${encodeURIComponent(
+    `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 24 24" fill="none" stroke="#000" stroke-width="2">
+      <path d="M12 22C7 16 5 13 5 9a7 7 0 0 1 14 0c0 4-2 7-7 13z"/><circle cx="12" cy="9" r="2"/>
+    </svg>`,
+  )}`,
+};
+
+function Bars() {
+  const { faint, ink } = useGround();
+  const look = {
+    cancelTitleStyle: { color: ink },
+    containerStyle: { borderColor: ink },
+    inputProps: { placeholderTextColor: faint },
+    inputTextStyle: { color: ink },
+    locateIconStyle: { tintColor: ink },
+    rightBtnIconStyle: { height: 25, tintColor: ink, width: 25 },
+    searchIcon: images.search,
+    searchIconStyle: { tintColor: ink },
+  };
+  return (
+    <>
+      <Sample name="Nothing typed">
+        <SearchBar placeholder="What are you looking for?" {...look} />
+        <SearchBar placeholder="キーワードを入力してください" showSearchIcon {...look} />
+      </Sample>
+      <Sample name="A text that can be cleared">
+        <SearchBar clearButtonMode="always" initialValue="Linen Shirt" showSearchIcon {...look} />
+        <SearchBar
+          clearButtonMode="always"
+          initialValue="A loose coat of boiled wool with a hood and two patch pockets"
+          onSubmit={log}
+          rightBtnIcon={images.search}
+          showRightBtnIcon
+          {...look}
+        />
+      </Sample>
+      <Sample name="A way out, on either side">
+        <SearchBar cancelButtonAlwaysVisible initialValue="Parka" showCancel {...look} />
+        <SearchBar
+          cancelButtonAlwaysVisible
+          cancelButtonWidth={90}
+          cancelTitle="キャンセル"
+          initialValue="コート"
+          showCancel="left"
+          {...look}
+        />
+      </Sample>
+      <Sample name="Stores nearby">
+        <SearchBar locateIcon={pin} placeholder="City or ZIP code" showLocator {...look} />
+      </Sample>
+    </>
+  );
+}

@@ -1,0 +1,38 @@
+import { ProductCollectionSorts } from '@framework/commerce-datasource/tables/ProductCollectionSorts';
+import { useGround } from '@framework/ui-kit/previews/ground';
+import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
+import { type ComponentProps, useState } from 'react';
+import { View } from 'react-native';
+import { SelectableList } from './SelectableList';
+
+export default () => (
+  <KitPage name="SelectableList">
+    <Sample name="One of them is selected">
+      <Sheet />
+    </Sample>
+    <Sample name="With radio marks, and a button to apply the choice">
+      <Sheet applyButton radioButton />
+    </Sample>
+    <Sample name="Nothing to apply yet">
+      <Sheet applyButton items={ProductCollectionSorts.slice(0, 2)} selectedId="" />
+    </Sample>
+  </KitPage>
+);
+
+function Sheet({ selectedId = 'PRICE ASC', ...props }: Partial<ComponentProps<typeof SelectableList>>) {
+  const { ink, line, palette } = useGround();
+  const [id, setId] = useState(selectedId);
+  return (
+    <View style={{ borderColor: line, borderWidth: 1, height: 240 }}>
+      <SelectableList
+        applyButtonStyle={{ backgroundColor: palette.primary }}
+        applyButtonTextStyle={{ color: palette.onPrimary }}
+        items={ProductCollectionSorts.slice(4)}
+        onChange={(item) => setId(item.id)}
+        selectableRow={{ style: { borderColor: line }, textStyle: { color: ink } }}
+        selectedId={id}
+        {...props}
+      />
+    </View>
+  );
+}

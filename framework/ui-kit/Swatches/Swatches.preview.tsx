@@ -1,0 +1,65 @@
+import { useGround } from '@framework/ui-kit/previews/ground';
+import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
+import { samplePicture } from '@framework/ui-kit/previews/samplePicture';
+import { Swatches } from './Swatches';
+
+export default () => (
+  <KitPage name="Swatches">
+    <Rows />
+  </KitPage>
+);
+
+const COLORS = [
+  { name: 'Ivory', swatch: '#ffffff', value: 'ivory' },
+  { name: 'Moss', swatch: '#6b7f4f', value: 'moss' },
+  { available: false, name: 'Rust', swatch: '#b2532b', value: 'rust' },
+  { name: 'Ink', swatch: '#1d2433', value: 'ink' },
+];
+const CLOTHS = [
+  ...['#d7dfe0', '#e6c9b8', '#9fb3c8', '#c9c2a5'].map((ground) => ({
+    swatch: samplePicture(ground, { height: 100, width: 100 }),
+    value: ground,
+  })),
+  { swatch: { uri: '' }, value: 'Denim' },
+];
+const SIZES = [
+  { value: 'XS' },
+  { value: 'S' },
+  { available: false, value: 'M' },
+  { value: 'L' },
+  { name: 'フリーサイズ', value: 'free' },
+  { name: 'Extra Large, Tall', value: 'XLT' },
+  { value: 'XXL' },
+];
+
+function Rows() {
+  const { ink } = useGround();
+  const text = { color: ink };
+  const selected = { borderColor: ink };
+  const look = {
+    labelTitleStyle: text,
+    labelValueStyle: text,
+    selectedColorContainerStyle: selected,
+    selectedImageContainerStyle: selected,
+    selectedTextContainerStyle: selected,
+    textStyle: text,
+  };
+  return (
+    <>
+      <Sample name="Colours, one of them sold out">
+        <Swatches defaultValue="moss" items={COLORS} label title="Color" {...look} />
+      </Sample>
+      <Sample name="Pictures, one of them missing">
+        <Swatches defaultValue="#e6c9b8" items={CLOTHS} {...look} />
+      </Sample>
+      <Sample name="Texts">
+        <Swatches defaultValue="free" items={SIZES} label title="サイズ" {...look} />
+      </Sample>
+      <Sample name="Folded, the rest behind a control at the end or below">
+        <Swatches defaultValue="S" items={SIZES} maxSwatches={4} {...look} />
+        <Swatches items={COLORS} maxSwatches={3} {...look} />
+        <Swatches items={SIZES} maxSwatches={4} separateMoreButton {...look} />
+      </Sample>
+    </>
+  );
+}

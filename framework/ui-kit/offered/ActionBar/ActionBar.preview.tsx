@@ -1,0 +1,31 @@
+import { Button } from '@framework/ui-kit/Button/Button';
+import { useGround } from '@framework/ui-kit/previews/ground';
+import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
+import { ActionBar } from './ActionBar';
+
+export default () => (
+  <KitPage name="ActionBar">
+    <Bars />
+  </KitPage>
+);
+
+function Bars() {
+  const { palette } = useGround();
+  return (
+    <>
+      <Sample name="Two of equal widths">
+        <ActionBar>
+          <Button light palette={palette} title="Cancel" />
+          <Button palette={palette} title="Save Address" />
+        </ActionBar>
+      </Sample>
+      <Sample name="Three, closer together">
+        <ActionBar separatorWidth={5}>
+          <Button light palette={palette} title="戻る" />
+          <Button light palette={palette} title="Sort" />
+          <Button light palette={palette} title="Filter" />
+        </ActionBar>
+      </Sample>
+    </>
+  );
+}

@@ -1,0 +1,34 @@
+import { useGround } from '@framework/ui-kit/previews/ground';
+import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
+import { Text } from '@platform/media/text';
+import { CartItem } from './CartItem';
+import { sampleLine } from './sampleLine';
+
+export default () => (
+  <KitPage name="CartItem">
+    <Lines />
+  </KitPage>
+);
+
+function Lines() {
+  const { ink, palette } = useGround();
+  // The colours of the details and the stepper are fixed, and need a light background.
+  const paper = { backgroundColor: palette.background, paddingVertical: 10 };
+  return (
+    <>
+      <Sample name="As it comes">
+        <CartItem {...sampleLine} itemText="Linen Shirt, Medium" style={paper} />
+      </Sample>
+      <Sample name="Without a picture, and with parts of the caller's own">
+        <CartItem
+          {...sampleLine}
+          images={[]}
+          renderDetails={({ title }) => <Text style={{ color: ink }}>{title}</Text>}
+          removeButtonTextStyle={{ color: palette.primary }}
+          renderPromo={() => <Text style={{ color: palette.error, marginTop: 8 }}>2 for 1 until Sunday</Text>}
+          renderStepper={({ quantity }) => <Text style={{ color: ink }}>{`Quantity: ${quantity}`}</Text>}
+        />
+      </Sample>
+    </>
+  );
+}

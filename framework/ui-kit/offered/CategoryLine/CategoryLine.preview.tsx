@@ -1,0 +1,34 @@
+import { images } from '@framework/ui-kit/images/images';
+import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
+import { samplePicture } from '@framework/ui-kit/previews/samplePicture';
+import { Text } from '@platform/media/text';
+import { View } from 'react-native';
+import { CategoryLine } from './CategoryLine';
+
+const look = {
+  accessorySrc: images.arrow,
+  accessoryStyle: { height: 14, marginLeft: 10, width: 14 },
+  imageStyle: { height: 48, width: 36 },
+};
+
+export default () => (
+  <KitPage name="CategoryLine">
+    <Sample name="With a picture">
+      <View>
+        <CategoryLine image={samplePicture()} title="Shirts" {...look} />
+        <CategoryLine image={samplePicture('#e6d9cf')} title="ニット・カーディガン" {...look} />
+        <CategoryLine
+          image={samplePicture('#d5dccb')}
+          title="Everything Else That Is Warm, and Made to Be Worn Outdoors"
+          {...look}
+        />
+      </View>
+    </Sample>
+    <Sample name="Titles alone, and an accessory of the caller's own">
+      <View>
+        <CategoryLine title="Coats" {...look} />
+        <CategoryLine renderAccessory={() => <Text>12</Text>} title="Accessories" />
+      </View>
+    </Sample>
+  </KitPage>
+);

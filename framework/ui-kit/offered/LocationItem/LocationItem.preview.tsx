@@ -1,0 +1,74 @@
+import { useGround } from '@framework/ui-kit/previews/ground';
+import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
+import { samplePicture } from '@framework/ui-kit/previews/samplePicture';
+import { LocationItem, type LocationItemProps } from './LocationItem';
+import { DistanceUnit } from './StoreLocation';
+
+export default () => (
+  <KitPage name="LocationItem">
+    <Stores />
+  </KitPage>
+);
+
+const everyDay = { open: '10:00 AM', close: '9:00 PM' };
+const onPress = () => undefined;
+
+const store = {
+  address: { address1: '3130 20th Street', city: 'San Francisco' },
+  buttonTitle: 'Choose This Store',
+  distance: { unit: DistanceUnit.Mile, value: 2.5 },
+  hours: [0, 1, 2, 3, 4, 5, 6].map((dayOfWeek) => ({ dayOfWeek, ...everyDay })),
+  locationName: 'Corla Mission',
+  onButtonPress: onPress,
+  onNavButtonPress: onPress,
+  onPhoneButtonPress: onPress,
+  phone: '415-555-0132',
+  storeImage: samplePicture(),
+};
+
+const ginza = {
+  address: { address1: '中央区銀座 6-10-1 GINZA SIX 3階 エスカレーター横', city: '東京' },
+  distance: { unit: DistanceUnit.Kilometer, value: 12.4 },
+  locationName: 'Corla 銀座シックス',
+};
+
+const formats: [name: string, props: Partial<LocationItemProps>][] = [
+  ['1: a way there, and a number to call', {}],
+  ['2: and a button', { hourFormat: '2' }],
+  ['3: without the number', { hourFormat: '3' }],
+  ['4: to call', {}],
+  ['5: both', ginza],
+  ['6: both, and a button', { distanceFormat: 'full' }],
+  ['7: with a picture', ginza],
+  ['8: and a button', {}],
+  ['9: a way there', {}],
+  ['10: to call', {}],
+  ['11: a link in place of the button', { buttonTitle: 'Store Details' }],
+];
+
+function Stores() {
+  const { faint, ink, palette } = useGround();
+  const drawIcon = (path: string) => ({
+    uri: `data:image/svg+xml,${encodeURIComponent(
+      `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 24 24" fill="none" stroke="${palette.primary}"
+        stroke-width="1.5" stroke-linejoin="round"><path d="${path}"/></svg>`,
+    )}`,
+  });
+  const look = {
+    buttonStyle: { backgroundColor: palette.primary },
+    buttonTitleStyle: { color: palette.onPrimary },
+    linkTitleStyle: { color: palette.primary },
+    navIcon: drawIcon('M21 3 3 11l8 2 2 8z'),
+    phoneIcon: drawIcon(
+      'M6 3h3l2 5-2.5 1.5a11 11 0 0 0 6 6L16 13l5 2v3a3 3 0 0 1-3 3A15 15 0 0 1 3 6a3 3 0 0 1 3-3z',
+    ),
+    style: { paddingHorizontal: 0 },
+    textStyle: { color: faint },
+    titleStyle: { color: ink },
+  };
+  return formats.map(([name, props], index) => (
+    <Sample key={name} name={name}>
+      <LocationItem format={String(index + 1)} {...store} {...look} {...props} />
+    </Sample>
+  ));
+}

@@ -1,0 +1,36 @@
+import { useGround } from '@framework/ui-kit/previews/ground';
+import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
+import { types } from '@framework/ui-kit/style/palette';
+import { MoreText } from './MoreText';
+
+export default () => (
+  <KitPage name="MoreText">
+    <Texts />
+  </KitPage>
+);
+
+const ENGLISH =
+  'Woven from long linen fibres that soften with every wash. It wears cool in summer and layers well in winter. Cut a little wider than the last one.';
+const JAPANESE =
+  '洗うたびにやわらかくなる、長い繊維のリネンで織りました。夏は涼しく、冬は重ね着にも向いています。前回より少しゆったりとした仕立てです。';
+
+function Texts() {
+  const { ink, palette } = useGround();
+  const look = {
+    textMoreLessStyle: [types.small, { color: palette.primary, marginTop: 5 }],
+    textStyle: [types.small, { color: ink }],
+  };
+  return (
+    <>
+      <Sample name="The link below">
+        <MoreText numberOfCharacters={80} text={ENGLISH} {...look} />
+      </Sample>
+      <Sample name="The link at the end">
+        <MoreText format="inward" numberOfCharacters={40} text={JAPANESE} textMore="続きを読む" {...look} />
+      </Sample>
+      <Sample name="Short enough">
+        <MoreText numberOfCharacters={400} text={ENGLISH} {...look} />
+      </Sample>
+    </>
+  );
+}

@@ -1,0 +1,35 @@
+import { useGround } from '@framework/ui-kit/previews/ground';
+import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
+import { NestingButtons } from './NestingButtons';
+
+export default () => (
+  <KitPage name="NestingButtons">
+    <Buttons />
+  </KitPage>
+);
+
+const titles = ['Track Package', 'Return Items', '領収書を発行する', 'Write a Review', 'Buy Again'];
+
+function Buttons() {
+  const { palette } = useGround();
+  return (
+    <>
+      <Sample name="A few, in place">
+        <NestingButtons
+          buttonsProps={titles.slice(0, 3).map((title) => ({ light: true, palette, title }))}
+          containerStyle={{ marginHorizontal: -5 }}
+        />
+      </Sample>
+      <Sample name="More, behind one">
+        <NestingButtons
+          buttonsProps={titles.map((title) => ({ light: true, title }))}
+          containerStyle={{ marginHorizontal: -5 }}
+          modalContainerStyle={{ paddingHorizontal: 10 }}
+          modalTitle="Your Order"
+          showMoreButtonProps={{ light: true, palette }}
+          showMoreTitle="Show All Options"
+        />
+      </Sample>
+    </>
+  );
+}

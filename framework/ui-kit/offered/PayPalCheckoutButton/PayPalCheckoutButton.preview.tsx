@@ -1,0 +1,34 @@
+import { useGround } from '@framework/ui-kit/previews/ground';
+import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
+import { types } from '@framework/ui-kit/style/palette';
+import { PayPalCheckoutButton } from './PayPalCheckoutButton';
+
+export default () => (
+  <KitPage name="PayPalCheckoutButton">
+    <Buttons />
+  </KitPage>
+);
+
+function Buttons() {
+  const { faint } = useGround();
+  const tagLineStyle = [types.caption, { color: faint, marginTop: 6 }];
+  return (
+    <>
+      <Sample name="Gold">
+        <PayPalCheckoutButton size="large" tagLineStyle={tagLineStyle} />
+      </Sample>
+      <Sample name="Blue, silver and black, as pills">
+        <PayPalCheckoutButton shape="pill" size="large" tagLineStyle={tagLineStyle} theme="blue" />
+        <PayPalCheckoutButton
+          shape="pill"
+          size="large"
+          tagLine="分割払いもご利用いただけます"
+          tagLineStyle={tagLineStyle}
+          theme="silver"
+          title="購入手続きへ"
+        />
+        <PayPalCheckoutButton shape="pill" size="large" tagLineStyle={tagLineStyle} theme="black" />
+      </Sample>
+    </>
+  );
+}

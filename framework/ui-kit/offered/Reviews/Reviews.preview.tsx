@@ -1,0 +1,76 @@
+import { images } from '@framework/ui-kit/images/images';
+import { useGround } from '@framework/ui-kit/previews/ground';
+import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
+import { samplePicture } from '@framework/ui-kit/previews/samplePicture';
+import { ReviewItem } from './ReviewItem';
+import { ReviewsList } from './ReviewsList';
+import { ReviewsSummary } from './ReviewsSummary';
+import { sampleReview } from './sampleReview';
+
+export default () => (
+  <KitPage name="Reviews">
+    <Reviews />
+  </KitPage>
+);
+
+const LONG = 'リネンのやわらかな風合いが気に入りました。洗濯してもしわが気になりません。'.repeat(10);
+
+function Reviews() {
+  const { faint, ink, line, palette } = useGround();
+  const text = { color: ink };
+  const stars = { emptyColor: line, itemColor: ink };
+  const look = {
+    helpfulStyle: { color: faint },
+    recommendedStyle: text,
+    syndicatedLabelStyle: { color: faint },
+    titleStyle: text,
+    userStyle: { color: faint },
+    verifiedStyle: { color: palette.primary },
+  };
+  const moreTextProps = { textMoreLessStyle: { color: palette.primary, marginTop: 5 }, textStyle: text };
+  return (
+    <>
+      <Sample name="ReviewsSummary">
+        <ReviewsSummary
+          averageStyle={text}
+          count={128}
+          countStyle={{ color: faint }}
+          recommend={85}
+          recommendStyle={text}
+          reviewIndicatorProps={stars}
+          value={4.16}
+        />
+      </Sample>
+      <Sample name="ReviewItem, with all that it can show">
+        <ReviewItem
+          buttonProps={{ palette }}
+          indicateSyndicated
+          isSyndicated
+          moreTextProps={moreTextProps}
+          onHelpful={() => undefined}
+          onNotHelpful={() => undefined}
+          reviewIndicatorProps={stars}
+          syndicationSource={{
+            LogoImageUrl: samplePicture('#d7dfe0', { height: 24, width: 24 }).uri,
+            Name: 'Corla Outlet',
+          }}
+          verifiedImage={images.check}
+          verifiedImageStyle={{ height: 12, tintColor: palette.primary, width: 12 }}
+          {...sampleReview}
+          {...look}
+        />
+      </Sample>
+      <Sample name="ReviewsList">
+        <ReviewsList
+          moreTextProps={moreTextProps}
+          reviewIndicatorProps={stars}
+          reviews={[
+            { rating: 5, text: LONG, title: 'とても着心地がいい', user: { name: '由紀' } },
+            { isRecommended: false, rating: 2, title: 'Too wide for me' },
+          ]}
+          reviewStyle={look}
+        />
+      </Sample>
+    </>
+  );
+}

@@ -1,0 +1,48 @@
+import {
+  ContentManagementSystemEnvironment,
+  ContentManagementSystemProvider,
+} from '@framework/ui-kit/offered/content-slots';
+import { useGround } from '@framework/ui-kit/previews/ground';
+import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
+import { samplePicture } from '@framework/ui-kit/previews/samplePicture';
+import { types } from '@framework/ui-kit/style/palette';
+import { Text } from '@platform/media/text';
+import { Shelf } from './Shelf';
+
+/** Returns two banners for the top slot and one for the bottom slot. */
+class SampleProvider extends ContentManagementSystemProvider {
+  contentForSlot = async (_group: string, slot: string) => {
+    const grounds = slot === 'Banner-Top' ? ['#b9c7b4', '#d9c5b2'] : ['#b4bfc9'];
+    return {
+      instances: grounds.map((ground) => {
+        const { uri: path, ...size } = samplePicture(ground, { height: 200, width: 600 });
+        return { Image: { path, ...size }, Link: 'https://example.com', Title: 'Shirts' };
+      }),
+    };
+  };
+  contentForGroup = async () => undefined;
+  identifiersForSlot = async () => null;
+}
+
+const provider = new SampleProvider({ environment: ContentManagementSystemEnvironment.NONE, propertyId: 1 });
+
+export default () => (
+  <KitPage name="Shelf">
+    <Shirts />
+  </KitPage>
+);
+
+function Shirts() {
+  const { ink, line } = useGround();
+  return (
+    <Sample name="A text between banners">
+      <Shelf
+        group="Home"
+        provider={provider}
+        topCarouselProps={{ dotActiveStyle: { backgroundColor: ink }, dotStyle: { backgroundColor: line } }}
+      >
+        <Text style={[types.regular, { color: ink, paddingVertical: 16 }]}>New shirts every week</Text>
+      </Shelf>
+    </Sample>
+  );
+}

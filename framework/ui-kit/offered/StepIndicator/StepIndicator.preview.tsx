@@ -1,0 +1,50 @@
+import { images } from '@framework/ui-kit/images/images';
+import { useGround } from '@framework/ui-kit/previews/ground';
+import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
+import { palette as kitPalette } from '@framework/ui-kit/style/palette';
+import { StepIndicator } from './StepIndicator';
+
+export default () => (
+  <KitPage name="StepIndicator">
+    <Steps />
+  </KitPage>
+);
+
+const steps = ['Shipping', 'Payment', 'Review'].map((name, index) => ({ id: index + 1, name }));
+const longSteps = ['Ship To', 'お支払い方法', 'Gift Card', 'Review Your Order'].map((name, index) => ({
+  id: index + 1,
+  name,
+}));
+
+/** The line's colour is fixed, so it needs a light background. */
+const onLine = { line: true, style: { backgroundColor: kitPalette.background } };
+
+function Steps() {
+  const { faint, ink, line, palette, raised } = useGround();
+  const boxes = {
+    completedIcon: images.check,
+    completedIconStyle: { height: 16, tintColor: palette.primary, width: 16 },
+    completedStyle: { borderColor: line },
+    completedTextStyle: { color: ink },
+    currentStyle: { backgroundColor: raised, borderColor: ink },
+    currentTextStyle: { color: ink, fontWeight: '600' },
+    defaultStyle: { borderColor: line },
+    defaultTextStyle: { color: faint },
+  } as const;
+  return (
+    <>
+      <Sample name="Boxes: those that are done can be pressed">
+        <StepIndicator currentStep={1} stepTitles={steps} {...boxes} />
+        <StepIndicator currentStep={2} stepTitles={longSteps} {...boxes} />
+      </Sample>
+      <Sample name="A line">
+        <StepIndicator currentStep={1} stepTitles={steps} {...onLine} />
+        <StepIndicator currentStep={2} stepTitles={longSteps} {...onLine} />
+        <StepIndicator currentStep={3} stepTitles={steps} {...onLine} />
+      </Sample>
+      <Sample name="A line of steps without numbers">
+        <StepIndicator currentStep={1} stepTitles={['Bag', 'Shipping', 'Payment']} {...onLine} />
+      </Sample>
+    </>
+  );
+}

@@ -1,0 +1,38 @@
+import { useGround } from '@framework/ui-kit/previews/ground';
+import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
+import { types } from '@framework/ui-kit/style/palette';
+import { Text } from '@platform/media/text';
+import { TabbedContainer } from './TabbedContainer';
+
+export default () => (
+  <KitPage name="TabbedContainer">
+    <Sample name="The first tab selected">
+      <Tabs names={['Details', 'Care', 'Delivery']} />
+    </Sample>
+    <Sample name="The second, with long names">
+      <Tabs initialIndex={1} names={['お届けと返品について', 'Materials and How to Wash Them']} />
+    </Sample>
+  </KitPage>
+);
+
+function Tabs({ initialIndex, names }: { initialIndex?: number; names: string[] }) {
+  const { faint, ink, line } = useGround();
+  const tab = {
+    ...types.small,
+    borderBottomWidth: 2,
+    paddingHorizontal: 6,
+    paddingVertical: 12,
+    textAlign: 'center',
+  } as const;
+  return (
+    <TabbedContainer
+      initialIndex={initialIndex}
+      tabContainerStyle={{ alignItems: 'flex-end' }}
+      tabs={names.map((name) => ({
+        activeTab: <Text style={[tab, { borderColor: ink, color: ink }]}>{name}</Text>,
+        renderContent: () => <Text style={[types.small, { color: ink, paddingTop: 12 }]}>{name}</Text>,
+        tab: <Text style={[tab, { borderColor: line, color: faint }]}>{name}</Text>,
+      }))}
+    />
+  );
+}

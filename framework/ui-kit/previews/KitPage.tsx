@@ -1,0 +1,63 @@
+import { Text } from '@platform/media/text';
+import { type PropsWithChildren, useContext } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { GroundContext, grounds, useGround } from './ground';
+
+/**
+ * Shows a component of the kit in its states, on a light and on a dark background. Inside another such page it is a
+ * chapter.
+ * `npm run look -- framework/ui-kit/Button/Button.preview.tsx button.png --width 800`
+ */
+export function KitPage({ children, name }: PropsWithChildren<{ name: string }>) {
+  const isChapter = useContext(GroundContext) !== undefined;
+  const chapter = <Chapter name={name}>{children}</Chapter>;
+  if (isChapter) return chapter;
+  return (
+    <ScrollView contentContainerStyle={styles.panes}>
+      {Object.values(grounds).map((ground) => (
+        <GroundContext key={ground.background} value={ground}>
+          <View style={[styles.pane, { backgroundColor: ground.background }]}>{chapter}</View>
+        </GroundContext>
+      ))}
+    </ScrollView>
+  );
+}
+
+function Chapter({ children, name }: PropsWithChildren<{ name: string }>) {
+  const { ink, line } = useGround();
+  return (
+    <View style={styles.chapter}>
+      <Text accessibilityRole="header" style={[styles.title, { borderColor: line, color: ink }]}>
+        {name}
+      </Text>
+      {children}
+    </View>
+  );
+}
+
+/** One state of a component, with its name above it. */
+export function Sample({ children, name }: PropsWithChildren<{ name: string }>) {
+  const { faint } = useGround();
+  return (
+    <View style={styles.sample}>
+      <Text style={[styles.name, { color: faint }]}>{name}</Text>
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  chapter: { gap: 24, paddingBottom: 24 },
+  name: { fontSize: 12, lineHeight: 16 },
+  pane: { flexBasis: 320, flexGrow: 1, flexShrink: 1, paddingVertical: 24 },
+  panes: { flexDirection: 'row', flexGrow: 1, flexWrap: 'wrap' },
+  sample: { gap: 8, paddingHorizontal: 20 },
+  title: {
+    borderBottomWidth: StyleSheet.hairlineWidth,
+    fontSize: 19,
+    fontWeight: '600',
+    lineHeight: 24,
+    marginHorizontal: 20,
+    paddingBottom: 8,
+  },
+});

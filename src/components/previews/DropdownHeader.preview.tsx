@@ -1,0 +1,33 @@
+import { View } from 'react-native';
+import { DropdownHeader } from '@/components/ui/DropdownHeader/DropdownHeader';
+import { ShareIcon } from '@/components/ui/ShareIcon/ShareIcon';
+import { Text } from '@/components/ui/Text/Text';
+import { PreviewPage, Sample } from './PreviewPage';
+
+const items = [
+  'New Arrivals',
+  'Outerwear',
+  'コラボレーション',
+  'Everything for a long weekend away from home by the sea',
+].map((title) => ({ key: title, onPress: () => {}, title }));
+const share = { rightActionAccessibilityLabel: 'Share Button', rightActionIcon: <ShareIcon /> };
+
+export default () => (
+  <PreviewPage>
+    <Sample name="A title">
+      <DropdownHeader title="Personal Details" />
+    </Sample>
+    <Sample name="A long title, and no way back">
+      <DropdownHeader hideBack title="Everything for a long weekend away from home by the sea" {...share} />
+    </Sample>
+    <Sample name="With a menu">
+      <DropdownHeader items={items} title="Collections" {...share} />
+    </Sample>
+    <Sample name="With an open menu">
+      <View>
+        <DropdownHeader isDropdownExpanded items={items} title="Collections" />
+        <Text style={{ height: 260 }}>What lies below stays where it is.</Text>
+      </View>
+    </Sample>
+  </PreviewPage>
+);

@@ -1,0 +1,64 @@
+import { FormDatePicker } from '@/components/forms/FormDatePicker/FormDatePicker';
+import { FormPicker } from '@/components/forms/FormPicker/FormPicker';
+import { countriesArray, stateArray } from '@/components/forms/pickLists';
+import { useForm } from '@/components/forms/useForm';
+import { InDeviceLanguage } from './InDeviceLanguage';
+import { PreviewPage, Sample } from './PreviewPage';
+
+export default () => (
+  <InDeviceLanguage>
+    <PreviewPage>
+      <Pickers />
+    </PreviewPage>
+  </InDeviceLanguage>
+);
+
+const initialValues = {
+  country: 'JP',
+  state: '',
+  only: '',
+  longest: 'GS',
+  birthday: '05/12/1990',
+  noBirthday: '',
+};
+
+const onlyState = [{ label: 'Tutuila', value: 'T' }];
+
+function Pickers() {
+  const { picker } = useForm({ initialValues, onSubmit: () => {} });
+  const date = { placeholder: 'MM/DD/YYYY', title: 'Birthday' };
+  return (
+    <>
+      <Sample name="Chosen">
+        <FormPicker {...picker('country')} items={countriesArray} required title="Country" />
+      </Sample>
+      <Sample name="Nothing chosen">
+        <FormPicker {...picker('state')} items={stateArray('US')} title="State" />
+      </Sample>
+      <Sample name="Wrong">
+        <FormPicker
+          {...picker('state')}
+          errorsMessage="State is required"
+          items={stateArray('CA')}
+          required
+          title="Province"
+          touched
+        />
+      </Sample>
+      <Sample name="A single choice makes itself">
+        <FormPicker {...picker('only')} items={onlyState} title="Island" />
+      </Sample>
+      <Sample name="Long, and not to be changed">
+        <FormPicker {...picker('longest')} editable={false} items={countriesArray} title="Country" />
+      </Sample>
+      <Sample name="A day: chosen, and fixed">
+        <FormDatePicker {...picker('birthday')} {...date} />
+        <FormDatePicker {...picker('birthday')} {...date} editable={false} />
+      </Sample>
+      <Sample name="None yet, and wrong">
+        <FormDatePicker {...picker('noBirthday')} {...date} />
+        <FormDatePicker {...picker('noBirthday')} {...date} errorsMessage="mm/dd/yyyy" touched />
+      </Sample>
+    </>
+  );
+}

@@ -1,0 +1,51 @@
+import { useState } from 'react';
+import { AssetSwitch } from '@/components/forms/AssetSwitch/AssetSwitch';
+import { FormSwitch } from '@/components/forms/AssetSwitch/FormSwitch';
+import { LinkText } from '@/components/ui/LinkText/LinkText';
+import { i18n, keys } from '@/i18n/i18n';
+import { InDeviceLanguage } from './InDeviceLanguage';
+import { PreviewPage, Sample } from './PreviewPage';
+
+export default () => (
+  <InDeviceLanguage>
+    <PreviewPage>
+      <Switches />
+    </PreviewPage>
+  </InDeviceLanguage>
+);
+
+function Switches() {
+  const [isOn, setOn] = useState(true);
+  const toggle = { onValueChange: setOn, value: isOn };
+  const { newsletterDisclosure, newsletterOptIn, smsOptIn } = keys.createAccountForm;
+  return (
+    <>
+      <Sample name="On, off, in a tier's colour, disabled">
+        <AssetSwitch {...toggle} label="Camera" />
+        <AssetSwitch label="Camera" onValueChange={setOn} value={!isOn} />
+        <AssetSwitch {...toggle} color="#36827A" label="Camera" />
+        <AssetSwitch {...toggle} disabled label="Camera" />
+      </Sample>
+      <Sample name="With what the shopper agrees to">
+        <FormSwitch {...toggle} label={i18n.string(newsletterOptIn)}>
+          <LinkText
+            linkTextStyle={{ textDecorationLine: 'underline' }}
+            links={[
+              i18n.string(newsletterDisclosure[0]),
+              { onLinkPress: () => {}, text: i18n.string(newsletterDisclosure[1]) },
+              i18n.string(newsletterDisclosure[2]),
+              { onLinkPress: () => {}, text: i18n.string(newsletterDisclosure[3]) },
+              i18n.string(newsletterDisclosure[6]),
+            ]}
+            type="proxima-regular-xs"
+          />
+        </FormSwitch>
+      </Sample>
+      <Sample name="Off">
+        <FormSwitch label={i18n.string(smsOptIn)} onValueChange={setOn} value={!isOn}>
+          <LinkText links={[i18n.string(keys.createAccountForm.smsTerms[0], { sender: 'Corla US' })]} />
+        </FormSwitch>
+      </Sample>
+    </>
+  );
+}
