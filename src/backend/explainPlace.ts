@@ -1,4 +1,4 @@
-import { Refusal } from '@/core/changes/Refusal';
+import { ExplainedError } from '@/core/changes/ExplainedError';
 import { i18n, keys } from '@/i18n/i18n';
 import { isPlaceKnown } from './client/getCoordinates';
 
@@ -8,5 +8,7 @@ import { isPlaceKnown } from './client/getCoordinates';
  */
 export async function explainPlace(error: unknown, elsewhere: string): Promise<unknown> {
   if (!String(error).includes('LOCATION_INVALID')) return error;
-  return new Refusal(i18n.string((await isPlaceKnown()) ? elsewhere : keys.id.loyalty.qr.scanRejectLocation));
+  return new ExplainedError(
+    i18n.string((await isPlaceKnown()) ? elsewhere : keys.id.loyalty.qr.scanRejectLocation),
+  );
 }

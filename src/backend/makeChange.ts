@@ -2,7 +2,7 @@ import { isRefusal } from '@framework/storefront-api/GraphQLClientError';
 import { confirmChange } from '@/core/changes/confirmChange';
 import { isOutcomeUnknown } from '@/core/changes/isOutcomeUnknown';
 import { keepRefusal } from '@/core/changes/keepRefusal';
-import type { InTime } from '@/core/changes/queueChange';
+import type { InTime } from '@/core/changes/pressTimeout';
 import { queueLatestChange } from '@/core/changes/queueLatestChange';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { delay } from '@/core/utilities/timing';

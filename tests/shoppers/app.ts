@@ -114,14 +114,14 @@ export async function openApp(world: Running, port: number) {
   const { queryClient } = await import('@/core/query/queryClient');
   const { productIndexQuery } = await import('@/commerce/products/queries/useProductIndexQuery');
   const { NoAnswer } = await import('@/core/changes/NoAnswer');
-  const { Refusal } = await import('@/core/changes/Refusal');
+  const { ExplainedError } = await import('@/core/changes/ExplainedError');
   const { explainFailure } = await import('@/core/changes/explainFailure');
   const { i18n, keys } = await import('@/i18n/i18n');
   const { ShopifyError } = await import('@/commerce/storefront/cart/ShopifyError');
 
   function explain(error: unknown): Answer {
     if (error instanceof NoAnswer) return 'unknown';
-    return error instanceof Refusal || error instanceof ShopifyError ? 'refused' : 'failed';
+    return error instanceof ExplainedError || error instanceof ShopifyError ? 'refused' : 'failed';
   }
   const attempt = (work: Promise<unknown>): Promise<Answer> => work.then(() => 'done', explain);
 

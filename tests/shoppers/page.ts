@@ -23,12 +23,12 @@ export async function openPages(world: Running) {
   return {
     /** Opens the checkout on a page. */
     async openPageCheckout() {
-      const { Refusal } = await import('@/core/changes/Refusal');
+      const { ExplainedError } = await import('@/core/changes/ExplainedError');
       const page = await openBag();
       (await page.until(Boolean))?.prepareCheckout();
       const bag = await page.until((now) => now && isSettled(now.checkout));
       page.close();
-      if (bag?.checkout.status !== 'success') throw new Refusal(String(bag?.checkout.failure));
+      if (bag?.checkout.status !== 'success') throw new ExplainedError(String(bag?.checkout.failure));
       return bag.checkout.payload;
     },
     /** Buys a product like a button on a page. */

@@ -1,4 +1,4 @@
-import type { InTime } from '@/core/changes/queueChange';
+import type { InTime } from '@/core/changes/pressTimeout';
 import { logError } from '@/core/logging/console';
 
 const renew = async () => (await import('./accessToken')).getAccessToken();

@@ -1,7 +1,7 @@
 import { decodeId } from '@framework/storefront-api/ids';
 import { ShopifyError } from '@/commerce/storefront/cart/ShopifyError';
 import { drawingsShopifyDataSourcePromise } from '@/commerce/storefront/freshDataSources';
-import { Refusal } from '@/core/changes/Refusal';
+import { ExplainedError } from '@/core/changes/ExplainedError';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { i18n, keys } from '@/i18n/i18n';
 import type { DrawingCartAnswer } from '@/records/loyalty/drawings';
@@ -35,7 +35,7 @@ function requireEntry(answer: DrawingCartAnswer | undefined, merchandiseId: stri
   const id = decodeId(merchandiseId);
   if (cart?.lines.nodes.some(({ merchandise, quantity }) => merchandise.id === id && quantity)) return cart;
   const { ownWords, reason } = new ShopifyError(userErrors ?? []);
-  if (ownWords || cart || reason) throw new Refusal(ownWords ?? i18n.string(keys.pdp.soldOutError));
+  if (ownWords || cart || reason) throw new ExplainedError(ownWords ?? i18n.string(keys.pdp.soldOutError));
   throw new Error('The drawings store gives no cart.');
 }
 

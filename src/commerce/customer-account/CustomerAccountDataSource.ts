@@ -1,4 +1,4 @@
-import { Refusal } from '@/core/changes/Refusal';
+import { ExplainedError } from '@/core/changes/ExplainedError';
 import { type CustomerAccountRequest, customerAccountClient } from './CustomerAccountClient';
 import { CustomerAccountError, CustomerAccountErrorCode } from './CustomerAccountError';
 import * as documents from './customer.documents';
@@ -12,10 +12,10 @@ type UserError = { field?: readonly string[] | null; message: string };
  * Makes a refusal from the shop's errors. A field is named by the last part of its path: "zip" for ["address",
  * "zip"]. An error without a field gives the general reason.
  */
-function toRefusal(errors: readonly UserError[]): Refusal {
+function toRefusal(errors: readonly UserError[]): ExplainedError {
   const fields = errors.flatMap(({ field, message }) => (field?.length ? [[field.at(-1), message]] : []));
   const { message = '' } = errors.find(({ field }) => !field?.length) ?? errors[0] ?? {};
-  return new Refusal(message, Object.fromEntries(fields));
+  return new ExplainedError(message, Object.fromEntries(fields));
 }
 
 /** Sends a change. A refused one has a normal answer, with the reasons in it. */

@@ -1,5 +1,5 @@
 import { GraphQLClientError } from '@framework/storefront-api/GraphQLClientError';
-import { type InTime, PRESS_TIMEOUT_MS } from '@/core/changes/queueChange';
+import { type InTime, PRESS_TIMEOUT_MS } from '@/core/changes/pressTimeout';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { duringSession } from '@/core/session/session';
 import { delay } from '@/core/utilities/timing';

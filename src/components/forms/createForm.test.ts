@@ -1,4 +1,4 @@
-import { Refusal } from '@/core/changes/Refusal';
+import { ExplainedError } from '@/core/changes/ExplainedError';
 import { type Accepts, createForm, type FormOptions } from './createForm';
 import { regexSchemaPresets } from './presets';
 import { required } from './schema';
@@ -62,7 +62,7 @@ test("a service's message is shown at its field until the field changes or is se
   const form = createForm<Field>({ ...options, initialValues: fill('Oslo'), onSubmit });
   form.place('city', { focus, measureLayout() {} });
   await form.submit();
-  const refuse = (reason: string, fields = {}) => accepts(Promise.reject(new Refusal(reason, fields)));
+  const refuse = (reason: string, fields = {}) => accepts(Promise.reject(new ExplainedError(reason, fields)));
   const getErrors = () => Object.fromEntries(form.getState().errors);
 
   expect(await refuse('No such city', { city: 'No such city' })).toBe(false);

@@ -1,6 +1,6 @@
 import { typeInto } from '@platform/controls/typeInto';
 import type { TextInput } from 'react-native';
-import { Refusal } from '@/core/changes/Refusal';
+import { ExplainedError } from '@/core/changes/ExplainedError';
 import { createStateService } from '@/core/externalState/createExternalState';
 import { attempt } from '@/core/utilities/attempt';
 import { deepEqual } from '@/core/utilities/records';
@@ -102,7 +102,7 @@ export function createForm<Name extends string>(firstOptions: FormOptions<Name>)
       await sending;
       return true;
     } catch (error) {
-      if (!(error instanceof Refusal)) throw error;
+      if (!(error instanceof ExplainedError)) throw error;
       const { fields, reason } = error;
       for (const name of elements.keys()) if (fields[name]) refused.set(name, fields[name]);
       change({});

@@ -2,10 +2,10 @@ import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { perSession, SessionOver } from '@/core/session/session';
 import { delay } from '@/core/utilities/timing';
 import { createBackoff } from './createBackoff';
+import { ExplainedError } from './ExplainedError';
 import { isNetworkError, isOutcomeUnknown } from './isOutcomeUnknown';
 import { NoAnswer } from './NoAnswer';
-import type { InTime } from './queueChange';
-import { Refusal } from './Refusal';
+import type { InTime } from './pressTimeout';
 
 type Change<T> = {
   change: () => Promise<T>;
@@ -139,7 +139,7 @@ async function retryCheck(check: OutcomeCheck, inTime: InTime): Promise<unknown>
     try {
       return await inTime(check(inTime));
     } catch (error) {
-      if (error instanceof SessionOver || error instanceof Refusal) throw error;
+      if (error instanceof SessionOver || error instanceof ExplainedError) throw error;
     }
     await inTime(wait());
   }

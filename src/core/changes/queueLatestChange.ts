@@ -1,4 +1,5 @@
-import { type InTime, queueChange } from './queueChange';
+import type { InTime } from './pressTimeout';
+import { queueChange } from './queueChange';
 
 type QueuedChange = { newer?: Promise<unknown> };
 

@@ -1,6 +1,6 @@
 import { checkPermission } from '@platform/device/permissions';
 import { captureError } from '@platform/vendors/crashReporting';
-import { Refusal } from '@/core/changes/Refusal';
+import { ExplainedError } from '@/core/changes/ExplainedError';
 import { isInternalBuild, isProdEnv } from '@/core/constants';
 import { g } from '@/core/guards/g';
 import { getLocale } from '@/core/locale/access';
@@ -99,7 +99,7 @@ const reported = new WeakSet<object>();
  * service's refusal are no faults, and are not reported.
  */
 export function logSentryError(thrown: unknown, name: string, options: Options = {}): void {
-  if (thrown instanceof SessionOver || thrown instanceof Refusal) return;
+  if (thrown instanceof SessionOver || thrown instanceof ExplainedError) return;
   if (thrown instanceof Error) {
     if (reported.has(thrown) && !options.isRepeated) return;
     reported.add(thrown);

@@ -1,4 +1,4 @@
-import { Refusal } from '@/core/changes/Refusal';
+import { ExplainedError } from '@/core/changes/ExplainedError';
 import type { CorlaAddress } from '@/records/shop/CorlaAddress';
 
 /** Converts addresses between the app's form and that of the customer-account service, which keeps the address book. */
@@ -49,8 +49,8 @@ const formFields = new Map([
 ]);
 
 /** Turns a service's refusal of an address into one for the app's form, with its fields alone. */
-export const toAddressRefusal = ({ fields, reason }: Refusal): Refusal =>
-  new Refusal(
+export const toAddressRefusal = ({ fields, reason }: ExplainedError): ExplainedError =>
+  new ExplainedError(
     reason,
     Object.fromEntries(
       Object.entries(fields).flatMap(([name, text]) => {

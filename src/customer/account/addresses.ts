@@ -1,6 +1,6 @@
 import { openCustomerAccount } from '@/commerce/customer-account/openCustomerAccount';
 import { getPendingValues } from '@/core/changes/confirmChange';
-import { Refusal } from '@/core/changes/Refusal';
+import { ExplainedError } from '@/core/changes/ExplainedError';
 import { noteChangeOf, watchChanges } from '@/core/changes/watchChanges';
 import { logError } from '@/core/logging/console';
 import { STALE_AFTER_MS } from '@/core/query/resume';
@@ -73,7 +73,7 @@ async function refetchBook(dispatch: Dispatch): Promise<CorlaAddress[]> {
 }
 
 const explain = (error: unknown): never => {
-  throw error instanceof Refusal ? toAddressRefusal(error) : error;
+  throw error instanceof ExplainedError ? toAddressRefusal(error) : error;
 };
 
 /** One queue for all changes of the book, since the last chosen default address must win. */
@@ -177,7 +177,7 @@ async function changeAddress(dispatch: Dispatch, change: Change): Promise<void> 
     async read() {
       const saved = (await refetchBook(dispatch)).find(({ id }) => id === addressId);
       if (!wanted) return saved ? undefined : true;
-      if (!saved) throw new Refusal(i18n.string(keys.addressBookComponent.addressGone));
+      if (!saved) throw new ExplainedError(i18n.string(keys.addressBookComponent.addressGone));
       const address = { id: addressId, ...wanted };
       const isMade = isSavedAs(saved, address) && hasPhoneOf(saved, address);
       return isMade && (saved.preferred || !wanted.preferred) ? true : undefined;

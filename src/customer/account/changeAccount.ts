@@ -2,10 +2,11 @@ import { UnclearAnswer } from '@/commerce/customer-account/CustomerAccountError'
 import { type openCustomerAccount, openToChange } from '@/commerce/customer-account/openCustomerAccount';
 import { retryWhileThrottled } from '@/commerce/customer-account/throttling';
 import { confirmChange } from '@/core/changes/confirmChange';
+import { ExplainedError } from '@/core/changes/ExplainedError';
 import { isOutcomeUnknown } from '@/core/changes/isOutcomeUnknown';
 import { keepRefusal } from '@/core/changes/keepRefusal';
-import { type InTime, queueChange } from '@/core/changes/queueChange';
-import { Refusal } from '@/core/changes/Refusal';
+import type { InTime } from '@/core/changes/pressTimeout';
+import { queueChange } from '@/core/changes/queueChange';
 
 export type Account = Awaited<ReturnType<typeof openCustomerAccount>>;
 
@@ -27,7 +28,7 @@ type Change<T> = {
 
 /** A refusal without a field may mean that the change was made before, or that its thing is gone. */
 const isVague = (error: unknown): boolean =>
-  error instanceof Refusal && Object.keys(error.fields).length === 0;
+  error instanceof ExplainedError && Object.keys(error.fields).length === 0;
 
 /** Makes a change of the signed-in customer's account at the shop. */
 export function changeAccount<T>({

@@ -17,7 +17,7 @@ import { invalidateAndCatchUp, noteSeen } from '@/commerce/storefront/cart/bagCa
 import { writeCartId } from '@/commerce/storefront/cart/ownBag';
 import { hasStoredCart } from '@/commerce/storefront/cart/storedBags';
 import { NoAnswer } from '@/core/changes/NoAnswer';
-import { PRESS_TIMEOUT_MS } from '@/core/changes/queueChange';
+import { PRESS_TIMEOUT_MS } from '@/core/changes/pressTimeout';
 import { ENTRY_CHECKOUT_TOKEN_KEY, ONE_DAY_IN_MS } from '@/core/constants';
 import { fetchAndSyncLocale } from '@/core/locale/access';
 import { startCrashReporting } from '@/core/logging/startCrashReporting';

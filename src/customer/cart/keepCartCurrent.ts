@@ -1,7 +1,7 @@
 import { createRetry } from '@framework/http/createRetry';
 import { missedChanges } from '@/commerce/storefront/cart/bagCache';
 import { storeAnswers } from '@/commerce/storefront/storeAnswers';
-import { PRESS_TIMEOUT_MS } from '@/core/changes/queueChange';
+import { PRESS_TIMEOUT_MS } from '@/core/changes/pressTimeout';
 import { isInFront, STALE_AFTER_MS, watchResume } from '@/core/query/resume';
 import { SessionOver } from '@/core/session/session';
 import type { Dispatch } from '@/core/store/actionTypes';

@@ -1,5 +1,5 @@
 import { type RefusalReason, ShopifyError } from '@/commerce/storefront/cart/ShopifyError';
-import { Refusal } from '@/core/changes/Refusal';
+import { ExplainedError } from '@/core/changes/ExplainedError';
 import { SessionOver } from '@/core/session/session';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaCart } from '@/records/shop/CorlaCart';
@@ -14,7 +14,7 @@ const texts: Record<RefusalReason, string> = {
 
 /** The text for the shopper about a failed change of the bag. */
 export function explainBagFailure(error: unknown): string {
-  if (error instanceof Refusal) return error.reason;
+  if (error instanceof ExplainedError) return error.reason;
   const { ownWords, reason } = error instanceof ShopifyError ? error : {};
   if (ownWords) return ownWords;
   return i18n.string(reason ? texts[reason] : keys.cart.changeFailed);
@@ -24,5 +24,5 @@ export function explainBagFailure(error: unknown): string {
 export async function requireChange(change: Promise<CartOutcome>): Promise<CorlaCart> {
   const { data, error } = await change;
   if (data) return data;
-  throw error instanceof SessionOver ? error : new Refusal(explainBagFailure(error));
+  throw error instanceof SessionOver ? error : new ExplainedError(explainBagFailure(error));
 }

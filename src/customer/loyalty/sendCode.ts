@@ -5,7 +5,8 @@ import { SHOWN_AFTER_MS } from '@/backend/makeChange';
 import { confirmChange } from '@/core/changes/confirmChange';
 import { isOutcomeUnknown } from '@/core/changes/isOutcomeUnknown';
 import { NoAnswer } from '@/core/changes/NoAnswer';
-import { type InTime, queueChange } from '@/core/changes/queueChange';
+import type { InTime } from '@/core/changes/pressTimeout';
+import { queueChange } from '@/core/changes/queueChange';
 import { logError } from '@/core/logging/console';
 import { delayedInvalidateQueries } from '@/state/query/invalidateQueries';
 

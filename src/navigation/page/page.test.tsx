@@ -8,7 +8,7 @@ import { ActivityIndicator, Text } from 'react-native';
 import { Provider } from 'react-redux';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { showToast, useLastToast } from '@/components/ui/showToast/showToast';
-import { Refusal } from '@/core/changes/Refusal';
+import { ExplainedError } from '@/core/changes/ExplainedError';
 import { logSentryError } from '@/core/logging/crashReports';
 import { QueryProvider } from '@/core/query/QueryProvider';
 import { queryClient } from '@/core/query/queryClient';
@@ -160,7 +160,7 @@ test('a double tap does its work once, the button is busy meanwhile, and then th
 
 test.each([
   ['anything', new Error('no'), FAILURE],
-  ['a refusal', new Refusal('Too long.'), 'Too long.'],
+  ['a refusal', new ExplainedError('Too long.'), 'Too long.'],
   ['no answer', new AxiosError('Network Error'), /^There is no answer/],
 ])('a failure by %s is shown, and the press can be repeated', async (_cause, error, text) => {
   await open();
@@ -209,7 +209,7 @@ test('a report says what the shopper was doing, also after that of the service, 
   const readReports = () => recorded.filter(({ call }) => call === 'captureError').map(({ args }) => args[0]);
   const refused = begin();
   await press('Save');
-  await refused.fail(new Refusal('Not today.'));
+  await refused.fail(new ExplainedError('Not today.'));
   expect(readReports()).toEqual([]);
   const failed = begin();
   await press('Save');

@@ -2,7 +2,7 @@ import type { CartApiObjectFragment } from '@framework/commerce-datasource/opera
 import { getTokenEnd } from '@/commerce/customer-account/session';
 import { type RequestStamp, stampRequest } from '@/commerce/products/queries/productUpdates';
 import { getRequestContext } from '@/commerce/storefront/requestContext';
-import { PRESS_TIMEOUT_MS, withPressTimeout } from '@/core/changes/queueChange';
+import { PRESS_TIMEOUT_MS, withPressTimeout } from '@/core/changes/pressTimeout';
 import { perSession } from '@/core/session/session';
 import { getAge } from '@/core/utilities/timing';
 import { hasChangedSince } from './bagCache';

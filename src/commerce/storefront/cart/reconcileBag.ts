@@ -3,7 +3,7 @@ import { notifyTabs } from '@platform/device/tabs';
 import { stampRequest } from '@/commerce/products/queries/productUpdates';
 import { isOutcomeUnknown } from '@/core/changes/isOutcomeUnknown';
 import { NoAnswer } from '@/core/changes/NoAnswer';
-import { withPressTimeout } from '@/core/changes/queueChange';
+import { withPressTimeout } from '@/core/changes/pressTimeout';
 import { logInfo } from '@/core/logging/console';
 import { duringSession } from '@/core/session/session';
 import {

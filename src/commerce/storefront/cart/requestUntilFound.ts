@@ -3,7 +3,7 @@ import { runExclusiveAcrossTabs } from '@platform/device/tabs';
 import { createBackoff } from '@/core/changes/createBackoff';
 import { HANGING_MS } from '@/core/changes/hedgeRequest';
 import { isOutcomeUnknown } from '@/core/changes/isOutcomeUnknown';
-import type { InTime } from '@/core/changes/queueChange';
+import type { InTime } from '@/core/changes/pressTimeout';
 import { delay } from '@/core/utilities/timing';
 import { awaitNextBag } from './bagCache';
 

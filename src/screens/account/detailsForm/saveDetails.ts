@@ -3,10 +3,10 @@ import { openToChange } from '@/commerce/customer-account/openCustomerAccount';
 import { getBirthdate } from '@/components/forms/birthday';
 import { getE164PhoneNumber } from '@/components/forms/phone';
 import { getSmsMarketingConsentStateForSubmit } from '@/components/forms/presets';
+import { ExplainedError } from '@/core/changes/ExplainedError';
 import { explainFailure } from '@/core/changes/explainFailure';
 import { hedgeRequest } from '@/core/changes/hedgeRequest';
-import { PRESS_TIMEOUT_MS, withPressTimeout } from '@/core/changes/queueChange';
-import { Refusal } from '@/core/changes/Refusal';
+import { PRESS_TIMEOUT_MS, withPressTimeout } from '@/core/changes/pressTimeout';
 import { duringSession, SessionOver } from '@/core/session/session';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { isNamePending, refetchAccount, updateCustomerProfile } from '@/customer/account/profile';
@@ -43,7 +43,7 @@ async function saveField(field: DetailsField, saving: Promise<unknown>): Promise
   } catch (error) {
     if (error instanceof SessionOver) throw error;
     const reason = explainFailure(error);
-    throw new Refusal(reason, { [field]: reason });
+    throw new ExplainedError(reason, { [field]: reason });
   }
 }
 
@@ -103,7 +103,8 @@ export async function savePhone(
   const read = () => presentAccountQuery(dispatch).fetch({ refetch: 'always' });
   await Promise.all([withPressTimeout((inTime) => inTime(read()), pressedAt), first]);
   const { consent, contact, isStored, phone } = planContact(change, sent);
-  if (wantsSms && !phone) throw new Refusal(i18n.string(keys.personalDetails.phoneNumberRequiredForSms));
+  if (wantsSms && !phone)
+    throw new ExplainedError(i18n.string(keys.personalDetails.phoneNumberRequiredForSms));
   if (contact && consent) {
     await updateVoskCustomerSmsContact(dispatch, contact, consent, pressedAt).catch((error) => {
       // A number that the back-end has never taken can't be unsubscribed.

@@ -1,9 +1,9 @@
 import { endsSoon, renewForPayment } from '@/commerce/customer-account/session';
 import { isMore } from '@/commerce/products/money';
 import { getRequestContext } from '@/commerce/storefront/requestContext';
+import { ExplainedError } from '@/core/changes/ExplainedError';
 import { NoAnswer } from '@/core/changes/NoAnswer';
-import { withPressTimeout } from '@/core/changes/queueChange';
-import { Refusal } from '@/core/changes/Refusal';
+import { withPressTimeout } from '@/core/changes/pressTimeout';
 import { countryData } from '@/core/countries/countryData';
 import { logError } from '@/core/logging/console';
 import { perSession } from '@/core/session/session';
@@ -19,7 +19,7 @@ import { renewProofs } from './renewProofs';
 type Store = Pick<AppStore, 'dispatch' | 'getState'>;
 
 /** The refusal of a bag that the shop can't sell to the shopper's country. Another one can be chosen. */
-export class NoPrices extends Refusal {
+export class NoPrices extends ExplainedError {
   constructor() {
     super(i18n.string(keys.cart.noPrices));
   }
@@ -68,9 +68,9 @@ async function refresh({ dispatch }: Store, hasNewNotice: () => boolean): Promis
     await renewProofs(dispatch, bag);
     return bag;
   } catch (error) {
-    if (error instanceof Refusal) throw error;
+    if (error instanceof ExplainedError) throw error;
     logError(error);
-    if (!hasNewNotice()) throw new Refusal(i18n.string(keys.errors.checkoutGeneric));
+    if (!hasNewNotice()) throw new ExplainedError(i18n.string(keys.errors.checkoutGeneric));
     return undefined;
   }
 }
@@ -96,7 +96,7 @@ function warnOfUnknownBuyer(store: Store, bag: CorlaCart, isTokenShort: boolean)
   const earlier = getEarlier();
   const isNew = isUnknown && !earlier.isWarned;
   earlier.isWarned = isUnknown;
-  if (isNew) throw new Refusal(i18n.string(keys.cart.unknownBuyer));
+  if (isNew) throw new ExplainedError(i18n.string(keys.cart.unknownBuyer));
 }
 
 /**
@@ -130,15 +130,16 @@ export async function prepareCheckout(store: Store): Promise<CorlaCart | undefin
       bag = await refresh(store, hasNewNotice);
     }
     const rise = new Set(findRise());
-    if (rise.size) throw new Refusal([...rise].join('\n'));
+    if (rise.size) throw new ExplainedError([...rise].join('\n'));
     if (!bag || hasNewNotice() || (before && isUnseen(bag, before)))
-      throw new Refusal(i18n.string(keys.cart.hasChanged));
+      throw new ExplainedError(i18n.string(keys.cart.hasChanged));
     warnOfUnknownBuyer(store, bag, isTokenShort);
     // The shopper may have added something meanwhile.
     return getData(store.getState());
   } catch (error) {
     if (error instanceof NoAnswer) earlier.seen = seen;
-    if (error instanceof NoAnswer && hasPending()) throw new Refusal(i18n.string(keys.cart.isChanging));
+    if (error instanceof NoAnswer && hasPending())
+      throw new ExplainedError(i18n.string(keys.cart.isChanging));
     throw error;
   }
 }

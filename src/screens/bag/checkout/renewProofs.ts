@@ -2,7 +2,7 @@ import type { CartLineUpdateInput } from '@framework/storefront-api/schema.gener
 import { getAppCheckToken } from '@/commerce/appCheckToken';
 import { findProof, withProof } from '@/commerce/proof';
 import { ShopifyError } from '@/commerce/storefront/cart/ShopifyError';
-import { Refusal } from '@/core/changes/Refusal';
+import { ExplainedError } from '@/core/changes/ExplainedError';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { catchUpCart, updateCartItems } from '@/customer/cart/cart';
 import { explainBagFailure } from '@/customer/cart/requireChange';
@@ -39,5 +39,5 @@ export async function renewProofs(dispatch: Dispatch, { items }: CorlaCart): Pro
     const title = item?.product?.title ?? i18n.string(keys.cart.unnamed);
     if (refusal) reasons.push(`${title}: ${explain(refusal)}`);
   }
-  if (reasons.length) throw new Refusal(reasons.join('\n'));
+  if (reasons.length) throw new ExplainedError(reasons.join('\n'));
 }

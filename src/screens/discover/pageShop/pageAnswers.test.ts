@@ -1,5 +1,5 @@
 import { NO_ANSWER, pressInAppTime } from '@tests/harness/pressInAppTime';
-import { Refusal } from '@/core/changes/Refusal';
+import { ExplainedError } from '@/core/changes/ExplainedError';
 import { queryClient } from '@/core/query/queryClient';
 import { pageBag } from './pageBag';
 
@@ -12,7 +12,7 @@ const add = (place: number) =>
     queryClient.clear();
     return pageBag
       .addCartItem({ productId: HANDLES[place], variantId: getProduct(place).variantId })
-      .catch(({ errors: [{ message }] }) => Promise.reject(new Refusal(message)));
+      .catch(({ errors: [{ message }] }) => Promise.reject(new ExplainedError(message)));
   });
 
 test('a press on a page has ten seconds, though the product is read first', async () => {

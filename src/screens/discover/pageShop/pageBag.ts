@@ -9,9 +9,9 @@ import { isSize } from '@/commerce/products/options';
 import { priceAs } from '@/commerce/products/priceRange';
 import { variantProductsQuery } from '@/commerce/storefront/cart/withdrawnLines.documents';
 import { request } from '@/commerce/storefront/shop';
+import { ExplainedError } from '@/core/changes/ExplainedError';
 import { hedgeRequest } from '@/core/changes/hedgeRequest';
-import { withPressTimeout } from '@/core/changes/queueChange';
-import { Refusal } from '@/core/changes/Refusal';
+import { withPressTimeout } from '@/core/changes/pressTimeout';
 import { getLocale } from '@/core/locale/access';
 import { SessionOver } from '@/core/session/session';
 import { addToCart, fetchCart, removeItemsFromCart, updateCartItemQty } from '@/customer/cart/cart';
@@ -63,23 +63,23 @@ function findFitting({ variants }: PageProduct, { selectedOptions = {}, variantI
 /** Gives a product that has what is asked for, and refuses one that its own screen would not sell to this customer. */
 async function readForSale(item: CartAddition, productId: string, refetch: RefetchMode) {
   const product = await readShown(productId, refetch);
-  if (!hasPrice(product)) throw new Refusal(i18n.string(keys.pdp.notAvailable2));
+  if (!hasPrice(product)) throw new ExplainedError(i18n.string(keys.pdp.notAvailable2));
   const { canAddToCart, ctaText } = getProductBadge({ locale: await getLocale(), product });
-  if (!canAddToCart) throw new Refusal(ctaText ?? i18n.string(keys.pdp.notAvailable2));
-  if (!findFitting(product, item).length) throw new Refusal(i18n.string(keys.pdp.selectASize));
+  if (!canAddToCart) throw new ExplainedError(ctaText ?? i18n.string(keys.pdp.notAvailable2));
+  if (!findFitting(product, item).length) throw new ExplainedError(i18n.string(keys.pdp.selectASize));
   return product;
 }
 
 /** Finds the product that is to be bought. What is known of it may be old, so nothing is refused before it is refetched. */
 async function findForSale(item: CartAddition): Promise<PageProduct> {
   const productId = item.productId || (await findProductId(item.variantId));
-  if (!productId) throw new Refusal(i18n.string(keys.pdp.notAvailable2));
+  if (!productId) throw new ExplainedError(i18n.string(keys.pdp.notAvailable2));
   return readForSale(item, productId, 'never').catch(() => readForSale(item, productId, 'force'));
 }
 
 async function readBag(): Promise<CorlaCart> {
   const bag = getData(store.getState()) ?? (await fetchCart(store.dispatch));
-  if (!bag) throw new Refusal(i18n.string(keys.errors.noAnswer));
+  if (!bag) throw new ExplainedError(i18n.string(keys.errors.noAnswer));
   return bag;
 }
 
@@ -93,7 +93,7 @@ export const pageBag = {
       const pressedAt = performance.now();
       const product = await withPressTimeout(() => findForSale(item));
       const chosen = getSingleSizeVariantId({ variants: findFitting(product, item) });
-      if (!chosen) throw new Refusal(i18n.string(keys.pdp.selectASize));
+      if (!chosen) throw new ExplainedError(i18n.string(keys.pdp.selectASize));
       const bag = await requireChange(
         addToCart(store.dispatch, chosen, product, item.quantity, undefined, pressedAt),
       );

@@ -2,7 +2,7 @@ import { filterShown } from '@/commerce/products/filterShown';
 import { isSize } from '@/commerce/products/options';
 import { ProductMissingError } from '@/commerce/products/ProductMissingError';
 import { fetchShopifyProduct, productQuery } from '@/commerce/products/queries/fetchShopifyProduct';
-import { Refusal } from '@/core/changes/Refusal';
+import { ExplainedError } from '@/core/changes/ExplainedError';
 import { i18n, keys } from '@/i18n/i18n';
 import type { PageProduct } from '@/records/shop/CorlaProduct';
 import type { RefetchMode } from '@/state/query/defineQuery';
@@ -17,7 +17,7 @@ export async function readShown(productId: string, refetch?: RefetchMode): Promi
   });
   if (product && !refetch) void productQuery(productId).prefetch();
   const [shown] = await filterShown(product ? [product] : []);
-  if (!shown) throw new Refusal(i18n.string(keys.pdp.notAvailable2));
+  if (!shown) throw new ExplainedError(i18n.string(keys.pdp.notAvailable2));
   return shown;
 }
 

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { useRedeemMomentMutation } from '@/backend/loyalty/queries/moments';
-import { Refusal } from '@/core/changes/Refusal';
+import { ExplainedError } from '@/core/changes/ExplainedError';
 import { logError } from '@/core/logging/console';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { useAction } from '@/navigation/page/useAction';
@@ -9,7 +9,7 @@ import { requestPreciseLocation } from '@/state/permissions/permissions';
 
 /** The card itself tells of any failure but a refusal. */
 function leaveToCard(error: unknown): void {
-  if (error instanceof Refusal) throw error;
+  if (error instanceof ExplainedError) throw error;
   logError(error);
 }
 
@@ -40,5 +40,10 @@ export function useCheckIn({ id, unlocked }: Pick<Moment, 'id' | 'unlocked'>) {
     }
     checkIn.handleOnPress();
   };
-  return { hasFailed: error !== null && !(error instanceof Refusal), isLocationNeeded, isPending, press };
+  return {
+    hasFailed: error !== null && !(error instanceof ExplainedError),
+    isLocationNeeded,
+    isPending,
+    press,
+  };
 }

@@ -4,7 +4,7 @@ import { useDispatch } from 'react-redux';
 import { priceAs } from '@/commerce/products/priceRange';
 import { type RefusalReason, ShopifyError } from '@/commerce/storefront/cart/ShopifyError';
 import { useMinimumDelay } from '@/components/ui/useMinimumDelay/useMinimumDelay';
-import { Refusal } from '@/core/changes/Refusal';
+import { ExplainedError } from '@/core/changes/ExplainedError';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { duringSession } from '@/core/session/session';
 import { delay } from '@/core/utilities/timing';
@@ -69,15 +69,15 @@ export function useAddToBag({ product, variantId = '', onAdded }: Options) {
     const isGone = reason === 'soldOut' || reason === 'withdrawn';
     const hasOwnWords = error instanceof ShopifyError && error.ownWords !== undefined;
     const limit = reason && !isGone ? { reason, text, toldAt: performance.now(), countInBag } : undefined;
-    const isTold = isGone || hasOwnWords || error instanceof Refusal;
+    const isTold = isGone || hasOwnWords || error instanceof ExplainedError;
     if (limit || !isTold) setFailure({ productId: product.id, variantId, limit });
-    if (isTold) throw new Refusal(text);
+    if (isTold) throw new ExplainedError(text);
   };
   const press = async (): Promise<void> => {
     const { limit } = failure ?? {};
     const isJustTold = limit?.countInBag === countInBag && performance.now() - limit.toldAt < MIN_WAIT_MS;
     // No checkout waits for an addition that would be refused again.
-    if (isJustTold) throw new Refusal(limit.text);
+    if (isJustTold) throw new ExplainedError(limit.text);
     await holdCheckout(add());
   };
   return { ...useAction('add-to-cart', press), failure };

@@ -1,5 +1,5 @@
 import { showToast } from '@/components/ui/showToast/showToast';
-import { Refusal } from '@/core/changes/Refusal';
+import { ExplainedError } from '@/core/changes/ExplainedError';
 import { perSession } from '@/core/session/session';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { isNewsletterPending, updateEmailMarketingSubscription } from '@/customer/account/profile';
@@ -61,7 +61,7 @@ export async function saveNewMember(dispatch: Dispatch, member: NewMember): Prom
   ]);
   if (rest.length > 0) {
     // The record may have shown the names before their own answer came.
-    if (!failure || isNamed()) throw new Refusal(i18n.string(keys.createAccountForm.partlySaved));
+    if (!failure || isNamed()) throw new ExplainedError(i18n.string(keys.createAccountForm.partlySaved));
     tellOnceNamed(pressedAt);
   }
   if (failure) throw failure;

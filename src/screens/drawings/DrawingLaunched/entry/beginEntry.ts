@@ -12,8 +12,8 @@ import { explainPlace } from '@/backend/explainPlace';
 import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
 import { getAppCheckToken } from '@/commerce/appCheckToken';
 import { isMore, makeCurrency } from '@/commerce/products/money';
+import { ExplainedError } from '@/core/changes/ExplainedError';
 import { hedgeRequest } from '@/core/changes/hedgeRequest';
-import { Refusal } from '@/core/changes/Refusal';
 import { perSession } from '@/core/session/session';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { i18n, keys } from '@/i18n/i18n';
@@ -68,7 +68,7 @@ const findPrice = ({ product }: DrawingDetails, size: SelectedSize) => {
 /** Refuses once if the size costs more than the member has seen. By the next press, they have seen it. */
 function tellRise(seen: DrawingDetails, now: DrawingDetails, size: SelectedSize): void {
   if (!isMore(findPrice(now, size), findPrice(seen, size))) return;
-  throw new Refusal(i18n.string(keys.cart.dearer, { title: getDrawingName(now) }));
+  throw new ExplainedError(i18n.string(keys.cart.dearer, { title: getDrawingName(now) }));
 }
 
 /**
@@ -99,7 +99,7 @@ async function prepareEntry(
     return undefined;
   }
   if (cart?.isGone) return { owner, checkoutUrl: cart.checkoutUrl };
-  if (!isOpenTo(drawing, choice)) throw new Refusal(i18n.string(keys.drawing.hasChanged));
+  if (!isOpenTo(drawing, choice)) throw new ExplainedError(i18n.string(keys.drawing.hasChanged));
   tellRise(choice.drawing, drawing, selectedSize);
   if (drawingType === 'IN_STORE') return 'ready';
   // The cart needs this proof, and then has it at once.

@@ -1,5 +1,5 @@
 import { NoAnswer } from '@/core/changes/NoAnswer';
-import { PRESS_TIMEOUT_MS } from '@/core/changes/queueChange';
+import { PRESS_TIMEOUT_MS } from '@/core/changes/pressTimeout';
 import { captureSession, duringSession } from '@/core/session/session';
 import { delay } from '@/core/utilities/timing';
 

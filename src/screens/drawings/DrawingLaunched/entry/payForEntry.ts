@@ -10,7 +10,7 @@ import {
 import { findCart } from '@/backend/drawings/entryCart';
 import { noteMissedPayments } from '@/backend/drawings/missedPayments';
 import { drawingQuery, refetchDrawings } from '@/backend/drawings/queries';
-import { Refusal } from '@/core/changes/Refusal';
+import { ExplainedError } from '@/core/changes/ExplainedError';
 import { hasOwn } from '@/core/utilities/records';
 import { i18n, keys } from '@/i18n/i18n';
 import { getPhase } from '../phase';
@@ -37,7 +37,7 @@ async function findObstacle(owner: EntryOwner, cart: EntryCart | undefined): Pro
 async function isListed({ drawingId, voskCustomerId }: EntryOwner, isPaid: boolean): Promise<boolean> {
   const drawing = await drawingQuery(drawingId).fetch({ refetch: 'force' });
   if (drawing?.drawingEntry || !isPaid) return Boolean(drawing?.drawingEntry);
-  if (!drawing || getPhase(drawing) === 'ended') throw new Refusal(i18n.string(keys.drawing.hasEnded));
+  if (!drawing || getPhase(drawing) === 'ended') throw new ExplainedError(i18n.string(keys.drawing.hasEnded));
   // The drawing was extended while its checkout was open.
   await addEnteredDrawing(voskCustomerId, drawingId, '');
   return true;
@@ -51,10 +51,10 @@ export async function payForEntry(owner: EntryOwner, checkoutUrl: string): Promi
     findObstacle: () => findObstacle(owner, cart),
     keepPayment: () => keepPayment(owner),
   });
-  if (obstacle) throw new Refusal(obstacle);
+  if (obstacle) throw new ExplainedError(obstacle);
   if (!isPaid && error && hasOwn(deadCarts, error.code)) {
     await removeEnteredDrawing(voskCustomerId, drawingId);
-    throw new Refusal(i18n.string(deadCarts[error.code]));
+    throw new ExplainedError(i18n.string(deadCarts[error.code]));
   }
   // Without an answer from the drawings store nobody knows whether the cart was paid for.
   const isUnsure = !isPaid && cart && (await noteMissedPayments()).has(cart.id);

@@ -1,0 +1,15 @@
+/**
+ * A failure with words for the shopper, such as the reason for which a service refuses what they want. It doesn't prove that
+ * nothing was changed: `NoAnswer` is a kind of it.
+ */
+export class ExplainedError extends Error {
+  override readonly name = 'ExplainedError';
+
+  constructor(
+    readonly reason: string,
+    /** The faults of single form fields, by the fields' names. */
+    readonly fields: Readonly<Record<string, string>> = {},
+  ) {
+    super(reason);
+  }
+}
