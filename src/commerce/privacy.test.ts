@@ -89,9 +89,11 @@ async function listUses(): Promise<typeof uses> {
   const entry = await entries.fetchProduct(raffled[0]?.handle ?? '');
 
   return {
-    'a bag': async () => (await openBag()).add(open.variant, 1, open.product),
-    'goods kept for some': async () => (await openBag()).add(kept.variant, 1, kept.product),
-    'goods sold out': async () => (await openBag()).add(soldOut.variant, 1, soldOut.product),
+    'a bag': async () => (await openBag()).add({ merchandiseId: open.variant, product: open.product }),
+    'goods kept for some': async () =>
+      (await openBag()).add({ merchandiseId: kept.variant, product: kept.product }),
+    'goods sold out': async () =>
+      (await openBag()).add({ merchandiseId: soldOut.variant, product: soldOut.product }),
     'the bag again': async () => (await openBag()).fetch(),
     'a change of the bag': async () => (await openBag()).setQuantity(['gid://shopify/CartLine/none'], 2),
     'a product': () => fetchShopifyProduct({ productId: open.product.id }),

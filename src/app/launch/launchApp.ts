@@ -1,6 +1,6 @@
 import { restartApp } from '@platform/device/restart';
 import { onTabNotification } from '@platform/device/tabs';
-import { followOtherTab } from '@/commerce/storefront/cart/lineTargets';
+import { followOtherTab } from '@/commerce/storefront/cart/presses';
 import { logError } from '@/core/logging/console';
 import { closeSession } from '@/core/session/session';
 import { AsyncStorageKeys } from '@/core/storage/keys';

@@ -23,8 +23,16 @@ import { requireChange } from './requireChange';
 /** The changed bag, or the failure, with a reason if the shop gave one. */
 export type CartOutcome = { data?: CorlaCart; error?: unknown; reason?: RefusalReason };
 
-type Work = (bag: Awaited<ReturnType<typeof openBag>>) => Promise<CorlaCart>;
-type Step = [types: typeof cartActions.add, dispatch: Dispatch, name: string, data: object];
+type Bag = Awaited<ReturnType<typeof openBag>>;
+
+type CartAction = {
+  /** The name under which it is reported. */
+  name: string;
+  /** The actions that tell the store of its start and its end. */
+  types: typeof cartActions.add;
+  data?: object;
+  work: (bag: Bag) => Promise<CorlaCart>;
+};
 
 /** Loads the commerce layer, which is large, only when there is a bag to read or change. */
 const openBag = async () => (await import('@/commerce/storefront/cart/openBag')).openBag();
@@ -32,12 +40,15 @@ const openBag = async () => (await import('@/commerce/storefront/cart/openBag'))
 const refetchProduct = async (product: CorlaProduct): Promise<unknown> =>
   (await import('@/commerce/products/queries/fetchShopifyProduct')).refetchProduct(product);
 
-async function runCartAction(work: Work, ...step: Step): Promise<CartOutcome> {
-  const outcome = await awaitableAsyncActionWithError(openBag().then(work), ...step);
+async function runCartAction(
+  dispatch: Dispatch,
+  { data: given = {}, name, types, work }: CartAction,
+): Promise<CartOutcome> {
+  const outcome = await awaitableAsyncActionWithError(openBag().then(work), types, dispatch, name, given);
   const { data, items = [] } = outcome.data ?? {};
   // The shop forgets a member when their token ends, and a changed bag then has no prices of theirs until it is read.
-  const isChange = step[0] !== cartActions.get;
-  if (isChange && items.length && isSignedIn() && !data?.buyerIdentity.customer) void fetchCart(step[1]);
+  const isChange = types !== cartActions.get;
+  if (isChange && items.length && isSignedIn() && !data?.buyerIdentity.customer) void fetchCart(dispatch);
   return outcome.error instanceof ShopifyError ? { ...outcome, reason: outcome.error.reason } : outcome;
 }
 
@@ -65,26 +76,38 @@ export function fetchCart(dispatch: Dispatch): Promise<CorlaCart | undefined> {
 
 /** Loads a change into the store for which nobody waits any more, or which another tab has made. */
 export const catchUpCart = (dispatch: Dispatch): Promise<CartOutcome> =>
-  runCartAction((bag) => bag.catchUp(), cartActions.get, dispatch, 'catchUpCart', {});
+  runCartAction(dispatch, { name: 'catchUpCart', types: cartActions.get, work: (bag) => bag.catchUp() });
 
 /** Reads the bag as its checkout shall know it: with the member's token of now, and the prices of their country. */
 export const fetchCartToPay = (dispatch: Dispatch): Promise<CartOutcome> =>
-  runCartAction((bag) => bag.fetchToPay(), cartActions.get, dispatch, 'fetchCartToPay', {});
+  runCartAction(dispatch, {
+    name: 'fetchCartToPay',
+    types: cartActions.get,
+    work: (bag) => bag.fetchToPay(),
+  });
 
-/**
- * Puts a variant into the bag. A line that was removed comes back with its `attributes`: the shop may have set them.
- * `pressedAt` is for a press that has done something else before.
- */
+/** What an addition may ask for, beside one piece with the usual attributes. */
+type AdditionOptions = {
+  quantity?: number;
+  /** Those of a line that was removed and comes back: the shop may have set them. */
+  attributes?: AttributeInput[];
+  /** When the shopper has pressed, if something else came first. */
+  pressedAt?: number;
+};
+
+/** Puts a variant into the bag. */
 export async function addToCart(
   dispatch: Dispatch,
   variantId: string,
   product?: CorlaProduct,
-  qty?: number,
-  attributes?: AttributeInput[],
-  pressedAt?: number,
+  options: AdditionOptions = {},
 ): Promise<CartOutcome> {
-  const add: Work = (bag) => bag.add(variantId, qty, product, attributes, pressedAt);
-  const adding = runCartAction(add, cartActions.add, dispatch, 'addToCart', { variantId, product, qty });
+  const adding = runCartAction(dispatch, {
+    data: { variantId, product, qty: options.quantity },
+    name: 'addToCart',
+    types: cartActions.add,
+    work: (bag) => bag.add({ ...options, merchandiseId: variantId, product }),
+  });
   const outcome = await hold(adding);
   if (outcome.data) refetchDiscounts().catch(logError);
   const isGone = outcome.reason === 'soldOut' || outcome.reason === 'withdrawn';
@@ -100,7 +123,13 @@ export async function destroyCart(dispatch: Dispatch): Promise<void> {
 
 /** Moves the contents of an expired, unpaid bag into another one. */
 export async function refillCart(dispatch: Dispatch, expired: CorlaCart): Promise<void> {
-  await hold(runCartAction((bag) => bag.refill(expired), cartActions.add, dispatch, 'refillCart', {}));
+  await hold(
+    runCartAction(dispatch, {
+      name: 'refillCart',
+      types: cartActions.add,
+      work: (bag) => bag.refill(expired),
+    }),
+  );
 }
 
 /** Removes a bag that was paid for, unless the shopper has another one by now. */
@@ -113,8 +142,11 @@ export async function endCart(dispatch: Dispatch, cartId: string | undefined): P
 
 export const removeItemsFromCart = (dispatch: Dispatch, ...itemIds: string[]): Promise<CartOutcome> =>
   hold(
-    runCartAction((bag) => bag.setQuantity(itemIds, 0), cartActions.remove, dispatch, 'removeItemsFromCart', {
-      itemIds,
+    runCartAction(dispatch, {
+      data: { itemIds },
+      name: 'removeItemsFromCart',
+      types: cartActions.remove,
+      work: (bag) => bag.setQuantity(itemIds, 0),
     }),
   );
 
@@ -125,14 +157,23 @@ export function updateCartItemQty(
   qty: number,
   pressedAt?: number,
 ): Promise<CartOutcome> {
-  const set: Work = (bag) => bag.setQuantity([itemId], qty, pressedAt);
   refetchDiscounts().catch(logError);
-  return hold(runCartAction(set, cartActions.update, dispatch, 'updateCartItemQty', { itemId, qty }), itemId);
+  const setting = runCartAction(dispatch, {
+    data: { itemId, qty },
+    name: 'updateCartItemQty',
+    types: cartActions.update,
+    work: (bag) => bag.setQuantity([itemId], qty, pressedAt),
+  });
+  return hold(setting, itemId);
 }
 
 /** Changes the attributes of several lines. Only a checkout does this, so that none has to wait for it. */
 export const updateCartItems = (dispatch: Dispatch, lines: CartLineUpdateInput[]): Promise<CartOutcome> =>
-  runCartAction((bag) => bag.updateLines(lines), cartActions.update, dispatch, 'updateCartItems', {});
+  runCartAction(dispatch, {
+    name: 'updateCartItems',
+    types: cartActions.update,
+    work: (bag) => bag.updateLines(lines),
+  });
 
 /** Removes the notices, except for some that are to stay. */
 export const dismissCartNotices = (dispatch: Dispatch, kept: readonly CartNotice[] = []): unknown =>

@@ -1,6 +1,10 @@
 import { type MiddlewareFunction, runMiddleware } from '@framework/commerce-datasource/base/runMiddleware';
 import type { CartDataSource } from '@framework/commerce-datasource/cart/CartApiMixin';
-import type { CartPayload, SuccessfulCartPayload } from '@framework/commerce-datasource/cart/cartPayload';
+import {
+  type CartPayload,
+  isCartLost,
+  type SuccessfulCartPayload,
+} from '@framework/commerce-datasource/cart/cartPayload';
 import type { Constructor } from '@framework/commerce-datasource/mixin';
 import type { CartApiObjectFragment } from '@framework/commerce-datasource/operations/answers.generated';
 import { cartApi } from '@framework/commerce-datasource/records/cartApi';
@@ -12,8 +16,9 @@ import { isOutcomeUnknown } from '@/core/changes/isOutcomeUnknown';
 import { invalidateAndCatchUp } from './bagCache';
 import { addToBag, setQuantity, updateLines } from './changeBag';
 import { getBagId, getBuyerToken, setBagId } from './ownBag';
-import { readBag } from './readBag';
-import { addLines, createBag, isBagLost, NEW_BAG_REFUSED, requirePayload } from './requests';
+import { fetchBag } from './readBag';
+import { addLines, createBag, NEW_BAG_REFUSED, requirePayload } from './requests';
+import { ShopifyError } from './ShopifyError';
 
 /** The legacy cart, together with the shop's own record. */
 type CartWithSource = LegacyCart & { data?: CartApiObjectFragment };
@@ -63,7 +68,7 @@ export const CustomCartApiMixin = <T extends Constructor<CartDataSource>>(Parent
     }
 
     override async fetchCart(): Promise<CartWithSource> {
-      const cart = await readBag(this);
+      const cart = await fetchBag(this);
       return cart ? toLegacy(cart, this.middleware?.fetchCart) : { items: [] };
     }
 
@@ -72,7 +77,7 @@ export const CustomCartApiMixin = <T extends Constructor<CartDataSource>>(Parent
       quantity?: number,
       attachCheckoutToken?: boolean,
     ): Promise<CartWithSource> {
-      const cart = await addToBag(this, merchandiseId, quantity, attachCheckoutToken);
+      const cart = await addToBag(this, { merchandiseId, needsProof: attachCheckoutToken, quantity });
       return toLegacy(cart, this.middleware?.addToCart);
     }
 
@@ -88,7 +93,7 @@ export const CustomCartApiMixin = <T extends Constructor<CartDataSource>>(Parent
       try {
         return acceptAndNotify('Unable to add to existing cart', await addLines(this, cartId, lines)).cart;
       } catch (error) {
-        if (isBagLost(error)) return this.addToNewCart(lines);
+        if (error instanceof ShopifyError && isCartLost(error.userErrors)) return this.addToNewCart(lines);
         if (isOutcomeUnknown(error)) invalidateAndCatchUp();
         throw error;
       }

@@ -6,51 +6,77 @@ import { withProof } from '@/commerce/proof';
 import { logInfo } from '@/core/logging/console';
 import { logSentryError } from '@/core/logging/crashReports';
 import { duringSession, SessionOver } from '@/core/session/session';
-import { type BagLine, countSeen, getCachedBagId, getCachedLines, noteSeen, readLines } from './bagCache';
-import { addRepairs, type Goods, getLineTarget } from './lineTargets';
-import { addPress } from './presses';
+import { countSeen, getLastBag, getLastLines, noteSeen } from './bagCache';
+import { type BagLine, type Goods, readLines } from './bagLines';
+import { addPress, findTargetsToRepair, getTarget, type PressOptions } from './presses';
 import type { Shop } from './readBag';
-import { reconcileBag } from './reconcileBag';
+import { carryOut } from './reconcileBag';
 import { sendLineUpdates } from './requests';
 
 type Cart = CartApiObjectFragment;
 
-type Addition = Goods & { additionKey: string; quantity: number };
+/** Makes a change, and gives the bag that has it; nothing if the shopper has no bag. */
+export async function press(
+  shop: Shop,
+  options: PressOptions,
+  pressedAt?: number,
+): Promise<Cart | undefined> {
+  await carryOut(shop, addPress(options), pressedAt);
+  return getLastBag();
+}
 
-/** Puts pieces into the bag, or into a new one. */
+/** Pieces of a variant that are put into the bag. */
+export type Addition = Goods & {
+  quantity: number;
+  /** After "There is no answer", an addition with the same key means the same pieces. */
+  retryKey: string;
+};
+
+/** Puts pieces into the shopper's bag, or into a new one, and gives the changed bag. */
 export async function addPieces(
   shop: Shop,
-  additions: readonly Addition[],
+  { quantity, retryKey, ...goods }: Addition,
   pressedAt?: number,
 ): Promise<Cart> {
   const message = 'Unable to add to existing cart';
-  const presses = additions.map(({ additionKey, quantity, ...goods }) =>
-    addPress({ change: (before) => before + quantity, additionKey, target: getLineTarget(goods) }),
-  );
-  const cart = await reconcileBag(shop, presses, { message, pressedAt });
+  const change = { kind: 'add', pieces: quantity, retryKey } as const;
+  const cart = await press(shop, { change, message, target: getTarget(goods) }, pressedAt);
   if (!cart) throw new ShopifyAPIError(message);
   return cart;
 }
 
+/** What a press of "Add to Bag" asks for. */
+export type WantedProduct = {
+  merchandiseId: string;
+  quantity?: number;
+  /** A line that comes back brings its attributes. */
+  attributes?: readonly AttributeInput[];
+  /** Whether the shop sells it only to the real app. */
+  needsProof?: boolean;
+  /** When the shopper has pressed, if something else came first. */
+  pressedAt?: number;
+};
+
 /** Marks a line as added by the app. */
 const IN_APP = [{ key: 'inApp', value: 'true' }];
 
-/** Puts a variant into the shopper's bag, and gives the changed bag. A line that comes back brings its attributes. */
 export async function addToBag(
   shop: Shop,
-  merchandiseId: string,
-  quantity = 1,
-  attachCheckoutToken = false,
-  attributes: readonly AttributeInput[] = IN_APP,
-  pressedAt = performance.now(),
+  {
+    attributes = IN_APP,
+    merchandiseId,
+    needsProof,
+    pressedAt = performance.now(),
+    quantity = 1,
+  }: WantedProduct,
 ): Promise<Cart> {
   try {
-    const proof = attachCheckoutToken ? await duringSession(getAppCheckToken()) : undefined;
-    // After "There is no answer", the same press means the same pieces, until the shopper has seen them in the bag.
-    // For example "1 beside 0".
-    const additionKey = `${quantity} beside ${countSeen(merchandiseId)}`;
-    const addition = { attributes: withProof(attributes, proof), merchandiseId, additionKey, quantity };
-    return await addPieces(shop, [addition], pressedAt);
+    // The proof comes within five seconds, or not at all.
+    const proof = needsProof ? await duringSession(getAppCheckToken()) : undefined;
+    // The same press means the same pieces until the shopper has seen them in the bag. For example "1 beside 0".
+    const retryKey = `${quantity} beside ${countSeen(merchandiseId)}`;
+    const addition = { attributes: withProof(attributes, proof), merchandiseId, quantity, retryKey };
+    return await addPieces(shop, addition, pressedAt);
   } catch (error) {
     logSentryError(error, 'add-to-cart');
     throw error;
@@ -67,33 +93,37 @@ export async function setQuantity(
   pressedAt = performance.now(),
 ): Promise<Cart> {
   const message = QUANTITY_REFUSED;
-  const findLines = () => getCachedLines().filter(({ id }) => lineIds.includes(id));
+  const findLines = () => getLastLines().filter(({ id }) => lineIds.includes(id));
   // The cached bag lacks lines if it was never read, or was read before they came.
-  if (findLines().length < lineIds.length) await reconcileBag(shop, [], { message, pressedAt });
-  const bagId = getCachedBagId();
+  if (findLines().length < lineIds.length)
+    await press(shop, { change: { kind: 'read' }, message }, pressedAt);
+  const bagId = getLastBag()?.id;
   const lines = findLines();
-  const presses = lines.map((line) => {
-    const target = getLineTarget(line, line.id);
-    target.bagId = bagId;
-    return addPress({ change: () => quantity, target });
-  });
-  const isMissing = !lines.length && quantity > 0;
-  const cart = isMissing ? undefined : await reconcileBag(shop, presses, { message, pressedAt });
+  if (quantity && !lines.length) throw new ShopifyAPIError(message);
+  const set = { kind: 'set', pieces: quantity } as const;
+  await Promise.all(
+    lines.map((line) => press(shop, { change: set, message, target: getTarget(line, line.id) }, pressedAt)),
+  );
+  const cart = getLastBag();
   // A quantity that was set for one bag doesn't hold in another.
-  if (!cart || (quantity > 0 && cart.id !== bagId)) throw new ShopifyAPIError(message);
+  if (!cart || (quantity && cart.id !== bagId)) throw new ShopifyAPIError(message);
   noteSeen(cart);
   return cart;
 }
 
 /** Corrects the lines that a late request has changed, once the bag was read. */
 export async function repairBag(shop: Shop, cart: Cart): Promise<Cart | undefined> {
-  const presses = addRepairs(cart);
-  if (!presses.length) return cart;
-  return reconcileBag(shop, presses, { message: QUANTITY_REFUSED }).catch((error) => {
+  const targets = findTargetsToRepair(cart);
+  if (!targets.length) return cart;
+  const repair = { change: { kind: 'repair' }, message: QUANTITY_REFUSED } as const;
+  try {
+    await Promise.all(targets.map((target) => press(shop, { ...repair, target })));
+    return getLastBag();
+  } catch (error) {
     if (error instanceof SessionOver) throw error;
     logInfo(error);
     return cart;
-  });
+  }
 }
 
 const isSame = (line: BagLine, update: CartLineUpdateInput): boolean =>
@@ -101,8 +131,11 @@ const isSame = (line: BagLine, update: CartLineUpdateInput): boolean =>
 
 /** Changes the attributes of several lines in one request; does nothing without a bag. */
 export const updateLines = (shop: Shop, updates: CartLineUpdateInput[]): Promise<Cart | undefined> =>
-  reconcileBag(shop, [], {
+  press(shop, {
+    change: {
+      kind: 'other',
+      isMade: (cart) => updates.every((update) => readLines(cart).some((line) => isSame(line, update))),
+      send: ({ id }) => sendLineUpdates(shop, id, updates),
+    },
     message: 'Unable to update cart items',
-    hasOther: (cart) => updates.every((update) => readLines(cart).some((line) => isSame(line, update))),
-    sendOther: ({ id }) => sendLineUpdates(shop, id, updates),
   });

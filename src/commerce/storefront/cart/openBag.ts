@@ -1,6 +1,6 @@
 import type { CartApiObjectFragment } from '@framework/commerce-datasource/operations/answers.generated';
 import { cartApi } from '@framework/commerce-datasource/records/cartApi';
-import type { AttributeInput, CartLineUpdateInput } from '@framework/storefront-api/schema.generated';
+import type { CartLineUpdateInput } from '@framework/storefront-api/schema.generated';
 import { corlaCartLegacyToCorlaCart } from '@/commerce/products/legacy/carts';
 import { updateProductCache } from '@/commerce/products/queries/updateProductCache';
 import { shouldShowProduct } from '@/commerce/products/visibility';
@@ -8,11 +8,12 @@ import { commerceDataSourcePromise } from '@/commerce/storefront/dataSources';
 import { duringSession, SessionOver } from '@/core/session/session';
 import type { CorlaCart } from '@/records/shop/CorlaCart';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
-import { addNotice, takeNotices, takeRequestStamp } from './bagCache';
-import { addToBag, repairBag, setQuantity, updateLines } from './changeBag';
-import { adoptBagAsTargets } from './lineTargets';
+import { takeRequestStamp } from './bagCache';
+import { addNotice, takeNotices } from './bagNotices';
+import { addToBag, repairBag, setQuantity, updateLines, type WantedProduct } from './changeBag';
 import { getBagId, setBagId } from './ownBag';
-import { catchUp, readBag } from './readBag';
+import { adoptBagAsTargets } from './presses';
+import { ensureBag, fetchBag } from './readBag';
 import { readBagToPay } from './readBagToPay';
 import { refillBag } from './refillBag';
 
@@ -55,27 +56,21 @@ export async function openBag() {
       if (expired.id && isOther) addNotice({ reason: 'gone', lineId: expired.id, bag: expired });
       throw error;
     }
-    return catchUp(shop);
+    return ensureBag(shop);
   }
 
   return {
-    fetch: () => read(readBag(shop)),
+    fetch: () => read(fetchBag(shop)),
     async fetchToPay() {
       const bag = await read(readBagToPay(shop));
       if (bag.data) adoptBagAsTargets(bag.data);
       return bag;
     },
-    catchUp: () => read(catchUp(shop)),
+    catchUp: () => read(ensureBag(shop)),
     /** Products that are hidden from guests need proof that the real app buys them. */
-    add(
-      variantId: string,
-      quantity?: number,
-      product?: CorlaProduct,
-      attributes?: AttributeInput[],
-      pressedAt?: number,
-    ) {
+    add({ product, ...wanted }: WantedProduct & { product?: CorlaProduct }) {
       const needsProof = product !== undefined && !shouldShowProduct(product, []);
-      return toBag(addToBag(shop, variantId, quantity, needsProof, attributes, pressedAt));
+      return toBag(addToBag(shop, { ...wanted, needsProof }));
     },
     setQuantity: (lineIds: readonly string[], quantity: number, pressedAt?: number) =>
       toBag(setQuantity(shop, lineIds, quantity, pressedAt)),

@@ -7,7 +7,7 @@ import { hashText } from '@/commerce/hashText';
 import { logInfo } from '@/core/logging/console';
 import { duringSession, SessionOver } from '@/core/session/session';
 import { withTimeout } from '@/core/utilities/timing';
-import { noteSeen } from './bagCache';
+import { forgetBag, noteSeen } from './bagCache';
 import { type Buyer, getBuyer, isSignedIn, readSlot, writeSlot } from './storedBags';
 
 /** Which bag belongs to whoever uses the app. A stored one is valid only for its customer, by a hash of their id. */
@@ -33,7 +33,10 @@ export const getBagId = async (): Promise<string | undefined> => readCartId(awai
 
 /** Makes a bag the shopper's own; without an id, they have none any more. */
 export async function setBagId(cartId?: string): Promise<void> {
-  if (!cartId) noteSeen();
+  if (!cartId) {
+    forgetBag();
+    noteSeen();
+  }
   await (cartId ? writeCartId(cartId, await getCustomer()) : writeSlot(getBuyer()));
   notifyTabs('bag');
 }

@@ -5,17 +5,13 @@ import { updateProductCache } from '@/commerce/products/queries/updateProductCac
 import { getRequestContext } from '@/commerce/storefront/requestContext';
 import { logSentryError } from '@/core/logging/crashReports';
 import { duringSession, SessionOver } from '@/core/session/session';
-import {
-  addNotice,
-  cacheReadBag,
-  forgetLostBag,
-  getCachedBag,
-  isNewLoss,
-  noteShortages,
-  readLines,
-} from './bagCache';
-import { getLineTarget } from './lineTargets';
+import { getCachedBag } from './bagCache';
+import { readLines } from './bagLines';
+import { addNotice, isNewLoss, noteShortages } from './bagNotices';
+import { forgetLostBag } from './lostBag';
 import { findBuyerToken, getBagId, isOthers, lacksBuyer } from './ownBag';
+import { noteSoldOut } from './presses';
+import { receiveBag } from './receiveBag';
 import { clearSlot } from './storedBags';
 import { readWithoutProducts, removeWithdrawnLines } from './withdrawnLines';
 
@@ -45,9 +41,7 @@ export async function removeSoldOutLines(
     })),
     stamp,
   );
-  // A repair must not put back lines that have sold out.
-  for (const line of readLines(cart))
-    if (!line.quantity) getLineTarget(line, line.id).wasReportedDone = false;
+  for (const line of readLines(cart)) if (!line.quantity) noteSoldOut(line);
   await sdk.cartApiLinesRemove({ cartId: cart.id, ids: soldOut.map(({ id }) => id), ...cartVariables });
 }
 
@@ -62,6 +56,7 @@ const readById: Read = async ({ cartVariables, sdk }, id) =>
  * prices of another country because of a failure.
  */
 const readForBuyer: Read = async (shop, id) => {
+  const stamp = stampRequest();
   const { country } = await getRequestContext();
   const buyerIdentity = { countryCode: country, customerAccessToken: await findBuyerToken(shop) };
   const variables = { buyerIdentity, cartId: id, ...shop.cartVariables };
@@ -73,7 +68,7 @@ const readForBuyer: Read = async (shop, id) => {
   const payload = answer?.cartBuyerIdentityUpdate;
   if (payload?.cart) {
     // The shop also compares the bag with its stock.
-    noteShortages({ ...payload, cart: payload.cart });
+    noteShortages(stamp, payload.cart, payload.warnings);
     return payload.cart;
   }
   const cart = await readById(shop, id);
@@ -107,10 +102,10 @@ function reportStrangeBuyer(cart: CartApiObjectFragment): void {
 }
 
 /**
- * Reads the shopper's own bag, if they have one; for its checkout, whose address knows a member only by their token of now,
- * with the prices of this country. A guest gives up a bag that belongs to a customer.
+ * Requests the shopper's own bag once, if they have one; for its checkout, whose address knows a member only by their token of
+ * now, with the prices of this country. A guest gives up a bag that belongs to a customer.
  */
-export async function readBagOnce(
+export async function requestBag(
   shop: Shop,
   isForCheckout = false,
 ): Promise<CartApiObjectFragment | undefined> {
@@ -132,8 +127,10 @@ export async function readBagOnce(
     if (!quantity && isNewLoss(stamp, lineId)) addNotice({ reason: 'soldOut', lineId, title });
   }
   await duringSession(removeSoldOutLines(shop, read, stamp));
+  // They may have paid for it meanwhile.
+  if ((await getBagId()) !== id) return undefined;
   const cart = withoutSoldOut(read);
-  cacheReadBag(stamp, cart);
+  receiveBag({ cart, stamp });
   return cart;
 }
 
@@ -148,12 +145,12 @@ export async function getKnownBag(): Promise<KnownBag | undefined> {
   return cart?.id === id ? { cart } : undefined;
 }
 
-/** Reads the bag until no change has come in between. */
-export const readBag = (shop: Shop): Promise<CartApiObjectFragment | undefined> =>
-  readBagOnce(shop).then(() => catchUp(shop));
+/** Requests the bag until no change has come in between. */
+export const fetchBag = (shop: Shop): Promise<CartApiObjectFragment | undefined> =>
+  requestBag(shop).then(() => ensureBag(shop));
 
-/** Gives the bag after a change that the one on show lacks: from the cache if it has the change, or else refetched. */
-export async function catchUp(shop: Shop): Promise<CartApiObjectFragment | undefined> {
+/** Gives the bag as it is now: from the cache, or else from the shop. */
+export async function ensureBag(shop: Shop): Promise<CartApiObjectFragment | undefined> {
   const known = await getKnownBag();
-  return known ? known.cart : readBag(shop);
+  return known ? known.cart : fetchBag(shop);
 }

@@ -2,13 +2,16 @@ import type { CartApiObjectFragment } from '@framework/commerce-datasource/opera
 import { getTokenEnd } from '@/commerce/customer-account/session';
 import { type RequestStamp, stampRequest } from '@/commerce/products/queries/productUpdates';
 import { getRequestContext } from '@/commerce/storefront/requestContext';
+import { createBackoff } from '@/core/changes/createBackoff';
+import { HANGING_MS } from '@/core/changes/hedgeRequest';
+import { isOutcomeUnknown } from '@/core/changes/isOutcomeUnknown';
 import { PRESS_TIMEOUT_MS, withPressTimeout } from '@/core/changes/pressTimeout';
 import { perSession } from '@/core/session/session';
-import { getAge } from '@/core/utilities/timing';
+import { delay, getAge } from '@/core/utilities/timing';
 import { hasChangedSince } from './bagCache';
 import { getBagId } from './ownBag';
-import { readBagOnce, type Shop } from './readBag';
-import { awaitUnlessHanging, requestUntilFound } from './requestUntilFound';
+import { requestBag, type Shop } from './readBag';
+import { inTurn } from './reconcileBag';
 import { isSignedIn } from './storedBags';
 
 type Reading = {
@@ -20,12 +23,16 @@ type Reading = {
   tokenEnd?: number;
 };
 
-/** The readings since a checkout has opened last. */
-const getCheckout = perSession(() => ({ readings: [] as Reading[] }));
+const getCheckout = perSession(() => ({
+  /** The readings since a checkout has opened last. */
+  readings: [] as Reading[],
+  /** Called with the next one. */
+  waiting: [] as (() => void)[],
+}));
 
 /**
  * Reads the shopper's own bag for its checkout, in their present country. An answer that comes too late for one press serves
- * the next one, for as long as a press waits.
+ * the next one, unless a checkout has opened meanwhile.
  */
 export const readBagToPay = (shop: Shop): Promise<CartApiObjectFragment | undefined> =>
   withPressTimeout(async (inTime) => {
@@ -33,8 +40,9 @@ export const readBagToPay = (shop: Shop): Promise<CartApiObjectFragment | undefi
     const { readings } = checkout;
     const { country } = await getRequestContext();
     const tokenEnd = isSignedIn() ? await getTokenEnd() : undefined;
+    const backOff = createBackoff();
     const find = async () => {
-      const id = await getBagId();
+      const id = await inTime(getBagId());
       const isValid = (reading: Reading) =>
         reading.cart.id === id &&
         reading.country === country &&
@@ -45,12 +53,26 @@ export const readBagToPay = (shop: Shop): Promise<CartApiObjectFragment | undefi
     };
     const read = async () => {
       const stamp = stampRequest();
-      const cart = await readBagOnce(shop, true);
+      const cart = await requestBag(shop, true);
       if (cart) readings.push({ cart, country, stamp, readAt: Date.now(), tokenEnd });
+      for (const resolve of checkout.waiting.splice(0)) resolve();
     };
-    const { cart } = await requestUntilFound(inTime, find, (pressEnd) =>
-      awaitUnlessHanging(read(), pressEnd),
-    );
-    checkout.readings = [];
-    return cart;
+    const readUnlessFound = async () => {
+      if (await find()) return;
+      const reading = read().catch((error) => {
+        if (isOutcomeUnknown(error)) return backOff();
+        throw error;
+      });
+      // A reading that hangs is left behind.
+      await inTime(Promise.race([reading, delay(HANGING_MS)]));
+    };
+    for (;;) {
+      const next = new Promise<void>((resolve) => checkout.waiting.push(resolve));
+      const found = await find();
+      if (found) {
+        checkout.readings = [];
+        return found.cart;
+      }
+      await inTime(Promise.race([inTurn(readUnlessFound), next]));
+    }
   });

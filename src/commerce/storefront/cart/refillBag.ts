@@ -1,56 +1,50 @@
 import { runExclusive } from '@framework/storage/runExclusive';
 import { perSession } from '@/core/session/session';
 import type { CartNotice, CorlaCart, CorlaCartItem } from '@/records/shop/CorlaCart';
-import { addNotice, toAttributes } from './bagCache';
-import { addPieces } from './changeBag';
+import { toAttributes } from './bagLines';
+import { addNotice } from './bagNotices';
+import { addPieces, press } from './changeBag';
 import { getBagId, setBagId } from './ownBag';
 import type { Shop } from './readBag';
-import { reconcileBag } from './reconcileBag';
 import { ShopifyError } from './ShopifyError';
 
 /** The lines of expired bags that are in another one, or can't come into it, and the bags whose codes are there, too. */
 const getDone = perSession(() => new Set<string>());
 
-/** Puts lines into the bag by one request, and gives the shop's refusal: it takes all, or nothing. */
-async function put(shop: Shop, lines: readonly CorlaCartItem[]): Promise<ShopifyError | undefined> {
+/** Puts as many pieces of a line into the bag as the shop takes, and tells why some are left out. */
+async function putMost(
+  shop: Shop,
+  line: CorlaCartItem,
+  quantity = line.quantity,
+): Promise<CartNotice['reason'] | undefined> {
+  const attributes = toAttributes(line.data.attributes);
   // By its key, a line that is retried after a failure means the same pieces.
-  const additions = lines.map(({ data: { attributes }, id, productId, quantity }) => ({
-    attributes: toAttributes(attributes),
-    merchandiseId: productId,
-    additionKey: id,
-    quantity,
-  }));
+  const addition = { attributes, merchandiseId: line.productId, quantity, retryKey: line.id };
   try {
-    if (lines.length) await addPieces(shop, additions);
-    for (const { id } of lines) getDone().add(id);
+    await addPieces(shop, addition);
+    getDone().add(line.id);
     return undefined;
   } catch (error) {
-    if (error instanceof ShopifyError) return error;
-    throw error;
+    if (!(error instanceof ShopifyError)) throw error;
+    if (error.reason === 'soldOut' || error.reason === 'withdrawn') return error.reason;
   }
-}
-
-/** Puts as many pieces of a line into the bag as the shop takes, and tells why some are left out. */
-async function putMost(shop: Shop, line: CorlaCartItem): Promise<CartNotice['reason'] | undefined> {
-  const refusal = await put(shop, [line]);
-  if (!refusal) return undefined;
-  if (refusal.reason === 'soldOut' || refusal.reason === 'withdrawn') return refusal.reason;
-  if (line.quantity > 1) {
-    const half = Math.ceil(line.quantity / 2);
-    for (const quantity of [half, line.quantity - half]) await putMost(shop, { ...line, quantity });
-  }
+  const half = Math.ceil(quantity / 2);
+  if (half < quantity) for (const part of [half, quantity - half]) await putMost(shop, line, part);
   return 'leftOut';
 }
 
 /** Adds discount codes to those of the current bag. The shop decides whether they still apply. */
 const addCodes = (shop: Shop, codes: readonly string[]) =>
-  reconcileBag(shop, [], {
-    message: 'Unable to move the discount codes',
-    async sendOther(cart) {
-      const discountCodes = [...new Set([...cart.discountCodes.map(({ code }) => code), ...codes])];
-      const variables = { cartId: cart.id, discountCodes, ...shop.cartVariables };
-      return { payload: (await shop.sdk.cartApiDiscountCodesUpdate(variables)).cartDiscountCodesUpdate };
+  press(shop, {
+    change: {
+      kind: 'other',
+      async send(cart) {
+        const discountCodes = [...new Set([...cart.discountCodes.map(({ code }) => code), ...codes])];
+        const variables = { cartId: cart.id, discountCodes, ...shop.cartVariables };
+        return { payload: (await shop.sdk.cartApiDiscountCodesUpdate(variables)).cartDiscountCodesUpdate };
+      },
     },
+    message: 'Unable to move the discount codes',
   });
 
 /**
@@ -66,12 +60,13 @@ export const refillBag = (shop: Shop, { id: bagId = '', items, promos = [] }: Co
     if (!lines.length && !codes.length) return;
     if ((await getBagId()) === bagId) await setBagId();
     const notices: CartNotice[] = [];
-    if (lines.length === 1 || (await put(shop, lines))) {
-      for (const line of lines) {
+    const ends = await Promise.allSettled(
+      lines.map(async (line) => {
         const reason = await putMost(shop, line);
         if (reason) notices.push({ reason, lineId: line.id, title: line.product?.title });
-      }
-    }
+      }),
+    );
+    for (const end of ends) if (end.status === 'rejected') throw end.reason;
     if (items.some(({ id }) => done.has(id))) {
       if (codes.length) await addCodes(shop, codes);
       addNotice({ reason: 'refilled', lineId: bagId });

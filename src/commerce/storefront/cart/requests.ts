@@ -1,19 +1,14 @@
-import {
-  type CartPayload,
-  isCartLost,
-  type SuccessfulCartPayload,
-} from '@framework/commerce-datasource/cart/cartPayload';
-import type { CartApiObjectFragment } from '@framework/commerce-datasource/operations/answers.generated';
+import type { CartPayload, SuccessfulCartPayload } from '@framework/commerce-datasource/cart/cartPayload';
 import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
 import type {
   AttributeInput,
   CartLineInput,
   CartLineUpdateInput,
 } from '@framework/storefront-api/schema.generated';
-import { findLine, getTargetQuantity, type LineTarget } from './lineTargets';
 import { findBuyerToken } from './ownBag';
+import type { ChangeRequest } from './presses';
 import type { Shop } from './readBag';
-import { handleShopifyErrors, ShopifyError } from './ShopifyError';
+import { handleShopifyErrors } from './ShopifyError';
 
 /** The requests that change the bag at the shop. */
 
@@ -22,10 +17,6 @@ export type Answer = {
   payload: CartPayload | null | undefined;
   headers?: Readonly<Record<string, string>>;
 };
-
-/** Whether a change has failed because the shop no longer has the bag. */
-export const isBagLost = (error: unknown): boolean =>
-  error instanceof ShopifyError && isCartLost(error.userErrors);
 
 /** Gives the bag as the shop has changed it, or fails with the reasons of a refusal. */
 export function requirePayload(message: string, { headers, payload }: Answer): SuccessfulCartPayload {
@@ -63,31 +54,26 @@ export async function sendLineUpdates(
 }
 
 /**
- * Brings lines to their targets by one request, which either adds, removes or changes them. The shop takes all of it, or
- * nothing. A line that is in the bag is set to its quantity, so the same request may arrive twice.
+ * Sends a change. The shop takes all of its lines, or nothing. A line that is in the bag is set to its quantity, so the same
+ * request may arrive twice.
  */
-export async function sendLines(
-  shop: Shop,
-  cart: CartApiObjectFragment | undefined,
-  targets: readonly LineTarget[],
-): Promise<Answer> {
-  const wanted = targets.map((target) => ({
-    ...target,
-    line: findLine(cart, target),
-    quantity: getTargetQuantity(target),
-  }));
-  const missing = wanted.flatMap(({ goods, line, quantity }) => (line ? [] : { ...goods, quantity }));
-  if (!cart) return createBag(shop, missing);
-  if (missing.length) return addLines(shop, cart.id, missing);
-  const ids = wanted.flatMap(({ line, quantity }) => (line && !quantity ? line.id : []));
+export async function sendChange(shop: Shop, { before, lines, other }: ChangeRequest): Promise<Answer> {
+  const additions = lines.flatMap(({ line, quantity, target: { goods } }) =>
+    line ? [] : { ...goods, quantity },
+  );
+  if (!before) return createBag(shop, additions);
+  if (other) return other(before);
+  if (additions.length) return addLines(shop, before.id, additions);
+  const ids = lines.flatMap(({ line, quantity }) => (line && !quantity ? line.id : []));
   if (ids.length) {
-    const answer = await shop.sdk.cartApiLinesRemove({ cartId: cart.id, ids, ...shop.cartVariables });
+    const answer = await shop.sdk.cartApiLinesRemove({ cartId: before.id, ids, ...shop.cartVariables });
     return { payload: answer.cartLinesRemove };
   }
-  const lines = wanted.flatMap(({ goods: { attributes }, line, quantity }) => {
+  const updates = lines.flatMap(({ line, quantity, target: { goods } }) => {
     const isSame = ({ key, value }: AttributeInput) =>
       line?.attributes.some((other) => other.key === key && other.value === value);
+    const { attributes } = goods;
     return line ? { id: line.id, quantity, ...(!attributes.every(isSame) && { attributes }) } : [];
   });
-  return sendLineUpdates(shop, cart.id, lines);
+  return sendLineUpdates(shop, before.id, updates);
 }

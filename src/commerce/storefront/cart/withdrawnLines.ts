@@ -3,7 +3,8 @@ import { stampRequest } from '@/commerce/products/queries/productUpdates';
 import { updateProductCache } from '@/commerce/products/queries/updateProductCache';
 import { g } from '@/core/guards/g';
 import { duringSession } from '@/core/session/session';
-import { addNotice, getCachedProducts, isNewLoss } from './bagCache';
+import { getLastBag } from './bagCache';
+import { addNotice, isNewLoss } from './bagNotices';
 import type { Shop } from './readBag';
 import { cartMerchandiseQuery, variantProductsQuery } from './withdrawnLines.documents';
 
@@ -41,8 +42,12 @@ export async function removeWithdrawnLines(
   const isSold = (id: string) => sold.nodes.some((variant) => variant?.id === id);
   const ids = lines.flatMap(({ id, merchandise }) => (isSold(merchandise.id) ? [] : id));
   if (!ids.length) return;
+  const withdrawn = getLastBag()?.lines.edges.filter(({ node }) => ids.includes(node.id)) ?? [];
   updateProductCache(
-    getCachedProducts(ids).map(({ handle, id }) => ({ available: false, id, slug: handle })),
+    withdrawn.map(({ node: { merchandise } }) => {
+      const { handle, id } = merchandise.product;
+      return { available: false, id, slug: handle };
+    }),
   );
   for (const lineId of ids) if (isNewLoss(stamp, lineId)) addNotice({ reason: 'withdrawn', lineId });
   await duringSession(sdk.cartApiLinesRemove({ cartId, ids, ...cartVariables }));

@@ -1,0 +1,31 @@
+import type { CartApiObjectFragment } from '@framework/commerce-datasource/operations/answers.generated';
+import type { AttributeInput } from '@framework/storefront-api/schema.generated';
+import { ENTRY_CHECKOUT_TOKEN_KEY } from '@/core/constants';
+
+/** The lines of the shop's bag: each has some pieces of one variant. */
+
+/** What a line is made of. The same variant with other attributes lies in another line. */
+export type Goods = { attributes: AttributeInput[]; merchandiseId: string };
+
+export type BagLine = Goods & { id: string; quantity: number; title: string };
+
+export const toAttributes = (
+  given: readonly { key: string; value?: string | null }[] = [],
+): AttributeInput[] => given.map(({ key, value }) => ({ key, value: value ?? '' }));
+
+/** Without a bag, there are no lines. */
+export const readLines = (cart: CartApiObjectFragment | undefined): BagLine[] =>
+  cart?.lines.edges.map(({ node: { attributes, id, merchandise, quantity } }) => ({
+    attributes: toAttributes(attributes),
+    id,
+    merchandiseId: merchandise.id,
+    quantity,
+    title: merchandise.product.title,
+  })) ?? [];
+
+/** Names a line by its goods. The value of a proof makes no difference: it is another one each time. */
+export const getGoodsKey = ({ attributes, merchandiseId }: Goods): string =>
+  JSON.stringify([
+    merchandiseId,
+    attributes.map(({ key, value }) => (key === ENTRY_CHECKOUT_TOKEN_KEY ? key : [key, value])),
+  ]);
