@@ -6,24 +6,15 @@ import { withProof } from '@/commerce/proof';
 import { logInfo } from '@/core/logging/console';
 import { logSentryError } from '@/core/logging/crashReports';
 import { duringSession, SessionOver } from '@/core/session/session';
+import { awaitAll } from '@/core/utilities/awaitAll';
 import { countSeen, getLastBag, getLastLines, noteSeen } from './bagCache';
 import { type BagLine, type Goods, readLines } from './bagLines';
-import { addPress, findTargetsToRepair, getTarget, type PressOptions } from './presses';
+import { findTargetsToRepair, getTarget } from './presses';
 import type { Shop } from './readBag';
-import { carryOut } from './reconcileBag';
+import { reconcileBag } from './reconcileBag';
 import { sendLineUpdates } from './requests';
 
 type Cart = CartApiObjectFragment;
-
-/** Makes a change, and gives the bag that has it; nothing if the shopper has no bag. */
-export async function press(
-  shop: Shop,
-  options: PressOptions,
-  pressedAt?: number,
-): Promise<Cart | undefined> {
-  await carryOut(shop, addPress(options), pressedAt);
-  return getLastBag();
-}
 
 /** Pieces of a variant that are put into the bag. */
 export type Addition = Goods & {
@@ -40,7 +31,7 @@ export async function addPieces(
 ): Promise<Cart> {
   const message = 'Unable to add to existing cart';
   const change = { kind: 'add', pieces: quantity, retryKey } as const;
-  const cart = await press(shop, { change, message, target: getTarget(goods) }, pressedAt);
+  const cart = await reconcileBag(shop, { change, message, target: getTarget(goods) }, pressedAt);
   if (!cart) throw new ShopifyAPIError(message);
   return cart;
 }
@@ -96,13 +87,15 @@ export async function setQuantity(
   const findLines = () => getLastLines().filter(({ id }) => lineIds.includes(id));
   // The cached bag lacks lines if it was never read, or was read before they came.
   if (findLines().length < lineIds.length)
-    await press(shop, { change: { kind: 'read' }, message }, pressedAt);
+    await reconcileBag(shop, { change: { kind: 'read' }, message }, pressedAt);
   const bagId = getLastBag()?.id;
   const lines = findLines();
   if (quantity && !lines.length) throw new ShopifyAPIError(message);
   const set = { kind: 'set', pieces: quantity } as const;
-  await Promise.all(
-    lines.map((line) => press(shop, { change: set, message, target: getTarget(line, line.id) }, pressedAt)),
+  await awaitAll(
+    lines.map((line) =>
+      reconcileBag(shop, { change: set, message, target: getTarget(line, line.id) }, pressedAt),
+    ),
   );
   const cart = getLastBag();
   // A quantity that was set for one bag doesn't hold in another.
@@ -117,7 +110,7 @@ export async function repairBag(shop: Shop, cart: Cart): Promise<Cart | undefine
   if (!targets.length) return cart;
   const repair = { change: { kind: 'repair' }, message: QUANTITY_REFUSED } as const;
   try {
-    await Promise.all(targets.map((target) => press(shop, { ...repair, target })));
+    await awaitAll(targets.map((target) => reconcileBag(shop, { ...repair, target })));
     return getLastBag();
   } catch (error) {
     if (error instanceof SessionOver) throw error;
@@ -131,7 +124,7 @@ const isSame = (line: BagLine, update: CartLineUpdateInput): boolean =>
 
 /** Changes the attributes of several lines in one request; does nothing without a bag. */
 export const updateLines = (shop: Shop, updates: CartLineUpdateInput[]): Promise<Cart | undefined> =>
-  press(shop, {
+  reconcileBag(shop, {
     change: {
       kind: 'other',
       isMade: (cart) => updates.every((update) => readLines(cart).some((line) => isSame(line, update))),

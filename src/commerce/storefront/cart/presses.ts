@@ -8,49 +8,35 @@ import type { Answer } from './requests';
 import type { ShopifyError } from './ShopifyError';
 
 /**
- * What the shopper wants: each line has a target, which follows from what was pressed. `reconcileBag.ts` makes the shop's bag
- * match. Nothing here sends a request, or waits.
+ * What was pressed, and how many pieces of each line the shopper wants by that: the line's target. `reconcileBag.ts` makes the
+ * shop's bag match. Nothing here sends a request, or waits.
  *
  * With 1 shirt in the bag, somebody adds 2 more:
  *
- *   what happens                       function              the press   the target
- *   it is pressed                      addPress              waiting     3, so the bag lacks 2
- *   a bag has 3                        settlePresses         done        3
- *   the shop has only 1 more           acceptShortage        done        2
- *   it refuses                         noteRefusal           failed      1
- *   there is no answer in time         failPress             failed      3, since the shirts may still come. The same press
- *                                                                        again means the same shirts: 3, not 5
- *   a late request brings 2 more       findTargetsToRepair               3, so 2 of the 5 are taken out
+ *   what happens                     function              the press   the target
+ *   it is pressed                    addPress              waiting     3, so the bag lacks 2
+ *   a bag has 3                      settlePresses         done        3
+ *   the shop has only 1 more         acceptShortage        done        2
+ *   the shop refuses                 noteRefusal           failed      1
+ *   there is no answer in time       failPress             failed      3, since the shirts may still come. The same press again
+ *                                                                      means the same shirts: 3, not 5
+ *   a late request brings 2 more     findTargetsToRepair               3, so 2 of the 5 are taken out
  */
 
 type Cart = CartApiObjectFragment;
 
 /** What a press changes. */
 type Change =
-  /** "Add to Bag". After "There is no answer", an addition with the same key means the same pieces. */
+  /** "Add to Bag" adds pieces. After "There is no answer", an addition with the same key means the same pieces. */
   | { kind: 'add'; pieces: number; retryKey: string }
-  /** "+", "−" and "Remove". The quantity doesn't hold in another bag. */
+  /** "+", "−" and "Remove" set the quantity. It holds only for the bag in which it was set. */
   | { kind: 'set'; pieces: number }
-  /** Nobody has pressed: the line is brought back to its target, which a late request has missed. */
+  /** Nobody has pressed: a line is brought back to its target, which a late request has missed. */
   | { kind: 'repair' }
-  /** Nothing: any bag will do. */
+  /** Nothing is changed: the press waits for the bag. */
   | { kind: 'read' }
-  /** Something else than quantities, such as discount codes. `isMade` tells whether a bag has it already. */
+  /** Something else than quantities is changed, such as discount codes. `isMade` tells whether a bag has it already. */
   | { kind: 'other'; send: (cart: Cart) => Promise<Answer>; isMade?: (cart: Cart) => boolean };
-
-/** How many pieces of a line the shopper wants. The line may not be in the bag yet, or not any more. */
-export type Target = {
-  readonly key: string;
-  goods: Goods;
-  /** The quantity before the presses. Until a bag was compared, it is unknown: that in the bag will count. */
-  before?: number;
-  /** What was pressed since, the newest last. */
-  presses: readonly Press[];
-  /** The last press, if it has failed while the shop may still make its change: the quantity before it, and its key. */
-  unanswered?: { before: number; retryKey?: string };
-  /** Set if a request has ended later than its press: the next bag that is read shows whether the line has its target. */
-  needsCheck: boolean;
-};
 
 export type PressOptions = {
   change: Change;
@@ -60,35 +46,51 @@ export type PressOptions = {
   target?: Target;
 };
 
+type Failure = { error: unknown };
+
 export type Press = PressOptions & {
-  /** A press rests after a request that has failed without an answer. Others go first. */
+  /** A press rests after a request without an answer, while others have their turn. */
   state: 'waiting' | 'resting' | 'done' | 'failed';
   /** Whether the shop was asked for its change. */
   wasSent: boolean;
-  /** Set once the shop has refused it together with others: nobody knows which of them was the reason. */
-  goesAlone: boolean;
   /** The failures that leave open whether its change was made. */
-  failures: unknown[];
-  /** The last refusal by the shop, and the bag's lines at that time, if only this press can be the reason. */
-  refusal?: { error: ShopifyError; lines?: string };
+  lostChanges: unknown[];
+  /** The last refusal by the shop. It counts if the next bag has the same lines as the one before. */
+  refusal?: { error: ShopifyError; linesBefore?: string };
+  /** Set if the shop has refused it together with others: nobody knows which of them is the reason. */
+  goesAlone: boolean;
   backOff: () => Promise<void>;
-  /** Comes when the press is done, or has failed. */
+  /** The end of the press: with a failure, or with nothing if it is done. */
   end: Promise<Failure | undefined>;
-  finish: (failure?: Failure) => void;
+  resolveEnd: (failure?: Failure) => void;
 };
 
-type Failure = { error: unknown };
+/** How many pieces of a line the shopper wants: the quantity `before` some presses, changed by each of them. */
+export type Target = {
+  readonly key: string;
+  /** What the line is made of. It may not be in the bag yet, or not any more. */
+  goods: Goods;
+  /** Missing until a bag was compared: the quantity in there will count. */
+  before?: number;
+  /** The newest one is the last. */
+  presses: readonly Press[];
+  /** Set if the last press got no answer, so that the shop may still make its change: the quantity before it, and its key. */
+  unanswered?: { before: number; retryKey?: string };
+  /** Set if a request has ended later than its press: the next bag that is read shows whether the line has its target. */
+  needsCheck: boolean;
+};
 
 const getState = perSession(() => ({
   /** The bag to which the targets belong. */
   bagId: undefined as string | undefined,
   targets: new Map<string, Target>(),
-  /** The pending presses. The next request is for the first one. */
+  /** The pending presses, in the order of their turns. */
   presses: [] as readonly Press[],
 }));
 
 const getTargets = (): Target[] => [...getState().targets.values()];
 
+/** Gives the target of a line; a new one if nobody has changed it yet. */
 export function getTarget({ attributes, merchandiseId }: Goods, lineId?: string): Target {
   const { targets } = getState();
   const goods = { attributes, merchandiseId };
@@ -112,51 +114,46 @@ function applyChange(quantity: number, { change }: Press): number {
   return change.kind === 'set' ? change.pieces : quantity;
 }
 
-/** How many pieces the shopper wants, after a bag was compared. */
+/** The quantity that the shopper wants, once a bag was compared. */
 const getQuantity = ({ before = 0, presses }: Pick<Target, 'before' | 'presses'>): number =>
   presses.reduce(applyChange, before);
 
 function setQuantity(target: Target, quantity: number): void {
   target.before = quantity;
   target.presses = [];
+  target.unanswered = undefined;
 }
 
 export const isPending = ({ state }: Press): boolean => state === 'waiting' || state === 'resting';
 
-/** Lets a press rest or wait, unless it has ended. */
-export function setPending(press: Press, state: 'waiting' | 'resting'): void {
-  if (isPending(press)) press.state = state;
-}
-
-/** The presses that wait for a request. */
-export const getWaitingPresses = (): Press[] => getState().presses.filter(({ state }) => state === 'waiting');
-
+/** Whether a pending press waits for a line. */
 const isAwaited = (target: Target): boolean => getState().presses.some((press) => press.target === target);
 
 export function addPress(options: PressOptions): Press {
-  let finish: Press['finish'] = () => {};
+  let resolveEnd: Press['resolveEnd'] = () => {};
   const end = new Promise<Failure | undefined>((resolve) => {
-    finish = resolve;
+    resolveEnd = resolve;
   });
   const press: Press = {
     ...options,
     backOff: createBackoff(),
     end,
-    failures: [],
-    finish,
     goesAlone: false,
+    lostChanges: [],
+    resolveEnd,
     state: 'waiting',
     wasSent: false,
   };
   const state = getState();
   state.presses = [...state.presses, press];
-  if (press.target && press.change.kind !== 'repair') addToTarget(press.target, press);
+  if (press.target && press.change.kind !== 'repair') changeTarget(press.target, press);
   return press;
 }
 
-function addToTarget(target: Target, press: Press): void {
+function changeTarget(target: Target, press: Press): void {
   const { needsCheck, presses, unanswered } = target;
   const isRetry = press.change.kind === 'add' && press.change.retryKey === unanswered?.retryKey;
+  // Late pieces in the bag will be taken out.
   const hasLatePieces = needsCheck && !unanswered;
   if (isRetry) target.before = unanswered?.before;
   else if (!presses.length && !hasLatePieces) {
@@ -167,7 +164,41 @@ function addToTarget(target: Target, press: Press): void {
   target.presses = [...presses, press];
 }
 
-/** Binds the targets to another bag. Additions are counted anew there, and a quantity that was set no longer holds. */
+const findWaitingPress = () => getState().presses.find(({ state }) => state === 'waiting');
+
+export const hasWaitingPresses = (): boolean => findWaitingPress() !== undefined;
+
+/** Gives the press whose turn it is, and puts it behind the others. */
+export function takeNextPress(): Press | undefined {
+  const state = getState();
+  const next = findWaitingPress();
+  if (next) state.presses = [...state.presses.filter((press) => press !== next), next];
+  return next;
+}
+
+/** Lets a press rest or wait, unless it has ended. */
+export function setPending(press: Press, state: 'waiting' | 'resting'): void {
+  if (isPending(press)) press.state = state;
+}
+
+/** Compares the presses with the shopper's bag, and ends those of which it shows the outcome. */
+export function settlePresses(cart: Cart | undefined): void {
+  bindToBag(cart?.id);
+  for (const target of getTargets()) target.before ??= countPieces(cart, target);
+  const lines = JSON.stringify(readLines(cart));
+  for (const press of getState().presses) {
+    const { lostChanges, refusal, state } = press;
+    if (isMade(press, cart)) completePress(press);
+    else if (refusal?.linesBefore === lines) failPress(press, refusal.error);
+    else if (state === 'waiting' && lostChanges.length > 1) {
+      // A new bag may have been made all the same: without its id, it can't be found.
+      const error = new Error('The bag was not changed.', { cause: lostChanges.at(-1) });
+      failPress(press, cart ? error : new NoAnswer());
+    }
+  }
+}
+
+/** In another bag than before, additions are counted anew, and a quantity that was set no longer holds. */
 function bindToBag(id: string | undefined): void {
   const state = getState();
   if (state.bagId === id) return;
@@ -179,131 +210,102 @@ function bindToBag(id: string | undefined): void {
   }
 }
 
-/**
- * Whether a bag that the shop has made for some presses becomes the shopper's own. They may have another one by now, or have
- * paid for the same pieces in another one.
- */
-export function adoptNewBag({ id }: Cart, presses: readonly Press[]): boolean {
-  const state = getState();
-  if (state.bagId || presses.every((press) => press.state === 'done')) return false;
-  state.bagId = id;
-  return true;
-}
-
-const isMade = ({ change, target }: Press, cart: Cart | undefined): boolean => {
+/** Whether a bag has what a press wants. */
+function isMade({ change, target }: Press, cart: Cart | undefined): boolean {
   if (target) return countPieces(cart, target) === getQuantity(target);
   return !cart || change.kind !== 'other' || change.isMade?.(cart) === true;
-};
-
-/** Compares the targets with the shopper's bag, and ends the presses of which it shows the outcome. */
-export function settlePresses(cart: Cart | undefined): void {
-  bindToBag(cart?.id);
-  for (const target of getTargets()) target.before ??= countPieces(cart, target);
-  const lines = JSON.stringify(readLines(cart));
-  for (const press of getState().presses) {
-    const { failures, refusal, state } = press;
-    if (isMade(press, cart)) completePress(press);
-    else if (refusal?.lines === lines) failPress(press, refusal.error);
-    else if (state === 'waiting' && failures.length > 1) {
-      // Without its id, a new bag can't be found.
-      const error = new Error('The bag was not changed.', { cause: failures.at(-1) });
-      failPress(press, cart ? error : new NoAnswer());
-    }
-  }
 }
 
 function endPress(press: Press, failure?: Failure): void {
   const state = getState();
   state.presses = state.presses.filter((other) => other !== press);
   press.state = failure ? 'failed' : 'done';
-  press.finish(failure);
+  press.resolveEnd(failure);
 }
 
 export function completePress(press: Press): void {
-  const { target } = press;
+  const { change, target } = press;
   endPress(press);
   if (!target) return;
   target.needsCheck = false;
-  if (!isAwaited(target)) setQuantity(target, getQuantity(target));
+  if (change.kind !== 'repair' && !isAwaited(target)) setQuantity(target, getQuantity(target));
 }
 
-/** Ends a press that has failed. After "There is no answer", its change may still be made; otherwise it is taken back. */
+/** Ends a press that has failed. Only after "There is no answer" may the shop still make its change. */
 export function failPress(press: Press, error: unknown): void {
   if (!isPending(press)) return;
   endPress(press, { error });
   const { change, target } = press;
-  if (!target || change.kind === 'repair') return;
+  const place = target?.presses.indexOf(press) ?? -1;
+  if (!target || place < 0) return;
   const others = target.presses.filter((other) => other !== press);
-  const quantity = getQuantity(target);
   const before = getQuantity({ ...target, presses: others });
-  // Without a bag to compare with, the shop was never asked.
-  const isOpen = error instanceof NoAnswer && target.before !== undefined;
+  const takesOut = getQuantity(target) < before;
   const isLast = !isAwaited(target);
-  // The other presses go on without it. But what it may have taken out isn't put back.
-  if (!isOpen || (!isLast && quantity >= before)) target.presses = others;
-  if (!isLast || target.before === undefined) return;
-  setQuantity(target, getQuantity(target));
-  if (isOpen) target.unanswered = { before, ...(change.kind === 'add' && { retryKey: change.retryKey }) };
+  // Without a bag to compare, the shop was never asked.
+  const mayBeMade = error instanceof NoAnswer && target.before !== undefined;
+  if (mayBeMade && (isLast || takesOut)) {
+    // If others wait, they go on from there: what it may have taken out isn't put back.
+    target.before = getQuantity({ ...target, presses: target.presses.slice(0, place + 1) });
+    target.presses = target.presses.slice(place + 1);
+    if (isLast) target.unanswered = { before, ...(change.kind === 'add' && { retryKey: change.retryKey }) };
+  } else target.presses = others;
 }
 
-type LineRequest = { target: Target; line?: BagLine; quantity: number };
-
-/** A change to be sent: either lines, which are all added, changed or removed, or something `other`. */
+/** A change to be sent to the shop: of lines, which are all added, changed or removed, or of something else. */
 export type ChangeRequest = {
   before: Cart | undefined;
-  lines: readonly LineRequest[];
-  message: string;
+  lines: readonly { line?: BagLine; quantity: number; target: Target }[];
   other?: (cart: Cart) => Promise<Answer>;
+  /** The press that has its turn. */
+  press: Press;
+  /** All presses that the change serves. */
   presses: readonly Press[];
 };
 
-function getKind(press: Press, cart: Cart | undefined): 'add' | 'change' | 'remove' | Press {
-  const { target } = press;
-  if (!target || press.goesAlone) return press;
-  if (!findLine(cart, target)) return 'add';
-  return getQuantity(target) > 0 ? 'change' : 'remove';
-}
-
-/** Chooses the next change of a bag: for the press that has waited the longest, and for those that can go with it. */
-export function takeNextRequest(before: Cart | undefined): ChangeRequest | undefined {
-  const state = getState();
-  const [first] = getWaitingPresses();
-  if (!first) return undefined;
-  const kind = getKind(first, before);
-  const presses = getWaitingPresses().filter((press) => getKind(press, before) === kind);
-  state.presses = [...state.presses.filter((press) => !presses.includes(press)), ...presses];
-  for (const press of presses) press.wasSent = true;
-  const targets = new Set(presses.flatMap(({ target }) => target ?? []));
-  const lines = [...targets].map((target) => ({
-    line: findLine(before, target),
-    quantity: getQuantity(target),
-    target,
+/** Chooses what a bag lacks for a press, and what can go with it: the shop takes all lines of a request, or nothing. */
+export function chooseRequest(press: Press, before: Cart | undefined): ChangeRequest {
+  const getKind = (target: Target) => {
+    if (!findLine(before, target)) return 'add';
+    return getQuantity(target) > 0 ? 'change' : 'remove';
+  };
+  const { change, goesAlone, target } = press;
+  const isServed = (other: Press): boolean => {
+    if (other === press || !target || !other.target) return other === press;
+    const maySkipQueue = !goesAlone && !other.goesAlone && other.state === 'waiting';
+    return other.target === target || (maySkipQueue && getKind(other.target) === getKind(target));
+  };
+  const presses = getState().presses.filter(isServed);
+  for (const served of presses) served.wasSent = true;
+  const targets = new Set(presses.flatMap((served) => served.target ?? []));
+  const lines = [...targets].map((wanted) => ({
+    line: findLine(before, wanted),
+    quantity: getQuantity(wanted),
+    target: wanted,
   }));
-  const { change, message } = first;
-  return { before, lines, message, presses, ...(change.kind === 'other' && { other: change.send }) };
+  return { before, lines, press, presses, ...(change.kind === 'other' && { other: change.send }) };
 }
 
 /**
- * Notes that the shop has refused a request. The next bag that is read has the last word: a browser may send a request twice,
- * and the shop then refuses the second one.
+ * Notes that the shop has refused a request. The bag has the last word: a browser may send a request twice, and the shop then
+ * refuses the second one.
  */
-export function noteRefusal({ before, lines, presses }: ChangeRequest, error: ShopifyError): void {
+export function noteRefusal({ before, lines, press, presses }: ChangeRequest, error: ShopifyError): void {
   const [line, ...others] = lines;
-  for (const press of presses) {
-    press.refusal = { error };
-    press.goesAlone = others.length > 0;
+  for (const served of presses) {
+    served.refusal = { error };
+    served.goesAlone = others.length > 0;
   }
-  if (others.length) return;
+  // If the shopper has pressed again since the request was sent, the next one has the new quantity.
+  if (others.length || (line && getQuantity(line.target) !== line.quantity)) return;
   // Of three quick presses on "+", the shop may allow two.
-  const newest = line?.target.presses.findLast(isPending) ?? presses[0];
-  const isWanted = !line || getQuantity(line.target) === line.quantity;
-  if (newest && isWanted) newest.refusal = { error, lines: JSON.stringify(readLines(before)) };
+  const newest = line?.target.presses.findLast(isPending) ?? press;
+  newest.refusal = { error, linesBefore: JSON.stringify(readLines(before)) };
 }
 
 /**
  * Compares what the shop has given with what it was asked for. If stock is short, that is the new target: who wants 5 and gets 3
- * has 3. The newest press is refused if it adds pieces and there are no more than before, or if it sets a quantity that stays as
- * it was.
+ * has 3. The newest press is refused if it has brought nothing.
  */
 export function acceptShortage({ before, lines }: ChangeRequest, after: Cart, shortage: ShopifyError): void {
   for (const { quantity, target } of lines) {
@@ -314,13 +316,12 @@ export function acceptShortage({ before, lines }: ChangeRequest, after: Cart, sh
     const gained = pieces - Math.max(countPieces(before, target), target.before ?? 0);
     const isAddition = target.presses.some(({ change }) => change.kind === 'add');
     const newest = target.presses.findLast(isPending);
-    if (newest && (isAddition ? gained <= 0 : gained === 0)) {
-      failPress(newest, shortage);
-    } else if (shortage.userErrors.length && pieces < quantity) setQuantity(target, pieces);
+    if (newest && (isAddition ? gained <= 0 : gained === 0)) failPress(newest, shortage);
+    else if (shortage.userErrors.length && pieces < quantity) setQuantity(target, pieces);
   }
 }
 
-/** Notes that a request for some lines has ended. If no press waits for them, it has ended late. */
+/** Notes that a request for some lines has ended. If no press waits for them any more, it has ended late. */
 export function noteRequestEnd({ lines }: ChangeRequest): void {
   for (const { target } of lines) if (!isAwaited(target)) target.needsCheck = true;
 }
@@ -328,16 +329,13 @@ export function noteRequestEnd({ lines }: ChangeRequest): void {
 /** Whether late requests have left lines to be compared with the bag. */
 export const hasUncheckedLines = (): boolean => getTargets().some(({ needsCheck }) => needsCheck);
 
-/** Whether a bag has too many pieces of a line, or lacks some of which the shopper was told that they are there. */
-function isWrong(target: Target, cart: Cart): boolean {
-  const missing = getQuantity(target) - countPieces(cart, target);
-  return missing < 0 || (missing > 0 && !target.unanswered);
-}
-
-/** Finds the lines that a late request has changed. */
+/** Finds the lines that a late request has changed. Missing pieces come back only if the last press was done. */
 export function findTargetsToRepair(cart: Cart): Target[] {
   const unchecked = getTargets().filter(({ needsCheck, presses }) => needsCheck && !presses.length);
-  for (const target of unchecked) target.needsCheck = isWrong(target, cart);
+  for (const target of unchecked) {
+    const missing = getQuantity(target) - countPieces(cart, target);
+    target.needsCheck = missing < 0 || (missing > 0 && !target.unanswered);
+  }
   return unchecked.filter(({ needsCheck }) => needsCheck);
 }
 
@@ -355,17 +353,22 @@ export function followOtherTab(variantIds: readonly string[]): void {
 
 /** Takes the targets from the bag that the shopper sees as the checkout opens. What lands later is taken out again. */
 export function adoptBagAsTargets(cart: Cart): void {
-  for (const target of getTargets()) {
-    if (isAwaited(target)) continue;
-    setQuantity(target, countPieces(cart, target));
-    target.unanswered = undefined;
-  }
+  for (const target of getTargets()) if (!isAwaited(target)) setQuantity(target, countPieces(cart, target));
 }
 
 /** Notes that a line has sold out: it must not be put back. */
 export function noteSoldOut(line: BagLine): void {
   const target = getTarget(line, line.id);
-  if (isAwaited(target)) return;
-  setQuantity(target, 0);
-  target.unanswered = undefined;
+  if (!isAwaited(target)) setQuantity(target, 0);
+}
+
+/**
+ * Whether a bag that the shop has made for some presses becomes the shopper's own. They may have another one by now, or have
+ * paid for the same pieces in another one.
+ */
+export function adoptNewBag({ id }: Cart, presses: readonly Press[]): boolean {
+  const state = getState();
+  if (state.bagId || presses.every((press) => press.state === 'done')) return false;
+  state.bagId = id;
+  return true;
 }

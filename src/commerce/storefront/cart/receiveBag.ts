@@ -30,7 +30,7 @@ export function receiveBag({ cart, headers, request, stamp, warnings = [] }: Rec
   if (!isNewest) return false;
   cacheBag(stamp, cart);
   if (request) {
-    const shortage = new ShopifyError(warnings.filter(isShortage), request.message, headers);
+    const shortage = new ShopifyError(warnings.filter(isShortage), request.press.message, headers);
     acceptShortage(request, cart, shortage);
   }
   settlePresses(cart);

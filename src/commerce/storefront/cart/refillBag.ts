@@ -1,11 +1,13 @@
 import { runExclusive } from '@framework/storage/runExclusive';
 import { perSession } from '@/core/session/session';
+import { awaitAll } from '@/core/utilities/awaitAll';
 import type { CartNotice, CorlaCart, CorlaCartItem } from '@/records/shop/CorlaCart';
 import { toAttributes } from './bagLines';
 import { addNotice } from './bagNotices';
-import { addPieces, press } from './changeBag';
+import { addPieces } from './changeBag';
 import { getBagId, setBagId } from './ownBag';
 import type { Shop } from './readBag';
+import { reconcileBag } from './reconcileBag';
 import { ShopifyError } from './ShopifyError';
 
 /** The lines of expired bags that are in another one, or can't come into it, and the bags whose codes are there, too. */
@@ -35,7 +37,7 @@ async function putMost(
 
 /** Adds discount codes to those of the current bag. The shop decides whether they still apply. */
 const addCodes = (shop: Shop, codes: readonly string[]) =>
-  press(shop, {
+  reconcileBag(shop, {
     change: {
       kind: 'other',
       async send(cart) {
@@ -60,13 +62,12 @@ export const refillBag = (shop: Shop, { id: bagId = '', items, promos = [] }: Co
     if (!lines.length && !codes.length) return;
     if ((await getBagId()) === bagId) await setBagId();
     const notices: CartNotice[] = [];
-    const ends = await Promise.allSettled(
+    await awaitAll(
       lines.map(async (line) => {
         const reason = await putMost(shop, line);
         if (reason) notices.push({ reason, lineId: line.id, title: line.product?.title });
       }),
     );
-    for (const end of ends) if (end.status === 'rejected') throw end.reason;
     if (items.some(({ id }) => done.has(id))) {
       if (codes.length) await addCodes(shop, codes);
       addNotice({ reason: 'refilled', lineId: bagId });
