@@ -1,4 +1,3 @@
-import type { CartApiObjectFragment } from '@framework/commerce-datasource/operations/answers.generated';
 import type { AttributeInput } from '@framework/storefront-api/schema.generated';
 import { ENTRY_CHECKOUT_TOKEN_KEY } from '@/core/constants';
 
@@ -13,8 +12,23 @@ export const toAttributes = (
   given: readonly { key: string; value?: string | null }[] = [],
 ): AttributeInput[] => given.map(({ key, value }) => ({ key, value: value ?? '' }));
 
+/** What the shop's record of a bag tells of its lines. */
+export type BagRecord = {
+  id: string;
+  lines: {
+    edges: readonly {
+      node: {
+        attributes: readonly { key: string; value: string | null }[];
+        id: string;
+        merchandise: { id: string; product: { title: string } };
+        quantity: number;
+      };
+    }[];
+  };
+};
+
 /** Without a bag, there are no lines. */
-export const readLines = (cart: CartApiObjectFragment | undefined): BagLine[] =>
+export const readLines = (cart: BagRecord | undefined): BagLine[] =>
   cart?.lines.edges.map(({ node: { attributes, id, merchandise, quantity } }) => ({
     attributes: toAttributes(attributes),
     id,

@@ -128,7 +128,7 @@ export const updateLines = (shop: Shop, updates: CartLineUpdateInput[]): Promise
     change: {
       kind: 'other',
       isMade: (cart) => updates.every((update) => readLines(cart).some((line) => isSame(line, update))),
-      send: ({ id }) => sendLineUpdates(shop, id, updates),
+      send: (bagId) => sendLineUpdates(shop, bagId, updates),
     },
     message: 'Unable to update cart items',
   });

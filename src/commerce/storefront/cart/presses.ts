@@ -1,9 +1,8 @@
-import type { CartApiObjectFragment } from '@framework/commerce-datasource/operations/answers.generated';
 import { createBackoff } from '@/core/changes/createBackoff';
 import { NoAnswer } from '@/core/changes/NoAnswer';
 import { perSession } from '@/core/session/session';
 import { getCachedBag, getLastLines, invalidateAndCatchUp } from './bagCache';
-import { type BagLine, type Goods, getGoodsKey, readLines } from './bagLines';
+import { type BagLine, type BagRecord, type Goods, getGoodsKey, readLines } from './bagLines';
 import type { Answer } from './requests';
 import type { ShopifyError } from './ShopifyError';
 
@@ -23,8 +22,6 @@ import type { ShopifyError } from './ShopifyError';
  *   a late request brings 2 more     findTargetsToRepair               3, so 2 of the 5 are taken out
  */
 
-type Cart = CartApiObjectFragment;
-
 /** What a press changes. */
 type Change =
   /** "Add to Bag" adds pieces. After "There is no answer", an addition with the same key means the same pieces. */
@@ -36,7 +33,7 @@ type Change =
   /** Nothing is changed: the press waits for the bag. */
   | { kind: 'read' }
   /** Something else than quantities is changed, such as discount codes. `isMade` tells whether a bag has it already. */
-  | { kind: 'other'; send: (cart: Cart) => Promise<Answer>; isMade?: (cart: Cart) => boolean };
+  | { kind: 'other'; send: (bagId: string) => Promise<Answer>; isMade?: (cart: BagRecord) => boolean };
 
 export type PressOptions = {
   change: Change;
@@ -55,8 +52,10 @@ export type Press = PressOptions & {
   wasSent: boolean;
   /** The failures that leave open whether its change was made. */
   lostChanges: unknown[];
-  /** The last refusal by the shop. It counts if the next bag has the same lines as the one before. */
-  refusal?: { error: ShopifyError; linesBefore?: string };
+  /** The last refusal by the shop, which the shopper is told if nothing else is known in time. */
+  refusal?: ShopifyError;
+  /** The lines of the bag whose change was refused. If those of the next bag are the same, the press has failed. */
+  refusedLines?: string;
   /** Set if the shop has refused it together with others: nobody knows which of them is the reason. */
   goesAlone: boolean;
   backOff: () => Promise<void>;
@@ -104,10 +103,11 @@ export function getTarget({ attributes, merchandiseId }: Goods, lineId?: string)
   return target;
 }
 
-const findLine = (cart: Cart | undefined, { key }: Target): BagLine | undefined =>
+const findLine = (cart: BagRecord | undefined, { key }: Target): BagLine | undefined =>
   readLines(cart).find((line) => line.id === key || getGoodsKey(line) === key);
 
-const countPieces = (cart: Cart | undefined, target: Target): number => findLine(cart, target)?.quantity ?? 0;
+const countPieces = (cart: BagRecord | undefined, target: Target): number =>
+  findLine(cart, target)?.quantity ?? 0;
 
 function applyChange(quantity: number, { change }: Press): number {
   if (change.kind === 'add') return quantity + change.pieces;
@@ -182,14 +182,14 @@ export function setPending(press: Press, state: 'waiting' | 'resting'): void {
 }
 
 /** Compares the presses with the shopper's bag, and ends those of which it shows the outcome. */
-export function settlePresses(cart: Cart | undefined): void {
+export function settlePresses(cart: BagRecord | undefined): void {
   bindToBag(cart?.id);
   for (const target of getTargets()) target.before ??= countPieces(cart, target);
   const lines = JSON.stringify(readLines(cart));
   for (const press of getState().presses) {
-    const { lostChanges, refusal, state } = press;
+    const { lostChanges, refusal, refusedLines, state } = press;
     if (isMade(press, cart)) completePress(press);
-    else if (refusal?.linesBefore === lines) failPress(press, refusal.error);
+    else if (refusedLines === lines) failPress(press, refusal);
     else if (state === 'waiting' && lostChanges.length > 1) {
       // A new bag may have been made all the same: without its id, it can't be found.
       const error = new Error('The bag was not changed.', { cause: lostChanges.at(-1) });
@@ -211,7 +211,7 @@ function bindToBag(id: string | undefined): void {
 }
 
 /** Whether a bag has what a press wants. */
-function isMade({ change, target }: Press, cart: Cart | undefined): boolean {
+function isMade({ change, target }: Press, cart: BagRecord | undefined): boolean {
   if (target) return countPieces(cart, target) === getQuantity(target);
   return !cart || change.kind !== 'other' || change.isMade?.(cart) === true;
 }
@@ -254,9 +254,9 @@ export function failPress(press: Press, error: unknown): void {
 
 /** A change to be sent to the shop: of lines, which are all added, changed or removed, or of something else. */
 export type ChangeRequest = {
-  before: Cart | undefined;
+  before: BagRecord | undefined;
   lines: readonly { line?: BagLine; quantity: number; target: Target }[];
-  other?: (cart: Cart) => Promise<Answer>;
+  other?: (bagId: string) => Promise<Answer>;
   /** The press that has its turn. */
   press: Press;
   /** All presses that the change serves. */
@@ -264,7 +264,7 @@ export type ChangeRequest = {
 };
 
 /** Chooses what a bag lacks for a press, and what can go with it: the shop takes all lines of a request, or nothing. */
-export function chooseRequest(press: Press, before: Cart | undefined): ChangeRequest {
+export function chooseRequest(press: Press, before: BagRecord | undefined): ChangeRequest {
   const getKind = (target: Target) => {
     if (!findLine(before, target)) return 'add';
     return getQuantity(target) > 0 ? 'change' : 'remove';
@@ -293,21 +293,25 @@ export function chooseRequest(press: Press, before: Cart | undefined): ChangeReq
 export function noteRefusal({ before, lines, press, presses }: ChangeRequest, error: ShopifyError): void {
   const [line, ...others] = lines;
   for (const served of presses) {
-    served.refusal = { error };
+    served.refusal = error;
     served.goesAlone = others.length > 0;
   }
   // If the shopper has pressed again since the request was sent, the next one has the new quantity.
   if (others.length || (line && getQuantity(line.target) !== line.quantity)) return;
   // Of three quick presses on "+", the shop may allow two.
   const newest = line?.target.presses.findLast(isPending) ?? press;
-  newest.refusal = { error, linesBefore: JSON.stringify(readLines(before)) };
+  newest.refusedLines = JSON.stringify(readLines(before));
 }
 
 /**
  * Compares what the shop has given with what it was asked for. If stock is short, that is the new target: who wants 5 and gets 3
  * has 3. The newest press is refused if it has brought nothing.
  */
-export function acceptShortage({ before, lines }: ChangeRequest, after: Cart, shortage: ShopifyError): void {
+export function acceptShortage(
+  { before, lines }: ChangeRequest,
+  after: BagRecord,
+  shortage: ShopifyError,
+): void {
   for (const { quantity, target } of lines) {
     const pieces = countPieces(after, target);
     // If the shopper has pressed again since the request was sent, the next one has the new quantity.
@@ -330,7 +334,7 @@ export function noteRequestEnd({ lines }: ChangeRequest): void {
 export const hasUncheckedLines = (): boolean => getTargets().some(({ needsCheck }) => needsCheck);
 
 /** Finds the lines that a late request has changed. Missing pieces come back only if the last press was done. */
-export function findTargetsToRepair(cart: Cart): Target[] {
+export function findTargetsToRepair(cart: BagRecord): Target[] {
   const unchecked = getTargets().filter(({ needsCheck, presses }) => needsCheck && !presses.length);
   for (const target of unchecked) {
     const missing = getQuantity(target) - countPieces(cart, target);
@@ -352,7 +356,7 @@ export function followOtherTab(variantIds: readonly string[]): void {
 }
 
 /** Takes the targets from the bag that the shopper sees as the checkout opens. What lands later is taken out again. */
-export function adoptBagAsTargets(cart: Cart): void {
+export function adoptBagAsTargets(cart: BagRecord): void {
   for (const target of getTargets()) if (!isAwaited(target)) setQuantity(target, countPieces(cart, target));
 }
 
@@ -366,7 +370,7 @@ export function noteSoldOut(line: BagLine): void {
  * Whether a bag that the shop has made for some presses becomes the shopper's own. They may have another one by now, or have
  * paid for the same pieces in another one.
  */
-export function adoptNewBag({ id }: Cart, presses: readonly Press[]): boolean {
+export function adoptNewBag({ id }: BagRecord, presses: readonly Press[]): boolean {
   const state = getState();
   if (state.bagId || presses.every((press) => press.state === 'done')) return false;
   state.bagId = id;

@@ -9,7 +9,14 @@ import { NoAnswer } from '@/core/changes/NoAnswer';
 import { PRESS_TIMEOUT_MS } from '@/core/changes/pressTimeout';
 import { duringSession, perSession } from '@/core/session/session';
 import { delay } from '@/core/utilities/timing';
-import { awaitNextBag, getLastBag, invalidateAndCatchUp, noteBagChange, triggerCatchUp } from './bagCache';
+import {
+  awaitNextBag,
+  getCachedBag,
+  getLastBag,
+  invalidateAndCatchUp,
+  noteBagChange,
+  triggerCatchUp,
+} from './bagCache';
 import { forgetLostBag } from './lostBag';
 import { getBagId, setBagId } from './ownBag';
 import {
@@ -68,13 +75,16 @@ export async function reconcileBag(
 ): Promise<Cart | undefined> {
   const press = addPress(options);
   const left = PRESS_TIMEOUT_MS - (performance.now() - pressedAt);
-  const timer = setTimeout(() => failPress(press, press.refusal?.error ?? new NoAnswer()), left);
+  const timer = setTimeout(() => failPress(press, press.refusal ?? new NoAnswer()), left);
   void work(shop);
   const failure = await duringSession(press.end).finally(() => clearTimeout(timer));
-  // Lines that a late request has changed are repaired as the bag is read. If a repair has failed, the next one waits.
-  const hasUnchecked = hasUncheckedLines();
-  if (failure ? !hasUnchecked : hasUnchecked) triggerCatchUp();
-  if (failure) throw failure.error;
+  if (failure) {
+    // The bag on show may be older than the cached one. But a catch-up also repairs lines: if that has failed, it would go on and on.
+    if (getCachedBag() && !hasUncheckedLines()) triggerCatchUp();
+    throw failure.error;
+  }
+  // Lines that a late request has changed are repaired as the bag is read.
+  if (hasUncheckedLines()) triggerCatchUp();
   return getLastBag();
 }
 
@@ -102,8 +112,8 @@ async function takeTurn(shop: Shop): Promise<void> {
     if (!known) await read(shop, press);
     else if (isPending(press)) await change(shop, chooseRequest(press, known.cart));
   } catch (error) {
-    if (isOutcomeUnknown(error) && !press.refusal) void rest(shop, press);
-    else failPress(press, press.refusal?.error ?? error);
+    if (isOutcomeUnknown(error)) void rest(shop, press);
+    else failPress(press, press.refusal ?? error);
   }
 }
 

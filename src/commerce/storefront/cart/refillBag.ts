@@ -2,6 +2,7 @@ import { runExclusive } from '@framework/storage/runExclusive';
 import { perSession } from '@/core/session/session';
 import { awaitAll } from '@/core/utilities/awaitAll';
 import type { CartNotice, CorlaCart, CorlaCartItem } from '@/records/shop/CorlaCart';
+import { getLastBag } from './bagCache';
 import { toAttributes } from './bagLines';
 import { addNotice } from './bagNotices';
 import { addPieces } from './changeBag';
@@ -40,9 +41,13 @@ const addCodes = (shop: Shop, codes: readonly string[]) =>
   reconcileBag(shop, {
     change: {
       kind: 'other',
-      async send(cart) {
-        const discountCodes = [...new Set([...cart.discountCodes.map(({ code }) => code), ...codes])];
-        const variables = { cartId: cart.id, discountCodes, ...shop.cartVariables };
+      async send(cartId) {
+        const present = getLastBag()?.discountCodes.map(({ code }) => code) ?? [];
+        const variables = {
+          cartId,
+          discountCodes: [...new Set([...present, ...codes])],
+          ...shop.cartVariables,
+        };
         return { payload: (await shop.sdk.cartApiDiscountCodesUpdate(variables)).cartDiscountCodesUpdate };
       },
     },

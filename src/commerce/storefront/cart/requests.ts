@@ -62,7 +62,7 @@ export async function sendChange(shop: Shop, { before, lines, other }: ChangeReq
     line ? [] : { ...goods, quantity },
   );
   if (!before) return createBag(shop, additions);
-  if (other) return other(before);
+  if (other) return other(before.id);
   if (additions.length) return addLines(shop, before.id, additions);
   const ids = lines.flatMap(({ line, quantity }) => (line && !quantity ? line.id : []));
   if (ids.length) {
