@@ -114,7 +114,7 @@ function applyChange(quantity: number, { change }: Press): number {
   return change.kind === 'set' ? change.pieces : quantity;
 }
 
-/** The quantity that the shopper wants, once a bag was compared. */
+/** The quantity that the shopper wants. The target was compared with a bag before (`compareTargets`). */
 const getQuantity = ({ before = 0, presses }: Pick<Target, 'before' | 'presses'>): number =>
   presses.reduce(applyChange, before);
 
@@ -181,13 +181,28 @@ export function setPending(press: Press, state: 'waiting' | 'resting'): void {
   if (isPending(press)) press.state = state;
 }
 
-/** Compares the presses with the shopper's bag, and ends those of which it shows the outcome. */
+/** Lets the targets count from a bag. In another one than before, additions are counted anew, and no set quantity holds. */
+function compareTargets(cart: BagRecord | undefined): void {
+  const state = getState();
+  const isSameBag = state.bagId === cart?.id;
+  state.bagId = cart?.id;
+  for (const target of getTargets()) {
+    if (!isSameBag) {
+      target.before = undefined;
+      target.presses = target.presses.filter(({ change }) => change.kind === 'add');
+      target.unanswered = undefined;
+    }
+    target.before ??= countPieces(cart, target);
+  }
+}
+
+/** Ends the presses of which the shopper's bag shows the outcome. */
 export function settlePresses(cart: BagRecord | undefined): void {
-  bindToBag(cart?.id);
-  for (const target of getTargets()) target.before ??= countPieces(cart, target);
+  compareTargets(cart);
   const lines = JSON.stringify(readLines(cart));
   for (const press of getState().presses) {
     const { lostChanges, refusal, refusedLines, state } = press;
+    press.refusedLines = undefined;
     if (isMade(press, cart)) completePress(press);
     else if (refusedLines === lines) failPress(press, refusal);
     else if (state === 'waiting' && lostChanges.length > 1) {
@@ -195,18 +210,6 @@ export function settlePresses(cart: BagRecord | undefined): void {
       const error = new Error('The bag was not changed.', { cause: lostChanges.at(-1) });
       failPress(press, cart ? error : new NoAnswer());
     }
-  }
-}
-
-/** In another bag than before, additions are counted anew, and a quantity that was set no longer holds. */
-function bindToBag(id: string | undefined): void {
-  const state = getState();
-  if (state.bagId === id) return;
-  state.bagId = id;
-  for (const target of getTargets()) {
-    target.before = undefined;
-    target.presses = target.presses.filter(({ change }) => change.kind === 'add');
-    target.unanswered = undefined;
   }
 }
 
@@ -235,21 +238,27 @@ export function completePress(press: Press): void {
 export function failPress(press: Press, error: unknown): void {
   if (!isPending(press)) return;
   endPress(press, { error });
-  const { change, target } = press;
-  const place = target?.presses.indexOf(press) ?? -1;
-  if (!target || place < 0) return;
-  const others = target.presses.filter((other) => other !== press);
-  const before = getQuantity({ ...target, presses: others });
-  const takesOut = getQuantity(target) < before;
-  const isLast = !isAwaited(target);
+  const { target } = press;
+  if (!target?.presses.includes(press)) return;
   // Without a bag to compare, the shop was never asked.
-  const mayBeMade = error instanceof NoAnswer && target.before !== undefined;
-  if (mayBeMade && (isLast || takesOut)) {
-    // If others wait, they go on from there: what it may have taken out isn't put back.
-    target.before = getQuantity({ ...target, presses: target.presses.slice(0, place + 1) });
-    target.presses = target.presses.slice(place + 1);
-    if (isLast) target.unanswered = { before, ...(change.kind === 'add' && { retryKey: change.retryKey }) };
-  } else target.presses = others;
+  if (error instanceof NoAnswer && target.before !== undefined) keepUnanswered(target, press);
+  else target.presses = target.presses.filter((other) => other !== press);
+}
+
+function keepUnanswered(target: Target, press: Press): void {
+  const { before = 0, presses } = target;
+  const { change } = press;
+  if (!isAwaited(target)) {
+    setQuantity(target, getQuantity(target));
+    target.unanswered = { before, ...(change.kind === 'add' && { retryKey: change.retryKey }) };
+    return;
+  }
+  // Other presses go on without the pieces that this one adds. But what it may have taken out isn't put back.
+  const place = presses.indexOf(press);
+  const former = getQuantity({ before, presses: presses.slice(0, place) });
+  const quantity = applyChange(former, press);
+  if (quantity < former) target.before = quantity;
+  target.presses = quantity < former ? presses.slice(place + 1) : presses.filter((other) => other !== press);
 }
 
 /** A change to be sent to the shop: of lines, which are all added, changed or removed, or of something else. */
@@ -263,19 +272,24 @@ export type ChangeRequest = {
   presses: readonly Press[];
 };
 
-/** Chooses what a bag lacks for a press, and what can go with it: the shop takes all lines of a request, or nothing. */
+/** Whether one request can serve another press, too. It either adds, changes or removes lines. */
+function goesWith(press: Press, other: Press, before: BagRecord | undefined): boolean {
+  const { target } = press;
+  if (other === press) return true;
+  if (!target || !other.target) return false;
+  if (other.target === target) return true;
+  if (press.goesAlone || other.goesAlone || other.state !== 'waiting') return false;
+  const getKind = (wanted: Target) => {
+    if (!findLine(before, wanted)) return 'add';
+    return getQuantity(wanted) > 0 ? 'change' : 'remove';
+  };
+  return getKind(other.target) === getKind(target);
+}
+
+/** Chooses what a bag lacks for a press, and what can go with it. */
 export function chooseRequest(press: Press, before: BagRecord | undefined): ChangeRequest {
-  const getKind = (target: Target) => {
-    if (!findLine(before, target)) return 'add';
-    return getQuantity(target) > 0 ? 'change' : 'remove';
-  };
-  const { change, goesAlone, target } = press;
-  const isServed = (other: Press): boolean => {
-    if (other === press || !target || !other.target) return other === press;
-    const maySkipQueue = !goesAlone && !other.goesAlone && other.state === 'waiting';
-    return other.target === target || (maySkipQueue && getKind(other.target) === getKind(target));
-  };
-  const presses = getState().presses.filter(isServed);
+  const { change } = press;
+  const presses = getState().presses.filter((other) => goesWith(press, other, before));
   for (const served of presses) served.wasSent = true;
   const targets = new Set(presses.flatMap((served) => served.target ?? []));
   const lines = [...targets].map((wanted) => ({
@@ -287,17 +301,19 @@ export function chooseRequest(press: Press, before: BagRecord | undefined): Chan
 }
 
 /**
- * Notes that the shop has refused a request. The bag has the last word: a browser may send a request twice, and the shop then
+ * Notes that the shop has refused a request. The next bag has the last word: a browser may send a request twice, and the shop then
  * refuses the second one.
  */
 export function noteRefusal({ before, lines, press, presses }: ChangeRequest, error: ShopifyError): void {
   const [line, ...others] = lines;
-  for (const served of presses) {
-    served.refusal = error;
-    served.goesAlone = others.length > 0;
+  if (others.length) {
+    // The shop takes all lines of a request, or nothing, and nobody knows which one is the reason.
+    for (const served of presses) served.goesAlone = true;
+    return;
   }
+  for (const served of presses) served.refusal = error;
   // If the shopper has pressed again since the request was sent, the next one has the new quantity.
-  if (others.length || (line && getQuantity(line.target) !== line.quantity)) return;
+  if (line && getQuantity(line.target) !== line.quantity) return;
   // Of three quick presses on "+", the shop may allow two.
   const newest = line?.target.presses.findLast(isPending) ?? press;
   newest.refusedLines = JSON.stringify(readLines(before));
@@ -335,6 +351,7 @@ export const hasUncheckedLines = (): boolean => getTargets().some(({ needsCheck 
 
 /** Finds the lines that a late request has changed. Missing pieces come back only if the last press was done. */
 export function findTargetsToRepair(cart: BagRecord): Target[] {
+  compareTargets(cart);
   const unchecked = getTargets().filter(({ needsCheck, presses }) => needsCheck && !presses.length);
   for (const target of unchecked) {
     const missing = getQuantity(target) - countPieces(cart, target);

@@ -1,0 +1,132 @@
+import { NoAnswer } from '@/core/changes/NoAnswer';
+import { changeSession } from '@/core/session/session';
+import {
+  acceptShortage,
+  addPress,
+  chooseRequest,
+  failPress,
+  findTargetsToRepair,
+  getTarget,
+  noteRefusal,
+  noteRequestEnd,
+  type Press,
+  settlePresses,
+} from './presses';
+import { ShopifyError } from './ShopifyError';
+
+const GOODS = ['shirt', 'hat'].map((merchandiseId) => ({ attributes: [], merchandiseId }));
+const [SHIRT, HAT] = GOODS;
+
+/** The shop's bag with some shirts and hats. */
+const makeBag = (...pieces: number[]) => ({
+  id: 'bag',
+  lines: {
+    edges: GOODS.flatMap(({ merchandiseId: id }, place) => {
+      const quantity = pieces[place] ?? 0;
+      const merchandise = { id, product: { title: id } };
+      return quantity ? { node: { attributes: [], id: `line of ${id}`, merchandise, quantity } } : [];
+    }),
+  },
+});
+
+type Change = Press['change'];
+const press = (change: Change, goods = SHIRT): Press =>
+  addPress({ change, message: 'Refused', target: goods && getTarget(goods) });
+const add = (pieces = 1, goods = SHIRT) => press({ kind: 'add', pieces, retryKey: `${pieces} more` }, goods);
+const set = (pieces: number) => press({ kind: 'set', pieces });
+
+const limit = new ShopifyError([{ code: 'MAXIMUM_EXCEEDED', message: 'Only two.' }]);
+const shortage = new ShopifyError([{ code: 'MERCHANDISE_NOT_ENOUGH_STOCK', message: 'Only two left.' }]);
+
+const getStates = (presses: readonly Press[]) => presses.map(({ state }) => state);
+
+/** Compares a bag, and chooses what it lacks for a press. */
+function choose(pending: Press, bag = makeBag(1)) {
+  settlePresses(bag);
+  return chooseRequest(pending, bag);
+}
+
+/** Gives the lines of the next request for a press, such as "3 shirt". */
+const ask = (pending: Press, bag?: ReturnType<typeof makeBag>): string[] =>
+  choose(pending, bag).lines.map(({ quantity, target }) => `${quantity} ${target.goods.merchandiseId}`);
+
+beforeEach(() => {
+  changeSession();
+  settlePresses(makeBag(1));
+});
+
+test('two quick additions are one request, and end with it', () => {
+  const presses = [add(), add()];
+  expect(presses.map((pending) => ask(pending))).toEqual([['3 shirt'], ['3 shirt']]);
+  settlePresses(makeBag(3));
+  expect(getStates(presses)).toEqual(['done', 'done']);
+});
+
+test.each([
+  ['2 more: the press is done with these', 3, 'done', '4 shirt'],
+  ['no more: the press is refused', 1, 'failed', '2 shirt'],
+])('who adds 4 pieces, while the shop has %s', (_name, pieces, end, next) => {
+  const pending = add(4);
+  const bag = makeBag(pieces);
+  acceptShortage(choose(pending), bag, shortage);
+  settlePresses(bag);
+  expect(pending.state).toBe(end);
+  expect(ask(add(), bag)).toEqual([next]);
+});
+
+test.each([
+  ['is as before: the newest press is refused', makeBag(1), 'failed', '2 shirt'],
+  ['has changed: they are made again', makeBag(1, 1), 'waiting', '3 shirt'],
+])('after the refusal of two presses on "+", the bag %s', (_name, bag, end, next) => {
+  const [first, second] = [set(2), set(3)];
+  noteRefusal(choose(first), limit);
+  settlePresses(bag);
+  expect(getStates([first, second])).toEqual(['waiting', end]);
+  expect(ask(first, bag)).toEqual([next]);
+});
+
+test('lines that are refused together are asked for one by one', () => {
+  const [shirt, hat] = [add(1, SHIRT), add(1, HAT)];
+  const askAll = () => [shirt, hat].map((pending) => ask(pending, makeBag()));
+  expect(askAll()).toEqual([
+    ['1 shirt', '1 hat'],
+    ['1 shirt', '1 hat'],
+  ]);
+  noteRefusal(choose(shirt, makeBag()), limit);
+  expect(askAll()).toEqual([['1 shirt'], ['1 hat']]);
+});
+
+test.each([
+  ['the same addition means the same pieces', 2, 'done'],
+  ['another addition means more', 1, 'waiting'],
+])('after "There is no answer", %s', (_name, pieces, end) => {
+  const first = add(2);
+  choose(first);
+  failPress(first, new NoAnswer());
+  const second = add(pieces);
+  settlePresses(makeBag(3));
+  expect(second.state).toBe(end);
+});
+
+test.each([
+  ['an addition isn’t made', () => add(2), '3 shirt'],
+  ['what a "Remove" may have taken out isn’t put back', () => set(0), '2 shirt'],
+])('when a press gets no answer beside another one, %s', (_name, press, next) => {
+  const [failing, pending] = [press(), add(2)];
+  choose(pending);
+  failPress(failing, new NoAnswer());
+  expect(ask(pending)).toEqual([next]);
+});
+
+test.each([
+  ['too many pieces are taken out', 5, undefined, true],
+  ['missing pieces come back', 1, undefined, true],
+  ['missing pieces don’t come back after "There is no answer"', 1, new NoAnswer(), false],
+])('after a late request, %s', (_name, pieces, failure, isRepaired) => {
+  const pending = add(2);
+  const request = choose(pending);
+  if (failure) failPress(pending, failure);
+  else settlePresses(makeBag(3));
+  noteRequestEnd(request);
+  expect(findTargetsToRepair(makeBag(pieces)).length > 0).toBe(isRepaired);
+});
