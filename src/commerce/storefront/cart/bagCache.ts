@@ -1,8 +1,10 @@
 import type { CartApiObjectFragment } from '@framework/commerce-datasource/operations/answers.generated';
 import { type RequestStamp, stampRequest } from '@/commerce/products/queries/productUpdates';
+import { PRESS_TIMEOUT_MS } from '@/core/changes/pressTimeout';
 import { createStateService } from '@/core/externalState/createExternalState';
 import { logError } from '@/core/logging/console';
 import { perSession } from '@/core/session/session';
+import { getAge } from '@/core/utilities/timing';
 import { type BagLine, readLines } from './bagLines';
 import { keepContent } from './storedBags';
 
@@ -27,7 +29,11 @@ type BagCache = {
     upTo: Moment;
     /** The stamp of its request, until the store has the bag. */
     stamp?: RequestStamp;
+    /** For whom the shop has priced it, and when, until it is paid for. */
+    checkout?: { buyer: string; readAt: number };
   };
+  /** The last request for a bag to be paid that was answered. */
+  pricedAt: Moment;
   /** When the shop's bag has changed last, or may have. */
   changedAt: Moment;
   /** The bag's lines when the shopper last saw them. */
@@ -36,7 +42,7 @@ type BagCache = {
   waiting: (() => void)[];
 };
 
-const getCache = perSession((): BagCache => ({ changedAt: 0, seen: [], waiting: [] }));
+const getCache = perSession((): BagCache => ({ changedAt: 0, pricedAt: 0, seen: [], waiting: [] }));
 
 /** Notes that the shop's bag has changed now, or may have changed since a request was sent. */
 export function noteBagChange({ sequence } = stampRequest()): void {
@@ -47,14 +53,23 @@ export function noteBagChange({ sequence } = stampRequest()): void {
 /** Whether the bag may have changed since a request was sent. */
 export const hasChangedSince = ({ sequence }: RequestStamp): boolean => sequence < getCache().changedAt;
 
-/** Whether the answer to a request is outdated: the bag may have changed since, or a later request was answered. */
-export const isOutdated = (stamp: RequestStamp): boolean =>
-  hasChangedSince(stamp) || stamp.sequence < (getCache().last?.upTo ?? 0);
+/**
+ * Whether the answer to a request is outdated: the bag may have changed since, or a later request was answered. If it was priced
+ * for a `buyer`, only later ones count that were, too.
+ */
+export function isOutdated(stamp: RequestStamp, buyer?: string): boolean {
+  const { last, pricedAt } = getCache();
+  const newest = buyer === undefined ? (last?.upTo ?? 0) : pricedAt;
+  return hasChangedSince(stamp) || stamp.sequence < newest;
+}
 
-/** Caches the bag in an answer that isn't outdated. */
-export function cacheBag(stamp: RequestStamp, cart: Cart): void {
+/** Caches the bag in an answer that isn't outdated; for its checkout, if it was read for a `buyer`. */
+export function cacheBag(stamp: RequestStamp, cart: Cart, buyer?: string): void {
   const cache = getCache();
-  cache.last = { cart, stamp, upTo: Math.max(stamp.sequence, cache.changedAt) };
+  const former = cache.last?.cart.id === cart.id ? cache.last.checkout : undefined;
+  const checkout = buyer === undefined ? former : { buyer, readAt: Date.now() };
+  if (buyer !== undefined) cache.pricedAt = stamp.sequence;
+  cache.last = { cart, checkout, stamp, upTo: Math.max(stamp.sequence, cache.changedAt) };
   const codes = cart.discountCodes.map(({ code }) => code);
   keepContent(cart.id, { checkoutUrl: cart.checkoutUrl, codes, lines: readLines(cart) }).catch(logError);
   for (const resolve of cache.waiting.splice(0)) resolve();
@@ -66,6 +81,19 @@ export const awaitNextBag = (): Promise<void> => new Promise((resolve) => getCac
 export function getCachedBag(): Cart | undefined {
   const { changedAt, last } = getCache();
   return last && last.upTo >= changedAt ? last.cart : undefined;
+}
+
+/** Whether the cached bag was just read for its checkout by this buyer. */
+export function isReadToPay(buyer: string): boolean {
+  const { checkout } = getCache().last ?? {};
+  return checkout?.buyer === buyer && getAge(checkout.readAt) < PRESS_TIMEOUT_MS;
+}
+
+/** Gives the cached bag for its checkout, once: prices may have changed by the next one. */
+export function takeBagToPay(): Cart | undefined {
+  const { last } = getCache();
+  if (last) last.checkout = undefined;
+  return last?.cart;
 }
 
 /** The bag in the shop's last answer, though it may have changed since. */

@@ -1,7 +1,7 @@
 import { createBackoff } from '@/core/changes/createBackoff';
 import { NoAnswer } from '@/core/changes/NoAnswer';
 import { perSession } from '@/core/session/session';
-import { getCachedBag, getLastLines, invalidateAndCatchUp } from './bagCache';
+import { getCachedBag, getLastLines, invalidateAndCatchUp, isReadToPay } from './bagCache';
 import { type BagLine, type BagRecord, type Goods, getGoodsKey, readLines } from './bagLines';
 import type { Answer } from './requests';
 import type { ShopifyError } from './ShopifyError';
@@ -30,8 +30,8 @@ type Change =
   | { kind: 'set'; pieces: number }
   /** Nobody has pressed: a line is brought back to its target, which a late request has missed. */
   | { kind: 'repair' }
-  /** Nothing is changed: the press waits for the bag. */
-  | { kind: 'read' }
+  /** Nothing is changed: the press waits for the bag, as it is priced for a `buyer` if it is to be paid. */
+  | { kind: 'read'; buyer?: string }
   /** Something else than quantities is changed, such as discount codes. `isMade` tells whether a bag has it already. */
   | { kind: 'other'; send: (bagId: string) => Promise<Answer>; isMade?: (cart: BagRecord) => boolean };
 
@@ -216,7 +216,9 @@ export function settlePresses(cart: BagRecord | undefined): void {
 /** Whether a bag has what a press wants. */
 function isMade({ change, target }: Press, cart: BagRecord | undefined): boolean {
   if (target) return countPieces(cart, target) === getQuantity(target);
-  return !cart || change.kind !== 'other' || change.isMade?.(cart) === true;
+  if (!cart) return true;
+  if (change.kind === 'read') return change.buyer === undefined || isReadToPay(change.buyer);
+  return change.kind === 'other' && change.isMade?.(cart) === true;
 }
 
 function endPress(press: Press, failure?: Failure): void {

@@ -105,14 +105,11 @@ function reportStrangeBuyer(cart: CartApiObjectFragment): void {
  * Requests the shopper's own bag once, if they have one; for its checkout, whose address knows a member only by their token of
  * now, with the prices of this country. A guest gives up a bag that belongs to a customer.
  */
-export async function requestBag(
-  shop: Shop,
-  isForCheckout = false,
-): Promise<CartApiObjectFragment | undefined> {
+export async function requestBag(shop: Shop, buyer?: string): Promise<CartApiObjectFragment | undefined> {
   const stamp = stampRequest();
   const id = await getBagId();
   if (!id) return undefined;
-  const read = await duringSession(readCart(shop, id, isForCheckout ? readForBuyer : readById));
+  const read = await duringSession(readCart(shop, id, buyer === undefined ? readById : readForBuyer));
   if (!read) {
     if ((await getBagId()) === id) await forgetLostBag(id);
     return undefined;
@@ -130,7 +127,7 @@ export async function requestBag(
   // They may have paid for it meanwhile.
   if ((await getBagId()) !== id) return undefined;
   const cart = withoutSoldOut(read);
-  receiveBag({ cart, stamp });
+  receiveBag({ buyer, cart, stamp });
   return cart;
 }
 

@@ -1,7 +1,8 @@
 import type { CartWarning } from '@framework/commerce-datasource/cart/cartPayload';
 import type { CartApiObjectFragment } from '@framework/commerce-datasource/operations/answers.generated';
 import type { RequestStamp } from '@/commerce/products/queries/productUpdates';
-import { cacheBag, isOutdated, noteBagChange } from './bagCache';
+import { cacheBag, getLastLines, isOutdated, noteBagChange } from './bagCache';
+import { readLines } from './bagLines';
 import { isShortage, noteShortages } from './bagNotices';
 import { acceptShortage, type ChangeRequest, settlePresses } from './presses';
 import type { Answer } from './requests';
@@ -16,23 +17,29 @@ type Received = {
   /** The change to which it is the answer; nothing if the bag was just read. */
   request?: ChangeRequest;
   headers?: Answer['headers'];
+  /** For whom it was read, if it is to be paid. */
+  buyer?: string;
 };
 
+const hasSameLines = (cart: CartApiObjectFragment): boolean =>
+  JSON.stringify(readLines(cart)) === JSON.stringify(getLastLines());
+
 /**
- * Takes every bag that the shop gives, whoever has asked for it, and tells whether it is the newest. If the bag was changed
- * twice at once, nobody knows which of the answers has both changes: both are left out, and the bag is read.
+ * Takes every bag that the shop gives, whoever has asked for it. If it was changed twice at once, nobody knows which of the answers
+ * has both changes: then it is read.
  */
-export function receiveBag({ cart, headers, request, stamp, warnings = [] }: Received): boolean {
+export function receiveBag({ buyer, cart, headers, request, stamp, warnings = [] }: Received): void {
   noteShortages(stamp, cart, warnings);
-  const isNewest = !isOutdated(stamp);
-  // A bag that is being read may lack the change.
+  const isLate = isOutdated(stamp, buyer);
+  // A late answer brings nothing new if a bag that was read meanwhile has its change.
+  if (isLate && hasSameLines(cart)) return;
+  // A bag that is just being read may lack the change.
   if (request) noteBagChange();
-  if (!isNewest) return false;
-  cacheBag(stamp, cart);
+  if (isLate) return;
+  cacheBag(stamp, cart, buyer);
   if (request) {
     const shortage = new ShopifyError(warnings.filter(isShortage), request.press.message, headers);
     acceptShortage(request, cart, shortage);
   }
   settlePresses(cart);
-  return true;
 }

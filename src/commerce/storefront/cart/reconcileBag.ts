@@ -89,7 +89,7 @@ export async function reconcileBag(
 }
 
 /** Sends one request after another, in all browser tabs together: no two of them make a bag each. */
-export const inTurn = <T>(send: () => Promise<T>): Promise<T> =>
+const inTurn = <T>(send: () => Promise<T>): Promise<T> =>
   runExclusive('bag', () => runExclusiveAcrossTabs('bag', send));
 
 const getWorker = perSession(() => ({ isBusy: false }));
@@ -109,8 +109,9 @@ async function takeTurn(shop: Shop): Promise<void> {
   try {
     const known = await getKnownBag();
     if (known) settlePresses(known.cart);
-    if (!known) await read(shop, press);
-    else if (isPending(press)) await change(shop, chooseRequest(press, known.cart));
+    if (!isPending(press)) return;
+    if (known && press.change.kind !== 'read') await change(shop, chooseRequest(press, known.cart));
+    else await read(shop, press);
   } catch (error) {
     if (isOutcomeUnknown(error)) void rest(shop, press);
     else failPress(press, press.refusal ?? error);
@@ -132,9 +133,10 @@ const endsInTime = (request: Promise<unknown>, presses: readonly Press[]): Promi
     Promise.race([delay(HANGING_MS), Promise.all(presses.map(({ end }) => end))]).then(() => false),
   ]);
 
-/** Reads the bag. Any bag that comes meanwhile serves, whoever has asked for it. */
+/** Reads the bag. Any bag that comes meanwhile serves, unless it is to be paid. */
 async function read(shop: Shop, press: Press): Promise<void> {
-  const reading = Promise.race([requestBag(shop), awaitNextBag()]);
+  const buyer = press.change.kind === 'read' ? press.change.buyer : undefined;
+  const reading = buyer ? requestBag(shop, buyer) : Promise.race([requestBag(shop), awaitNextBag()]);
   if (await endsInTime(reading, [press])) await reading;
 }
 
