@@ -35,7 +35,7 @@ function followImports(entry: string): Set<string> {
 }
 
 /** Files that no app contains: tests, their shared code, and pages that show components. */
-const IS_TOOL = /\.(test|pieces|d)\.|\/(testing|pieces)[/.]|\/(sample\w+|testDeployment)\.ts$/;
+const IS_TOOL = /\.(test|preview|d)\.|\/(testing|previews)[/.]|\/(sample\w+|testDeployment)\.ts$/;
 
 const listModules = (room: string): string[] =>
   readdirSync(room, { recursive: true, encoding: 'utf8' })

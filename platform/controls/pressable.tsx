@@ -10,6 +10,7 @@ import {
 import { HitArea, toInsets } from './hitArea';
 import type { PressableProps } from './pressable.types';
 import './keptFocus';
+import './pressByKey';
 
 function isBeside(event: GestureResponderEvent, around: Required<Insets>): boolean {
   const { currentTarget, nativeEvent } = event;

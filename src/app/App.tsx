@@ -1,4 +1,3 @@
-import { PortalProvider } from '@gorhom/portal';
 import { GestureRoot } from '@platform/controls/gestureRoot';
 import { CheckoutSheetProvider } from '@platform/vendors/checkoutSheet';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
@@ -15,7 +14,6 @@ import { HooksProvider } from './HooksProvider';
 const Providers = compose([
   HooksProvider,
   withProps(CheckoutSheetProvider, { colorScheme: 'web_default' }),
-  PortalProvider,
   ToastProvider,
   // Inside the store's provider, since it reads the remote configuration, and around the toasts, which it monitors too.
   DatadogProvider,

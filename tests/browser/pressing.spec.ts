@@ -1,5 +1,5 @@
 import { drag, type Point } from '@tests/harness/fingers';
-import { openAsGuest } from '@tests/harness/signIn';
+import { openAs, openAsGuest } from '@tests/harness/signIn';
 import type { Locator } from 'playwright-core';
 
 test('a control looks pressed at once, until the finger leaves it or scrolls', async () => {
@@ -62,6 +62,15 @@ test('the keyboard turns the pages of the shop, and reaches only the visible one
   // The last entry of this page comes before the first of the next one.
   await page.getByRole('button', { name: 'Chat With Us' }).press('Tab');
   await isOn(page.getByRole('tablist').last().getByRole('tab').first());
+});
+
+test('Space presses a switch, and Enter a link in the middle of a text', async () => {
+  const { page } = await openAs('june', '/account/personal-details');
+  const wasOn = await page.getByRole('switch').isChecked();
+  await page.getByRole('switch').press('Space');
+  await page.getByRole('switch', { checked: !wasOn }).waitFor();
+  await page.getByRole('link', { name: 'contact us' }).press('Enter');
+  await page.getByRole('heading', { name: 'Contact Us' }).waitFor();
 });
 
 test("the keyboard's focus stays on a control that is busy or covered for a moment", async () => {

@@ -1,5 +1,4 @@
 import { DevMenu } from '@framework/env';
-import { PortalHost } from '@gorhom/portal';
 import { useReturnFocus } from '@platform/controls/returnFocus';
 import { useIsFocused } from '@react-navigation/native';
 import { useRef } from 'react';
@@ -18,6 +17,7 @@ import { foretellTabBarMetrics } from '@/navigation/tabBar/useTabBarMetricsUpdat
 import { getTabScreen } from '@/navigation/tabScreens';
 import { allowKlaviyoForms } from '@/reports/marketing/marketing';
 import { BottomTabNavigator } from './BottomTabNavigator';
+import { PortalHost } from './Portal';
 
 async function prefetchShop(): Promise<void> {
   await getTabScreen('ShopHome').component.prefetch();
@@ -76,7 +76,7 @@ function HomeRootContent() {
         // Overlaps the tab bar by one point, so that no gap shows between the two.
         style={[StyleSheet.absoluteFill, { bottom: isBarVisible ? tabBarHeight - 1 : safeAreaBottom }]}
       >
-        <PortalHost name="home-overlays" />
+        <PortalHost />
       </View>
       <DevMenu screens={devScreens} style={{ marginBottom: tabBarHeight }} />
     </ModalProvider>

@@ -1,9 +1,9 @@
-import { Portal } from '@gorhom/portal';
 import { createContext, type PropsWithChildren, useContext, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { i18n, keys } from '@/i18n/i18n';
+import { Portal } from '@/navigation/home/Portal';
 import { createStyles, useStyles } from '@/theme/styles';
 import type { Modals } from './modalTypes';
 import { createOverlayModals, type OverlayEntry } from './overlayModals';
@@ -24,7 +24,7 @@ export function ModalProvider({ children }: PropsWithChildren) {
     <OverlayModalContext value={modals}>
       {children}
       {entries.map((entry) => (
-        <Portal hostName="home-overlays" key={entry.id} name={`overlay-modal-${entry.id}`}>
+        <Portal key={entry.id}>
           <OverlayLayer {...entry} isTopmost={entry === topmost} />
         </Portal>
       ))}

@@ -2,7 +2,6 @@ import './page';
 // Imported here so that its loading doesn't count as the test's time.
 import '@/navigation/home/HomeRoot';
 
-import { PortalProvider } from '@gorhom/portal';
 import { act, render } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
@@ -55,9 +54,7 @@ export async function openApp(state: State = {}, path = '/') {
   await render(
     <Provider store={store}>
       <SafeAreaProvider initialMetrics={metrics}>
-        <PortalProvider>
-          <AppNavigation />
-        </PortalProvider>
+        <AppNavigation />
       </SafeAreaProvider>
     </Provider>,
   );

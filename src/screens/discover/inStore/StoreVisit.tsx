@@ -1,4 +1,3 @@
-import { Portal } from '@gorhom/portal';
 import { noteMove } from '@platform/controls/pressGuard';
 import { onSystemBack } from '@platform/device/systemBack';
 import { useEffect, useState } from 'react';
@@ -6,6 +5,7 @@ import { useDispatch } from 'react-redux';
 import { useStoreDataQuery } from '@/commerce/storefront/storeData';
 import { setStoreFlag, useStoreFlag } from '@/core/store/flags';
 import { getStoreHandle } from '@/core/store/zoneInfo';
+import { Portal } from '@/navigation/home/Portal';
 import { setTabsCovered } from '@/navigation/home/TabContent';
 import { getActiveRootTabName, onDeparture } from '@/navigation/navigator/homeTab';
 import { StoreSheet } from './StoreSheet';
@@ -45,7 +45,7 @@ export function StoreVisit() {
   };
   if (!isThere || !storeHandle) return null;
   return (
-    <Portal hostName="home-overlays" name="in-store">
+    <Portal>
       <StoreSheet isOpen={isOpen} name={zone?.name} setOpen={moveSheet} storeHandle={storeHandle} />
     </Portal>
   );

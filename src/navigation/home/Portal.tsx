@@ -1,0 +1,16 @@
+import { Fragment, type PropsWithChildren, type ReactNode, useEffect, useId } from 'react';
+import { createExternalState } from '@/core/externalState/createExternalState';
+
+const [useLayers, layers] = createExternalState<ReadonlyMap<string, ReactNode>>(new Map());
+
+/** Draws its children over Home's tabs, those of the latest portal on top. */
+export function Portal({ children }: PropsWithChildren) {
+  const id = useId();
+  useEffect(() => layers.setState(new Map(layers.getState()).set(id, children)), [children, id]);
+  useEffect(() => () => layers.setState(new Map([...layers.getState()].filter(([key]) => key !== id))), [id]);
+  return null;
+}
+
+/** The place where the portals' children are drawn. */
+export const PortalHost = () =>
+  [...useLayers()].map(([id, children]) => <Fragment key={id}>{children}</Fragment>);
