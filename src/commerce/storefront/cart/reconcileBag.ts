@@ -1,12 +1,12 @@
 import { isCartLost } from '@framework/commerce-datasource/cart/cartPayload';
 import type { CartApiObjectFragment } from '@framework/commerce-datasource/operations/answers.generated';
-import { runExclusive } from '@framework/storage/runExclusive';
 import { notifyTabs, runExclusiveAcrossTabs } from '@platform/device/tabs';
 import { type RequestStamp, stampRequest } from '@/commerce/products/queries/productUpdates';
 import { HANGING_MS } from '@/core/changes/hedgeRequest';
 import { isOutcomeUnknown } from '@/core/changes/isOutcomeUnknown';
 import { NoAnswer } from '@/core/changes/NoAnswer';
 import { PRESS_TIMEOUT_MS } from '@/core/changes/pressTimeout';
+import { logInfo } from '@/core/logging/console';
 import { duringSession, perSession } from '@/core/session/session';
 import { delay } from '@/core/utilities/timing';
 import {
@@ -88,18 +88,16 @@ export async function reconcileBag(
   return getLastBag();
 }
 
-/** Sends one request after another, in all browser tabs together: no two of them make a bag each. */
-const inTurn = <T>(send: () => Promise<T>): Promise<T> =>
-  runExclusive('bag', () => runExclusiveAcrossTabs('bag', send));
-
 const getWorker = perSession(() => ({ isBusy: false }));
 
 async function work(shop: Shop): Promise<void> {
   const worker = getWorker();
   if (worker.isBusy) return;
   worker.isBusy = true;
-  // It ends with its session.
-  while (worker === getWorker() && hasWaitingPresses()) await inTurn(() => takeTurn(shop));
+  // It ends with its session. Browser tabs take turns, too, so that they don't make a bag each.
+  while (worker === getWorker() && hasWaitingPresses()) {
+    await runExclusiveAcrossTabs('bag', () => takeTurn(shop));
+  }
   worker.isBusy = false;
 }
 
@@ -140,26 +138,27 @@ async function read(shop: Shop, press: Press): Promise<void> {
   if (await endsInTime(reading, [press])) await reading;
 }
 
-/** Sends a change, which the shop may make at any time from now on. */
+/** Sends a change. From now on, the shop may make it at any time. */
 async function change(shop: Shop, request: ChangeRequest): Promise<void> {
+  const { before, press, presses } = request;
   const stamp = stampRequest();
-  if (request.before) noteBagChange(stamp);
+  if (before) noteBagChange(stamp);
   const answer = duringSession(sendChange(shop, request)).finally(() => {
     noteRequestEnd(request);
     notifyOtherTabs(request);
   });
-  const isInTime = await endsInTime(answer, request.presses);
-  const accepted = acceptAnswer(shop, request, stamp, answer).catch((error) => {
-    noteBagChange();
-    if (error instanceof ShopifyError) noteRefusal(request, error);
-    else if (isInTime) {
-      request.press.lostChanges.push(error);
+  const isInTime = await endsInTime(answer, presses);
+  const accepted = acceptAnswer(shop, request, stamp, answer);
+  if (isInTime) {
+    await accepted.catch((error) => {
+      press.lostChanges.push(error);
       throw error;
-    }
-  });
-  if (isInTime) return accepted;
-  void accepted.then(triggerCatchUp);
-  void Promise.all(request.presses.map(({ end }) => end)).then(() => notifyOtherTabs(request));
+    });
+    return;
+  }
+  void accepted.catch(logInfo).then(triggerCatchUp);
+  // The other tabs need not wait for an answer that nobody here waits for.
+  void Promise.all(presses.map(({ end }) => end)).then(() => notifyOtherTabs(request));
 }
 
 const notifyOtherTabs = ({ lines }: ChangeRequest): void =>
@@ -174,8 +173,23 @@ async function acceptAnswer(
   stamp: RequestStamp,
   answer: Promise<Answer>,
 ): Promise<void> {
+  try {
+    await takeAnswer(shop, request, stamp, await answer);
+  } catch (error) {
+    // The change may have been made all the same.
+    noteBagChange();
+    if (!(error instanceof ShopifyError)) throw error;
+    noteRefusal(request, error);
+  }
+}
+
+async function takeAnswer(
+  shop: Shop,
+  request: ChangeRequest,
+  stamp: RequestStamp,
+  { headers, payload }: Answer,
+): Promise<void> {
   const { before, other, press, presses } = request;
-  const { headers, payload } = await answer;
   // The next request makes a new bag.
   if (before && isCartLost(payload?.userErrors)) return forgetLostBag(before.id);
   const { cart, warnings } = requirePayload(before ? press.message : NEW_BAG_REFUSED, { headers, payload });
