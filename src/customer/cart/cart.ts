@@ -23,7 +23,7 @@ import { requireChange } from './requireChange';
 /** The changed bag, or the failure, with a reason if the shop gave one. */
 export type CartOutcome = { data?: CorlaCart; error?: unknown; reason?: RefusalReason };
 
-type Bag = Awaited<ReturnType<typeof openBag>>;
+type Bag = Awaited<ReturnType<typeof loadBag>>;
 
 type CartAction = {
   /** The name under which it is reported. */
@@ -35,7 +35,7 @@ type CartAction = {
 };
 
 /** Loads the commerce layer, which is large, only when there is a bag to read or change. */
-const openBag = async () => (await import('@/commerce/storefront/cart/openBag')).openBag();
+const loadBag = async () => (await import('@/commerce/storefront/cart/openBag')).openBag();
 
 const refetchProduct = async (product: CorlaProduct): Promise<unknown> =>
   (await import('@/commerce/products/queries/fetchShopifyProduct')).refetchProduct(product);
@@ -44,7 +44,7 @@ async function runCartAction(
   dispatch: Dispatch,
   { data: given = {}, name, types, work }: CartAction,
 ): Promise<CartOutcome> {
-  const outcome = await awaitableAsyncActionWithError(openBag().then(work), types, dispatch, name, given);
+  const outcome = await awaitableAsyncActionWithError(loadBag().then(work), types, dispatch, name, given);
   const { data, items = [] } = outcome.data ?? {};
   // The shop forgets a member when their token ends, and a changed bag then has no prices of theirs until it is read.
   const isChange = types !== cartActions.get;
@@ -66,7 +66,7 @@ function hold(outcome: Promise<CartOutcome>, thing?: string): Promise<CartOutcom
 }
 
 const readCart = async (): Promise<CorlaCart> =>
-  (await hasStoredCart()) ? (await openBag()).fetch() : { items: [] };
+  (await hasStoredCart()) ? (await loadBag()).fetch() : { items: [] };
 
 /** Reads the bag. A customer whose record could not be loaded before is loaded too, but not waited for. */
 export function fetchCart(dispatch: Dispatch): Promise<CorlaCart | undefined> {
@@ -117,7 +117,7 @@ export async function addToCart(
 
 /** Removes the bag. The next addition starts a new one. */
 export async function destroyCart(dispatch: Dispatch): Promise<void> {
-  const bag = await openBag();
+  const bag = await loadBag();
   await awaitableAsyncAction(bag.forget(), cartActions.destroy, dispatch, 'destroyCart');
 }
 
@@ -136,7 +136,7 @@ export async function refillCart(dispatch: Dispatch, expired: CorlaCart): Promis
 export async function endCart(dispatch: Dispatch, cartId: string | undefined): Promise<void> {
   if (!cartId) return;
   // Without an id, the shop has said before that the bag is gone.
-  const currentId = (await (await openBag()).getId()) ?? cartId;
+  const currentId = (await (await loadBag()).getId()) ?? cartId;
   if (currentId === cartId) await destroyCart(dispatch);
 }
 

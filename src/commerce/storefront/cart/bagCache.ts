@@ -63,8 +63,13 @@ export function isOutdated(stamp: RequestStamp, buyer?: string): boolean {
   return hasChangedSince(stamp) || stamp.sequence < newest;
 }
 
-/** Caches the bag in an answer that isn't outdated; for its checkout, if it was read for a `buyer`. */
-export function cacheBag(stamp: RequestStamp, cart: Cart, buyer?: string): void {
+/** Tells for which buyer a bag was read, if it is to be paid, or whether the request has changed it. */
+type Origin = { buyer?: string; isChanged?: boolean };
+
+/** Caches the bag in an answer that isn't outdated. */
+export function cacheBag(stamp: RequestStamp, cart: Cart, { buyer, isChanged }: Origin): void {
+  // A bag that is just being read may lack the change.
+  if (isChanged) noteBagChange();
   const cache = getCache();
   const former = cache.last?.cart.id === cart.id ? cache.last.checkout : undefined;
   const checkout = buyer === undefined ? former : { buyer, readAt: Date.now() };
@@ -108,6 +113,7 @@ export function forgetBag(): void {
 /** Counts the changes that the bag on show lacks: nobody waited for them any more, or another tab has made them. */
 export const missedChanges = createStateService(0);
 
+/** Has `keepCartCurrent.ts` bring the bag on show up to date. */
 export const triggerCatchUp = (): void => missedChanges.setState(missedChanges.getState() + 1);
 
 export function invalidateAndCatchUp(): void {

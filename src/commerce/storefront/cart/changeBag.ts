@@ -9,7 +9,7 @@ import { duringSession, SessionOver } from '@/core/session/session';
 import { awaitAll } from '@/core/utilities/awaitAll';
 import { countSeen, getLastBag, getLastLines, noteSeen } from './bagCache';
 import { type BagLine, type Goods, readLines } from './bagLines';
-import { findTargetsToRepair, getTarget } from './presses';
+import { checkTargets, getTarget } from './presses';
 import type { Shop } from './readBag';
 import { reconcileBag } from './reconcileBag';
 import { sendLineUpdates } from './requests';
@@ -106,7 +106,7 @@ export async function setQuantity(
 
 /** Corrects the lines that a late request has changed, once the bag was read. */
 export async function repairBag(shop: Shop, cart: Cart): Promise<Cart | undefined> {
-  const targets = findTargetsToRepair(cart);
+  const targets = checkTargets(cart);
   if (!targets.length) return cart;
   const repair = { change: { kind: 'repair' }, message: QUANTITY_REFUSED } as const;
   try {

@@ -3,9 +3,9 @@ import { changeSession } from '@/core/session/session';
 import {
   acceptShortage,
   addPress,
+  checkTargets,
   chooseRequest,
   failPress,
-  findTargetsToRepair,
   getTarget,
   noteRefusal,
   noteRequestEnd,
@@ -128,5 +128,5 @@ test.each([
   if (failure) failPress(pending, failure);
   else settlePresses(makeBag(3));
   noteRequestEnd(request);
-  expect(findTargetsToRepair(makeBag(pieces)).length > 0).toBe(isRepaired);
+  expect(checkTargets(makeBag(pieces)).length > 0).toBe(isRepaired);
 });

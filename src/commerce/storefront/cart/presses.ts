@@ -12,19 +12,20 @@ import type { ShopifyError } from './ShopifyError';
  *
  * With 1 shirt in the bag, somebody adds 2 more:
  *
- *   what happens                     function              the press   the target
- *   it is pressed                    addPress              waiting     3, so the bag lacks 2
- *   a bag has 3                      settlePresses         done        3
- *   the shop has only 1 more         acceptShortage        done        2
- *   the shop refuses                 noteRefusal           failed      1
- *   there is no answer in time       failPress             failed      3, since the shirts may still come. The same press again
- *                                                                      means the same shirts: 3, not 5
- *   a late request brings 2 more     findTargetsToRepair               3, so 2 of the 5 are taken out
+ *   what happens                     function                the press   the target
+ *   it is pressed                    addPress                waiting     3, so the bag lacks 2
+ *   a bag has 3                      settlePresses           done        3
+ *   the shop has only 1 more         acceptShortage          done        2
+ *   the shop refuses                 noteRefusal
+ *   … and the bag is as before       settlePresses           failed      1
+ *   there is no answer in time       failPress               failed      3, since the shirts may still come. The same press
+ *                                                                        again means the same shirts: 3, not 5
+ *   a late request brings 2 more     checkTargets                        3, so 2 of the 5 are taken out
  */
 
 /** What a press changes. */
 type Change =
-  /** "Add to Bag" adds pieces. After "There is no answer", an addition with the same key means the same pieces. */
+  /** "Add to Bag" adds pieces. After "There is no answer", the next addition with the same key means the same pieces. */
   | { kind: 'add'; pieces: number; retryKey: string }
   /** "+", "−" and "Remove" set the quantity. It holds only for the bag in which it was set. */
   | { kind: 'set'; pieces: number }
@@ -52,10 +53,8 @@ export type Press = PressOptions & {
   wasSent: boolean;
   /** The failures that leave open whether its change was made. */
   lostChanges: unknown[];
-  /** The last refusal by the shop, which the shopper is told if nothing else is known in time. */
-  refusal?: ShopifyError;
-  /** The lines of the bag whose change was refused. If those of the next bag are the same, the press has failed. */
-  refusedLines?: string;
+  /** The last refusal by the shop. The press has failed if the next bag has the same lines as the one before. */
+  refusal?: { error: ShopifyError; linesBefore?: string };
   /** Set if the shop has refused it together with others: nobody knows which of them is the reason. */
   goesAlone: boolean;
   backOff: () => Promise<void>;
@@ -64,16 +63,24 @@ export type Press = PressOptions & {
   resolveEnd: (failure?: Failure) => void;
 };
 
-/** How many pieces of a line the shopper wants: the quantity `before` some presses, changed by each of them. */
+/**
+ * How many pieces of a line the shopper wants: the quantity `before` the presses, changed by each of them. With 1 shirt in the bag:
+ *
+ *                              before      presses   unanswered
+ *   nothing is pending         1           none
+ *   2 more are wanted          1           + 2
+ *   … but there is no answer   3           none      1 before
+ *   another tab changes it     not known   none
+ */
 export type Target = {
   readonly key: string;
   /** What the line is made of. It may not be in the bag yet, or not any more. */
   goods: Goods;
-  /** Missing until a bag was compared: the quantity in there will count. */
+  /** If it is not known, the quantity in the next bag counts. */
   before?: number;
   /** The newest one is the last. */
   presses: readonly Press[];
-  /** Set if the last press got no answer, so that the shop may still make its change: the quantity before it, and its key. */
+  /** The last press, if it got no answer: the shop may still make its change. */
   unanswered?: { before: number; retryKey?: string };
   /** Set if a request has ended later than its press: the next bag that is read shows whether the line has its target. */
   needsCheck: boolean;
@@ -118,7 +125,7 @@ function applyChange(quantity: number, { change }: Press): number {
 const getQuantity = ({ before = 0, presses }: Pick<Target, 'before' | 'presses'>): number =>
   presses.reduce(applyChange, before);
 
-function setQuantity(target: Target, quantity: number): void {
+function setTarget(target: Target, quantity: number): void {
   target.before = quantity;
   target.presses = [];
   target.unanswered = undefined;
@@ -151,17 +158,24 @@ export function addPress(options: PressOptions): Press {
 }
 
 function changeTarget(target: Target, press: Press): void {
-  const { needsCheck, presses, unanswered } = target;
-  const isRetry = press.change.kind === 'add' && press.change.retryKey === unanswered?.retryKey;
-  // Late pieces in the bag will be taken out.
-  const hasLatePieces = needsCheck && !unanswered;
-  if (isRetry) target.before = unanswered?.before;
-  else if (!presses.length && !hasLatePieces) {
-    const cart = getCachedBag();
-    target.before = cart && countPieces(cart, target);
-  }
+  target.before = countBefore(target, press);
+  target.presses = [...target.presses, press];
   target.unanswered = undefined;
-  target.presses = [...presses, press];
+}
+
+/** Gives the quantity from which a new press counts. */
+function countBefore(target: Target, { change }: Press): number | undefined {
+  const { before, needsCheck, presses, unanswered } = target;
+  if (unanswered && change.kind === 'add' && change.retryKey === unanswered.retryKey) {
+    // The same pieces count already, unless another tab has taken them out.
+    const expected = unanswered.before + change.pieces;
+    const there = before ?? expected;
+    return there < expected ? there : there - change.pieces;
+  }
+  // Late pieces in the bag don't count: they will be taken out.
+  if (presses.length || (needsCheck && !unanswered)) return before;
+  const cart = getCachedBag();
+  return cart && countPieces(cart, target);
 }
 
 const findWaitingPress = () => getState().presses.find(({ state }) => state === 'waiting');
@@ -201,10 +215,9 @@ export function settlePresses(cart: BagRecord | undefined): void {
   compareTargets(cart);
   const lines = JSON.stringify(readLines(cart));
   for (const press of getState().presses) {
-    const { lostChanges, refusal, refusedLines, state } = press;
-    press.refusedLines = undefined;
+    const { lostChanges, refusal, state } = press;
     if (isMade(press, cart)) completePress(press);
-    else if (refusedLines === lines) failPress(press, refusal);
+    else if (refusal?.linesBefore === lines) failPress(press, refusal.error);
     else if (state === 'waiting' && lostChanges.length > 1) {
       // A new bag may have been made all the same: without its id, it can't be found.
       const error = new Error('The bag was not changed.', { cause: lostChanges.at(-1) });
@@ -233,7 +246,7 @@ export function completePress(press: Press): void {
   endPress(press);
   if (!target) return;
   target.needsCheck = false;
-  if (change.kind !== 'repair' && !isAwaited(target)) setQuantity(target, getQuantity(target));
+  if (change.kind !== 'repair' && !isAwaited(target)) setTarget(target, getQuantity(target));
 }
 
 /** Ends a press that has failed. Only after "There is no answer" may the shop still make its change. */
@@ -251,7 +264,7 @@ function keepUnanswered(target: Target, press: Press): void {
   const { before = 0, presses } = target;
   const { change } = press;
   if (!isAwaited(target)) {
-    setQuantity(target, getQuantity(target));
+    setTarget(target, getQuantity(target));
     target.unanswered = { before, ...(change.kind === 'add' && { retryKey: change.retryKey }) };
     return;
   }
@@ -302,6 +315,10 @@ export function chooseRequest(press: Press, before: BagRecord | undefined): Chan
   return { before, lines, press, presses, ...(change.kind === 'other' && { other: change.send }) };
 }
 
+/** Gives the newest press for a line: of three quick ones on "+", the shop may allow two. */
+const findNewestPress = (target: Target): Press | undefined =>
+  target.presses.findLast(isPending) ?? getState().presses.find((press) => press.target === target);
+
 /**
  * Notes that the shop has refused a request. The next bag has the last word: a browser may send a request twice, and the shop then
  * refuses the second one.
@@ -313,33 +330,33 @@ export function noteRefusal({ before, lines, press, presses }: ChangeRequest, er
     for (const served of presses) served.goesAlone = true;
     return;
   }
-  for (const served of presses) served.refusal = error;
+  for (const served of presses) served.refusal = { error };
   // If the shopper has pressed again since the request was sent, the next one has the new quantity.
   if (line && getQuantity(line.target) !== line.quantity) return;
-  // Of three quick presses on "+", the shop may allow two.
-  const newest = line?.target.presses.findLast(isPending) ?? press;
-  newest.refusedLines = JSON.stringify(readLines(before));
+  const refused = (line && findNewestPress(line.target)) ?? press;
+  refused.refusal = { error, linesBefore: JSON.stringify(readLines(before)) };
 }
 
 /**
- * Compares what the shop has given with what it was asked for. If stock is short, that is the new target: who wants 5 and gets 3
- * has 3. The newest press is refused if it has brought nothing.
+ * Compares what the shop has given with what it was asked for. If stock was short, that is the new target: who wants 5 and gets 3
+ * has 3. But if the newest press has brought nothing, it is refused.
  */
 export function acceptShortage(
   { before, lines }: ChangeRequest,
   after: BagRecord,
-  shortage: ShopifyError,
+  refusal: ShopifyError,
 ): void {
+  const isShort = refusal.userErrors.length > 0;
   for (const { quantity, target } of lines) {
     const pieces = countPieces(after, target);
+    const newest = findNewestPress(target);
     // If the shopper has pressed again since the request was sent, the next one has the new quantity.
-    if (pieces === quantity || getQuantity(target) !== quantity || !isAwaited(target)) continue;
+    if (pieces === quantity || getQuantity(target) !== quantity || !newest) continue;
     // What an older request has brought meanwhile is no gain of this one.
     const gained = pieces - Math.max(countPieces(before, target), target.before ?? 0);
     const isAddition = target.presses.some(({ change }) => change.kind === 'add');
-    const newest = target.presses.findLast(isPending);
-    if (newest && (isAddition ? gained <= 0 : gained === 0)) failPress(newest, shortage);
-    else if (shortage.userErrors.length && pieces < quantity) setQuantity(target, pieces);
+    if (isAddition ? gained <= 0 : gained === 0) failPress(newest, refusal);
+    else if (isShort && pieces < quantity) setTarget(target, pieces);
   }
 }
 
@@ -351,8 +368,8 @@ export function noteRequestEnd({ lines }: ChangeRequest): void {
 /** Whether late requests have left lines to be compared with the bag. */
 export const hasUncheckedLines = (): boolean => getTargets().some(({ needsCheck }) => needsCheck);
 
-/** Finds the lines that a late request has changed. Missing pieces come back only if the last press was done. */
-export function findTargetsToRepair(cart: BagRecord): Target[] {
+/** Checks the lines that late requests may have changed, and gives those to be repaired. Missing pieces come back only if the last press was done. */
+export function checkTargets(cart: BagRecord): Target[] {
   compareTargets(cart);
   const unchecked = getTargets().filter(({ needsCheck, presses }) => needsCheck && !presses.length);
   for (const target of unchecked) {
@@ -376,13 +393,13 @@ export function followOtherTab(variantIds: readonly string[]): void {
 
 /** Takes the targets from the bag that the shopper sees as the checkout opens. What lands later is taken out again. */
 export function adoptBagAsTargets(cart: BagRecord): void {
-  for (const target of getTargets()) if (!isAwaited(target)) setQuantity(target, countPieces(cart, target));
+  for (const target of getTargets()) if (!isAwaited(target)) setTarget(target, countPieces(cart, target));
 }
 
 /** Notes that a line has sold out: it must not be put back. */
 export function noteSoldOut(line: BagLine): void {
   const target = getTarget(line, line.id);
-  if (!isAwaited(target)) setQuantity(target, 0);
+  if (!isAwaited(target)) setTarget(target, 0);
 }
 
 /**

@@ -24,22 +24,18 @@ type Received = {
 const hasSameLines = (cart: CartApiObjectFragment): boolean =>
   JSON.stringify(readLines(cart)) === JSON.stringify(getLastLines());
 
-/**
- * Takes every bag that the shop gives, whoever has asked for it. If it was changed twice at once, nobody knows which of the answers
- * has both changes: then it is read.
- */
+/** Takes every bag that the shop gives, whoever has asked for it, and ends the presses that have what they want. */
 export function receiveBag({ buyer, cart, headers, request, stamp, warnings = [] }: Received): void {
   noteShortages(stamp, cart, warnings);
-  const isLate = isOutdated(stamp, buyer);
-  // A late answer brings nothing new if a bag that was read meanwhile has its change.
-  if (isLate && hasSameLines(cart)) return;
-  // A bag that is just being read may lack the change.
-  if (request) noteBagChange();
-  if (isLate) return;
-  cacheBag(stamp, cart, buyer);
+  if (isOutdated(stamp, buyer)) {
+    // Of two answers to changes, nobody knows which one has both: the bag is read, unless that was done meanwhile.
+    if (request && !hasSameLines(cart)) noteBagChange();
+    return;
+  }
+  cacheBag(stamp, cart, { buyer, isChanged: request !== undefined });
   if (request) {
-    const shortage = new ShopifyError(warnings.filter(isShortage), request.press.message, headers);
-    acceptShortage(request, cart, shortage);
+    const refusal = new ShopifyError(warnings.filter(isShortage), request.press.message, headers);
+    acceptShortage(request, cart, refusal);
   }
   settlePresses(cart);
 }

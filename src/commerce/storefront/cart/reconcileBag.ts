@@ -45,12 +45,12 @@ import { ShopifyError } from './ShopifyError';
 /**
  * Makes the shop's bag match what the shopper has pressed:
  *
- *   reconcileBag     adds a press to those that wait (`presses.ts`), and waits for its end
+ *   reconcileBag       adds a press to those that wait (`presses.ts`), and waits for its end
  *
- *   work             as long as any press waits, gives one after another its turn
- *     takeTurn         compares the bag with what was pressed, and sends one request:
- *       read             for the bag, if it isn't cached
- *       change           for what the bag lacks
+ *   giveTurns          as long as any press waits, gives one after another its turn
+ *     takeTurn           compares the bag with what was pressed, and sends one request:
+ *       askForBag          if the bag isn't cached
+ *       askForChange       for what the bag lacks
  *
  * What becomes of a request:
  *
@@ -59,7 +59,8 @@ import { ShopifyError } from './ShopifyError';
  *   lost       The press rests for a moment, while others have their turn. Then the bag is read, and if it still lacks the change,
  *              that is sent once more. The press fails after two lost changes.
  *   failed     Any other failure ends the press.
- *   late       After 4.5 seconds, the next request goes out beside it. Its answer counts when it comes.
+ *   late       After 4.5 seconds, the next request goes out beside it. Its answer still counts when it comes: the bag is then read
+ *              and shown anew, and lines with too many or too few pieces are repaired (`triggerCatchUp`, `repairBag`).
  */
 
 type Cart = CartApiObjectFragment;
@@ -75,8 +76,8 @@ export async function reconcileBag(
 ): Promise<Cart | undefined> {
   const press = addPress(options);
   const left = PRESS_TIMEOUT_MS - (performance.now() - pressedAt);
-  const timer = setTimeout(() => failPress(press, press.refusal ?? new NoAnswer()), left);
-  void work(shop);
+  const timer = setTimeout(() => failPress(press, press.refusal?.error ?? new NoAnswer()), left);
+  void giveTurns(shop);
   const failure = await duringSession(press.end).finally(() => clearTimeout(timer));
   if (failure) {
     // The bag on show may be older than the cached one. But a catch-up also repairs lines: if that has failed, it would go on and on.
@@ -90,15 +91,18 @@ export async function reconcileBag(
 
 const getWorker = perSession(() => ({ isBusy: false }));
 
-async function work(shop: Shop): Promise<void> {
+async function giveTurns(shop: Shop): Promise<void> {
   const worker = getWorker();
   if (worker.isBusy) return;
   worker.isBusy = true;
-  // It ends with its session. Browser tabs take turns, too, so that they don't make a bag each.
-  while (worker === getWorker() && hasWaitingPresses()) {
-    await runExclusiveAcrossTabs('bag', () => takeTurn(shop));
+  try {
+    // It ends with its session. Browser tabs take turns, too, so that they don't make a bag each.
+    while (worker === getWorker() && hasWaitingPresses()) {
+      await runExclusiveAcrossTabs('bag', () => takeTurn(shop));
+    }
+  } finally {
+    worker.isBusy = false;
   }
-  worker.isBusy = false;
 }
 
 async function takeTurn(shop: Shop): Promise<void> {
@@ -108,11 +112,11 @@ async function takeTurn(shop: Shop): Promise<void> {
     const known = await getKnownBag();
     if (known) settlePresses(known.cart);
     if (!isPending(press)) return;
-    if (known && press.change.kind !== 'read') await change(shop, chooseRequest(press, known.cart));
-    else await read(shop, press);
+    if (known && press.change.kind !== 'read') await askForChange(shop, chooseRequest(press, known.cart));
+    else await askForBag(shop, press);
   } catch (error) {
     if (isOutcomeUnknown(error)) void rest(shop, press);
-    else failPress(press, press.refusal ?? error);
+    else failPress(press, press.refusal?.error ?? error);
   }
 }
 
@@ -121,7 +125,7 @@ async function rest(shop: Shop, press: Press): Promise<void> {
   setPending(press, 'resting');
   await press.backOff();
   setPending(press, 'waiting');
-  await work(shop);
+  await giveTurns(shop);
 }
 
 /** Waits for a request, and tells whether it has ended in time: before it hangs, and while anybody waits for it. */
@@ -131,34 +135,32 @@ const endsInTime = (request: Promise<unknown>, presses: readonly Press[]): Promi
     Promise.race([delay(HANGING_MS), Promise.all(presses.map(({ end }) => end))]).then(() => false),
   ]);
 
-/** Reads the bag. Any bag that comes meanwhile serves, unless it is to be paid. */
-async function read(shop: Shop, press: Press): Promise<void> {
+/** Any bag that comes meanwhile serves, too, unless the press wants to pay. */
+async function askForBag(shop: Shop, press: Press): Promise<void> {
   const buyer = press.change.kind === 'read' ? press.change.buyer : undefined;
   const reading = buyer ? requestBag(shop, buyer) : Promise.race([requestBag(shop), awaitNextBag()]);
   if (await endsInTime(reading, [press])) await reading;
 }
 
-/** Sends a change. From now on, the shop may make it at any time. */
-async function change(shop: Shop, request: ChangeRequest): Promise<void> {
+async function askForChange(shop: Shop, request: ChangeRequest): Promise<void> {
   const { before, press, presses } = request;
   const stamp = stampRequest();
+  // From now on, the shop may make the change at any time.
   if (before) noteBagChange(stamp);
   const answer = duringSession(sendChange(shop, request)).finally(() => {
     noteRequestEnd(request);
     notifyOtherTabs(request);
   });
-  const isInTime = await endsInTime(answer, presses);
-  const accepted = acceptAnswer(shop, request, stamp, answer);
-  if (isInTime) {
-    await accepted.catch((error) => {
+  if (await endsInTime(answer, presses)) {
+    await acceptAnswer(shop, request, stamp, answer).catch((error) => {
       press.lostChanges.push(error);
       throw error;
     });
-    return;
+  } else {
+    void acceptAnswer(shop, request, stamp, answer).catch(logInfo).then(triggerCatchUp);
+    // The other tabs need not wait for an answer that nobody here waits for.
+    void Promise.all(presses.map(({ end }) => end)).then(() => notifyOtherTabs(request));
   }
-  void accepted.catch(logInfo).then(triggerCatchUp);
-  // The other tabs need not wait for an answer that nobody here waits for.
-  void Promise.all(presses.map(({ end }) => end)).then(() => notifyOtherTabs(request));
 }
 
 const notifyOtherTabs = ({ lines }: ChangeRequest): void =>
