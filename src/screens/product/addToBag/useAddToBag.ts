@@ -16,8 +16,14 @@ import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { analytics } from '@/reports/analytics/analytics';
 import { useProductCartQty } from '@/screens/product/PDP/useProductCartQty';
 
-const FIRST_WAIT_MS = 5 * ONE_SECOND_IN_MS;
-const MIN_WAIT_MS = 10 * ONE_SECOND_IN_MS;
+/** After a failure without a reason to tell, the next press waits for so long before it is sent. */
+const RETRY_PAUSE_MS = 5 * ONE_SECOND_IN_MS;
+
+/** The least time between two such presses. */
+const RETRY_INTERVAL_MS = 10 * ONE_SECOND_IN_MS;
+
+/** For so long, a limit that the shop has told is told again without asking it. */
+const LIMIT_HOLDS_MS = 10 * ONE_SECOND_IN_MS;
 
 type Failure = {
   productId: string;
@@ -41,7 +47,7 @@ type Options = {
 export function useAddToBag({ product, variantId = '', onAdded }: Options) {
   const dispatch = useDispatch();
   const { isFocused } = useNavigation();
-  const { minimumDelay } = useMinimumDelay(MIN_WAIT_MS);
+  const { minimumDelay } = useMinimumDelay(RETRY_INTERVAL_MS);
   const { productCartQuantity: countInBag } = useProductCartQty(product);
   const [lastFailure, setFailure] = useState<Failure>();
   // A failure counts for its own colour only, and a lack of stock for its own size only.
@@ -53,9 +59,8 @@ export function useAddToBag({ product, variantId = '', onAdded }: Options) {
 
   const add = async (): Promise<void> => {
     setFailure(undefined);
-    // A shop that has just failed is not asked again at once.
     if (failure && !failure.limit) {
-      await duringSession(delay(FIRST_WAIT_MS));
+      await duringSession(delay(RETRY_PAUSE_MS));
       await duringSession(minimumDelay());
     }
     const { data, error, reason } = await duringSession(addToCart(dispatch, variantId, product));
@@ -69,15 +74,16 @@ export function useAddToBag({ product, variantId = '', onAdded }: Options) {
     const isGone = reason === 'soldOut' || reason === 'withdrawn';
     const hasOwnWords = error instanceof ShopifyError && error.ownWords !== undefined;
     const limit = reason && !isGone ? { reason, text, toldAt: performance.now(), countInBag } : undefined;
-    const isTold = isGone || hasOwnWords || error instanceof ExplainedError;
-    if (limit || !isTold) setFailure({ productId: product.id, variantId, limit });
-    if (isTold) throw new ExplainedError(text);
+    const isForToast = isGone || hasOwnWords || error instanceof ExplainedError;
+    if (limit || !isForToast) setFailure({ productId: product.id, variantId, limit });
+    if (isForToast) throw new ExplainedError(text);
   };
   const press = async (): Promise<void> => {
     const { limit } = failure ?? {};
-    const isJustTold = limit?.countInBag === countInBag && performance.now() - limit.toldAt < MIN_WAIT_MS;
+    const isJustTold = limit?.countInBag === countInBag && performance.now() - limit.toldAt < LIMIT_HOLDS_MS;
     // No checkout waits for an addition that would be refused again.
     if (isJustTold) throw new ExplainedError(limit.text);
+    // It waits from now on, also during a pause before the addition.
     await holdCheckout(add());
   };
   return { ...useAction('add-to-cart', press), failure };
