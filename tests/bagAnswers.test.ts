@@ -5,7 +5,7 @@ import { focusManager } from '@tanstack/react-query';
 import { NO_ANSWER, pressInAppTime, type Work } from '@tests/harness/pressInAppTime';
 import { noteSeen } from '@/commerce/storefront/cart/bagCache';
 import { setBagId } from '@/commerce/storefront/cart/ownBag';
-import { followOtherTab } from '@/commerce/storefront/cart/presses';
+import { followOtherTab } from '@/commerce/storefront/cart/targets';
 import { explainFailure } from '@/core/changes/explainFailure';
 import { fetchAndSyncLocale } from '@/core/locale/access';
 import { AsyncStorageKeys } from '@/core/storage/keys';

@@ -12,10 +12,10 @@ import { takeRequestStamp } from './bagCache';
 import { addNotice, takeNotices } from './bagNotices';
 import { addToBag, repairBag, setQuantity, updateLines, type WantedProduct } from './changeBag';
 import { getBagId, setBagId } from './ownBag';
-import { adoptBagAsTargets } from './presses';
 import { ensureBag, fetchBag } from './readBag';
 import { readBagToPay } from './readBagToPay';
 import { refillBag } from './refillBag';
+import { adoptBagAsTargets } from './targets';
 
 /** Makes a buyer's data non-enumerable: code can still read it by name, but logs and reports leave it out. */
 function hide<T extends object>(record: T, member: keyof T): void {

@@ -1,27 +1,26 @@
-import { NoAnswer } from '@/core/changes/NoAnswer';
+import { CartWarningCode } from '@framework/storefront-api/enumerations';
 import { changeSession } from '@/core/session/session';
 import {
   acceptShortage,
   addPress,
-  checkTargets,
-  chooseRequest,
-  failPress,
-  getTarget,
+  createRequest,
+  giveUp,
   noteRefusal,
   noteRequestEnd,
   type Press,
   settlePresses,
 } from './presses';
 import { ShopifyError } from './ShopifyError';
+import { checkTargets, followOtherTab, getTarget, type QuantityChange } from './targets';
 
-const GOODS = ['shirt', 'hat'].map((merchandiseId) => ({ attributes: [], merchandiseId }));
-const [SHIRT, HAT] = GOODS;
+const SHIRT = { attributes: [], merchandiseId: 'shirt' };
+const HAT = { attributes: [], merchandiseId: 'hat' };
 
 /** The shop's bag with some shirts and hats. */
 const makeBag = (...pieces: number[]) => ({
   id: 'bag',
   lines: {
-    edges: GOODS.flatMap(({ merchandiseId: id }, place) => {
+    edges: [SHIRT, HAT].flatMap(({ merchandiseId: id }, place) => {
       const quantity = pieces[place] ?? 0;
       const merchandise = { id, product: { title: id } };
       return quantity ? { node: { attributes: [], id: `line of ${id}`, merchandise, quantity } } : [];
@@ -29,21 +28,20 @@ const makeBag = (...pieces: number[]) => ({
   },
 });
 
-type Change = Press['change'];
-const press = (change: Change, goods = SHIRT): Press =>
-  addPress({ change, message: 'Refused', target: goods && getTarget(goods) });
+const press = (change: QuantityChange, goods = SHIRT): Press =>
+  addPress({ change, message: 'Refused', target: getTarget(goods) });
 const add = (pieces = 1, goods = SHIRT) => press({ kind: 'add', pieces, retryKey: `${pieces} more` }, goods);
 const set = (pieces: number) => press({ kind: 'set', pieces });
 
 const limit = new ShopifyError([{ code: 'MAXIMUM_EXCEEDED', message: 'Only two.' }]);
-const shortage = new ShopifyError([{ code: 'MERCHANDISE_NOT_ENOUGH_STOCK', message: 'Only two left.' }]);
+const shortage = { code: CartWarningCode.MerchandiseNotEnoughStock, message: 'No more.', target: '' };
 
 const getStates = (presses: readonly Press[]) => presses.map(({ state }) => state);
 
 /** Compares a bag, and chooses what it lacks for a press. */
 function choose(pending: Press, bag = makeBag(1)) {
   settlePresses(bag);
-  return chooseRequest(pending, bag);
+  return createRequest(pending, bag);
 }
 
 /** Gives the lines of the next request for a press, such as "3 shirt". */
@@ -68,7 +66,7 @@ test.each([
 ])('who adds 4 pieces, while the shop has %s', (_name, pieces, end, next) => {
   const pending = add(4);
   const bag = makeBag(pieces);
-  acceptShortage(choose(pending), bag, shortage);
+  acceptShortage(choose(pending), { cart: bag, warnings: [shortage] });
   settlePresses(bag);
   expect(pending.state).toBe(end);
   expect(ask(add(), bag)).toEqual([next]);
@@ -102,7 +100,7 @@ test.each([
 ])('after "There is no answer", %s', (_name, pieces, end) => {
   const first = add(2);
   choose(first);
-  failPress(first, new NoAnswer());
+  giveUp(first);
   const second = add(pieces);
   settlePresses(makeBag(3));
   expect(second.state).toBe(end);
@@ -114,19 +112,41 @@ test.each([
 ])('when a press gets no answer beside another one, %s', (_name, press, next) => {
   const [failing, pending] = [press(), add(2)];
   choose(pending);
-  failPress(failing, new NoAnswer());
+  giveUp(failing);
   expect(ask(pending)).toEqual([next]);
 });
 
 test.each([
-  ['too many pieces are taken out', 5, undefined, true],
-  ['missing pieces come back', 1, undefined, true],
-  ['missing pieces don’t come back after "There is no answer"', 1, new NoAnswer(), false],
-])('after a late request, %s', (_name, pieces, failure, isRepaired) => {
+  ['has removed them: they are added again', 0, '2 shirt'],
+  ['has added more: all of these stay', 5, undefined],
+])('after "There is no answer" to 2 more pieces, another tab %s', (_name, pieces, next) => {
+  const first = add(2);
+  choose(first);
+  giveUp(first);
+  followOtherTab(['shirt']);
+  settlePresses(makeBag(pieces));
+  expect(ask(add(2), makeBag(pieces))[0]).toBe(next);
+});
+
+test.each([
+  ['too many pieces are taken out', 5, settlePresses, true],
+  ['missing pieces come back', 1, settlePresses, true],
+  ['missing pieces don’t come back after "There is no answer"', 1, undefined, false],
+])('after a late request, %s', (_name, pieces, settle, isRepaired) => {
   const pending = add(2);
   const request = choose(pending);
-  if (failure) failPress(pending, failure);
-  else settlePresses(makeBag(3));
+  if (settle) settle(makeBag(3));
+  else giveUp(pending);
   noteRequestEnd(request);
   expect(checkTargets(makeBag(pieces)).length > 0).toBe(isRepaired);
+});
+
+test('a press that is made together with a repair of its line no longer counts afterwards', () => {
+  choose(set(2));
+  const repair = press({ kind: 'repair' });
+  const presses = [repair, add()];
+  settlePresses(makeBag(3));
+  expect(getStates(presses)).toEqual(['done', 'done']);
+  followOtherTab(['shirt']);
+  expect(ask(add(), makeBag())).toEqual(['1 shirt']);
 });

@@ -10,9 +10,9 @@ import { readLines } from './bagLines';
 import { addNotice, isNewLoss, noteShortages } from './bagNotices';
 import { forgetLostBag } from './lostBag';
 import { findBuyerToken, getBagId, isOthers, lacksBuyer } from './ownBag';
-import { noteSoldOut } from './presses';
 import { receiveBag } from './receiveBag';
 import { clearSlot } from './storedBags';
+import { noteSoldOut } from './targets';
 import { readWithoutProducts, removeWithdrawnLines } from './withdrawnLines';
 
 /** The part of the region's shop that the bag needs. */

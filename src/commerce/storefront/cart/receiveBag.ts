@@ -3,10 +3,9 @@ import type { CartApiObjectFragment } from '@framework/commerce-datasource/opera
 import type { RequestStamp } from '@/commerce/products/queries/productUpdates';
 import { cacheBag, getLastLines, isOutdated, noteBagChange } from './bagCache';
 import { readLines } from './bagLines';
-import { isShortage, noteShortages } from './bagNotices';
+import { noteShortages } from './bagNotices';
 import { acceptShortage, type ChangeRequest, settlePresses } from './presses';
 import type { Answer } from './requests';
-import { ShopifyError } from './ShopifyError';
 
 type Received = {
   cart: CartApiObjectFragment;
@@ -33,9 +32,6 @@ export function receiveBag({ buyer, cart, headers, request, stamp, warnings = []
     return;
   }
   cacheBag(stamp, cart, { buyer, isChanged: request !== undefined });
-  if (request) {
-    const refusal = new ShopifyError(warnings.filter(isShortage), request.press.message, headers);
-    acceptShortage(request, cart, refusal);
-  }
+  if (request) acceptShortage(request, { cart, headers, warnings });
   settlePresses(cart);
 }

@@ -4,7 +4,6 @@ import { notifyTabs, runExclusiveAcrossTabs } from '@platform/device/tabs';
 import { type RequestStamp, stampRequest } from '@/commerce/products/queries/productUpdates';
 import { HANGING_MS } from '@/core/changes/hedgeRequest';
 import { isOutcomeUnknown } from '@/core/changes/isOutcomeUnknown';
-import { NoAnswer } from '@/core/changes/NoAnswer';
 import { PRESS_TIMEOUT_MS } from '@/core/changes/pressTimeout';
 import { logInfo } from '@/core/logging/console';
 import { duringSession, perSession } from '@/core/session/session';
@@ -21,12 +20,11 @@ import { forgetLostBag } from './lostBag';
 import { getBagId, setBagId } from './ownBag';
 import {
   addPress,
-  adoptNewBag,
   type ChangeRequest,
-  chooseRequest,
   completePress,
+  createRequest,
   failPress,
-  hasUncheckedLines,
+  giveUp,
   hasWaitingPresses,
   isPending,
   noteRefusal,
@@ -41,6 +39,7 @@ import { getKnownBag, removeSoldOutLines, requestBag, type Shop, withoutSoldOut 
 import { receiveBag } from './receiveBag';
 import { type Answer, NEW_BAG_REFUSED, requirePayload, sendChange } from './requests';
 import { ShopifyError } from './ShopifyError';
+import { adoptNewBag, hasUncheckedLines } from './targets';
 
 /**
  * Makes the shop's bag match what the shopper has pressed:
@@ -76,7 +75,7 @@ export async function reconcileBag(
 ): Promise<Cart | undefined> {
   const press = addPress(options);
   const left = PRESS_TIMEOUT_MS - (performance.now() - pressedAt);
-  const timer = setTimeout(() => failPress(press, press.refusal?.error ?? new NoAnswer()), left);
+  const timer = setTimeout(() => giveUp(press), left);
   void giveTurns(shop);
   const failure = await duringSession(press.end).finally(() => clearTimeout(timer));
   if (failure) {
@@ -112,11 +111,11 @@ async function takeTurn(shop: Shop): Promise<void> {
     const known = await getKnownBag();
     if (known) settlePresses(known.cart);
     if (!isPending(press)) return;
-    if (known && press.change.kind !== 'read') await askForChange(shop, chooseRequest(press, known.cart));
+    if (known && press.change.kind !== 'read') await askForChange(shop, createRequest(press, known.cart));
     else await askForBag(shop, press);
   } catch (error) {
     if (isOutcomeUnknown(error)) void rest(shop, press);
-    else failPress(press, press.refusal?.error ?? error);
+    else failPress(press, press.refusal ?? error);
   }
 }
 
@@ -143,7 +142,7 @@ async function askForBag(shop: Shop, press: Press): Promise<void> {
 }
 
 async function askForChange(shop: Shop, request: ChangeRequest): Promise<void> {
-  const { before, press, presses } = request;
+  const { before, press, served } = request;
   const stamp = stampRequest();
   // From now on, the shop may make the change at any time.
   if (before) noteBagChange(stamp);
@@ -151,7 +150,7 @@ async function askForChange(shop: Shop, request: ChangeRequest): Promise<void> {
     noteRequestEnd(request);
     notifyOtherTabs(request);
   });
-  if (await endsInTime(answer, presses)) {
+  if (await endsInTime(answer, served)) {
     await acceptAnswer(shop, request, stamp, answer).catch((error) => {
       press.lostChanges.push(error);
       throw error;
@@ -159,7 +158,7 @@ async function askForChange(shop: Shop, request: ChangeRequest): Promise<void> {
   } else {
     void acceptAnswer(shop, request, stamp, answer).catch(logInfo).then(triggerCatchUp);
     // The other tabs need not wait for an answer that nobody here waits for.
-    void Promise.all(presses.map(({ end }) => end)).then(() => notifyOtherTabs(request));
+    void Promise.all(served.map(({ end }) => end)).then(() => notifyOtherTabs(request));
   }
 }
 
@@ -191,21 +190,22 @@ async function takeAnswer(
   stamp: RequestStamp,
   { headers, payload }: Answer,
 ): Promise<void> {
-  const { before, other, press, presses } = request;
+  const { before, other, press, served } = request;
   // The next request makes a new bag.
   if (before && isCartLost(payload?.userErrors)) return forgetLostBag(before.id);
   const { cart, warnings } = requirePayload(before ? press.message : NEW_BAG_REFUSED, { headers, payload });
   // By the time of a late answer, the shopper may have another bag, or have paid for one.
   if ((await getBagId()) !== before?.id) return;
   if (!before) {
-    if (!adoptNewBag(cart, presses)) return;
+    // They may have paid for the same pieces in another one.
+    if (served.every(({ state }) => state === 'done') || !adoptNewBag(cart)) return;
     await setBagId(cart.id);
   }
   if (other) completePress(press);
   const removal = duringSession(removeSoldOutLines(shop, cart, stamp)).catch(invalidateAndCatchUp);
   receiveBag({ cart: withoutSoldOut(cart), headers, request, stamp, warnings });
   // A press that waits for more will give a later bag to the store.
-  if (presses.some(isPending)) triggerCatchUp();
+  if (served.some(isPending)) triggerCatchUp();
   // The next request waits for the removal: that would also take out a product which has come back.
   await Promise.race([removal, delay(HANGING_MS)]);
 }
