@@ -24,8 +24,9 @@ function isAtTop({ target, currentTarget }: GestureResponderEvent): boolean {
 
 type Point = { x: number; y: number };
 
+/** The place of the finger that has touched, moved or left. */
 function getFinger({ nativeEvent }: GestureResponderEvent): Point {
-  const { pageX: x = 0, pageY: y = 0 } = nativeEvent.touches[0] ?? {};
+  const { pageX: x = 0, pageY: y = 0 } = nativeEvent.changedTouches[0] ?? {};
   return { x, y };
 }
 
@@ -41,32 +42,35 @@ export function RefreshControl({
   const start = useRef<Point | undefined>(undefined);
   const [pull, setPull] = useState(0);
 
-  const isPulling = pull > 0;
+  /** How far the finger is below its start. Not read from `pull`, since a quick one leaves before that is drawn. */
+  const measure = (event: GestureResponderEvent): number => {
+    if (!start.current) return 0;
+    const { x, y } = getFinger(event);
+    const down = y - start.current.y;
+    // A finger that goes sideways turns a page or moves a carousel.
+    if (Math.abs(x - start.current.x) > Math.abs(down)) start.current = undefined;
+    return start.current ? Math.max(0, down) : 0;
+  };
+
   const way = refreshing ? SPINNER_TRAVEL : SPINNER_TRAVEL * Math.min(pull / PULL_TO_REFRESH, 1.2);
 
   return (
     <View
       onTouchCancel={() => setPull(0)}
-      onTouchEnd={() => {
+      onTouchEnd={(event) => {
         setPull(0);
-        if (pull >= PULL_TO_REFRESH) onRefresh?.();
+        if (measure(event) >= PULL_TO_REFRESH) onRefresh?.();
       }}
-      onTouchMove={(event) => {
-        if (!start.current) return;
-        const { x, y } = getFinger(event);
-        const down = y - start.current.y;
-        // A finger that starts sideways turns a page or moves a carousel.
-        if (!isPulling && Math.abs(x - start.current.x) > Math.abs(down)) start.current = undefined;
-        else setPull(Math.max(0, down));
-      }}
+      onTouchMove={(event) => setPull(measure(event))}
       onTouchStart={(event) => {
-        start.current = enabled && !refreshing && isAtTop(event) ? getFinger(event) : undefined;
+        const isAlone = event.nativeEvent.touches.length === 1;
+        start.current = enabled && !refreshing && isAlone && isAtTop(event) ? getFinger(event) : undefined;
       }}
       style={styles.around}
       testID="refresh-control"
     >
       <View pointerEvents="none" style={styles.edge}>
-        {(refreshing || isPulling) && (
+        {(refreshing || pull > 0) && (
           <View
             style={[styles.disc, { transform: [{ translateY: progressViewOffset + way }] }]}
             testID="refresh-spinner"

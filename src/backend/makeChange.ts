@@ -5,6 +5,7 @@ import { keepRefusal } from '@/core/changes/keepRefusal';
 import type { InTime } from '@/core/changes/pressTimeout';
 import { queueLatestChange } from '@/core/changes/queueLatestChange';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
+import { duringSession } from '@/core/session/session';
 import { delay } from '@/core/utilities/timing';
 import { findPlace } from './client/getCoordinates';
 import { renewToken } from './client/renewToken';
@@ -61,7 +62,7 @@ export function makeChange<T>({
         return outcome;
       },
       async read() {
-        isShown ??= delay(SHOWN_AFTER_MS);
+        isShown ??= duringSession(delay(SHOWN_AFTER_MS));
         await isShown;
         return read();
       },

@@ -14,6 +14,8 @@ let timer: ReturnType<typeof setTimeout> | undefined;
 export function tellTitle(): void {
   clearTimeout(timer);
   timer = setTimeout(() => {
+    // A navigator that is removed still reports the changes that this makes to its titles.
+    if (!navigationRef.isReady()) return;
     const options = validate(navigationRef.getCurrentOptions(), hasTitle);
     const title = options?.headerTitle ?? options?.title;
     if (title) tellScreenName(title);

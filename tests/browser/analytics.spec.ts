@@ -1,6 +1,7 @@
 import { type App, createApp } from '@tests/harness/app';
 import { press } from '@tests/harness/buttons';
 import { passGate } from '@tests/harness/signIn';
+import { waitFor } from '@tests/harness/waitFor';
 import { g } from '@/core/guards/g';
 import { followLink, waitToSee } from './feed/reading';
 
@@ -28,8 +29,8 @@ const forYou = [
   toPost('Below', text('Far below')),
 ];
 
-/** Opens the app as a member whose feeds have these posts. */
-async function openAsTheo(): Promise<App> {
+/** Opens the app, up to its gate. Behind that, the feeds have these posts. */
+async function openGate(): Promise<App> {
   const app = await createApp();
   const answer = (match: string, body: unknown) =>
     app.order({ service: 'engagement', match, status: 200, body });
@@ -38,7 +39,6 @@ async function openAsTheo(): Promise<App> {
   await answer('getGlobalAppSettings', []);
   await app.page.addInitScript(() => top === window && localStorage.setItem('corla/DrawingFTUE', 'accepted'));
   await app.open('/');
-  await passGate(app, 'theo@corla.test');
   return app;
 }
 
@@ -64,55 +64,70 @@ async function pay(app: App): Promise<void> {
 }
 
 test('each action of a visit is reported once, and only the shop gets the key of the bag', async () => {
-  const app = await openAsTheo();
+  const app = await openGate();
   const { page } = app;
   const told: { module: string; call: string; args: unknown[] }[] = [];
-  /** Waits until the page counts as viewed, and collects the new calls, since the app keeps only the latest ones. */
-  const rest = async () => {
-    await page.waitForTimeout(700);
+  /** Collects the new calls, since the app keeps only the latest ones. */
+  const collect = async () => {
     const latest: unknown = await page.evaluate(() => Reflect.get(globalThis, 'corlaRecorded').splice(0));
     if (isTold(latest)) told.push(...latest);
   };
-  await waitToSee(app, 'Linen is back');
-  await rest();
-  await page.getByText('Linen is back').dblclick();
-  await waitToSee(app, 'All about linen');
-  await rest();
-  await followLink(app, 'for-you');
-  await waitToSee(app, 'Ask us');
-  await rest();
-  await page.getByText('Ask us').tap();
-  await page.waitForURL('**/account/help');
-  await rest();
-
-  await page.getByRole('tab', { name: 'SHOP' }).tap();
-  await rest();
-  const field = page.getByLabel('Search Bar', { exact: true }).filter({ visible: true });
-  await field.fill('sneakers');
-  await field.press('Enter');
-  await page.getByText(/^\$/).filter({ visible: true }).first().waitFor();
-  await rest();
-  await page.touchscreen.tap(100, 150);
-  await press(app, 'Add to Bag');
-  await press(app, 'View My Bag (1)');
-  await press(app, 'Checkout');
-  await pay(app);
-  await rest();
-  await followLink(app, 'drawingsLaunched/402');
-  await press(app, 'Select a Size');
-  await press(app, '9.5');
-  await press(app, 'Enter Drawing');
-  await pay(app);
-  await page.getByRole('heading', { name: 'Entry Received' }).waitFor();
-  await rest();
-
-  const getArgs = (name: string) => told.flatMap(({ args, call }) => (call === name ? args : []));
   const listEvents = (module: string) =>
     told.flatMap((entry) =>
       entry.module === module && !/^(allow|set|start)/.test(entry.call)
         ? describeEvent(entry.call, entry.args[0])
         : [],
     );
+  const listFeedEvents = async () =>
+    (await app.received())
+      .flatMap(({ body, url }) => (url.endsWith('/api/event') ? [JSON.parse(body)] : []))
+      .map(({ name, props }) => describeEvent(name, JSON.parse(props)));
+  /** Waits until these events are reported. What the shopper leaves at once doesn't count as viewed. */
+  const waitForReports = (...events: string[]) =>
+    waitFor(async () => {
+      await collect();
+      const all = [...listEvents('analytics'), ...listEvents('marketing'), ...(await listFeedEvents())];
+      expect(all).toEqual(expect.arrayContaining(events));
+    });
+
+  await waitForReports('screen_view StartGate');
+  await passGate(app, 'theo@corla.test');
+  await waitToSee(app, 'Linen is back');
+  await waitForReports('screen_view discover');
+  await page.getByText('Linen is back').dblclick();
+  await waitToSee(app, 'All about linen');
+  await waitForReports('screen_view discover/Linen', 'showStory Linen');
+  await followLink(app, 'for-you');
+  await waitToSee(app, 'Ask us');
+  await waitForReports('screen_view for_you', 'postImpression Help');
+  await page.getByText('Ask us').tap();
+  await waitForReports('screen_view account/help');
+
+  await page.getByRole('tab', { name: 'SHOP' }).tap();
+  await waitForReports('screen_view shop');
+  const field = page.getByLabel('Search Bar', { exact: true }).filter({ visible: true });
+  await field.fill('sneakers');
+  await field.press('Enter');
+  await waitForReports('screen_view shop/query');
+  await page.getByRole('link', { name: 'Glen Runner - Lilac' }).filter({ visible: true }).tap();
+  await waitForReports('screen_view shop/PDP/glen-runner-lilac', 'Viewed Product');
+  await press(app, 'Add to Bag');
+  await press(app, 'View My Bag (1)');
+  await waitForReports('screen_view shop/cart');
+  await press(app, 'Checkout');
+  await pay(app);
+  await waitForReports('purchase');
+  await followLink(app, 'drawingsLaunched/402');
+  await waitForReports('screen_view shop/drawingsLaunched/402');
+  await press(app, 'Select a Size');
+  await press(app, '9.5');
+  await press(app, 'Enter Drawing');
+  await pay(app);
+  await page.getByRole('heading', { name: 'Entry Received' }).waitFor();
+  await app.rest();
+  await collect();
+
+  const getArgs = (name: string) => told.flatMap(({ args, call }) => (call === name ? args : []));
   expect(new Set(getArgs('setUserId'))).toEqual(new Set(['50002']));
   expect(listEvents('analytics')).toEqual([
     'screen_view StartGate',
@@ -130,14 +145,7 @@ test('each action of a visit is reported once, and only the shop gets the key of
     'screen_view shop/drawingsLaunched/402',
   ]);
   expect(listEvents('marketing')).toEqual(['Search', 'Viewed Product', 'Added to Cart', 'Started Checkout']);
-  const feedEvents = (await app.received()).flatMap(({ body, url }) =>
-    url.endsWith('/api/event') ? [JSON.parse(body)] : [],
-  );
-  expect(feedEvents.map(({ name, props }) => describeEvent(name, JSON.parse(props)))).toEqual([
-    'showStory Linen',
-    'postImpression Help',
-    'deepLink Help',
-  ]);
+  expect(await listFeedEvents()).toEqual(['showStory Linen', 'postImpression Help', 'deepLink Help']);
   const others = told.filter(({ module }) => module !== 'checkoutSheet');
   expect(JSON.stringify(others)).not.toMatch(/key(=|%(25)*3D)\w/i);
 });

@@ -6,8 +6,14 @@ import { waitFor } from '@tests/harness/waitFor';
 const getTile = ({ page }: App, name: RegExp | string) =>
   page.getByLabel(name).filter({ visible: true }).first();
 
-const countPages = async (app: App) =>
-  (await app.received()).filter(({ body }) => body.includes('"operationName":"productIndex"')).length;
+const listPages = async (app: App) =>
+  (await app.received()).filter(({ body }) => body.includes('"operationName":"productIndex"'));
+
+const countPages = async (app: App) => (await listPages(app)).length;
+
+/** How often the list was loaded from its beginning. */
+const countLoads = async (app: App) =>
+  (await listPages(app)).filter(({ body }) => !body.includes('"after"')).length;
 
 /** The scroll position of the visible list. */
 const getOffset = ({ page }: App) =>
@@ -28,15 +34,19 @@ async function scroll({ page }: App, distance: number): Promise<void> {
 const waitForOffset = (app: App, offset: number) =>
   waitFor(async () => expect(await getOffset(app)).toBe(offset));
 
-/** Pulls the visible list down from its top. */
-async function pull({ page }: App): Promise<void> {
-  const finger = await page.context().newCDPSession(page);
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
-    finger.send('Input.dispatchTouchEvent', { type, touchPoints });
-  await touch('touchStart', { x: 200, y: 300 });
-  for (const y of [320, 360, 420, 480]) await touch('touchMove', { x: 200, y });
-  await touch('touchEnd');
-}
+/** Moves a finger down to each of these heights and lifts it, all before the page is drawn again. */
+const flick = ({ page }: App, ...heights: number[]) =>
+  page.evaluate(([first = 0, ...others]) => {
+    const target = document.elementFromPoint(200, first) ?? document.body;
+    const send = (type: string, y: number) => {
+      const finger = new Touch({ clientX: 200, clientY: y, identifier: 0, pageX: 200, pageY: y, target });
+      const touches = type === 'touchend' ? [] : [finger];
+      target.dispatchEvent(new TouchEvent(type, { bubbles: true, changedTouches: [finger], touches }));
+    };
+    send('touchstart', first);
+    for (const y of others) send('touchmove', y);
+    send('touchend', others.at(-1) ?? first);
+  }, heights);
 
 /** Waits until the visible list moves no more, and gives its scroll position. */
 async function waitForRest(app: App): Promise<number> {
@@ -203,20 +213,25 @@ test('pictures that failed without a connection load when it is back', async () 
   await page.waitForFunction(() => [...document.images].every(({ naturalWidth }) => naturalWidth > 0));
 });
 
-test('the title leads back to the top, where a pull reloads the list', async () => {
+test('the title leads back to the top, where a pull reloads the list, however quick it is', async () => {
   const app = await openAsGuest('/shop/pindex/gone-for-good');
   const { page } = app;
   await page.getByText('SOLD OUT').first().waitFor();
   await scroll(app, 1500);
   await waitForOffset(app, 1500);
+  await flick(app, 300, 480);
   await page.getByRole('button', { name: 'Gone for Good' }).click();
   await waitForOffset(app, 0);
+  // Too short, and taken back.
+  await flick(app, 300, 370);
+  await flick(app, 300, 480, 310);
+  await app.rest();
+  expect(await countLoads(app)).toBe(1);
 
-  const pages = await countPages(app);
-  await pull(app);
+  await flick(app, 300, 480);
   await page.getByTestId('refresh-spinner').waitFor();
   await page.getByTestId('refresh-spinner').waitFor({ state: 'hidden' });
-  expect(await countPages(app)).toBe(pages + 1);
+  expect(await countLoads(app)).toBe(2);
 });
 
 test.each([

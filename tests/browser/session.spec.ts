@@ -104,22 +104,26 @@ test('a member whom the back-end refuses is led to customer service, and not to 
     status: 200,
     body: { errors: [{ message: 'Credentials invalid', code: 'CREDENTIALS_INVALID' }] },
   });
+  const { page } = app;
   await app.open('/');
   await passGate(app);
-  await app.page.getByRole('alertdialog').getByText('Contact Customer Service').click();
-  await app.page.getByRole('heading', { name: 'Contact Us' }).waitFor();
-  await app.page.getByRole('button', { name: 'Back' }).click();
-  await app.page.getByRole('button', { name: 'Sign In', exact: true }).waitFor();
-  expect(await app.page.getByText('Please sign in again').count()).toBe(0);
+  await page.getByRole('alertdialog').getByText('Contact Customer Service').click();
+  await page.getByRole('heading', { name: 'Contact Us' }).waitFor();
+  await page.getByRole('button', { name: 'Back' }).click();
+  // Home, if the member's record came before the refusal.
+  const gate = page.getByRole('button', { name: 'Sign In', exact: true });
+  await gate.or(page.getByRole('tab', { name: 'HOME', selected: true })).waitFor();
+  expect(await page.getByText('Please sign in again').count()).toBe(0);
 });
 
 test('the message that a session has ended covers none of the gate’s buttons', async () => {
   // Tokens count as expired five minutes early.
-  const app = await signIn((app) => app.setValue('accountTokenMinutes', 5.02));
+  const app = await signIn((app) => app.setValue('accountTokenMinutes', 4));
   const { page } = app;
-  await page.waitForTimeout(1500);
   const body = { error: 'invalid_grant' };
   await app.order({ service: 'identity', match: 'grant_type=refresh_token', status: 400, body });
+  // With their record, the customer would stay in the shop as a guest.
+  await app.order({ service: 'customerAccount', hang: true });
   await page.reload();
   await page.getByRole('button', { name: 'Continue as Guest' }).waitFor();
   await page.getByText('You have been signed out').waitFor();

@@ -136,7 +136,9 @@ test.each(['For You', 'a story'])(
       await enterAsGuest(app);
     }
     await page.getByText('Sale', { exact: true }).waitFor();
-    await page.waitForTimeout(500);
+    // The texts are there before they are on show.
+    await page.waitForFunction(() => Reflect.get(window, 'getPlaces')().length > 0);
+    await app.rest();
     expect(await page.evaluate(() => Reflect.get(window, 'getPlaces')())).toHaveLength(1);
   },
 );

@@ -14,7 +14,10 @@ Object.assign(globalThis, {
   removeEventListener: page.removeEventListener.bind(page),
   dispatchEvent: page.dispatchEvent.bind(page),
   CustomEvent: page.CustomEvent,
-  document: page.document,
+  FontFace: class {
+    load = async () => this;
+  },
+  document: Object.assign(page.document, { fonts: new Set() }),
   history: page.history,
   location: page.location,
   open: () => null,

@@ -103,7 +103,8 @@ test.each([
 test('the bar over a link’s page shows the end of its host, also once the phone is folded', async () => {
   const portal = content.returnsPages.US;
   const window = Dimensions.get('window');
-  await openScreen(`/external?uri=${encodeURIComponent(portal)}&title=Checkout`);
+  const { getRoute } = await openScreen(`/external?uri=${encodeURIComponent(portal)}&title=Checkout`);
+  await waitFor(() => expect(getRoute()).toBeDefined());
   await waitFor(() => expect(getTitle()).toBe(getHost(portal)));
   await act(async () => Dimensions.set({ window: { ...window, width: 280 } }));
   expect(getTitle()).toMatch(/^…\d+$/);

@@ -16,7 +16,8 @@ import { logError } from '@/core/logging/console';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue, setStorageValue } from '@/core/storage/storage';
 import { i18n, keys } from '@/i18n/i18n';
-import { navigationRef } from '@/navigation/navigationRef';
+import { getLeafRoute } from '@/navigation/linking/navigatorState';
+import { getRootState } from '@/navigation/navigationRef';
 import { useTabScrollToTop } from '@/navigation/tabBar/useTabScrollToTop';
 import { useHasBeenSeen } from '@/navigation/useHasBeenSeen';
 import { useDrawingGuide } from '@/screens/drawings/guide/useDrawingGuide';
@@ -46,7 +47,7 @@ function useFirstGuide(): boolean {
     if ((await getStorageValue(AsyncStorageKeys.DrawingFTUE)) !== 'accepted') {
       await waitForModalHostToClose();
       // If something else is on show, an entry's confirmation say, the guide waits for the next visit.
-      if (navigationRef.getCurrentRoute()?.name !== 'DrawingsHome') return;
+      if (getLeafRoute(getRootState())?.name !== 'DrawingsHome') return;
       setStorageValue(AsyncStorageKeys.DrawingFTUE, 'accepted').catch(logError);
       await showGuide();
     }
