@@ -178,7 +178,7 @@ test('two quick additions make one bag', async () => {
   const [one, two] = [await openProduct('web-exclusive'), await openProduct('online-only')];
   const both = () =>
     Promise.all([one, two].map(({ product, variant }) => addToCart(dispatch, variant, product)));
-  expect(await watch(both)).toEqual(['cartApiObjectCreate']);
+  expect(await watch(both)).toEqual(['cartApiObjectCreate', 'cartApiLinesAdd']);
   await fetchCart(dispatch);
   expect(sorted(getLines())).toEqual(
     sorted([

@@ -68,10 +68,11 @@ type Origin = { buyer?: string; isChanged?: boolean };
 
 /** Caches the bag in an answer that isn't outdated. */
 export function cacheBag(stamp: RequestStamp, cart: Cart, { buyer, isChanged }: Origin): void {
+  const cache = getCache();
+  // If nothing has changed, a bag that is read once more can be paid like the one before.
+  const former = getCachedBag()?.id === cart.id ? cache.last?.checkout : undefined;
   // A bag that is just being read may lack the change.
   if (isChanged) noteBagChange();
-  const cache = getCache();
-  const former = cache.last?.cart.id === cart.id ? cache.last.checkout : undefined;
   const checkout = buyer === undefined ? former : { buyer, readAt: Date.now() };
   if (buyer !== undefined) cache.pricedAt = stamp.sequence;
   cache.last = { cart, checkout, stamp, upTo: Math.max(stamp.sequence, cache.changedAt) };

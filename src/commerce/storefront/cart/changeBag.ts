@@ -22,17 +22,17 @@ export type Addition = Goods & {
   quantity: number;
   /** After "There is no answer", an addition with the same key means the same pieces. */
   retryKey: string;
+  pressedAt: number;
 };
 
 /** Puts pieces into the shopper's bag, or into a new one, and gives the changed bag. */
 export async function addPieces(
   shop: Shop,
-  { quantity, retryKey, ...goods }: Addition,
-  pressedAt?: number,
+  { pressedAt, quantity, retryKey, ...goods }: Addition,
 ): Promise<Cart> {
   const message = 'Unable to add to existing cart';
   const change = { kind: 'add', pieces: quantity, retryKey } as const;
-  const cart = await reconcileBag(shop, { change, message, target: getTarget(goods) }, pressedAt);
+  const cart = await reconcileBag(shop, { change, message, pressedAt, target: getTarget(goods) });
   if (!cart) throw new ShopifyAPIError(message);
   return cart;
 }
@@ -67,8 +67,8 @@ export async function addToBag(
     const proof = needsProof ? await duringSession(getAppCheckToken()) : undefined;
     // The same press means the same pieces until the shopper has seen them in the bag. For example "1 beside 0".
     const retryKey = `${quantity} beside ${countSeen(merchandiseId)}`;
-    const addition = { attributes: withProof(attributes, proof), merchandiseId, quantity, retryKey };
-    return await addPieces(shop, addition, pressedAt);
+    const goods = { attributes: withProof(attributes, proof), merchandiseId };
+    return await addPieces(shop, { ...goods, pressedAt, quantity, retryKey });
   } catch (error) {
     logSentryError(error, 'add-to-cart');
     throw error;
@@ -88,14 +88,14 @@ export async function setQuantity(
   const findLines = () => getLastLines().filter(({ id }) => lineIds.includes(id));
   // The cached bag lacks lines if it was never read, or was read before they came.
   if (findLines().length < lineIds.length)
-    await reconcileBag(shop, { change: { kind: 'read' }, message }, pressedAt);
+    await reconcileBag(shop, { change: { kind: 'read' }, message, pressedAt });
   const bagId = getLastBag()?.id;
   const lines = findLines();
   if (quantity && !lines.length) throw new ShopifyAPIError(message);
   const set = { kind: 'set', pieces: quantity } as const;
   await awaitAll(
     lines.map((line) =>
-      reconcileBag(shop, { change: set, message, target: getTarget(line, line.id) }, pressedAt),
+      reconcileBag(shop, { change: set, message, pressedAt, target: getTarget(line, line.id) }),
     ),
   );
   const cart = getLastBag();
@@ -109,7 +109,8 @@ export async function setQuantity(
 export async function repairBag(shop: Shop, cart: Cart): Promise<Cart | undefined> {
   const targets = checkTargets(cart);
   if (!targets.length) return cart;
-  const repair = { change: { kind: 'repair' }, message: QUANTITY_REFUSED } as const;
+  const pressedAt = performance.now();
+  const repair = { change: { kind: 'repair' }, message: QUANTITY_REFUSED, pressedAt } as const;
   try {
     await awaitAll(targets.map((target) => reconcileBag(shop, { ...repair, target })));
     return getLastBag();
@@ -132,4 +133,5 @@ export const updateLines = (shop: Shop, updates: CartLineUpdateInput[]): Promise
       send: (bagId) => sendLineUpdates(shop, bagId, updates),
     },
     message: 'Unable to update cart items',
+    pressedAt: performance.now(),
   });

@@ -29,7 +29,7 @@ const makeBag = (...pieces: number[]) => ({
 });
 
 const press = (change: QuantityChange, goods = SHIRT): Press =>
-  addPress({ change, message: 'Refused', target: getTarget(goods) });
+  addPress({ change, message: 'Refused', pressedAt: 0, target: getTarget(goods) });
 const add = (pieces = 1, goods = SHIRT) => press({ kind: 'add', pieces, retryKey: `${pieces} more` }, goods);
 const set = (pieces: number) => press({ kind: 'set', pieces });
 

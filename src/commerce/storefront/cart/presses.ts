@@ -45,6 +45,8 @@ type Change =
 export type PressOptions = {
   /** The message of the error if the shop refuses. */
   message: string;
+  /** By `performance.now()`. What is pressed at the same moment goes in one request, such as several lines to be removed. */
+  pressedAt: number;
 } & (
   | { change: QuantityChange; target: Target }
   | { change: Exclude<Change, QuantityChange>; target?: undefined }
@@ -59,8 +61,8 @@ export type Press = PressOptions & {
   lostChanges: unknown[];
   /** The last refusal by the shop, which is told if nothing better is known in time. */
   refusal?: ShopifyError;
-  /** The bag's lines at the refusal. If the next bag has the same ones, the press has failed. */
-  refusedLines?: string;
+  /** The bag's lines at a refusal that is still to be confirmed, and whether only this press can be the reason. */
+  refused?: { lines: string; isAlone: boolean };
   /** Set if the shop has refused it together with others: nobody knows which of them is the reason. */
   goesAlone: boolean;
   backOff: () => Promise<void>;
@@ -115,16 +117,17 @@ function endPress(press: Press, failure?: Failure): void {
   const queue = getQueue();
   queue.presses = queue.presses.filter((other) => other !== press);
   press.state = failure ? 'failed' : 'done';
+  // A request that was lost may have brought pieces all the same, or twice.
+  if (press.target) press.target.needsCheck = press.lostChanges.length > 0;
   press.resolveEnd(failure);
 }
 
 /** Ends a press that is done: the shop's bag has what it wants. */
 export function completePress(press: Press): void {
+  if (!isPending(press)) return;
   endPress(press);
-  const { target } = press;
-  if (!target) return;
-  target.needsCheck = false;
-  if (press.change.kind !== 'repair') setTarget(target, getQuantity(target));
+  const { change, target } = press;
+  if (target && change.kind !== 'repair') setTarget(target, getQuantity(target));
 }
 
 /** Ends a press whose change was not made. */
@@ -134,11 +137,10 @@ export function failPress(press: Press, error: unknown): void {
   if (press.target) dropChange(press.target, press.change);
 }
 
-/** Ends a press that has waited too long. Unless the shop has refused its change, that may still be made. */
+/** Ends a press that has waited too long. The shop may still make its change, or have made it. */
 export function giveUp(press: Press): void {
-  if (press.refusal) failPress(press, press.refusal);
   if (!isPending(press)) return;
-  endPress(press, { error: new NoAnswer() });
+  endPress(press, { error: press.refusal ?? new NoAnswer() });
   if (press.target) leaveUnanswered(press.target, press.change);
 }
 
@@ -147,11 +149,13 @@ export function settlePresses(cart: BagRecord | undefined): void {
   compareTargets(cart);
   const lines = JSON.stringify(readLines(cart));
   for (const press of getQueue().presses) {
-    const { lostChanges, refusal, refusedLines, state } = press;
-    press.refusedLines = undefined;
+    const { lostChanges, refusal, refused, state } = press;
+    press.refused = undefined;
     if (hasChange(cart, press)) completePress(press);
-    else if (refusedLines === lines) failPress(press, refusal);
-    else if (state === 'waiting' && lostChanges.length > 1) {
+    else if (refused?.lines === lines) {
+      if (refused.isAlone) failPress(press, refusal);
+      else press.goesAlone = true;
+    } else if (state === 'waiting' && lostChanges.length > 1) {
       // Without a bag, a new one may have been made all the same: it can't be found without its id.
       if (cart) failPress(press, new Error('The bag was not changed.', { cause: lostChanges.at(-1) }));
       else giveUp(press);
@@ -183,7 +187,7 @@ function goesWith(press: Press, other: Press, before: BagRecord | undefined): bo
   if (other === press) return true;
   if (!press.target || !other.target) return false;
   if (other.target === press.target) return true;
-  if (press.goesAlone || other.goesAlone || other.state !== 'waiting') return false;
+  if (press.goesAlone || other.goesAlone || other.pressedAt !== press.pressedAt) return false;
   const getKind = (target: Target) => {
     if (!findLine(before, target)) return 'add';
     return getQuantity(target) > 0 ? 'change' : 'remove';
@@ -215,9 +219,10 @@ const findNewestPress = (target: Target): Press | undefined =>
  */
 export function noteRefusal({ before, lines, press, served }: ChangeRequest, error: ShopifyError): void {
   const [line, ...others] = lines;
+  const linesBefore = JSON.stringify(readLines(before));
   if (others.length) {
-    // The shop takes all lines of a request, or nothing, and nobody knows which one is the reason.
-    for (const other of served) other.goesAlone = true;
+    // The shop takes all lines of a request, or nothing.
+    for (const other of served) other.refused = { isAlone: false, lines: linesBefore };
     return;
   }
   for (const other of served) other.refusal = error;
@@ -225,7 +230,7 @@ export function noteRefusal({ before, lines, press, served }: ChangeRequest, err
   if (line && getQuantity(line.target) !== line.quantity) return;
   const newest = (line && findNewestPress(line.target)) ?? press;
   newest.refusal = error;
-  newest.refusedLines = JSON.stringify(readLines(before));
+  newest.refused = { isAlone: true, lines: linesBefore };
 }
 
 /** What the shop has given, and why it is not what it was asked for. */

@@ -14,6 +14,7 @@ export async function readBagToPay(shop: Shop): Promise<CartApiObjectFragment | 
   const { country } = await getRequestContext();
   const tokenEnd = isSignedIn() ? await getTokenEnd() : 'guest';
   const buyer = `${country} ${tokenEnd}`;
-  await reconcileBag(shop, { change: { kind: 'read', buyer }, message: 'Unable to read the bag' });
+  const pressedAt = performance.now();
+  await reconcileBag(shop, { change: { kind: 'read', buyer }, message: 'Unable to read the bag', pressedAt });
   return takeBagToPay();
 }

@@ -65,22 +65,19 @@ import { adoptNewBag, hasUncheckedLines } from './targets';
 type Cart = CartApiObjectFragment;
 
 /**
- * Carries out a press, and gives the bag that has its change; nothing if the shopper has no bag. The press fails after ten
- * seconds, which begin at `pressedAt` if something else came first.
+ * Carries out a press, and gives the bag that has its change; nothing if the shopper has no bag. The press fails ten
+ * seconds after `pressedAt`.
  */
-export async function reconcileBag(
-  shop: Shop,
-  options: PressOptions,
-  pressedAt = performance.now(),
-): Promise<Cart | undefined> {
+export async function reconcileBag(shop: Shop, options: PressOptions): Promise<Cart | undefined> {
   const press = addPress(options);
-  const left = PRESS_TIMEOUT_MS - (performance.now() - pressedAt);
+  const left = PRESS_TIMEOUT_MS - (performance.now() - press.pressedAt);
   const timer = setTimeout(() => giveUp(press), left);
-  void giveTurns(shop);
+  getWorker().shop = shop;
+  void giveTurns();
   const failure = await duringSession(press.end).finally(() => clearTimeout(timer));
   if (failure) {
     // The bag on show may be older than the cached one. But a catch-up also repairs lines: if that has failed, it would go on and on.
-    if (getCachedBag() && !hasUncheckedLines()) triggerCatchUp();
+    if (getCachedBag() && press.change.kind !== 'repair') triggerCatchUp();
     throw failure.error;
   }
   // Lines that a late request has changed are repaired as the bag is read.
@@ -88,16 +85,17 @@ export async function reconcileBag(
   return getLastBag();
 }
 
-const getWorker = perSession(() => ({ isBusy: false }));
+/** It asks the shop of the newest press, since another country has another one. */
+const getWorker = perSession((): { isBusy: boolean; shop?: Shop } => ({ isBusy: false }));
 
-async function giveTurns(shop: Shop): Promise<void> {
+async function giveTurns(): Promise<void> {
   const worker = getWorker();
   if (worker.isBusy) return;
   worker.isBusy = true;
   try {
     // It ends with its session. Browser tabs take turns, too, so that they don't make a bag each.
     while (worker === getWorker() && hasWaitingPresses()) {
-      await runExclusiveAcrossTabs('bag', () => takeTurn(shop));
+      await runExclusiveAcrossTabs('bag', async () => worker.shop && takeTurn(worker.shop));
     }
   } finally {
     worker.isBusy = false;
@@ -114,17 +112,17 @@ async function takeTurn(shop: Shop): Promise<void> {
     if (known && press.change.kind !== 'read') await askForChange(shop, createRequest(press, known.cart));
     else await askForBag(shop, press);
   } catch (error) {
-    if (isOutcomeUnknown(error)) void rest(shop, press);
+    if (isOutcomeUnknown(error)) void rest(press);
     else failPress(press, press.refusal ?? error);
   }
 }
 
 /** The shop may be about to make a lost change all the same. */
-async function rest(shop: Shop, press: Press): Promise<void> {
+async function rest(press: Press): Promise<void> {
   setPending(press, 'resting');
   await press.backOff();
   setPending(press, 'waiting');
-  await giveTurns(shop);
+  await giveTurns();
 }
 
 /** Waits for a request, and tells whether it has ended in time: before it hangs, and while anybody waits for it. */
@@ -204,8 +202,6 @@ async function takeAnswer(
   if (other) completePress(press);
   const removal = duringSession(removeSoldOutLines(shop, cart, stamp)).catch(invalidateAndCatchUp);
   receiveBag({ cart: withoutSoldOut(cart), headers, request, stamp, warnings });
-  // A press that waits for more will give a later bag to the store.
-  if (served.some(isPending)) triggerCatchUp();
   // The next request waits for the removal: that would also take out a product which has come back.
   await Promise.race([removal, delay(HANGING_MS)]);
 }

@@ -18,13 +18,14 @@ const getDone = perSession(() => new Set<string>());
 async function putMost(
   shop: Shop,
   line: CorlaCartItem,
+  pressedAt: number,
   quantity = line.quantity,
 ): Promise<CartNotice['reason'] | undefined> {
   const attributes = toAttributes(line.data.attributes);
-  // By its key, a line that is retried after a failure means the same pieces.
-  const addition = { attributes, merchandiseId: line.productId, quantity, retryKey: line.id };
+  const goods = { attributes, merchandiseId: line.productId };
   try {
-    await addPieces(shop, addition);
+    // By its key, a line that is retried after a failure means the same pieces.
+    await addPieces(shop, { ...goods, pressedAt, quantity, retryKey: line.id });
     getDone().add(line.id);
     return undefined;
   } catch (error) {
@@ -32,8 +33,30 @@ async function putMost(
     if (error.reason === 'soldOut' || error.reason === 'withdrawn') return error.reason;
   }
   const half = Math.ceil(quantity / 2);
-  if (half < quantity) for (const part of [half, quantity - half]) await putMost(shop, line, part);
+  const parts = half < quantity ? [half, quantity - half] : [];
+  for (const part of parts) await putMost(shop, line, performance.now(), part);
   return 'leftOut';
+}
+
+/** Puts lines into the bag, all at once if the shop takes them, and gives a notice of each that is left out. */
+async function putAll(shop: Shop, lines: readonly CorlaCartItem[]): Promise<CartNotice[]> {
+  const notices = new Map<string, CartNotice | undefined>();
+  for (;;) {
+    const left = lines.filter(({ id }) => !notices.has(id));
+    const pressedAt = performance.now();
+    try {
+      await awaitAll(
+        left.map(async (line) => {
+          const reason = await putMost(shop, line, pressedAt);
+          notices.set(line.id, reason && { reason, lineId: line.id, title: line.product?.title });
+        }),
+      );
+      return lines.flatMap(({ id }) => notices.get(id) ?? []);
+    } catch (error) {
+      // Ten seconds may be too short for all lines, if the shop takes them only one by one.
+      if (left.every(({ id }) => !notices.has(id))) throw error;
+    }
+  }
 }
 
 /** Adds discount codes to those of the current bag. The shop decides whether they still apply. */
@@ -52,6 +75,7 @@ const addCodes = (shop: Shop, codes: readonly string[]) =>
       },
     },
     message: 'Unable to move the discount codes',
+    pressedAt: performance.now(),
   });
 
 /**
@@ -66,13 +90,7 @@ export const refillBag = (shop: Shop, { id: bagId = '', items, promos = [] }: Co
     const codes = done.has(bagId) ? [] : promos.map(({ code }) => code);
     if (!lines.length && !codes.length) return;
     if ((await getBagId()) === bagId) await setBagId();
-    const notices: CartNotice[] = [];
-    await awaitAll(
-      lines.map(async (line) => {
-        const reason = await putMost(shop, line);
-        if (reason) notices.push({ reason, lineId: line.id, title: line.product?.title });
-      }),
-    );
+    const notices = await putAll(shop, lines);
     if (items.some(({ id }) => done.has(id))) {
       if (codes.length) await addCodes(shop, codes);
       addNotice({ reason: 'refilled', lineId: bagId });
