@@ -117,8 +117,6 @@ function endPress(press: Press, failure?: Failure): void {
   const queue = getQueue();
   queue.presses = queue.presses.filter((other) => other !== press);
   press.state = failure ? 'failed' : 'done';
-  // A request that was lost may have brought pieces all the same, or twice.
-  if (press.target) press.target.needsCheck = press.lostChanges.length > 0;
   press.resolveEnd(failure);
 }
 
@@ -126,22 +124,29 @@ function endPress(press: Press, failure?: Failure): void {
 export function completePress(press: Press): void {
   if (!isPending(press)) return;
   endPress(press);
-  const { change, target } = press;
-  if (target && change.kind !== 'repair') setTarget(target, getQuantity(target));
+  const { change, lostChanges, target } = press;
+  if (!target) return;
+  if (change.kind !== 'repair') setTarget(target, getQuantity(target));
+  // A lost request may still bring the same pieces.
+  target.needsCheck = lostChanges.length > 0;
 }
 
 /** Ends a press whose change was not made. */
 export function failPress(press: Press, error: unknown): void {
   if (!isPending(press)) return;
   endPress(press, { error });
-  if (press.target) dropChange(press.target, press.change);
+  if (!press.target) return;
+  dropChange(press.target, press.change);
+  press.target.needsCheck ||= press.target.isRequested;
 }
 
 /** Ends a press that has waited too long. The shop may still make its change, or have made it. */
 export function giveUp(press: Press): void {
   if (!isPending(press)) return;
   endPress(press, { error: press.refusal ?? new NoAnswer() });
-  if (press.target) leaveUnanswered(press.target, press.change);
+  if (!press.target) return;
+  leaveUnanswered(press.target, press.change);
+  press.target.needsCheck ||= press.target.isRequested;
 }
 
 /** Ends the presses of which the shopper's bag shows the outcome. */

@@ -73,7 +73,7 @@ export async function reconcileBag(shop: Shop, options: PressOptions): Promise<C
   const left = PRESS_TIMEOUT_MS - (performance.now() - press.pressedAt);
   const timer = setTimeout(() => giveUp(press), left);
   getWorker().shop = shop;
-  void giveTurns();
+  giveTurns().catch(logInfo);
   const failure = await duringSession(press.end).finally(() => clearTimeout(timer));
   if (failure) {
     // The bag on show may be older than the cached one. But a catch-up also repairs lines: if that has failed, it would go on and on.

@@ -34,7 +34,7 @@ export type Target = {
   unanswered?: { before: number; retryKey?: string };
   /** Whether the shop was asked for any of the changes. */
   isRequested: boolean;
-  /** Set if a request has ended when nobody waited for it any more: the next bag shows whether the line has its target. */
+  /** Set if a request may have changed the line after its press: the next bag that is read shows whether it has its target. */
   needsCheck: boolean;
 };
 
