@@ -141,6 +141,15 @@ test.each([
   expect(checkTargets(makeBag(pieces)).length > 0).toBe(isRepaired);
 });
 
+test('a line is checked again when a request lands after its repair', () => {
+  const request = choose(add());
+  settlePresses(makeBag(2));
+  press({ kind: 'repair' });
+  settlePresses(makeBag(2));
+  noteRequestEnd(request);
+  expect(checkTargets(makeBag(3))).toHaveLength(1);
+});
+
 test('a press that is made together with a repair of its line no longer counts afterwards', () => {
   choose(set(2));
   const repair = press({ kind: 'repair' });

@@ -126,7 +126,8 @@ export function completePress(press: Press): void {
   endPress(press);
   const { change, lostChanges, target } = press;
   if (!target) return;
-  if (change.kind !== 'repair') setTarget(target, getQuantity(target));
+  if (change.kind === 'repair') dropChange(target, change);
+  else setTarget(target, getQuantity(target));
   // A lost request may still bring the same pieces.
   target.needsCheck = lostChanges.length > 0;
 }
