@@ -32,6 +32,16 @@ async function hasLocks(): Promise<boolean> {
   }
 }
 
-/** Runs tasks with the same name one after another, across all tabs. */
-export const runExclusiveAcrossTabs = async <T>(name: string, task: () => Promise<T>): Promise<T> =>
-  (await hasLocks()) ? navigator.locks.request(name, task) : task();
+/** Runs tasks with the same name one after another, across all tabs. A browser may refuse the lock: then the task runs without. */
+export async function runExclusiveAcrossTabs<T>(name: string, task: () => Promise<T>): Promise<T> {
+  if (!(await hasLocks())) return task();
+  let hasBegun = false;
+  const run = () => {
+    hasBegun = true;
+    return task();
+  };
+  return navigator.locks.request(name, run).catch((error) => {
+    if (hasBegun) throw error;
+    return task();
+  });
+}

@@ -6,12 +6,11 @@ import {
   createRequest,
   giveUp,
   noteRefusal,
-  noteRequestEnd,
   type Press,
   settlePresses,
 } from './presses';
 import { ShopifyError } from './ShopifyError';
-import { checkTargets, followOtherTab, getTarget, type QuantityChange } from './targets';
+import { checkTargets, followOtherTab, getTarget, noteRequestEnd, type QuantityChange } from './targets';
 
 const SHIRT = { attributes: [], merchandiseId: 'shirt' };
 const HAT = { attributes: [], merchandiseId: 'hat' };
@@ -137,7 +136,7 @@ test.each([
   const request = choose(pending);
   if (settle) settle(makeBag(3));
   else giveUp(pending);
-  noteRequestEnd(request);
+  for (const { target } of request.lines) noteRequestEnd(target);
   expect(checkTargets(makeBag(pieces)).length > 0).toBe(isRepaired);
 });
 
@@ -146,7 +145,7 @@ test('a line is checked again when a request lands after its repair', () => {
   settlePresses(makeBag(2));
   press({ kind: 'repair' });
   settlePresses(makeBag(2));
-  noteRequestEnd(request);
+  for (const { target } of request.lines) noteRequestEnd(target);
   expect(checkTargets(makeBag(3))).toHaveLength(1);
 });
 

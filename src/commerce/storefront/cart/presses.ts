@@ -61,8 +61,8 @@ export type Press = PressOptions & {
   lostChanges: unknown[];
   /** The last refusal by the shop, which is told if nothing better is known in time. */
   refusal?: ShopifyError;
-  /** The bag's lines at a refusal that is still to be confirmed, and whether only this press can be the reason. */
-  refused?: { lines: string; isAlone: boolean };
+  /** A refusal counts if the next bag has the same lines, and if only this press can be the reason. */
+  unconfirmedRefusal?: { linesBefore: string; isOnlySuspect: boolean };
   /** Set if the shop has refused it together with others: nobody knows which of them is the reason. */
   goesAlone: boolean;
   backOff: () => Promise<void>;
@@ -124,30 +124,28 @@ function endPress(press: Press, failure?: Failure): void {
 export function completePress(press: Press): void {
   if (!isPending(press)) return;
   endPress(press);
-  const { change, lostChanges, target } = press;
+  const { target } = press;
   if (!target) return;
-  if (change.kind === 'repair') dropChange(target, change);
+  if (press.change.kind === 'repair') {
+    dropChange(target, press.change);
+    target.needsCheck = false;
+  }
+  // All presses for a line are done together: each leaves the target as it is.
   else setTarget(target, getQuantity(target));
-  // A lost request may still bring the same pieces.
-  target.needsCheck = lostChanges.length > 0;
 }
 
 /** Ends a press whose change was not made. */
 export function failPress(press: Press, error: unknown): void {
   if (!isPending(press)) return;
   endPress(press, { error });
-  if (!press.target) return;
-  dropChange(press.target, press.change);
-  press.target.needsCheck ||= press.target.isRequested;
+  if (press.target) dropChange(press.target, press.change);
 }
 
 /** Ends a press that has waited too long. The shop may still make its change, or have made it. */
 export function giveUp(press: Press): void {
   if (!isPending(press)) return;
   endPress(press, { error: press.refusal ?? new NoAnswer() });
-  if (!press.target) return;
-  leaveUnanswered(press.target, press.change);
-  press.target.needsCheck ||= press.target.isRequested;
+  if (press.target) leaveUnanswered(press.target, press.change);
 }
 
 /** Ends the presses of which the shopper's bag shows the outcome. */
@@ -155,11 +153,11 @@ export function settlePresses(cart: BagRecord | undefined): void {
   compareTargets(cart);
   const lines = JSON.stringify(readLines(cart));
   for (const press of getQueue().presses) {
-    const { lostChanges, refusal, refused, state } = press;
-    press.refused = undefined;
+    const { lostChanges, refusal, state, unconfirmedRefusal } = press;
+    press.unconfirmedRefusal = undefined;
     if (hasChange(cart, press)) completePress(press);
-    else if (refused?.lines === lines) {
-      if (refused.isAlone) failPress(press, refusal);
+    else if (unconfirmedRefusal?.linesBefore === lines) {
+      if (unconfirmedRefusal.isOnlySuspect) failPress(press, refusal);
       else press.goesAlone = true;
     } else if (state === 'waiting' && lostChanges.length > 1) {
       // Without a bag, a new one may have been made all the same: it can't be found without its id.
@@ -228,7 +226,7 @@ export function noteRefusal({ before, lines, press, served }: ChangeRequest, err
   const linesBefore = JSON.stringify(readLines(before));
   if (others.length) {
     // The shop takes all lines of a request, or nothing.
-    for (const other of served) other.refused = { isAlone: false, lines: linesBefore };
+    for (const other of served) other.unconfirmedRefusal = { isOnlySuspect: false, linesBefore };
     return;
   }
   for (const other of served) other.refusal = error;
@@ -236,7 +234,7 @@ export function noteRefusal({ before, lines, press, served }: ChangeRequest, err
   if (line && getQuantity(line.target) !== line.quantity) return;
   const newest = (line && findNewestPress(line.target)) ?? press;
   newest.refusal = error;
-  newest.refused = { isAlone: true, lines: linesBefore };
+  newest.unconfirmedRefusal = { isOnlySuspect: true, linesBefore };
 }
 
 /** What the shop has given, and why it is not what it was asked for. */
@@ -265,9 +263,4 @@ export function acceptShortage(
     const isLast = !isInVain || !target.changes.length;
     if (shortages.length && isLast && pieces < getQuantity(target)) setTarget(target, pieces);
   }
-}
-
-/** Notes that a request has ended. If nobody waits for its lines any more, the next bag is compared with them. */
-export function noteRequestEnd({ lines }: ChangeRequest): void {
-  for (const { target } of lines) if (!target.changes.length) target.needsCheck = true;
 }

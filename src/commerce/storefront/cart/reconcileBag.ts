@@ -28,7 +28,6 @@ import {
   hasWaitingPresses,
   isPending,
   noteRefusal,
-  noteRequestEnd,
   type Press,
   type PressOptions,
   setPending,
@@ -39,7 +38,7 @@ import { getKnownBag, removeSoldOutLines, requestBag, type Shop, withoutSoldOut 
 import { receiveBag } from './receiveBag';
 import { type Answer, NEW_BAG_REFUSED, requirePayload, sendChange } from './requests';
 import { ShopifyError } from './ShopifyError';
-import { adoptNewBag, hasUncheckedLines } from './targets';
+import { adoptNewBag, hasUncheckedLines, noteRequestEnd } from './targets';
 
 /**
  * Makes the shop's bag match what the shopper has pressed:
@@ -58,8 +57,9 @@ import { adoptNewBag, hasUncheckedLines } from './targets';
  *   lost       The press rests for a moment, while others have their turn. Then the bag is read, and if it still lacks the change,
  *              that is sent once more. The press fails after two lost changes.
  *   failed     Any other failure ends the press.
- *   late       After 4.5 seconds, the next request goes out beside it. Its answer still counts when it comes: the bag is then read
- *              and shown anew, and lines with too many or too few pieces are repaired (`triggerCatchUp`, `repairBag`).
+ *   late       After 4.5 seconds, the bag is read, and if it lacks the change, that is sent once more beside the late one. An answer
+ *              that comes later still counts: `triggerCatchUp` has `keepCartCurrent.ts` show the bag, and `repairBag` first takes out
+ *              what has come twice.
  */
 
 type Cart = CartApiObjectFragment;
@@ -145,16 +145,16 @@ async function askForChange(shop: Shop, request: ChangeRequest): Promise<void> {
   // From now on, the shop may make the change at any time.
   if (before) noteBagChange(stamp);
   const answer = duringSession(sendChange(shop, request)).finally(() => {
-    noteRequestEnd(request);
+    for (const { target } of request.lines) noteRequestEnd(target);
     notifyOtherTabs(request);
   });
   if (await endsInTime(answer, served)) {
-    await acceptAnswer(shop, request, stamp, answer).catch((error) => {
-      press.lostChanges.push(error);
+    await handleAnswer(shop, request, stamp, answer).catch((error) => {
+      if (isOutcomeUnknown(error)) press.lostChanges.push(error);
       throw error;
     });
   } else {
-    void acceptAnswer(shop, request, stamp, answer).catch(logInfo).then(triggerCatchUp);
+    void handleAnswer(shop, request, stamp, answer).catch(logInfo).then(triggerCatchUp);
     // The other tabs need not wait for an answer that nobody here waits for.
     void Promise.all(served.map(({ end }) => end)).then(() => notifyOtherTabs(request));
   }
@@ -166,14 +166,14 @@ const notifyOtherTabs = ({ lines }: ChangeRequest): void =>
     lines.map(({ target }) => target.goods.merchandiseId),
   );
 
-async function acceptAnswer(
+async function handleAnswer(
   shop: Shop,
   request: ChangeRequest,
   stamp: RequestStamp,
   answer: Promise<Answer>,
 ): Promise<void> {
   try {
-    await takeAnswer(shop, request, stamp, await answer);
+    await applyAnswer(shop, request, stamp, await answer);
   } catch (error) {
     // The change may have been made all the same.
     noteBagChange();
@@ -182,7 +182,7 @@ async function acceptAnswer(
   }
 }
 
-async function takeAnswer(
+async function applyAnswer(
   shop: Shop,
   request: ChangeRequest,
   stamp: RequestStamp,
@@ -202,6 +202,8 @@ async function takeAnswer(
   if (other) completePress(press);
   const removal = duringSession(removeSoldOutLines(shop, cart, stamp)).catch(invalidateAndCatchUp);
   receiveBag({ cart: withoutSoldOut(cart), headers, request, stamp, warnings });
+  // A press may wait for more, such as a newer one on "+". The bag on show doesn't.
+  if (served.some(isPending)) triggerCatchUp();
   // The next request waits for the removal: that would also take out a product which has come back.
   await Promise.race([removal, delay(HANGING_MS)]);
 }

@@ -6,11 +6,15 @@ import { type BagLine, type BagRecord, type Goods, getGoodsKey, readLines } from
  * How many pieces of each line the shopper wants: its target. That is the quantity `before` the pending changes, changed by each
  * of them. With 1 shirt in the bag:
  *
- *                                before   changes   unanswered
- *   nothing is pending           1        none
- *   2 more are wanted            1        add 2               so the target is 3
- *   … and the bag has them       3        none
- *   … but there is no answer     3        none      1 before  since the shirts may still come
+ *   what happens                function          before   changes   unanswered   the target
+ *                                                 1        none                   1
+ *   2 more are pressed          addChange         1        add 2                  3
+ *   … and the bag has them      setTarget         3        none                   3
+ *   … or there is no answer     leaveUnanswered   3        none      1 before     3, since the shirts may still come
+ *   and 2 more pressed again    addChange         1        add 2                  3, since these are the same shirts
+ *
+ * A request may reach the shop after its press has ended. Then the line `needsCheck`: `checkTargets` compares it with the next bag
+ * that is read, and `repairBag` brings it back to its target.
  */
 
 /** What a press does to the quantity of a line. */
@@ -34,7 +38,7 @@ export type Target = {
   unanswered?: { before: number; retryKey?: string };
   /** Whether the shop was asked for any of the changes. */
   isRequested: boolean;
-  /** Set if a request may have changed the line after its press: the next bag that is read shows whether it has its target. */
+  /** Whether a request may have changed the line after its press. */
   needsCheck: boolean;
 };
 
@@ -74,11 +78,12 @@ function applyChange(quantity: number, change: QuantityChange): number {
 /** How many pieces the shopper wants. A bag was compared before (`compareTargets`). */
 export const getQuantity = ({ before = 0, changes }: Target): number => changes.reduce(applyChange, before);
 
-/** Gives a line a new target. Nothing that was pressed before matters any more. */
+/** Gives a line a new target, which a bag has. Nothing that was pressed before matters any more. */
 export function setTarget(target: Target, quantity: number): void {
   target.before = quantity;
   target.changes = [];
   target.unanswered = undefined;
+  target.needsCheck = false;
 }
 
 export function addChange(target: Target, change: QuantityChange): void {
@@ -106,16 +111,20 @@ const isRetry = (
 ): change is Extract<QuantityChange, { kind: 'add' }> =>
   change.kind === 'add' && change.retryKey === unanswered?.retryKey;
 
-/** The same pieces count once: after 1 + 2 without an answer, "2 more" counts from 1 again, unless another tab has removed them. */
+/**
+ * The same pieces count once. With 1 shirt and 2 more without an answer, 3 are expected, so that "2 more" counts from 1 again. But if
+ * another tab has removed them, and there are 0, it counts from there.
+ */
 function countBeforeRetry({ before, unanswered }: Target, pieces: number): number {
   const expected = (unanswered?.before ?? 0) + pieces;
   const there = before ?? expected;
   return there < expected ? there : there - pieces;
 }
 
-/** Takes a change back that was not made. */
+/** Takes back a change that was not made, or one of a press that has ended. */
 export function dropChange(target: Target, change: QuantityChange): void {
   target.changes = target.changes.filter((other) => other !== change);
+  target.needsCheck ||= target.isRequested && change.kind !== 'repair';
 }
 
 /** Ends the wait for a change that the shop may still make. */
@@ -137,6 +146,12 @@ export function leaveUnanswered(target: Target, change: QuantityChange): void {
     target.before = quantity;
     target.changes = changes.slice(place + 1);
   } else dropChange(target, change);
+  target.needsCheck = target.isRequested;
+}
+
+/** Notes that a request for a line has ended. If nobody waits for that any more, it has ended late. */
+export function noteRequestEnd(target: Target): void {
+  if (!target.changes.length) target.needsCheck = true;
 }
 
 /** Lets the targets count from a bag. In another one than before, additions are counted anew, and no set quantity holds. */
@@ -175,8 +190,11 @@ export function checkTargets(cart: BagRecord): Target[] {
   compareTargets(cart);
   const unchecked = getTargets().filter(({ changes, needsCheck }) => needsCheck && changes.every(isRepair));
   for (const target of unchecked) {
-    const missing = getQuantity(target) - countPieces(cart, target);
-    target.needsCheck = missing < 0 || (missing > 0 && !target.unanswered);
+    const pieces = countPieces(cart, target);
+    const quantity = getQuantity(target);
+    // After "There is no answer", the quantity before the last change is right, too.
+    const most = Math.max(quantity, target.unanswered?.before ?? 0);
+    target.needsCheck = pieces > most || (pieces < quantity && !target.unanswered);
   }
   return unchecked.filter(({ needsCheck }) => needsCheck);
 }
