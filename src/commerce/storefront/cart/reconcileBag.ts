@@ -85,7 +85,7 @@ export async function reconcileBag(shop: Shop, options: PressOptions): Promise<C
   return getLastBag();
 }
 
-/** It asks the shop of the newest press, since another country has another one. */
+/** The worker gives the turns. Its shop is that of the newest press, since another country has another one. */
 const getWorker = perSession((): { isBusy: boolean; shop?: Shop } => ({ isBusy: false }));
 
 async function giveTurns(): Promise<void> {
@@ -93,7 +93,7 @@ async function giveTurns(): Promise<void> {
   if (worker.isBusy) return;
   worker.isBusy = true;
   try {
-    // It ends with its session. Browser tabs take turns, too, so that they don't make a bag each.
+    // The worker ends with its session. Browser tabs take turns, too, so that they don't make a bag each.
     while (worker === getWorker() && hasWaitingPresses()) {
       await runExclusiveAcrossTabs('bag', async () => worker.shop && takeTurn(worker.shop));
     }
@@ -195,7 +195,7 @@ async function applyAnswer(
   // By the time of a late answer, the shopper may have another bag, or have paid for one.
   if ((await getBagId()) !== before?.id) return;
   if (!before) {
-    // They may have paid for the same pieces in another one.
+    // The shopper may have paid for the same pieces in another bag.
     if (served.every(({ state }) => state === 'done') || !adoptNewBag(cart)) return;
     await setBagId(cart.id);
   }

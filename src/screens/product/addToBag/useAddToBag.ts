@@ -83,7 +83,7 @@ export function useAddToBag({ product, variantId = '', onAdded }: Options) {
     const isJustTold = limit?.countInBag === countInBag && performance.now() - limit.toldAt < LIMIT_HOLDS_MS;
     // No checkout waits for an addition that would be refused again.
     if (isJustTold) throw new ExplainedError(limit.text);
-    // It waits from now on, also during a pause before the addition.
+    // The checkout waits from now on, also during a pause before the addition.
     await holdCheckout(add());
   };
   return { ...useAction('add-to-cart', press), failure };
