@@ -2,17 +2,13 @@ import * as tabs from '@platform/device/tabs';
 import { setDefaults } from '@platform/vendors/remoteConfig';
 import { storefrontOf } from '@services/testing/storefrontOf';
 import { focusManager } from '@tanstack/react-query';
-import { NO_ANSWER, pressInAppTime, type Work } from '@tests/harness/pressInAppTime';
+import { chooseCountry, NO_ANSWER, pressInAppTime, type Work } from '@tests/harness/pressInAppTime';
 import { noteSeen } from '@/commerce/storefront/cart/bagCache';
 import { setBagId } from '@/commerce/storefront/cart/ownBag';
 import { followOtherTab } from '@/commerce/storefront/cart/targets';
 import { explainFailure } from '@/core/changes/explainFailure';
-import { fetchAndSyncLocale } from '@/core/locale/access';
-import { AsyncStorageKeys } from '@/core/storage/keys';
-import { setStorageValue } from '@/core/storage/storage';
 import { delay } from '@/core/utilities/timing';
 import { dismissCartNotices, endCart, fetchCart, refillCart, updateCartItems } from '@/customer/cart/cart';
-import { reopenShop } from '@/customer/cart/reopenShop';
 import { requireChange } from '@/customer/cart/requireChange';
 import { logout } from '@/customer/signOut/logout';
 import { prepareCheckout } from '@/screens/bag/checkout/prepareCheckout';
@@ -146,11 +142,6 @@ async function addInOtherTab(place: number): Promise<void> {
 
 const raisePrice = () => services.setValue('prices', { [HANDLES[0]]: 4000 });
 
-async function chooseCountry(country: string): Promise<void> {
-  await setStorageValue(AsyncStorageKeys.CurrencyCountry, country);
-  await fetchAndSyncLocale();
-  await reopenShop(dispatch);
-}
 afterEach(() => time.finish(chooseCountry('US')));
 
 const cases: Case[] = [

@@ -1,8 +1,12 @@
 import { connectApp } from '@services/testing/connectApp';
 import { productQuery } from '@/commerce/products/queries/fetchShopifyProduct';
 import { explainFailure } from '@/core/changes/explainFailure';
+import { fetchAndSyncLocale } from '@/core/locale/access';
 import { queryClient } from '@/core/query/queryClient';
+import { AsyncStorageKeys } from '@/core/storage/keys';
+import { setStorageValue } from '@/core/storage/storage';
 import { addToCart, destroyCart, updateCartItemQty } from '@/customer/cart/cart';
+import { reopenShop } from '@/customer/cart/reopenShop';
 import { requireChange } from '@/customer/cart/requireChange';
 import { store } from '@/state/store';
 import { steerTime } from './appTime';
@@ -13,6 +17,13 @@ const { dispatch } = store;
 export type Work = () => Promise<unknown>;
 
 export const NO_ANSWER = expect.stringMatching('There is no answer');
+
+/** Chooses the country whose prices the shopper pays. */
+export async function chooseCountry(country: string): Promise<void> {
+  await setStorageValue(AsyncStorageKeys.CurrencyCountry, country);
+  await fetchAndSyncLocale();
+  await reopenShop(dispatch);
+}
 
 /** Finds a product of the shop, and gives what puts it into the bag. */
 async function findProduct(handle: string) {

@@ -86,7 +86,7 @@ export const fetchCartToPay = (dispatch: Dispatch): Promise<CartOutcome> =>
     work: (bag) => bag.fetchToPay(),
   });
 
-/** What an addition may ask for, beside one piece with the usual attributes. */
+/** An addition is one piece with the usual attributes, unless these say otherwise. */
 type AdditionOptions = {
   quantity?: number;
   /** Those of a line that was removed and comes back: the shop may have set them. */

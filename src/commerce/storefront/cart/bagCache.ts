@@ -51,7 +51,7 @@ export function noteBagChange({ sequence } = stampRequest()): void {
 }
 
 /** Whether the bag may have changed since a request was sent. */
-export const hasChangedSince = ({ sequence }: RequestStamp): boolean => sequence < getCache().changedAt;
+const hasChangedSince = ({ sequence }: RequestStamp): boolean => sequence < getCache().changedAt;
 
 /**
  * Whether the answer to a request is outdated: the bag may have changed since, or a later request was answered. If it was priced

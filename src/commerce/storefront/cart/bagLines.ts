@@ -3,7 +3,7 @@ import { ENTRY_CHECKOUT_TOKEN_KEY } from '@/core/constants';
 
 /** The lines of the shop's bag: each has some pieces of one variant. */
 
-/** What a line is made of. The same variant with other attributes lies in another line. */
+/** The contents of a line. The same variant with other attributes lies in another line. */
 export type Goods = { attributes: AttributeInput[]; merchandiseId: string };
 
 export type BagLine = Goods & { id: string; quantity: number; title: string };
@@ -12,7 +12,7 @@ export const toAttributes = (
   given: readonly { key: string; value?: string | null }[] = [],
 ): AttributeInput[] => given.map(({ key, value }) => ({ key, value: value ?? '' }));
 
-/** What the shop's record of a bag tells of its lines. */
+/** The parts of the shop's record of a bag that tell of its lines. */
 export type BagRecord = {
   id: string;
   lines: {

@@ -7,7 +7,7 @@ import type { CartNotice } from '@/records/shop/CorlaCart';
 import { getLastBag, getLastLines, isOutdated } from './bagCache';
 import { readLines } from './bagLines';
 
-/** What the shopper has still to be told of the bag: the newest notice of each line. */
+/** Notices that the shopper has not seen yet: the newest one of each line of the bag. */
 const getNotices = perSession(() => new Map<string, CartNotice>());
 
 /** Keeps a notice. A line that is no longer in the bag gets the title under which the app knew it. */

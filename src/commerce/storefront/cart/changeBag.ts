@@ -37,7 +37,7 @@ export async function addPieces(
   return cart;
 }
 
-/** What a press of "Add to Bag" asks for. */
+/** A product for which "Add to Bag" was pressed. */
 export type WantedProduct = {
   merchandiseId: string;
   quantity?: number;

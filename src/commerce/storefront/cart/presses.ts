@@ -129,9 +129,10 @@ export function completePress(press: Press): void {
   if (press.change.kind === 'repair') {
     dropChange(target, press.change);
     target.needsCheck = false;
+    return;
   }
   // All presses for a line are done together: each leaves the target as it is.
-  else setTarget(target, getQuantity(target));
+  setTarget(target, getQuantity(target));
 }
 
 /** Ends a press whose change was not made. */
@@ -237,7 +238,7 @@ export function noteRefusal({ before, lines, press, served }: ChangeRequest, err
   newest.unconfirmedRefusal = { isOnlySuspect: true, linesBefore };
 }
 
-/** What the shop has given, and why it is not what it was asked for. */
+/** The bag in the shop's answer, with its reasons if that isn't what was asked for. */
 type Given = { cart: BagRecord; headers?: Answer['headers']; warnings: readonly CartWarning[] };
 
 /**
@@ -254,7 +255,7 @@ export function acceptShortage(
     const newest = findNewestPress(target);
     // If the shopper has pressed again since the request was sent, the next one has the new quantity.
     if (pieces === quantity || getQuantity(target) !== quantity || !newest) continue;
-    // What an older request has brought meanwhile is no gain of this one.
+    // Pieces that an older request has brought meanwhile are no gain of this one.
     const gained = pieces - Math.max(countPieces(before, target), target.before ?? 0);
     const isAddition = target.changes.some(({ kind }) => kind === 'add');
     const isInVain = isAddition ? gained <= 0 : gained === 0;

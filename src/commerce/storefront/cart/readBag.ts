@@ -124,7 +124,7 @@ export async function requestBag(shop: Shop, buyer?: string): Promise<CartApiObj
     if (!quantity && isNewLoss(stamp, lineId)) addNotice({ reason: 'soldOut', lineId, title });
   }
   await duringSession(removeSoldOutLines(shop, read, stamp));
-  // They may have paid for it meanwhile.
+  // The shopper may have paid for the bag meanwhile.
   if ((await getBagId()) !== id) return undefined;
   const cart = withoutSoldOut(read);
   receiveBag({ buyer, cart, stamp });
@@ -132,7 +132,7 @@ export async function requestBag(shop: Shop, buyer?: string): Promise<CartApiObj
 }
 
 /** Without `cart`, the shopper has no bag. */
-export type KnownBag = { cart?: CartApiObjectFragment };
+type KnownBag = { cart?: CartApiObjectFragment };
 
 /** Gives the shopper's bag from the cache; nothing if it has to be read. */
 export async function getKnownBag(): Promise<KnownBag | undefined> {

@@ -11,7 +11,7 @@ type Received = {
   cart: CartApiObjectFragment;
   /** When it was requested. */
   stamp: RequestStamp;
-  /** What the shop has changed otherwise than it was asked. */
+  /** The shop's words on what it has changed otherwise than it was asked. */
   warnings?: readonly CartWarning[];
   /** The change to which it is the answer; nothing if the bag was just read. */
   request?: ChangeRequest;

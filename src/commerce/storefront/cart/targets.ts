@@ -17,18 +17,18 @@ import { type BagLine, type BagRecord, type Goods, getGoodsKey, readLines } from
  * that is read, and `repairBag` brings it back to its target.
  */
 
-/** What a press does to the quantity of a line. */
+/** A change of a line's quantity, as it was pressed. */
 export type QuantityChange =
   /** "Add to Bag". After "There is no answer", the next addition with the same key means the same pieces. */
   | { kind: 'add'; pieces: number; retryKey: string }
   /** "+", "−" and "Remove". The quantity holds only for the bag in which it was set. */
   | { kind: 'set'; pieces: number }
-  /** Nobody has pressed: the line is brought back to its target, which a late request has missed. */
+  /** A repair, without a press: the line is brought back to its target, which a late request has missed. */
   | { kind: 'repair' };
 
 export type Target = {
   readonly key: string;
-  /** What the line is made of. It may not be in the bag yet, or not any more. */
+  /** The contents of the line, which may not be in the bag yet, or not any more. */
   goods: Goods;
   /** If it is missing, the quantity in the next bag counts. */
   before?: number;
