@@ -1,16 +1,16 @@
 import { CartWarningCode } from '@framework/storefront-api/enumerations';
 import { changeSession } from '@/core/session/session';
-import {
-  acceptShortage,
-  addPress,
-  createRequest,
-  giveUp,
-  noteRefusal,
-  type Press,
-  settlePresses,
-} from './presses';
+import { acceptShortage, createRequest, noteRefusal, refuse } from './changeRequests';
+import { addPress, giveUp, type Press, settlePresses } from './presses';
 import { ShopifyError } from './ShopifyError';
-import { checkTargets, followOtherTab, getTarget, noteRequestEnd, type QuantityChange } from './targets';
+import {
+  findMissedTargets,
+  followOtherTab,
+  getQuantity,
+  getTarget,
+  type QuantityChange,
+  type Target,
+} from './targets';
 
 const SHIRT = { attributes: [], merchandiseId: 'shirt' };
 const HAT = { attributes: [], merchandiseId: 'hat' };
@@ -71,31 +71,27 @@ test.each([
   expect(ask(add(), bag)).toEqual([next]);
 });
 
-test.each([
-  ['is as before: the newest press is refused', makeBag(1), 'failed', '2 shirt'],
-  ['has changed: they are made again', makeBag(1, 1), 'waiting', '3 shirt'],
-])('after the refusal of two presses on "+", the bag %s', (_name, bag, end, next) => {
+test('of two presses on "+" that the shop refuses, the newest fails', () => {
   const [first, second] = [set(2), set(3)];
-  noteRefusal(choose(first), limit);
-  settlePresses(bag);
-  expect(getStates([first, second])).toEqual(['waiting', end]);
-  expect(ask(first, bag)).toEqual([next]);
+  refuse(choose(first), limit);
+  expect(getStates([first, second])).toEqual(['pending', 'failed']);
+  expect(ask(first)).toEqual(['2 shirt']);
 });
 
 test('lines that are refused together are asked for one by one', () => {
-  const [shirt, hat] = [add(1, SHIRT), add(1, HAT)];
-  const askAll = () => [shirt, hat].map((pending) => ask(pending, makeBag()));
+  const presses = [add(1, SHIRT), add(1, HAT)];
+  const askAll = () => presses.map((pending) => ask(pending, makeBag()));
   expect(askAll()).toEqual([
     ['1 shirt', '1 hat'],
     ['1 shirt', '1 hat'],
   ]);
-  noteRefusal(choose(shirt, makeBag()), limit);
+  for (const pending of presses) noteRefusal(choose(pending, makeBag()), limit);
   expect(askAll()).toEqual([['1 shirt'], ['1 hat']]);
 });
 
 test.each([
   ['the same addition means the same pieces', 2, 'done'],
-  ['another addition means more', 1, 'waiting'],
+  ['another addition means more', 1, 'pending'],
 ])('after "There is no answer", %s', (_name, pieces, end) => {
   const first = add(2);
   choose(first);
@@ -127,34 +123,40 @@ test.each([
   expect(ask(add(2), makeBag(pieces))[0]).toBe(next);
 });
 
+/** Sends the request for a press, which ends while that hangs. Gives the end of the request. */
+function leaveHanging(pending: Press, end: () => void): () => void {
+  const targets = choose(pending).lines.map(({ target }): Target => target);
+  for (const target of targets) target.openRequests += 1;
+  end();
+  return () => {
+    for (const target of targets) target.openRequests -= 1;
+  };
+}
+
 test.each([
-  ['too many pieces are taken out', 5, settlePresses, true],
-  ['missing pieces come back', 1, settlePresses, true],
-  ['missing pieces don’t come back after "There is no answer"', 1, undefined, false],
-])('after a late request, %s', (_name, pieces, settle, isRepaired) => {
+  ['too many pieces are taken out', 5, settlePresses, [3]],
+  ['missing pieces come back', 1, settlePresses, [3]],
+  ['what had no answer may be made or not', 1, undefined, []],
+  ['what had no answer is made once', 5, undefined, [3]],
+])('after a late request, %s', (_name, pieces, settle, repaired) => {
   const pending = add(2);
-  const request = choose(pending);
-  if (settle) settle(makeBag(3));
-  else giveUp(pending);
-  for (const { target } of request.lines) noteRequestEnd(target);
-  expect(checkTargets(makeBag(pieces)).length > 0).toBe(isRepaired);
+  const endLate = leaveHanging(pending, () => (settle ? settle(makeBag(3)) : giveUp(pending)));
+  endLate();
+  const bag = makeBag(pieces);
+  expect(findMissedTargets(bag).map((target) => getQuantity(bag, target))).toEqual(repaired);
+});
+
+test('a line that another device changes is no mistake once all requests for it have ended', () => {
+  const endLate = leaveHanging(add(), () => settlePresses(makeBag(2)));
+  endLate();
+  settlePresses(makeBag(2));
+  expect(findMissedTargets(makeBag(5))).toEqual([]);
 });
 
 test('a line is checked again when a request lands after its repair', () => {
-  const request = choose(add());
+  const endLate = leaveHanging(add(), () => settlePresses(makeBag(2)));
+  addPress({ change: { kind: 'repair' }, message: 'Refused', pressedAt: 0, target: getTarget(SHIRT) });
   settlePresses(makeBag(2));
-  press({ kind: 'repair' });
-  settlePresses(makeBag(2));
-  for (const { target } of request.lines) noteRequestEnd(target);
-  expect(checkTargets(makeBag(3))).toHaveLength(1);
-});
-
-test('a press that is made together with a repair of its line no longer counts afterwards', () => {
-  choose(set(2));
-  const repair = press({ kind: 'repair' });
-  const presses = [repair, add()];
-  settlePresses(makeBag(3));
-  expect(getStates(presses)).toEqual(['done', 'done']);
-  followOtherTab(['shirt']);
-  expect(ask(add(), makeBag())).toEqual(['1 shirt']);
+  endLate();
+  expect(findMissedTargets(makeBag(3))).toHaveLength(1);
 });

@@ -1,7 +1,6 @@
 import type { CartDataSource } from '@framework/commerce-datasource/cart/CartApiMixin';
 import type { CartApiObjectFragment } from '@framework/commerce-datasource/operations/answers.generated';
-import { type RequestStamp, stampRequest } from '@/commerce/products/queries/productUpdates';
-import { updateProductCache } from '@/commerce/products/queries/updateProductCache';
+import { stampRequest } from '@/commerce/products/queries/productUpdates';
 import { getRequestContext } from '@/commerce/storefront/requestContext';
 import { logSentryError } from '@/core/logging/crashReports';
 import { duringSession, SessionOver } from '@/core/session/session';
@@ -11,39 +10,12 @@ import { addNotice, isNewLoss, noteShortages } from './bagNotices';
 import { forgetLostBag } from './lostBag';
 import { findBuyerToken, getBagId, isOthers, lacksBuyer } from './ownBag';
 import { receiveBag } from './receiveBag';
+import { removeSoldOutLines, withoutSoldOut } from './soldOutLines';
 import { clearSlot } from './storedBags';
-import { noteSoldOut } from './targets';
 import { readWithoutProducts, removeWithdrawnLines } from './withdrawnLines';
 
 /** The part of the region's shop that the bag needs. */
 export type Shop = Pick<CartDataSource, 'cartVariables' | 'client' | 'getCustomerToken' | 'sdk'>;
-
-/** Gives a bag without the lines that have sold out. */
-export const withoutSoldOut = ({ lines, ...cart }: CartApiObjectFragment): CartApiObjectFragment => ({
-  ...cart,
-  lines: { ...lines, edges: lines.edges.filter(({ node }) => node.quantity) },
-});
-
-/** Removes the lines that have sold out: the shop keeps them with a quantity of 0, and refuses the checkout. */
-export async function removeSoldOutLines(
-  { cartVariables, sdk }: Shop,
-  cart: CartApiObjectFragment,
-  stamp: RequestStamp,
-): Promise<void> {
-  const soldOut = cart.lines.edges.flatMap(({ node }) => (node.quantity ? [] : node));
-  if (!soldOut.length) return;
-  updateProductCache(
-    soldOut.map(({ merchandise: { id, product } }) => ({
-      id: product.id,
-      slug: product.handle,
-      available: product.availableForSale,
-      variants: [{ id, available: false }],
-    })),
-    stamp,
-  );
-  for (const line of readLines(cart)) if (!line.quantity) noteSoldOut(line);
-  await sdk.cartApiLinesRemove({ cartId: cart.id, ids: soldOut.map(({ id }) => id), ...cartVariables });
-}
 
 type Read = (shop: Shop, id: string) => Promise<CartApiObjectFragment | null>;
 

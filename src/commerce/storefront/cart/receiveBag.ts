@@ -1,14 +1,32 @@
-import type { CartWarning } from '@framework/commerce-datasource/cart/cartPayload';
+import { type CartWarning, isCartLost } from '@framework/commerce-datasource/cart/cartPayload';
 import type { CartApiObjectFragment } from '@framework/commerce-datasource/operations/answers.generated';
 import type { RequestStamp } from '@/commerce/products/queries/productUpdates';
-import { cacheBag, getLastLines, isOutdated, noteBagChange } from './bagCache';
+import { HANGING_MS } from '@/core/changes/hedgeRequest';
+import { duringSession } from '@/core/session/session';
+import { delay } from '@/core/utilities/timing';
+import {
+  cacheBag,
+  getLastLines,
+  invalidateAndCatchUp,
+  isOutdated,
+  noteBagChange,
+  triggerCatchUp,
+} from './bagCache';
 import { readLines } from './bagLines';
 import { noteShortages } from './bagNotices';
-import { acceptShortage, type ChangeRequest, settlePresses } from './presses';
-import type { Answer } from './requests';
+import { acceptShortage, type ChangeRequest } from './changeRequests';
+import { forgetLostBag } from './lostBag';
+import { getBagId, setBagId } from './ownBag';
+import { completePress, settlePresses } from './presses';
+import type { Shop } from './readBag';
+import { type Answer, NEW_BAG_REFUSED, requirePayload } from './requests';
+import { removeSoldOutLines, withoutSoldOut } from './soldOutLines';
+import { adoptNewBag } from './targets';
+
+type Cart = CartApiObjectFragment;
 
 type Received = {
-  cart: CartApiObjectFragment;
+  cart: Cart;
   /** When it was requested. */
   stamp: RequestStamp;
   /** The shop's words on what it has changed otherwise than it was asked. */
@@ -20,7 +38,7 @@ type Received = {
   buyer?: string;
 };
 
-const hasSameLines = (cart: CartApiObjectFragment): boolean =>
+const hasSameLines = (cart: Cart): boolean =>
   JSON.stringify(readLines(cart)) === JSON.stringify(getLastLines());
 
 /** Takes every bag that the shop gives, whoever has asked for it, and ends the presses that have what they want. */
@@ -34,4 +52,31 @@ export function receiveBag({ buyer, cart, headers, request, stamp, warnings = []
   cacheBag(stamp, cart, { buyer, isChanged: request !== undefined });
   if (request) acceptShortage(request, { cart, headers, warnings });
   settlePresses(cart);
+}
+
+/** Takes the bag in the answer to a change, or fails with the reasons of a refusal. */
+export async function receiveAnswer(
+  shop: Shop,
+  request: ChangeRequest,
+  stamp: RequestStamp,
+  { headers, payload }: Answer,
+): Promise<void> {
+  const { before, kind, press, served } = request;
+  // The next request makes a new bag.
+  if (before && isCartLost(payload?.userErrors)) return forgetLostBag(before.id);
+  const { cart, warnings } = requirePayload(before ? press.message : NEW_BAG_REFUSED, { headers, payload });
+  // By the time of a late answer, the shopper may have another bag, or have paid for one.
+  if ((await getBagId()) !== before?.id) return;
+  if (!before) {
+    // The shopper may have paid for the same pieces in another bag.
+    if (served.every(({ state }) => state === 'done') || !adoptNewBag(cart)) return;
+    await setBagId(cart.id);
+  }
+  const removal = duringSession(removeSoldOutLines(shop, cart, stamp)).catch(invalidateAndCatchUp);
+  if (kind === 'other') completePress(press);
+  receiveBag({ cart: withoutSoldOut(cart), headers, request, stamp, warnings });
+  // A press may wait for more, such as a newer one on "+". The bag on show doesn't.
+  if (served.some(({ state }) => state === 'pending')) triggerCatchUp();
+  // The next request waits for the removal: that would also take out a product which has come back.
+  await Promise.race([removal, delay(HANGING_MS)]);
 }

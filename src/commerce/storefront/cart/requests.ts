@@ -5,8 +5,8 @@ import type {
   CartLineInput,
   CartLineUpdateInput,
 } from '@framework/storefront-api/schema.generated';
+import type { ChangeRequest, WantedLine } from './changeRequests';
 import { findBuyerToken } from './ownBag';
-import type { ChangeRequest } from './presses';
 import type { Shop } from './readBag';
 import { handleShopifyErrors } from './ShopifyError';
 
@@ -53,27 +53,32 @@ export async function sendLineUpdates(
   return { payload: (await sdk.cartApiLinesUpdate({ cartId, lines, ...cartVariables })).cartLinesUpdate };
 }
 
-/**
- * Sends a change. The shop takes all of its lines, or nothing. A line that is in the bag is set to its quantity, so the same
- * request may arrive twice.
- */
-export async function sendChange(shop: Shop, { before, lines, other }: ChangeRequest): Promise<Answer> {
-  const additions = lines.flatMap(({ line, quantity, target: { goods } }) =>
-    line ? [] : { ...goods, quantity },
-  );
+async function removeLines({ cartVariables, sdk }: Shop, cartId: string, ids: string[]): Promise<Answer> {
+  return { payload: (await sdk.cartApiLinesRemove({ cartId, ids, ...cartVariables })).cartLinesRemove };
+}
+
+/** A line that is in the bag is set to its quantity, so the same request may arrive twice. Its attributes go along if they differ. */
+function toUpdate({ line, quantity, target: { goods } }: WantedLine): CartLineUpdateInput {
+  const isSame = ({ key, value }: AttributeInput) =>
+    line?.attributes.some((other) => other.key === key && other.value === value);
+  const { attributes } = goods;
+  return { id: line?.id ?? '', quantity, ...(!attributes.every(isSame) && { attributes }) };
+}
+
+/** Sends a change. The shop takes all of its lines, or nothing. */
+export async function sendChange(
+  shop: Shop,
+  { before, kind, lines, press: { change } }: ChangeRequest,
+): Promise<Answer> {
+  const additions = lines.map(({ quantity, target: { goods } }) => ({ ...goods, quantity }));
   if (!before) return createBag(shop, additions);
-  if (other) return other(before.id);
-  if (additions.length) return addLines(shop, before.id, additions);
-  const ids = lines.flatMap(({ line, quantity }) => (line && !quantity ? line.id : []));
-  if (ids.length) {
-    const answer = await shop.sdk.cartApiLinesRemove({ cartId: before.id, ids, ...shop.cartVariables });
-    return { payload: answer.cartLinesRemove };
-  }
-  const updates = lines.flatMap(({ line, quantity, target: { goods } }) => {
-    const isSame = ({ key, value }: AttributeInput) =>
-      line?.attributes.some((other) => other.key === key && other.value === value);
-    const { attributes } = goods;
-    return line ? { id: line.id, quantity, ...(!attributes.every(isSame) && { attributes }) } : [];
-  });
-  return sendLineUpdates(shop, before.id, updates);
+  if (change.kind === 'other') return change.send(before.id);
+  if (kind === 'add') return addLines(shop, before.id, additions);
+  const updates = lines.map(toUpdate);
+  if (kind === 'change') return sendLineUpdates(shop, before.id, updates);
+  return removeLines(
+    shop,
+    before.id,
+    updates.map(({ id }) => id),
+  );
 }
