@@ -13,11 +13,16 @@ import { holdCheckout } from './pendingChanges';
 import { requireChange } from './requireChange';
 
 /**
- * Changes the shopper's bag; nothing else may change it. Each function puts its result into the store, and gives it to
- * the caller. Notices for the shopper, such as low stock, collect in the store's `cart.notices` until `dismissCartNotices`.
+ * Changes the shopper's bag; nothing else may change it. The store and the shop call it the cart. The way of a press on "Add to Bag":
+ *
+ *   addToCart            makes checkouts wait for the press, and puts its outcome into the store
+ *     openBag().add        loads the region's shop
+ *       addToBag             says what the press changes (`changeBag.ts`)
+ *         reconcileBag         asks the shop until its bag has that, or the press has failed
  *
  * A failure doesn't prove that nothing was changed. After `NoAnswer`, and even after a refusal, a request of the same press
- * may still have an effect; `catchUpCart` then puts the changed bag into the store.
+ * may still have an effect; `catchUpCart` then puts the changed bag into the store. Notices for the shopper, such as low stock,
+ * collect in the store's `cart.notices` until `dismissCartNotices`.
  */
 
 /** The changed bag, or the failure, with a reason if the shop gave one. */

@@ -11,7 +11,8 @@ import { keepContent } from './storedBags';
 /**
  * The bag in the shop's last answer. It can be trusted unless the shop's bag may have changed since that was requested:
  *
- *   noteBagChange          notes a change, or what may be one
+ *   noteChangeSent         notes that a change is on its way
+ *   noteBagChange          notes that the bag has changed, or may have
  *   getCachedBag           gives the cached bag if it can be trusted
  *   triggerCatchUp         brings the bag on show up to date: from the cache, or else from the shop
  *   invalidateAndCatchUp   notes a change, and brings the bag on show up to date
@@ -44,11 +45,14 @@ type BagCache = {
 
 const getCache = perSession((): BagCache => ({ changedAt: 0, pricedAt: 0, seen: [], waiting: [] }));
 
-/** Notes that the shop's bag has changed now, or may have changed since a request was sent. */
-export function noteBagChange({ sequence } = stampRequest()): void {
+/** Notes that a change is sent, which the shop may make at any time. Its own answer counts, and those to later requests. */
+export function noteChangeSent({ sequence }: RequestStamp): void {
   const cache = getCache();
   cache.changedAt = Math.max(cache.changedAt, sequence);
 }
+
+/** Notes that the shop's bag has changed, or may have. Only the answers to later requests count. */
+export const noteBagChange = (): void => noteChangeSent(stampRequest());
 
 /** Whether the bag may have changed since a request was sent. */
 const hasChangedSince = ({ sequence }: RequestStamp): boolean => sequence < getCache().changedAt;

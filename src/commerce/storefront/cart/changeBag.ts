@@ -13,7 +13,7 @@ import { type BagLine, type Goods, readLines } from './bagLines';
 import type { Shop } from './readBag';
 import { reconcileBag } from './reconcileBag';
 import { sendLineUpdates } from './requests';
-import { findMissedTargets, getTarget } from './targets';
+import { compareTargets, findMissedTargets, getTarget } from './targets';
 
 type Cart = CartApiObjectFragment;
 
@@ -107,6 +107,8 @@ export async function setQuantity(
 
 /** Corrects the lines that a late request has changed, once the bag was read. */
 export async function repairBag(shop: Shop, cart: Cart): Promise<Cart | undefined> {
+  // A press may have failed since the bag came.
+  compareTargets(cart);
   const targets = findMissedTargets(cart);
   if (!targets.length) return cart;
   const pressedAt = performance.now();

@@ -4,7 +4,7 @@ import { isShortage } from './bagNotices';
 import { failPress, getPendingPresses, type Press } from './presses';
 import type { Answer } from './requests';
 import { ShopifyError } from './ShopifyError';
-import { countPieces, findLine, getQuantity, reachTarget, type Target } from './targets';
+import { adoptNextBag, countPieces, findLine, getWanted, type Target } from './targets';
 
 /** What the shop is asked for, and what its answer means for the presses that have asked. */
 
@@ -37,7 +37,7 @@ export function createRequest(press: Press, before: BagRecord | undefined): Chan
   const together = pending.filter((other) => other === press || isTogether(other));
   const wanted = [...new Set(together.flatMap(({ target }) => target ?? []))].map((target) => ({
     line: findLine(before, target),
-    quantity: getQuantity(before, target),
+    quantity: getWanted(before, target),
     target,
   }));
   const own = wanted.find(({ target }) => target === press.target);
@@ -49,6 +49,14 @@ export function createRequest(press: Press, before: BagRecord | undefined): Chan
   return { before, kind, lines, press, served };
 }
 
+/** Counts a request among those of its lines until it has ended. */
+export function trackRequest<T>({ lines }: ChangeRequest, answer: Promise<T>): Promise<T> {
+  for (const { target } of lines) target.openRequests += 1;
+  return answer.finally(() => {
+    for (const { target } of lines) target.openRequests -= 1;
+  });
+}
+
 /** Gives the newest press for a line: of three quick ones on "+", the shop may allow two. */
 function findNewestPress(target: Target): Press | undefined {
   const newest = target.changes.at(-1);
@@ -56,44 +64,39 @@ function findNewestPress(target: Target): Press | undefined {
 }
 
 /** Notes why the shop has refused a request. It takes all lines of one, or nothing: of several, nobody knows which one is the reason. */
-export function noteRefusal({ lines, served }: ChangeRequest, error: ShopifyError): void {
-  for (const press of served) {
-    if (lines.length > 1) press.goesAlone = true;
-    else press.refusal = error;
-  }
-}
-
-/** Fails the press that the shop has refused: if several are for one line, the newest. */
-export function refuse({ before, lines, press }: ChangeRequest, error: ShopifyError): void {
+export function noteRefusal({ lines, press, served }: ChangeRequest, error: ShopifyError): void {
   const [line, ...others] = lines;
-  // If the shopper has pressed again since the request was sent, the next one has the new quantity.
-  if (others.length || (line && getQuantity(before, line.target) !== line.quantity)) return;
-  failPress((line && findNewestPress(line.target)) ?? press, error);
+  if (others.length) for (const other of served) other.goesAlone = true;
+  else {
+    const refused = (line && findNewestPress(line.target)) ?? press;
+    refused.refusal = { error, had: line?.line?.quantity ?? 0, wanted: line?.quantity ?? 0 };
+  }
 }
 
 /** The bag in the shop's answer, with its reasons if that isn't what was asked for. */
 type Given = { cart: BagRecord; headers?: Answer['headers']; warnings: readonly CartWarning[] };
 
 /**
- * Compares what the shop has given with what it was asked for. If stock is short, that is the new target: who wants 5 and gets 3
- * has 3. But the newest press is refused if it has brought nothing.
+ * Compares what the shop has given with what it was asked for. With 1 shirt in the bag, and 2 more wanted:
+ *
+ *   the bag then has   2    The press is done, and 2 is the new target.
+ *                      1    It has brought nothing, and is refused.
+ *                      0    It is refused, and the line isn't put back.
+ *
+ * Of several presses for a line, the newest is refused. The others want less, which the next request asks for.
  */
 export function acceptShortage(
   { before, lines, press }: ChangeRequest,
   { cart, headers, warnings }: Given,
 ): void {
-  const shortages = warnings.filter(isShortage);
   for (const { quantity, target } of lines) {
-    const pieces = countPieces(cart, target);
+    const [had, has] = [countPieces(before, target), countPieces(cart, target)];
     const newest = findNewestPress(target);
     // If the shopper has pressed again since the request was sent, the next one has the new quantity.
-    if (pieces === quantity || getQuantity(before, target) !== quantity || !newest) continue;
-    const gained = pieces - countPieces(before, target);
-    // After a "+" that has cost pieces, a notice at the line tells so.
-    const isInVain = gained === 0 || (gained < 0 && newest.change.kind === 'add');
-    if (isInVain) failPress(newest, new ShopifyError(shortages, press.message, headers));
-    // If other presses still want more, they have turns of their own.
-    const isLast = !isInVain || !target.changes.length;
-    if (shortages.length && isLast && pieces < getQuantity(before, target)) reachTarget(target, pieces);
+    if (has === quantity || getWanted(before, target) !== quantity || !newest) continue;
+    // After a "+" that has cost pieces, only a notice at the line tells so.
+    const isInVain = has === had || (has < had && newest.change.kind === 'add');
+    if (isInVain) failPress(newest, new ShopifyError(warnings.filter(isShortage), press.message, headers));
+    if (has < quantity && !(isInVain && target.changes.length)) adoptNextBag(target);
   }
 }

@@ -1,13 +1,13 @@
 import { CartWarningCode } from '@framework/storefront-api/enumerations';
 import { changeSession } from '@/core/session/session';
-import { acceptShortage, createRequest, noteRefusal, refuse } from './changeRequests';
+import { acceptShortage, createRequest, noteRefusal } from './changeRequests';
 import { addPress, giveUp, type Press, settlePresses } from './presses';
 import { ShopifyError } from './ShopifyError';
 import {
   findMissedTargets,
   followOtherTab,
-  getQuantity,
   getTarget,
+  getWanted,
   type QuantityChange,
   type Target,
 } from './targets';
@@ -71,21 +71,25 @@ test.each([
   expect(ask(add(), bag)).toEqual([next]);
 });
 
-test('of two presses on "+" that the shop refuses, the newest fails', () => {
+test.each([
+  ['is as before: the newest press fails', makeBag(1), 'failed', '2 shirt'],
+  ['has other pieces: they are asked for again', makeBag(2), 'pending', '3 shirt'],
+])('after the refusal of two presses on "+", the bag %s', (_name, bag, end, next) => {
   const [first, second] = [set(2), set(3)];
-  refuse(choose(first), limit);
-  expect(getStates([first, second])).toEqual(['pending', 'failed']);
-  expect(ask(first)).toEqual(['2 shirt']);
+  noteRefusal(choose(first), limit);
+  settlePresses(bag);
+  expect(second.state).toBe(end);
+  expect(ask(first, bag)).toEqual([next]);
 });
 
 test('lines that are refused together are asked for one by one', () => {
-  const presses = [add(1, SHIRT), add(1, HAT)];
-  const askAll = () => presses.map((pending) => ask(pending, makeBag()));
+  const [shirt, hat] = [add(1, SHIRT), add(1, HAT)];
+  const askAll = () => [shirt, hat].map((pending) => ask(pending, makeBag()));
   expect(askAll()).toEqual([
     ['1 shirt', '1 hat'],
     ['1 shirt', '1 hat'],
   ]);
-  for (const pending of presses) noteRefusal(choose(pending, makeBag()), limit);
+  noteRefusal(choose(shirt, makeBag()), limit);
   expect(askAll()).toEqual([['1 shirt'], ['1 hat']]);
 });
 
@@ -143,7 +147,8 @@ test.each([
   const endLate = leaveHanging(pending, () => (settle ? settle(makeBag(3)) : giveUp(pending)));
   endLate();
   const bag = makeBag(pieces);
-  expect(findMissedTargets(bag).map((target) => getQuantity(bag, target))).toEqual(repaired);
+  settlePresses(bag);
+  expect(findMissedTargets(bag).map((target) => getWanted(bag, target))).toEqual(repaired);
 });
 
 test('a line that another device changes is no mistake once all requests for it have ended', () => {

@@ -10,10 +10,10 @@ import {
   compareTargets,
   countPieces,
   dropChange,
+  getWanted,
   isReached,
   leaveUnanswered,
   type QuantityChange,
-  reachTarget,
   type Target,
 } from './targets';
 
@@ -60,8 +60,8 @@ export type Press = PressOptions & {
   backOff: () => Promise<void>;
   /** The failures that leave open whether its change was made. */
   lostChanges: unknown[];
-  /** The shop's last refusal. It is told if nothing better is known in time. */
-  refusal?: ShopifyError;
+  /** The shop's last refusal, with the quantity that the line had, and the one that was asked for. */
+  refusal?: { error: ShopifyError; had: number; wanted: number };
   /** Set if the shop has refused it together with others: nobody knows which of them is the reason. */
   goesAlone: boolean;
 };
@@ -117,30 +117,42 @@ export function completePress(press: Press): void {
 /** Ends a press whose change was not made. */
 export function failPress(press: Press, error: unknown): void {
   if (press.state !== 'pending') return;
-  press.error = press.refusal ?? error;
+  press.error = press.refusal?.error ?? error;
   endPress(press, 'failed');
   if (press.target && press.change.kind !== 'repair') dropChange(press.target, press.change);
 }
 
 /** Ends a press that has waited too long. The shop may still make its change, or have made it. */
-export function giveUp(press: Press): void {
+export function giveUp(press: Press, error: Error = new NoAnswer()): void {
   if (press.state !== 'pending') return;
-  press.error = press.refusal ?? new NoAnswer();
+  press.error = press.refusal?.error ?? error;
   endPress(press, 'failed');
   if (press.target && press.change.kind !== 'repair') leaveUnanswered(press.target, press.change);
 }
 
-/** Ends the presses that have what they want in the shopper's bag. */
+/**
+ * Ends the presses whose outcome the shopper's bag shows. A refusal counts only if the line is as before: a browser may send a
+ * request twice, and the shop then refuses the second one.
+ */
 export function settlePresses(cart: BagRecord | undefined): void {
   compareTargets(cart);
   const done = getPendingPresses().filter((press) => hasChange(cart, press));
   for (const press of done) endPress(press, 'done');
-  for (const { target } of done) if (target?.changes.length) reachTarget(target, countPieces(cart, target));
+  for (const press of getPendingPresses()) {
+    const { refusal, target } = press;
+    const isAsBefore =
+      !target || (countPieces(cart, target) === refusal?.had && getWanted(cart, target) === refusal.wanted);
+    if (refusal && isAsBefore) failPress(press, refusal.error);
+  }
 }
 
-/** Whether a bag has what a press wants. */
-function hasChange(cart: BagRecord | undefined, { change, target }: Press): boolean {
-  if (target) return isReached(cart, target);
+/** Whether a bag has what a press wants. The lines were compared with it before. */
+function hasChange(cart: BagRecord | undefined, press: Press): boolean {
+  if (press.target) {
+    const { change, target } = press;
+    return change.kind === 'repair' ? isReached(cart, target) : !target.changes.includes(change);
+  }
+  const { change } = press;
   if (!cart) return true;
   if (change.kind === 'read') return change.buyer === undefined || isReadToPay(change.buyer);
   return change.isMade?.(cart) === true;

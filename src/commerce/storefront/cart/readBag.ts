@@ -14,6 +14,16 @@ import { removeSoldOutLines, withoutSoldOut } from './soldOutLines';
 import { clearSlot } from './storedBags';
 import { readWithoutProducts, removeWithdrawnLines } from './withdrawnLines';
 
+/**
+ * Reads the shopper's bag. There are several ways to get it:
+ *
+ *   getLastBag     the shop's last answer, though the bag may have changed since (`bagCache.ts`)
+ *   getKnownBag    the same, unless it may have changed
+ *   ensureBag      the bag as it is now: from the cache, or else from the shop
+ *   fetchBag       the same, but always from the shop
+ *   requestBag     sends one request for it, and caches the answer
+ */
+
 /** The part of the region's shop that the bag needs. */
 export type Shop = Pick<CartDataSource, 'cartVariables' | 'client' | 'getCustomerToken' | 'sdk'>;
 
@@ -77,30 +87,27 @@ function reportStrangeBuyer(cart: CartApiObjectFragment): void {
  * Requests the shopper's own bag once, if they have one; for its checkout, whose address knows a member only by their token of
  * now, with the prices of this country. A guest gives up a bag that belongs to a customer.
  */
-export async function requestBag(shop: Shop, buyer?: string): Promise<CartApiObjectFragment | undefined> {
+export async function requestBag(shop: Shop, buyer?: string): Promise<void> {
   const stamp = stampRequest();
   const id = await getBagId();
-  if (!id) return undefined;
-  const read = await duringSession(readCart(shop, id, buyer === undefined ? readById : readForBuyer));
-  if (!read) {
+  if (!id) return;
+  const cart = await duringSession(readCart(shop, id, buyer === undefined ? readById : readForBuyer));
+  if (!cart) {
     if ((await getBagId()) === id) await forgetLostBag(id);
-    return undefined;
+    return;
   }
-  if (isOthers(read)) {
-    reportStrangeBuyer(read);
+  if (isOthers(cart)) {
+    reportStrangeBuyer(cart);
     await clearSlot(id);
-    return undefined;
+    return;
   }
   // No press has failed here, so only a notice can tell the shopper why a line is gone.
-  for (const { id: lineId, quantity, title } of readLines(read)) {
+  for (const { id: lineId, quantity, title } of readLines(cart)) {
     if (!quantity && isNewLoss(stamp, lineId)) addNotice({ reason: 'soldOut', lineId, title });
   }
-  await duringSession(removeSoldOutLines(shop, read, stamp));
+  await duringSession(removeSoldOutLines(shop, cart, stamp));
   // The shopper may have paid for the bag meanwhile.
-  if ((await getBagId()) !== id) return undefined;
-  const cart = withoutSoldOut(read);
-  receiveBag({ buyer, cart, stamp });
-  return cart;
+  if ((await getBagId()) === id) receiveBag({ buyer, cart: withoutSoldOut(cart), stamp });
 }
 
 /** Without `cart`, the shopper has no bag. */

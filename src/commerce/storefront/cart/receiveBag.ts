@@ -4,22 +4,16 @@ import type { RequestStamp } from '@/commerce/products/queries/productUpdates';
 import { HANGING_MS } from '@/core/changes/hedgeRequest';
 import { duringSession } from '@/core/session/session';
 import { delay } from '@/core/utilities/timing';
-import {
-  cacheBag,
-  getLastLines,
-  invalidateAndCatchUp,
-  isOutdated,
-  noteBagChange,
-  triggerCatchUp,
-} from './bagCache';
+import { cacheBag, getLastLines, invalidateAndCatchUp, isOutdated, noteBagChange } from './bagCache';
 import { readLines } from './bagLines';
 import { noteShortages } from './bagNotices';
-import { acceptShortage, type ChangeRequest } from './changeRequests';
+import { acceptShortage, type ChangeRequest, noteRefusal } from './changeRequests';
 import { forgetLostBag } from './lostBag';
 import { getBagId, setBagId } from './ownBag';
 import { completePress, settlePresses } from './presses';
 import type { Shop } from './readBag';
 import { type Answer, NEW_BAG_REFUSED, requirePayload } from './requests';
+import { ShopifyError } from './ShopifyError';
 import { removeSoldOutLines, withoutSoldOut } from './soldOutLines';
 import { adoptNewBag } from './targets';
 
@@ -43,6 +37,7 @@ const hasSameLines = (cart: Cart): boolean =>
 
 /** Takes every bag that the shop gives, whoever has asked for it, and ends the presses that have what they want. */
 export function receiveBag({ buyer, cart, headers, request, stamp, warnings = [] }: Received): void {
+  // The notices compare it with the cached bag, and so come first.
   noteShortages(stamp, cart, warnings);
   if (isOutdated(stamp, buyer)) {
     // Of two answers to changes, nobody knows which one has both: the bag is read, unless that was done meanwhile.
@@ -54,8 +49,24 @@ export function receiveBag({ buyer, cart, headers, request, stamp, warnings = []
   settlePresses(cart);
 }
 
-/** Takes the bag in the answer to a change, or fails with the reasons of a refusal. */
+/** Takes the answer to a change, whenever it comes. It fails only if nobody knows whether the change was made, or if it can't be. */
 export async function receiveAnswer(
+  shop: Shop,
+  request: ChangeRequest,
+  stamp: RequestStamp,
+  answer: Promise<Answer>,
+): Promise<void> {
+  try {
+    await receiveChangedBag(shop, request, stamp, await answer);
+  } catch (error) {
+    // The change may have been made all the same.
+    noteBagChange();
+    if (!(error instanceof ShopifyError)) throw error;
+    noteRefusal(request, error);
+  }
+}
+
+async function receiveChangedBag(
   shop: Shop,
   request: ChangeRequest,
   stamp: RequestStamp,
@@ -75,8 +86,6 @@ export async function receiveAnswer(
   const removal = duringSession(removeSoldOutLines(shop, cart, stamp)).catch(invalidateAndCatchUp);
   if (kind === 'other') completePress(press);
   receiveBag({ cart: withoutSoldOut(cart), headers, request, stamp, warnings });
-  // A press may wait for more, such as a newer one on "+". The bag on show doesn't.
-  if (served.some(({ state }) => state === 'pending')) triggerCatchUp();
   // The next request waits for the removal: that would also take out a product which has come back.
   await Promise.race([removal, delay(HANGING_MS)]);
 }

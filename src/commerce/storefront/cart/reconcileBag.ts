@@ -7,9 +7,8 @@ import { PRESS_TIMEOUT_MS } from '@/core/changes/pressTimeout';
 import { logInfo } from '@/core/logging/console';
 import { duringSession, perSession } from '@/core/session/session';
 import { delay } from '@/core/utilities/timing';
-import { awaitNextBag, getCachedBag, getLastBag, noteBagChange, triggerCatchUp } from './bagCache';
-import { readLines } from './bagLines';
-import { type ChangeRequest, createRequest, noteRefusal, refuse } from './changeRequests';
+import { awaitNextBag, getCachedBag, getLastBag, noteChangeSent, triggerCatchUp } from './bagCache';
+import { type ChangeRequest, createRequest, trackRequest } from './changeRequests';
 import {
   addPress,
   failPress,
@@ -23,27 +22,27 @@ import {
 import { getKnownBag, requestBag, type Shop } from './readBag';
 import { receiveAnswer } from './receiveBag';
 import { sendChange } from './requests';
-import { ShopifyError } from './ShopifyError';
-import { findMissedTargets } from './targets';
+import { findMissedTargets, type Target } from './targets';
 
 /**
  * Makes the shop's bag match what the shopper has pressed:
  *
  *   reconcileBag      adds a press to those that wait (`presses.ts`), and waits for its end
  *   giveNextTurn      gives one press after another its turn, as long as any waits
- *     takeTurn          compares the bag with what was pressed, and sends one request:
+ *     takeTurn          ends the presses that have what they want, and sends one request for another press:
  *       askForBag         if the bag isn't cached
  *       askForChange      for what the bag lacks
- *         acceptAnswer      takes the bag in the answer, which ends all presses that have what they want (`receiveBag`)
  *
- * What becomes of a request without such an answer:
+ * What becomes of a request for a change:
  *
- *   refused    The bag is read. If it is as before, the press fails with the shop's reason.
+ *   answered   The bag in the answer is cached, and ends all presses that have what they want (`receiveBag.ts`).
+ *   short      The same, but the shop has fewer pieces: a press that has got none fails (`acceptShortage`).
+ *   refused    The next turn reads the bag. If the line is as before, the press fails with the shop's reason.
  *   lost       The press rests for a moment, while others have their turn. Then the bag is read, and if it still lacks the change,
  *              that is sent once more. The press fails after two lost changes.
+ *   late       After 4.5 seconds, the next turn begins: the bag is read, and if it lacks the change, that is sent beside the late one.
+ *              An answer that comes later still counts. What has come twice is taken out when the bag is read next (`repairBag`).
  *   failed     Any other failure ends the press.
- *   late       After 4.5 seconds, the bag is read, and if it lacks the change, that is sent once more beside the late one. An answer
- *              that comes later still counts. What has come twice is taken out as the bag is read next (`repairBag`).
  */
 
 type Cart = CartApiObjectFragment;
@@ -59,6 +58,7 @@ export async function reconcileBag(shop: Shop, options: PressOptions): Promise<C
   getWorker().shop = shop;
   giveNextTurn();
   await duringSession(press.end).finally(() => clearTimeout(timer));
+  if (press.change.kind !== 'read') notifyOtherTabs(press.target);
   if (press.state === 'failed') {
     // The bag on show may be older than the cached one. But a catch-up also repairs lines: if that has failed, it would go on and on.
     if (getCachedBag() && press.change.kind !== 'repair') triggerCatchUp();
@@ -89,18 +89,22 @@ function giveNextTurn(): void {
 async function takeTurn(shop: Shop): Promise<void> {
   const press = takeNextPress();
   if (!press) return;
-  try {
-    const known = await getKnownBag();
-    if (known) settlePresses(known.cart);
-    if (press.state !== 'pending') return;
-    if (!known || press.change.kind === 'read') await askForBag(shop, press);
-    else if (press.lostChanges.length < 2) await askForChange(shop, createRequest(press, known.cart));
+  const known = await getKnownBag();
+  if (known) settlePresses(known.cart);
+  if (press.state !== 'pending') return;
+  const request = known && press.change.kind !== 'read' ? createRequest(press, known.cart) : undefined;
+  if (request && press.lostChanges.length > 1) {
     // Without a bag, a new one may have been made all the same: it can't be found without its id.
-    else if (!known.cart) giveUp(press);
-    else throw new Error('The bag was not changed.', { cause: press.lostChanges.at(-1) });
+    const cause = press.lostChanges.at(-1);
+    giveUp(press, known?.cart && new Error('The bag was not changed.', { cause }));
+    return;
+  }
+  try {
+    await (request ? askForChange(shop, request) : askForBag(shop, press));
   } catch (error) {
-    if (isOutcomeUnknown(error)) void rest(press);
-    else failPress(press, error);
+    if (!isOutcomeUnknown(error)) return failPress(press, error);
+    if (request) press.lostChanges.push(error);
+    void rest(press);
   }
 }
 
@@ -128,48 +132,16 @@ async function askForBag(shop: Shop, press: Press): Promise<void> {
 }
 
 async function askForChange(shop: Shop, request: ChangeRequest): Promise<void> {
-  const { before, lines, press, served } = request;
   const stamp = stampRequest();
-  // From now on, the shop may make the change at any time.
-  if (before) noteBagChange(stamp);
-  for (const { target } of lines) target.openRequests += 1;
-  const answer = duringSession(sendChange(shop, request)).finally(() => {
-    for (const { target } of lines) target.openRequests -= 1;
-    notifyOtherTabs(request);
+  if (request.before) noteChangeSent(stamp);
+  const answer = trackRequest(request, duringSession(sendChange(shop, request)));
+  const received = receiveAnswer(shop, request, stamp, answer);
+  if (await endsInTime(answer, request.served)) return received;
+  // The turn ends, but the answer still counts.
+  void received.catch(logInfo).then(() => {
+    triggerCatchUp();
+    for (const { target } of request.lines) notifyOtherTabs(target);
   });
-  const received = answer
-    .then((given) => receiveAnswer(shop, request, stamp, given))
-    .catch((error) => {
-      // The change may have been made all the same.
-      noteBagChange();
-      if (error instanceof ShopifyError) noteRefusal(request, error);
-      throw error;
-    });
-  if (!(await endsInTime(answer, served))) {
-    void received.catch(logInfo).then(triggerCatchUp);
-    // The other tabs need not wait for an answer that nobody here waits for.
-    void Promise.all(served.map(({ end }) => end)).then(() => notifyOtherTabs(request));
-    return;
-  }
-  try {
-    await received;
-  } catch (error) {
-    if (isOutcomeUnknown(error)) press.lostChanges.push(error);
-    if (!(error instanceof ShopifyError)) throw error;
-    await confirmRefusal(shop, request, error);
-  }
 }
 
-/** The bag has the last word on a refusal: a browser may send a request twice, and the shop then refuses the second one. */
-async function confirmRefusal(shop: Shop, request: ChangeRequest, error: ShopifyError): Promise<void> {
-  await askForBag(shop, request.press);
-  const known = await getKnownBag();
-  const isAsBefore = JSON.stringify(readLines(known?.cart)) === JSON.stringify(readLines(request.before));
-  if (known && isAsBefore) refuse(request, error);
-}
-
-const notifyOtherTabs = ({ lines }: ChangeRequest): void =>
-  notifyTabs(
-    'bag',
-    lines.map(({ target }) => target.goods.merchandiseId),
-  );
+const notifyOtherTabs = (target?: Target): void => notifyTabs('bag', target && [target.goods.merchandiseId]);

@@ -1,5 +1,5 @@
 import { runExclusive } from '@framework/storage/runExclusive';
-import { perSession } from '@/core/session/session';
+import { perSession, SessionOver } from '@/core/session/session';
 import { awaitAll } from '@/core/utilities/awaitAll';
 import type { CartNotice, CorlaCart, CorlaCartItem } from '@/records/shop/CorlaCart';
 import { getLastBag } from './bagCache';
@@ -54,7 +54,7 @@ async function putAll(shop: Shop, lines: readonly CorlaCartItem[]): Promise<Cart
       return lines.flatMap(({ id }) => notices.get(id) ?? []);
     } catch (error) {
       // Ten seconds may be too short for all lines, if the shop takes them only one by one.
-      if (left.every(({ id }) => !notices.has(id))) throw error;
+      if (error instanceof SessionOver || left.every(({ id }) => !notices.has(id))) throw error;
     }
   }
 }

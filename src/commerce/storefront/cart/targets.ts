@@ -1,19 +1,18 @@
 import { perSession } from '@/core/session/session';
-import { getCachedBag, getLastLines, invalidateAndCatchUp } from './bagCache';
+import { getLastLines, invalidateAndCatchUp } from './bagCache';
 import { type BagLine, type BagRecord, type Goods, getGoodsKey, readLines } from './bagLines';
 
 /**
- * How many pieces of each line the shopper wants: its target. The pending changes count from the quantity `before` them. With 1
- * shirt in the bag:
+ * How many pieces of each line the shopper wants: its target. With 1 shirt in the bag:
  *
- *   what happens                function          before   changes   the target
- *   2 more are pressed          addChange         1        add 2     3
- *   … and the bag has them      reachTarget       3        none      3
- *   … or there is no answer     leaveUnanswered   1 to 3   none      what the bag has, 1 at least and 3 at most
- *   and 2 more pressed again    addChange         1        add 2     3, since these are the same shirts
+ *   what happens               function           changes   allowed   the target
+ *                                                 none      any       whatever the bag has
+ *   2 more are pressed         addChange          add 2     1         3: the changes count from what was allowed before them
+ *   … and a bag has 3          compareTargets     none      any       whatever the bag has
+ *   … or there is no answer    leaveUnanswered    none      1 to 3    the shirts may still come, but only once
  *
- * A late request may change a line after its last press. So a line is in doubt from each request for it, and from the end of that,
- * until a bag has its target. `findMissedTargets` gives those that the last bag has not: `repairBag` corrects them.
+ * While a request is open, it may reach the shop late, and add the shirts twice. So as long as a line has open requests, only the
+ * quantity that a bag had last is allowed. `repairBag` corrects the lines that have another one (`findMissedTargets`).
  */
 
 /** A change of a line's quantity, as it was pressed. */
@@ -34,8 +33,8 @@ export type Target = {
   goods: Goods;
   /** The pending changes, the newest last. */
   changes: readonly QuantityChange[];
-  /** The quantities that are right without the pending changes. If it is missing, that of the next bag is. */
-  before?: Range;
+  /** The quantities that the line may have without the pending changes. If it is missing, any is right that the next bag has. */
+  allowed?: Range;
   /** How many requests for the line have not ended. */
   openRequests: number;
   /** The last addition, if it got no answer: its key, and the quantity that the line has if it is made. */
@@ -78,34 +77,25 @@ function applyChange(quantity: number, change: QuantityChange): number {
   return quantity < enough ? quantity + pieces : quantity;
 }
 
-/** Gives the quantity before the pending changes: the bag's, without what late requests have changed. */
-function countBefore(cart: BagRecord | undefined, target: Target): number {
+/** The allowed quantity that is nearest to the bag's. */
+function countAllowed(cart: BagRecord | undefined, target: Target): number {
   const pieces = countPieces(cart, target);
-  const { least, most } = target.before ?? exactly(pieces);
+  const { least, most } = target.allowed ?? exactly(pieces);
   return Math.min(Math.max(pieces, least), most);
 }
 
 /** How many pieces of a line the shopper wants in a bag. */
-export const getQuantity = (cart: BagRecord | undefined, target: Target): number =>
-  target.changes.reduce(applyChange, countBefore(cart, target));
+export const getWanted = (cart: BagRecord | undefined, target: Target): number =>
+  target.changes.reduce(applyChange, countAllowed(cart, target));
 
 export const isReached = (cart: BagRecord | undefined, target: Target): boolean =>
-  countPieces(cart, target) === getQuantity(cart, target);
-
-/** Ends all changes of a line: the bag has its target. Only a late request may still change that. */
-export function reachTarget(target: Target, pieces: number): void {
-  target.before = target.openRequests ? exactly(pieces) : undefined;
-  target.changes = [];
-  target.unanswered = undefined;
-}
+  countPieces(cart, target) === getWanted(cart, target);
 
 export function addChange(target: Target, change: QuantityChange): void {
   const { changes, unanswered } = target;
   if (change.kind === 'add' && change.retryKey === unanswered?.retryKey) change.enough = unanswered.enough;
   target.unanswered = undefined;
   target.changes = [...changes, change];
-  const cart = getCachedBag();
-  if (cart) target.before = exactly(countBefore(cart, target));
 }
 
 /** Takes back a change that was not made. */
@@ -116,15 +106,34 @@ export function dropChange(target: Target, change: QuantityChange): void {
 /** Ends the wait for a change that the shop may still make. */
 export function leaveUnanswered(target: Target, change: QuantityChange): void {
   dropChange(target, change);
-  if (!target.before) return;
-  const { least } = target.before;
-  const after = applyChange(least, change);
-  // Others go on without it: its pieces aren't added with theirs, and what it may have taken out isn't put back.
-  if (target.changes.length) target.before = exactly(Math.min(least, after));
-  else {
-    target.before = { least: Math.min(least, after), most: Math.max(least, after) };
-    if (change.kind === 'add') target.unanswered = { enough: after, retryKey: change.retryKey };
+  // Without a bag to compare, the shop was never asked.
+  if (!target.allowed) return;
+  const before = target.allowed.least;
+  const after = applyChange(before, change);
+  const least = Math.min(before, after);
+  // Other changes go on without it: its pieces aren't added with theirs, and what it may have taken out isn't put back.
+  target.allowed = target.changes.length ? exactly(least) : { least, most: Math.max(before, after) };
+  if (change.kind === 'add' && !target.changes.length) {
+    target.unanswered = { enough: after, retryKey: change.retryKey };
   }
+}
+
+/** Ends all changes of a line: what the next bag has is right. */
+export function adoptNextBag(target: Target): void {
+  target.changes = [];
+  target.allowed = undefined;
+}
+
+/** Counts the pending changes that a bag has: after two quick presses on "+", it may have only the first one. */
+function countMade(cart: BagRecord | undefined, target: Target): number {
+  const pieces = countPieces(cart, target);
+  let quantity = countAllowed(cart, target);
+  let made = 0;
+  for (const [place, change] of target.changes.entries()) {
+    quantity = applyChange(quantity, change);
+    if (quantity === pieces) made = place + 1;
+  }
+  return made;
 }
 
 /** Compares the targets with a bag. In another one than before, additions are counted anew, and no set quantity holds. */
@@ -134,13 +143,18 @@ export function compareTargets(cart: BagRecord | undefined): void {
   state.bagId = cart?.id;
   for (const target of getTargets()) {
     if (isOtherBag) {
-      target.before = undefined;
       target.changes = target.changes.filter(({ kind }) => kind === 'add');
+      target.allowed = undefined;
       target.unanswered = undefined;
     }
-    if (target.changes.length) target.before = exactly(countBefore(cart, target));
-    else if (target.openRequests) target.before ??= exactly(countPieces(cart, target));
-    else if (isReached(cart, target)) target.before = undefined;
+    const made = countMade(cart, target);
+    if (made) {
+      target.changes = target.changes.slice(made);
+      target.allowed = undefined;
+    }
+    if (target.changes.length) target.allowed = exactly(countAllowed(cart, target));
+    else if (target.openRequests) target.allowed ??= exactly(countPieces(cart, target));
+    else if (isReached(cart, target)) target.allowed = undefined;
   }
 }
 
@@ -153,10 +167,8 @@ export function adoptNewBag({ id }: BagRecord): boolean {
 }
 
 /** Gives the lines of a bag that late requests have changed. */
-export function findMissedTargets(cart: BagRecord | undefined): Target[] {
-  compareTargets(cart);
-  return getTargets().filter((target) => !target.changes.length && !isReached(cart, target));
-}
+export const findMissedTargets = (cart: BagRecord | undefined): Target[] =>
+  getTargets().filter((target) => !target.changes.length && !isReached(cart, target));
 
 /**
  * Follows a change in another tab, which names the variants that it has changed. Their lines count from the next bag. Only what
@@ -165,19 +177,20 @@ export function findMissedTargets(cart: BagRecord | undefined): Target[] {
 export function followOtherTab(variantIds: readonly string[]): void {
   for (const target of getTargets()) {
     const isOwn = target.openRequests > 0 && target.changes.length > 0;
-    if (!isOwn && variantIds.includes(target.goods.merchandiseId)) target.before = undefined;
+    if (!isOwn && variantIds.includes(target.goods.merchandiseId)) target.allowed = undefined;
   }
   invalidateAndCatchUp();
 }
 
-/** Takes the targets from the bag that the shopper sees as the checkout opens. What lands later is taken out again. */
+/** Notes that the shopper sees this bag as the checkout opens. What lands later is taken out again. */
 export function adoptBagAsTargets(cart: BagRecord): void {
-  for (const target of getTargets())
-    if (!target.changes.length) reachTarget(target, countPieces(cart, target));
+  for (const target of getTargets()) {
+    if (target.allowed && !target.changes.length) target.allowed = exactly(countPieces(cart, target));
+  }
 }
 
 /** Notes that a line has sold out: only "Add to Bag" asks for it again. */
 export function noteSoldOut(line: BagLine): void {
   const target = getTarget(line, line.id);
-  if (target.changes.every(({ kind }) => kind === 'set')) reachTarget(target, 0);
+  if (target.changes.every(({ kind }) => kind === 'set')) adoptNextBag(target);
 }

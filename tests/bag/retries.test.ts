@@ -1,0 +1,143 @@
+import { NO_ANSWER, type Work } from '@tests/harness/pressInAppTime';
+import { getBag, TOTE, testBag } from '@tests/harness/testBag';
+import { updateCartItems } from '@/customer/cart/cart';
+import { requireChange } from '@/customer/cart/requireChange';
+import { store } from '@/state/store';
+
+/** Requests that fail or get no answer: another one takes their place, nothing comes twice, and a failed press stays undone. */
+
+const {
+  addHoodie,
+  addTote,
+  finishAll,
+  followChange,
+  press,
+  services,
+  setQuantity,
+  startPress,
+  testCases,
+  time,
+  wait,
+} = testBag();
+const { dispatch } = store;
+
+/** Presses while the shop is out of reach for 11 seconds; the second press is 6 seconds after the first. */
+async function pressOffline(first: Work, second?: Work): Promise<string[]> {
+  await services.order({ service: 'storefront', drop: true });
+  const presses = [startPress(first)];
+  if (second) presses.push(startPress(second, 6));
+  await wait(11);
+  await services.reset();
+  return finishAll(...presses);
+}
+
+testCases([
+  {
+    name: 'an addition is made once, though its connection breaks before the shop makes it',
+    before: 1,
+    async play() {
+      time.delayNext('cartApiLinesAdd', { there: 0.5, isCut: true });
+      return [await press(addHoodie)];
+    },
+    told: ['done'],
+    holds: [1, 1],
+  },
+  {
+    name: 'a request that was left behind doesn’t count as a failure',
+    before: 1,
+    async play() {
+      time.delayNext('cartApiLinesAdd', { there: 5 });
+      await services.order({ service: 'storefront', match: 'cartApiLinesAdd', drop: true, times: 2 });
+      return [await press(addHoodie)];
+    },
+    told: ['done'],
+    holds: [1, 1],
+  },
+  {
+    name: 'a first piece stays one piece, though an older request for it fails meanwhile',
+    before: 0,
+    async play() {
+      await services.order({ service: 'storefront', match: 'cartApiObjectCreate', lose: true, times: 1 });
+      for (const back of [6, 3]) time.delayNext('cartApiObjectCreate', { back });
+      return [await press(addTote)];
+    },
+    told: ['done'],
+    holds: [1, 0],
+  },
+  {
+    name: 'the late failure of one "+" ends no newer one',
+    before: 1,
+    async play() {
+      await services.order({ service: 'storefront', match: 'cartApiLinesUpdate', lose: true, times: 1 });
+      time.delayNext('cartApiLinesUpdate', { back: 8 });
+      const first = startPress(() => setQuantity(2));
+      await wait(1);
+      return finishAll(
+        first,
+        startPress(() => setQuantity(3)),
+      );
+    },
+    told: ['done', 'done'],
+    holds: [3, 0],
+  },
+  {
+    name: 'attributes that the bag has are changed, though no request for them is answered',
+    before: 1,
+    async play() {
+      const [line] = getBag()?.items ?? [];
+      const attributes = [{ key: 'inApp', value: 'yes' }];
+      for (let place = 0; place < 3; place += 1) time.delayNext('cartApiLinesUpdate', { back: 28 });
+      return [
+        await press(() => requireChange(updateCartItems(dispatch, [{ id: line?.id ?? '', attributes }]))),
+      ];
+    },
+    told: ['done'],
+    holds: [1, 0],
+  },
+  {
+    name: 'without a connection, each "+" has the same words',
+    before: 1,
+    async play() {
+      await services.order({ service: 'storefront', drop: true });
+      const told = [await press(() => setQuantity(2)), await press(() => setQuantity(2))];
+      await services.reset();
+      return told;
+    },
+    told: [NO_ANSWER, NO_ANSWER],
+    holds: [1, 0],
+  },
+  {
+    name: 'an addition that has failed isn’t made with the next one',
+    before: 1,
+    play: () => pressOffline(addHoodie, addHoodie),
+    told: [NO_ANSWER, 'done'],
+    holds: [1, 1],
+  },
+  {
+    name: 'a "+" that has failed isn’t made with an addition',
+    before: 1,
+    play: () => pressOffline(() => setQuantity(3), addTote),
+    told: [NO_ANSWER, 'done'],
+    holds: [2, 0],
+  },
+  {
+    name: 'what a failed "Remove" may have taken out isn’t put back with an addition',
+    before: 2,
+    play: () => pressOffline(() => setQuantity(0), addTote),
+    told: [NO_ANSWER, 'done'],
+    holds: [1, 0],
+  },
+  {
+    name: 'an addition that has failed before the bag was read takes nothing out when it is made again',
+    before: 2,
+    async play() {
+      const addUnread: Work = () => {
+        followChange(TOTE);
+        return addTote();
+      };
+      return [...(await pressOffline(addUnread)), await press(addTote)];
+    },
+    told: [NO_ANSWER, 'done'],
+    holds: [3, 0],
+  },
+]);
