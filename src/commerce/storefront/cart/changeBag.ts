@@ -9,7 +9,6 @@ import { duringSession, SessionOver } from '@/core/session/session';
 import { awaitAll } from '@/core/utilities/awaitAll';
 import { countSeen, getLastBag, getLastLines, noteSeen } from './bagCache';
 import { type BagLine, type Goods, readLines } from './bagLines';
-
 import type { Shop } from './readBag';
 import { reconcileBag } from './reconcileBag';
 import { sendLineUpdates } from './requests';

@@ -52,7 +52,7 @@ export function useBagButton({
     }
     // Only a limit has a reason that the button itself can tell.
     if (canAddToCart && failure)
-      return i18n.string(failure.limit ? keys.pdp.maxQuantity : keys.errors.addToCart);
+      return i18n.string(failure.noMore ? keys.pdp.maxQuantity : keys.errors.addToCart);
     return ctaText ?? i18n.string(keys.pdp.addToBag);
   };
   const press = () => {

@@ -22,14 +22,14 @@ const RETRY_PAUSE_MS = 5 * ONE_SECOND_IN_MS;
 /** The least time between two such presses. */
 const RETRY_INTERVAL_MS = 10 * ONE_SECOND_IN_MS;
 
-/** For so long, a limit that the shop has told is told again without asking it. */
-const LIMIT_HOLDS_MS = 10 * ONE_SECOND_IN_MS;
+/** For so long, "no more" is told again without asking the shop. */
+const NO_MORE_HOLDS_MS = 10 * ONE_SECOND_IN_MS;
 
 type Failure = {
   productId: string;
   variantId: string;
-  /** Set if the shop lets the shopper have no more of the product than the bag holds. */
-  limit?: { reason: RefusalReason; text: string; toldAt: number; countInBag: number };
+  /** Set if the shopper can have no more of the product than the bag holds: it is limited, or too few are left. */
+  noMore?: { reason: RefusalReason; text: string; toldAt: number; countInBag: number };
 };
 
 type Options = {
@@ -40,9 +40,13 @@ type Options = {
 };
 
 /**
- * Puts a variant into the bag, one at a time. A toast tells a failure that has words of its own: those of the shop, that the
- * product is gone, or that there is no answer. The button tells any other one, and every limit, by `failure`. If it has just
- * told a limit, the next press explains that in a toast.
+ * Puts a variant into the bag, one at a time. A failure is told in a toast, or by the button (`failure`):
+ *
+ *   failure                            told by            the next press
+ *   no answer, or the product is gone  toast              is sent
+ *   no more, in the shop's own words   toast and button   tells it again in a toast
+ *   no more                            button             explains it in a toast
+ *   any other                          button             is sent after a pause
  */
 export function useAddToBag({ product, variantId = '', onAdded }: Options) {
   const dispatch = useDispatch();
@@ -52,14 +56,14 @@ export function useAddToBag({ product, variantId = '', onAdded }: Options) {
   const [lastFailure, setFailure] = useState<Failure>();
   // A failure counts for its own colour only, and a lack of stock for its own size only.
   const isOfThis =
-    lastFailure?.limit?.reason === 'fewerLeft'
+    lastFailure?.noMore?.reason === 'fewerLeft'
       ? lastFailure.variantId === variantId
       : lastFailure?.productId === product.id;
   const failure = isOfThis ? lastFailure : undefined;
 
   const add = async (): Promise<void> => {
     setFailure(undefined);
-    if (failure && !failure.limit) {
+    if (failure && !failure.noMore) {
       await duringSession(delay(RETRY_PAUSE_MS));
       await duringSession(minimumDelay());
     }
@@ -73,17 +77,18 @@ export function useAddToBag({ product, variantId = '', onAdded }: Options) {
     const text = explainBagFailure(error);
     const isGone = reason === 'soldOut' || reason === 'withdrawn';
     const hasOwnWords = error instanceof ShopifyError && error.ownWords !== undefined;
-    const limit = reason && !isGone ? { reason, text, toldAt: performance.now(), countInBag } : undefined;
+    const noMore = reason && !isGone ? { reason, text, toldAt: performance.now(), countInBag } : undefined;
     const isForToast = isGone || hasOwnWords || error instanceof ExplainedError;
-    if (limit || !isForToast) setFailure({ productId: product.id, variantId, limit });
+    if (noMore || !isForToast) setFailure({ productId: product.id, variantId, noMore });
     if (isForToast) throw new ExplainedError(text);
   };
   const press = async (): Promise<void> => {
-    const { limit } = failure ?? {};
-    const isJustTold = limit?.countInBag === countInBag && performance.now() - limit.toldAt < LIMIT_HOLDS_MS;
+    const { noMore } = failure ?? {};
+    const isJustTold =
+      noMore?.countInBag === countInBag && performance.now() - noMore.toldAt < NO_MORE_HOLDS_MS;
     // No checkout waits for an addition that would be refused again.
-    if (isJustTold) throw new ExplainedError(limit.text);
-    // The checkout waits from now on, also during a pause before the addition.
+    if (isJustTold) throw new ExplainedError(noMore.text);
+    // The addition itself makes checkouts wait, too, but not yet during the pause before it.
     await holdCheckout(add());
   };
   return { ...useAction('add-to-cart', press), failure };
