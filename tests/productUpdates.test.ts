@@ -16,7 +16,7 @@ import {
   useMultiProductIndexQuery,
 } from '@/commerce/products/queries/useMultiProductIndexQuery';
 import { productIndexQuery, useProductIndexQuery } from '@/commerce/products/queries/useProductIndexQuery';
-import { noteBagChange } from '@/commerce/storefront/cart/bagCache';
+import { invalidateBag } from '@/commerce/storefront/cart/bagCache';
 import { PRODUCT_TYPE } from '@/core/enums/products';
 import { queryClient } from '@/core/query/queryClient';
 import { triggerResume } from '@/core/query/resume';
@@ -419,7 +419,7 @@ const requestFor = {
   'a row by id': () => productsQuery([color.id, product.id]).fetch(),
   'the open bag': () => {
     // As after a change in another tab: until the answer is there, nobody knows what is in the bag.
-    noteBagChange();
+    invalidateBag();
     return fetchCart(dispatch);
   },
 };

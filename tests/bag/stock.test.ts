@@ -155,6 +155,16 @@ testCases([
     holds: [2, 1],
   },
   {
+    name: 'of two quick additions of the last piece, the newer one is refused',
+    before: 1,
+    async play() {
+      await services.setValue('stock', { [HOODIE]: 1 });
+      return finishAll(startPress(addHoodie), startPress(addHoodie));
+    },
+    told: ['done', 'We have fewer left than you wanted.'],
+    holds: [1, 1],
+  },
+  {
     name: 'a "+" that the stock refuses leaves no notice at the line, which would outlast the refusal',
     before: 1,
     async play() {

@@ -6,10 +6,10 @@ export class ExplainedError extends Error {
   override readonly name = 'ExplainedError';
 
   constructor(
-    readonly reason: string,
+    message: string,
     /** The faults of single form fields, by the fields' names. */
     readonly fields: Readonly<Record<string, string>> = {},
   ) {
-    super(reason);
+    super(message);
   }
 }

@@ -20,6 +20,7 @@ import { requireChange } from './requireChange';
  *       addToBag             says what the press changes (`changeBag.ts`)
  *         reconcileBag         asks the shop until its bag has that, or the press has failed
  *
+ * The shop's bag then comes back the same way: `openBag.ts` makes the app's own record of it.
  * A failure doesn't prove that nothing was changed. After `NoAnswer`, and even after a refusal, a request of the same press
  * may still have an effect; `catchUpCart` then puts the changed bag into the store. Notices for the shopper, such as low stock,
  * collect in the store's `cart.notices` until `dismissCartNotices`.

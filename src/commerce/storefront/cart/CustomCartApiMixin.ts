@@ -17,8 +17,8 @@ import { invalidateAndCatchUp } from './bagCache';
 import { addToBag, setQuantity, updateLines } from './changeBag';
 import { getBagId, getBuyerToken, setBagId } from './ownBag';
 import { fetchBag } from './readBag';
-import { addLines, createBag, NEW_BAG_REFUSED, requirePayload } from './requests';
 import { ShopifyError } from './ShopifyError';
+import { addLines, createBag, NEW_BAG_REFUSED, requirePayload } from './sendChange';
 
 /** The legacy cart, together with the shop's own record. */
 type CartWithSource = LegacyCart & { data?: CartApiObjectFragment };

@@ -12,7 +12,7 @@ import { keepContent } from './storedBags';
  * The bag in the shop's last answer. It can be trusted unless the shop's bag may have changed since that was requested:
  *
  *   noteChangeSent         notes that a change is on its way
- *   noteBagChange          notes that the bag has changed, or may have
+ *   invalidateBag          notes that the bag has changed, or may have
  *   getCachedBag           gives the cached bag if it can be trusted
  *   triggerCatchUp         brings the bag on show up to date: from the cache, or else from the shop
  *   invalidateAndCatchUp   notes a change, and brings the bag on show up to date
@@ -52,7 +52,7 @@ export function noteChangeSent({ sequence }: RequestStamp): void {
 }
 
 /** Notes that the shop's bag has changed, or may have. Only the answers to later requests count. */
-export const noteBagChange = (): void => noteChangeSent(stampRequest());
+export const invalidateBag = (): void => noteChangeSent(stampRequest());
 
 /** Whether the bag may have changed since a request was sent. */
 const hasChangedSince = ({ sequence }: RequestStamp): boolean => sequence < getCache().changedAt;
@@ -76,7 +76,7 @@ export function cacheBag(stamp: RequestStamp, cart: Cart, { buyer, isChanged }: 
   // If nothing has changed, a bag that is read once more can be paid like the one before.
   const former = getCachedBag()?.id === cart.id ? cache.last?.checkout : undefined;
   // A bag that is just being read may lack the change.
-  if (isChanged) noteBagChange();
+  if (isChanged) invalidateBag();
   const checkout = buyer === undefined ? former : { buyer, readAt: Date.now() };
   if (buyer !== undefined) cache.pricedAt = stamp.sequence;
   cache.last = { cart, checkout, stamp, upTo: Math.max(stamp.sequence, cache.changedAt) };
@@ -122,7 +122,7 @@ export const missedChanges = createStateService(0);
 export const triggerCatchUp = (): void => missedChanges.setState(missedChanges.getState() + 1);
 
 export function invalidateAndCatchUp(): void {
-  noteBagChange();
+  invalidateBag();
   triggerCatchUp();
 }
 

@@ -11,8 +11,8 @@ import { countSeen, getLastBag, getLastLines, noteSeen } from './bagCache';
 import { type BagLine, type Goods, readLines } from './bagLines';
 import type { Shop } from './readBag';
 import { reconcileBag } from './reconcileBag';
-import { sendLineUpdates } from './requests';
-import { compareTargets, findMissedTargets, getTarget } from './targets';
+import { sendLineUpdates } from './sendChange';
+import { findMissedTargets, getTarget } from './targets';
 
 type Cart = CartApiObjectFragment;
 
@@ -64,7 +64,7 @@ export async function addToBag(
   try {
     // The proof comes within five seconds, or not at all.
     const proof = needsProof ? await duringSession(getAppCheckToken()) : undefined;
-    // The same press means the same pieces until the shopper has seen them in the bag. For example "1 beside 0".
+    // Until the shopper sees other pieces in the bag than before, the same press means the same ones. For example "1 beside 0".
     const retryKey = `${quantity} beside ${countSeen(merchandiseId)}`;
     const goods = { attributes: withProof(attributes, proof), merchandiseId };
     return await addPieces(shop, { ...goods, pressedAt, quantity, retryKey });
@@ -88,7 +88,6 @@ export async function setQuantity(
   // The cached bag lacks lines if it was never read, or was read before they came.
   if (findLines().length < lineIds.length)
     await reconcileBag(shop, { change: { kind: 'read' }, message, pressedAt });
-  const bagId = getLastBag()?.id;
   const lines = findLines();
   if (quantity && !lines.length) throw new ShopifyAPIError(message);
   const set = { kind: 'set', pieces: quantity } as const;
@@ -98,16 +97,13 @@ export async function setQuantity(
     ),
   );
   const cart = getLastBag();
-  // A quantity that was set for one bag doesn't hold in another.
-  if (!cart || (quantity && cart.id !== bagId)) throw new ShopifyAPIError(message);
+  if (!cart) throw new ShopifyAPIError(message);
   noteSeen(cart);
   return cart;
 }
 
 /** Corrects the lines that a late request has changed, once the bag was read. */
 export async function repairBag(shop: Shop, cart: Cart): Promise<Cart | undefined> {
-  // A press may have failed since the bag came.
-  compareTargets(cart);
   const targets = findMissedTargets(cart);
   if (!targets.length) return cart;
   const pressedAt = performance.now();

@@ -1,10 +1,10 @@
 import type { CartWarning } from '@framework/commerce-datasource/cart/cartPayload';
 import type { BagLine, BagRecord } from './bagLines';
 import { isShortage } from './bagNotices';
-import { failPress, getPendingPresses, type Press } from './presses';
-import type { Answer } from './requests';
+import { completePress, failPress, getPendingPresses, type Press } from './presses';
 import { ShopifyError } from './ShopifyError';
-import { adoptNextBag, countPieces, findLine, getWanted, type Target } from './targets';
+import type { Answer } from './sendChange';
+import { countPieces, findLine, getWanted, type Target } from './targets';
 
 /** What the shop is asked for, and what its answer means for the presses that have asked. */
 
@@ -13,7 +13,7 @@ export type WantedLine = { line?: BagLine; quantity: number; target: Target };
 
 /** A change to be sent to the shop. */
 export type ChangeRequest = {
-  kind: ReturnType<typeof getKind> | 'other';
+  operation?: ReturnType<typeof getOperation>;
   /** The bag without the change; nothing if a new one is to be made. */
   before: BagRecord | undefined;
   /** The press that has its turn. */
@@ -23,10 +23,10 @@ export type ChangeRequest = {
   lines: readonly WantedLine[];
 };
 
-/** The shop has a request of its own to add lines, to change them, and to remove them. */
-function getKind({ line, quantity }: WantedLine): 'add' | 'change' | 'remove' {
-  if (!line) return 'add';
-  return quantity > 0 ? 'change' : 'remove';
+/** More of a product that is in the bag is no addition for the shop, but another quantity of its line. */
+function getOperation({ line, quantity }: WantedLine): 'addLines' | 'updateLines' | 'removeLines' {
+  if (!line) return 'addLines';
+  return quantity > 0 ? 'updateLines' : 'removeLines';
 }
 
 /** Makes the request for what a bag lacks for a press, and for others that were pressed at the same moment. */
@@ -41,12 +41,12 @@ export function createRequest(press: Press, before: BagRecord | undefined): Chan
     target,
   }));
   const own = wanted.find(({ target }) => target === press.target);
-  const kind = own ? getKind(own) : 'other';
-  const lines = wanted.filter((line) => getKind(line) === kind);
+  const operation = own && getOperation(own);
+  const lines = wanted.filter((line) => getOperation(line) === operation);
   const served = pending.filter(
     (other) => other === press || lines.some(({ target }) => target === other.target),
   );
-  return { before, kind, lines, press, served };
+  return { before, lines, operation, press, served };
 }
 
 /** Counts a request among those of its lines until it has ended. */
@@ -57,18 +57,16 @@ export function trackRequest<T>({ lines }: ChangeRequest, answer: Promise<T>): P
   });
 }
 
-/** Gives the newest press for a line: of three quick ones on "+", the shop may allow two. */
-function findNewestPress(target: Target): Press | undefined {
-  const newest = target.changes.at(-1);
-  return getPendingPresses().find((press) => press.target === target && (!newest || press.change === newest));
-}
-
-/** Notes why the shop has refused a request. It takes all lines of one, or nothing: of several, nobody knows which one is the reason. */
+/**
+ * Notes why the shop has refused a request; `settlePresses` then fails the press, once the bag was read. The shop takes all lines of a
+ * request, or nothing: of several, nobody knows which one is the reason, and each is asked for alone.
+ */
 export function noteRefusal({ lines, press, served }: ChangeRequest, error: ShopifyError): void {
   const [line, ...others] = lines;
   if (others.length) for (const other of served) other.goesAlone = true;
   else {
-    const refused = (line && findNewestPress(line.target)) ?? press;
+    // Of three quick presses on "+", the shop may allow two.
+    const refused = line?.target.presses.at(-1) ?? press;
     refused.refusal = { error, had: line?.line?.quantity ?? 0, wanted: line?.quantity ?? 0 };
   }
 }
@@ -77,26 +75,31 @@ export function noteRefusal({ lines, press, served }: ChangeRequest, error: Shop
 type Given = { cart: BagRecord; headers?: Answer['headers']; warnings: readonly CartWarning[] };
 
 /**
- * Compares what the shop has given with what it was asked for. With 1 shirt in the bag, and 2 more wanted:
+ * Checks whether the shop has given less than it was asked for. With 1 shirt in the bag, and 2 more wanted:
  *
- *   the bag then has   2    The press is done, and 2 is the new target.
- *                      1    It has brought nothing, and is refused.
- *                      0    It is refused, and the line isn't put back.
+ *   the bag then has   2    The press is done with one of them.
+ *                      1    It has brought nothing, and fails.
+ *                      0    It fails, and the line isn't put back.
  *
- * Of several presses for a line, the newest is refused. The others want less, which the next request asks for.
+ * Of several presses for a line, the newest fails if it has brought nothing. The next turn asks for what the others still lack.
  */
-export function acceptShortage(
+export function checkForShortage(
   { before, lines, press }: ChangeRequest,
   { cart, headers, warnings }: Given,
 ): void {
   for (const { quantity, target } of lines) {
-    const [had, has] = [countPieces(before, target), countPieces(cart, target)];
-    const newest = findNewestPress(target);
+    const has = countPieces(cart, target);
+    const newest = target.presses.at(-1);
     // If the shopper has pressed again since the request was sent, the next one has the new quantity.
     if (has === quantity || getWanted(before, target) !== quantity || !newest) continue;
+    const withoutNewest = getWanted(before, { ...target, presses: target.presses.slice(0, -1) });
     // After a "+" that has cost pieces, only a notice at the line tells so.
-    const isInVain = has === had || (has < had && newest.change.kind === 'add');
+    const isInVain =
+      newest.change.kind === 'add' ? has <= withoutNewest : has === countPieces(before, target);
     if (isInVain) failPress(newest, new ShopifyError(warnings.filter(isShortage), press.message, headers));
-    if (has < quantity && !(isInVain && target.changes.length)) adoptNextBag(target);
+    if (has > quantity || (isInVain && target.presses.length)) continue;
+    // There are no more: the shopper gets what the bag has.
+    for (const other of target.presses) completePress(other);
+    target.expected = undefined;
   }
 }

@@ -15,7 +15,7 @@ import { getBagId, setBagId } from './ownBag';
 import { ensureBag, fetchBag } from './readBag';
 import { readBagToPay } from './readBagToPay';
 import { refillBag } from './refillBag';
-import { adoptBagAsTargets } from './targets';
+import { noteCheckoutBag } from './targets';
 
 /** Makes a buyer's data non-enumerable: code can still read it by name, but logs and reports leave it out. */
 function hide<T extends object>(record: T, member: keyof T): void {
@@ -63,7 +63,7 @@ export async function openBag() {
     fetch: () => read(fetchBag(shop)),
     async fetchToPay() {
       const bag = await read(readBagToPay(shop));
-      if (bag.data) adoptBagAsTargets(bag.data);
+      if (bag.data) noteCheckoutBag(bag.data);
       return bag;
     },
     catchUp: () => read(ensureBag(shop)),

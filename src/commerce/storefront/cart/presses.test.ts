@@ -1,16 +1,9 @@
 import { CartWarningCode } from '@framework/storefront-api/enumerations';
 import { changeSession } from '@/core/session/session';
-import { acceptShortage, createRequest, noteRefusal } from './changeRequests';
-import { addPress, giveUp, type Press, settlePresses } from './presses';
+import { checkForShortage, createRequest, noteRefusal } from './changeRequests';
+import { addPress, giveUp, type LineChange, type Press, settlePresses } from './presses';
 import { ShopifyError } from './ShopifyError';
-import {
-  findMissedTargets,
-  followOtherTab,
-  getTarget,
-  getWanted,
-  type QuantityChange,
-  type Target,
-} from './targets';
+import { findMissedTargets, followOtherTab, getTarget, getWanted, type Target } from './targets';
 
 const SHIRT = { attributes: [], merchandiseId: 'shirt' };
 const HAT = { attributes: [], merchandiseId: 'hat' };
@@ -27,7 +20,7 @@ const makeBag = (...pieces: number[]) => ({
   },
 });
 
-const press = (change: QuantityChange, goods = SHIRT): Press =>
+const press = (change: LineChange, goods = SHIRT): Press =>
   addPress({ change, message: 'Refused', pressedAt: 0, target: getTarget(goods) });
 const add = (pieces = 1, goods = SHIRT) => press({ kind: 'add', pieces, retryKey: `${pieces} more` }, goods);
 const set = (pieces: number) => press({ kind: 'set', pieces });
@@ -65,7 +58,7 @@ test.each([
 ])('who adds 4 pieces, while the shop has %s', (_name, pieces, end, next) => {
   const pending = add(4);
   const bag = makeBag(pieces);
-  acceptShortage(choose(pending), { cart: bag, warnings: [shortage] });
+  checkForShortage(choose(pending), { cart: bag, warnings: [shortage] });
   settlePresses(bag);
   expect(pending.state).toBe(end);
   expect(ask(add(), bag)).toEqual([next]);

@@ -1,52 +1,64 @@
+import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
 import { createBackoff } from '@/core/changes/createBackoff';
 import { NoAnswer } from '@/core/changes/NoAnswer';
 import { perSession } from '@/core/session/session';
 import { isReadToPay } from './bagCache';
 import type { BagRecord } from './bagLines';
-import type { Answer } from './requests';
 import type { ShopifyError } from './ShopifyError';
+import type { Answer } from './sendChange';
 import {
-  addChange,
-  compareTargets,
+  addToLine,
+  bindTargets,
   countPieces,
-  dropChange,
+  findMadePresses,
+  getTargets,
   getWanted,
-  isReached,
+  keepExpected,
   leaveUnanswered,
-  type QuantityChange,
   type Target,
 } from './targets';
 
 /**
- * The presses that wait for the shop. Nothing here sends a request, or waits: `reconcileBag.ts` does.
+ * The presses that wait for the shop. So do readings of the bag, and repairs of its lines, though nobody has pressed these. Nothing
+ * here sends a request, or waits: `reconcileBag.ts` does.
  *
  * With 1 shirt in the bag, somebody adds 2 more:
  *
- *   what happens                         function         the press   the line's target (`targets.ts`)
- *   it is pressed                        addPress         pending     3, so the bag lacks 2
- *   a bag has 3                          settlePresses    done        3
- *   the shop has only 1 more             acceptShortage   done        2
- *   the shop refuses                     failPress        failed      1
- *   there is no answer in ten seconds    giveUp           failed      1 or 3, since the shirts may still come
+ *   what happens                         function            the press   the line's target (`targets.ts`)
+ *   it is pressed                        addPress            pending     3, so the bag lacks 2
+ *   a bag has 3                          settlePresses       done        3
+ *   the shop has only 1 more             checkForShortage    done        2
+ *   the shop refuses                     failPress           failed      1
+ *   there is no answer in ten seconds    giveUp              failed      1 or 3, since the shirts may still come
  */
 
-type LineChange =
-  | QuantityChange
+export type LineChange =
+  /**
+   * "Add to Bag". After "There is no answer", the next addition with the same key means the same pieces: it adds none to a line that
+   * has `enough`.
+   */
+  | { kind: 'add'; pieces: number; retryKey: string; enough?: number }
+  /** "+", "−" and "Remove". The quantity holds only for the bag in which it was set. */
+  | { kind: 'set'; pieces: number }
   /** A line that a late request has changed is brought back to its target. Nobody has pressed this. */
   | { kind: 'repair' };
 
 type OtherChange =
   /** Nothing is changed: the press waits for the bag, as it is priced for a `buyer` if it is to be paid. */
   | { kind: 'read'; buyer?: string }
-  /** Something else than quantities is changed, such as discount codes. `isMade` tells whether a bag has it already. */
+  /** Something else than quantities is changed, such as discount codes. Several such changes may be made in any order. `isMade` tells
+   * whether a bag has it already. */
   | { kind: 'other'; send: (bagId: string) => Promise<Answer>; isMade?: (cart: BagRecord) => boolean };
 
-export type PressOptions = {
+type OnLine = { change: LineChange; target: Target };
+type OnBag = { change: OtherChange; target?: undefined };
+
+export type PressOptions = (OnLine | OnBag) & {
   /** The message of the error if the shop refuses. */
   message: string;
   /** By `performance.now()`. What is pressed at the same moment goes in one request, such as several lines to be removed. */
   pressedAt: number;
-} & ({ change: LineChange; target: Target } | { change: OtherChange; target?: undefined });
+};
 
 export type Press = PressOptions & {
   state: 'pending' | 'done' | 'failed';
@@ -65,6 +77,8 @@ export type Press = PressOptions & {
   /** Set if the shop has refused it together with others: nobody knows which of them is the reason. */
   goesAlone: boolean;
 };
+
+export type LinePress = Press & OnLine;
 
 /** The pending presses, in the order of their turns. */
 const getQueue = perSession(() => ({ presses: [] as readonly Press[] }));
@@ -88,7 +102,7 @@ export function addPress(options: PressOptions): Press {
   };
   const queue = getQueue();
   queue.presses = [...queue.presses, press];
-  if (press.target && press.change.kind !== 'repair') addChange(press.target, press.change);
+  if (press.target) addToLine(press);
   return press;
 }
 
@@ -104,14 +118,18 @@ export function takeNextPress(): Press | undefined {
 
 function endPress(press: Press, state: 'done' | 'failed'): void {
   const queue = getQueue();
+  const { target } = press;
   queue.presses = queue.presses.filter((other) => other !== press);
+  if (target) target.presses = target.presses.filter((other) => other !== press);
   press.state = state;
   press.resolveEnd();
 }
 
-/** Ends a press that is done. */
+/** Ends a press that is done. What its line has now counts from here on. */
 export function completePress(press: Press): void {
-  if (press.state === 'pending') endPress(press, 'done');
+  if (press.state !== 'pending') return;
+  endPress(press, 'done');
+  if (press.target) press.target.expected = undefined;
 }
 
 /** Ends a press whose change was not made. */
@@ -119,15 +137,20 @@ export function failPress(press: Press, error: unknown): void {
   if (press.state !== 'pending') return;
   press.error = press.refusal?.error ?? error;
   endPress(press, 'failed');
-  if (press.target && press.change.kind !== 'repair') dropChange(press.target, press.change);
 }
 
-/** Ends a press that has waited too long. The shop may still make its change, or have made it. */
+/** Ends a press though the shop may still make its change, or have made it. */
 export function giveUp(press: Press, error: Error = new NoAnswer()): void {
   if (press.state !== 'pending') return;
-  press.error = press.refusal?.error ?? error;
-  endPress(press, 'failed');
-  if (press.target && press.change.kind !== 'repair') leaveUnanswered(press.target, press.change);
+  failPress(press, error);
+  if (press.target) leaveUnanswered(press.target, press.change);
+}
+
+/** Whether the shopper's bag has what a press wants that is for no line. */
+function isMade(cart: BagRecord | undefined, { change }: OnBag): boolean {
+  if (!cart) return true;
+  if (change.kind === 'read') return change.buyer === undefined || isReadToPay(change.buyer);
+  return change.isMade?.(cart) === true;
 }
 
 /**
@@ -135,25 +158,24 @@ export function giveUp(press: Press, error: Error = new NoAnswer()): void {
  * request twice, and the shop then refuses the second one.
  */
 export function settlePresses(cart: BagRecord | undefined): void {
-  compareTargets(cart);
-  const done = getPendingPresses().filter((press) => hasChange(cart, press));
-  for (const press of done) endPress(press, 'done');
+  if (bindTargets(cart?.id)) endSetQuantities();
+  const made = getTargets().flatMap((target) => findMadePresses(cart, target));
+  for (const press of made) completePress(press);
   for (const press of getPendingPresses()) {
     const { refusal, target } = press;
+    if (!target && isMade(cart, press)) completePress(press);
     const isAsBefore =
       !target || (countPieces(cart, target) === refusal?.had && getWanted(cart, target) === refusal.wanted);
     if (refusal && isAsBefore) failPress(press, refusal.error);
   }
+  keepExpected(cart);
 }
 
-/** Whether a bag has what a press wants. The lines were compared with it before. */
-function hasChange(cart: BagRecord | undefined, press: Press): boolean {
-  if (press.target) {
-    const { change, target } = press;
-    return change.kind === 'repair' ? isReached(cart, target) : !target.changes.includes(change);
+/** A quantity that was set for one bag doesn't hold in another. */
+function endSetQuantities(): void {
+  for (const press of getPendingPresses()) {
+    if (press.change.kind !== 'set') continue;
+    if (press.change.pieces) failPress(press, new ShopifyAPIError(press.message));
+    else completePress(press);
   }
-  const { change } = press;
-  if (!cart) return true;
-  if (change.kind === 'read') return change.buyer === undefined || isReadToPay(change.buyer);
-  return change.isMade?.(cart) === true;
 }

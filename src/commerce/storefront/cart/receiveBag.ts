@@ -4,18 +4,18 @@ import type { RequestStamp } from '@/commerce/products/queries/productUpdates';
 import { HANGING_MS } from '@/core/changes/hedgeRequest';
 import { duringSession } from '@/core/session/session';
 import { delay } from '@/core/utilities/timing';
-import { cacheBag, getLastLines, invalidateAndCatchUp, isOutdated, noteBagChange } from './bagCache';
+import { cacheBag, getLastLines, invalidateAndCatchUp, invalidateBag, isOutdated } from './bagCache';
 import { readLines } from './bagLines';
 import { noteShortages } from './bagNotices';
-import { acceptShortage, type ChangeRequest, noteRefusal } from './changeRequests';
+import { type ChangeRequest, checkForShortage, noteRefusal } from './changeRequests';
 import { forgetLostBag } from './lostBag';
 import { getBagId, setBagId } from './ownBag';
 import { completePress, settlePresses } from './presses';
 import type { Shop } from './readBag';
-import { type Answer, NEW_BAG_REFUSED, requirePayload } from './requests';
 import { ShopifyError } from './ShopifyError';
+import { type Answer, NEW_BAG_REFUSED, requirePayload } from './sendChange';
 import { removeSoldOutLines, withoutSoldOut } from './soldOutLines';
-import { adoptNewBag } from './targets';
+import { bindToNewBag } from './targets';
 
 type Cart = CartApiObjectFragment;
 
@@ -41,15 +41,15 @@ export function receiveBag({ buyer, cart, headers, request, stamp, warnings = []
   noteShortages(stamp, cart, warnings);
   if (isOutdated(stamp, buyer)) {
     // Of two answers to changes, nobody knows which one has both: the bag is read, unless that was done meanwhile.
-    if (request && !hasSameLines(cart)) noteBagChange();
+    if (request && !hasSameLines(cart)) invalidateBag();
     return;
   }
   cacheBag(stamp, cart, { buyer, isChanged: request !== undefined });
-  if (request) acceptShortage(request, { cart, headers, warnings });
+  if (request) checkForShortage(request, { cart, headers, warnings });
   settlePresses(cart);
 }
 
-/** Takes the answer to a change, whenever it comes. It fails only if nobody knows whether the change was made, or if it can't be. */
+/** Takes the answer to a change, whenever it comes. A refusal is only noted. Any other failure is thrown. */
 export async function receiveAnswer(
   shop: Shop,
   request: ChangeRequest,
@@ -60,7 +60,7 @@ export async function receiveAnswer(
     await receiveChangedBag(shop, request, stamp, await answer);
   } catch (error) {
     // The change may have been made all the same.
-    noteBagChange();
+    invalidateBag();
     if (!(error instanceof ShopifyError)) throw error;
     noteRefusal(request, error);
   }
@@ -72,7 +72,7 @@ async function receiveChangedBag(
   stamp: RequestStamp,
   { headers, payload }: Answer,
 ): Promise<void> {
-  const { before, kind, press, served } = request;
+  const { before, press, served } = request;
   // The next request makes a new bag.
   if (before && isCartLost(payload?.userErrors)) return forgetLostBag(before.id);
   const { cart, warnings } = requirePayload(before ? press.message : NEW_BAG_REFUSED, { headers, payload });
@@ -80,11 +80,11 @@ async function receiveChangedBag(
   if ((await getBagId()) !== before?.id) return;
   if (!before) {
     // The shopper may have paid for the same pieces in another bag.
-    if (served.every(({ state }) => state === 'done') || !adoptNewBag(cart)) return;
+    if (served.every(({ state }) => state === 'done') || !bindToNewBag(cart)) return;
     await setBagId(cart.id);
   }
   const removal = duringSession(removeSoldOutLines(shop, cart, stamp)).catch(invalidateAndCatchUp);
-  if (kind === 'other') completePress(press);
+  if (press.change.kind === 'other') completePress(press);
   receiveBag({ cart: withoutSoldOut(cart), headers, request, stamp, warnings });
   // The next request waits for the removal: that would also take out a product which has come back.
   await Promise.race([removal, delay(HANGING_MS)]);

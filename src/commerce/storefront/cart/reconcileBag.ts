@@ -3,6 +3,7 @@ import { notifyTabs, runExclusiveAcrossTabs } from '@platform/device/tabs';
 import { stampRequest } from '@/commerce/products/queries/productUpdates';
 import { HANGING_MS } from '@/core/changes/hedgeRequest';
 import { isOutcomeUnknown } from '@/core/changes/isOutcomeUnknown';
+import { NoAnswer } from '@/core/changes/NoAnswer';
 import { PRESS_TIMEOUT_MS } from '@/core/changes/pressTimeout';
 import { logInfo } from '@/core/logging/console';
 import { duringSession, perSession } from '@/core/session/session';
@@ -21,7 +22,7 @@ import {
 } from './presses';
 import { getKnownBag, requestBag, type Shop } from './readBag';
 import { receiveAnswer } from './receiveBag';
-import { sendChange } from './requests';
+import { sendChange } from './sendChange';
 import { findMissedTargets, type Target } from './targets';
 
 /**
@@ -36,13 +37,15 @@ import { findMissedTargets, type Target } from './targets';
  * What becomes of a request for a change:
  *
  *   answered   The bag in the answer is cached, and ends all presses that have what they want (`receiveBag.ts`).
- *   short      The same, but the shop has fewer pieces: a press that has got none fails (`acceptShortage`).
+ *   short      The same, but the shop has fewer pieces: a press that has got none fails (`checkForShortage`).
  *   refused    The next turn reads the bag. If the line is as before, the press fails with the shop's reason.
  *   lost       The press rests for a moment, while others have their turn. Then the bag is read, and if it still lacks the change,
- *              that is sent once more. The press fails after two lost changes.
+ *              that is sent once more. The press fails after two lost changes. A first bag can't be read: its id is lost, too.
  *   late       After 4.5 seconds, the next turn begins: the bag is read, and if it lacks the change, that is sent beside the late one.
  *              An answer that comes later still counts. What has come twice is taken out when the bag is read next (`repairBag`).
  *   failed     Any other failure ends the press.
+ *
+ * `tests/bag/` plays all of this at a local shop, and `presses.test.ts` the presses alone.
  */
 
 type Cart = CartApiObjectFragment;
@@ -86,6 +89,9 @@ function giveNextTurn(): void {
     });
 }
 
+/** After so many changes whose answers were lost, a press fails. */
+const MOST_LOST_CHANGES = 2;
+
 async function takeTurn(shop: Shop): Promise<void> {
   const press = takeNextPress();
   if (!press) return;
@@ -93,11 +99,10 @@ async function takeTurn(shop: Shop): Promise<void> {
   if (known) settlePresses(known.cart);
   if (press.state !== 'pending') return;
   const request = known && press.change.kind !== 'read' ? createRequest(press, known.cart) : undefined;
-  if (request && press.lostChanges.length > 1) {
-    // Without a bag, a new one may have been made all the same: it can't be found without its id.
-    const cause = press.lostChanges.at(-1);
-    giveUp(press, known?.cart && new Error('The bag was not changed.', { cause }));
-    return;
+  if (request && press.lostChanges.length >= MOST_LOST_CHANGES) {
+    const wasNotMade = new Error('The bag was not changed.', { cause: press.lostChanges.at(-1) });
+    // A new bag may have been made all the same: it can't be found without its id.
+    return giveUp(press, request.before ? wasNotMade : new NoAnswer());
   }
   try {
     await (request ? askForChange(shop, request) : askForBag(shop, press));

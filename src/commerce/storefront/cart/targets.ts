@@ -1,29 +1,20 @@
 import { perSession } from '@/core/session/session';
 import { getLastLines, invalidateAndCatchUp } from './bagCache';
 import { type BagLine, type BagRecord, type Goods, getGoodsKey, readLines } from './bagLines';
+import type { LineChange, LinePress } from './presses';
 
 /**
  * How many pieces of each line the shopper wants: its target. With 1 shirt in the bag:
  *
- *   what happens               function           changes   allowed   the target
- *                                                 none      any       whatever the bag has
- *   2 more are pressed         addChange          add 2     1         3: the changes count from what was allowed before them
- *   … and a bag has 3          compareTargets     none      any       whatever the bag has
- *   … or there is no answer    leaveUnanswered    none      1 to 3    the shirts may still come, but only once
+ *   what happens               function          presses   expected   the target
+ *                                                none      any        whatever the bag has
+ *   2 more are pressed         addPress          add 2     1          3: the presses count from what is expected without them
+ *   … and a bag has 3          settlePresses     none      any        whatever the bag has
+ *   … or there is no answer    giveUp            none      1 to 3     whatever the bag has of these: the shirts may still come, but once
  *
  * While a request is open, it may reach the shop late, and add the shirts twice. So as long as a line has open requests, only the
- * quantity that a bag had last is allowed. `repairBag` corrects the lines that have another one (`findMissedTargets`).
+ * quantity that a bag had last is expected. `repairBag` corrects the lines that have another one (`findMissedTargets`).
  */
-
-/** A change of a line's quantity, as it was pressed. */
-export type QuantityChange =
-  /**
-   * "Add to Bag". After "There is no answer", the next addition with the same key means the same pieces: it adds none to a line that
-   * has `enough`.
-   */
-  | { kind: 'add'; pieces: number; retryKey: string; enough?: number }
-  /** "+", "−" and "Remove". The quantity holds only for the bag in which it was set. */
-  | { kind: 'set'; pieces: number };
 
 type Range = { least: number; most: number };
 
@@ -31,10 +22,10 @@ export type Target = {
   readonly key: string;
   /** The contents of the line, which may not be in the bag yet, or not any more. */
   goods: Goods;
-  /** The pending changes, the newest last. */
-  changes: readonly QuantityChange[];
-  /** The quantities that the line may have without the pending changes. If it is missing, any is right that the next bag has. */
-  allowed?: Range;
+  /** The pending presses for the line, the newest last. */
+  presses: readonly LinePress[];
+  /** The quantities that are right without the pending presses; if it is missing, whatever the next bag has. */
+  expected?: Range;
   /** How many requests for the line have not ended. */
   openRequests: number;
   /** The last addition, if it got no answer: its key, and the quantity that the line has if it is made. */
@@ -47,7 +38,7 @@ const getState = perSession(() => ({
   targets: new Map<string, Target>(),
 }));
 
-const getTargets = (): Target[] => [...getState().targets.values()];
+export const getTargets = (): Target[] => [...getState().targets.values()];
 
 /** Gives the target of a line; a new one if nobody has changed it yet. */
 export function getTarget({ attributes, merchandiseId }: Goods, lineId?: string): Target {
@@ -57,7 +48,7 @@ export function getTarget({ attributes, merchandiseId }: Goods, lineId?: string)
   const inBag = getLastLines().filter((line) => getGoodsKey(line) === goodsKey);
   // Two lines of an older bag may differ in nothing but their proofs: their ids are their keys.
   const key = inBag.length > 1 ? (lineId ?? inBag[0]?.id ?? '') : goodsKey;
-  const target = targets.get(key) ?? { changes: [], goods, key, openRequests: 0 };
+  const target = targets.get(key) ?? { goods, key, openRequests: 0, presses: [] };
   target.goods = goods;
   targets.set(key, target);
   return target;
@@ -71,104 +62,96 @@ export const countPieces = (cart: BagRecord | undefined, target: Target): number
 
 const exactly = (pieces: number): Range => ({ least: pieces, most: pieces });
 
-function applyChange(quantity: number, change: QuantityChange): number {
+function applyChange(quantity: number, change: LineChange): number {
+  if (change.kind === 'repair') return quantity;
   if (change.kind === 'set') return change.pieces;
   const { enough = Infinity, pieces } = change;
   return quantity < enough ? quantity + pieces : quantity;
 }
 
-/** The allowed quantity that is nearest to the bag's. */
-function countAllowed(cart: BagRecord | undefined, target: Target): number {
+/** The expected quantity that is nearest to the bag's. */
+function countExpected(cart: BagRecord | undefined, target: Target): number {
   const pieces = countPieces(cart, target);
-  const { least, most } = target.allowed ?? exactly(pieces);
+  const { least, most } = target.expected ?? exactly(pieces);
   return Math.min(Math.max(pieces, least), most);
 }
 
 /** How many pieces of a line the shopper wants in a bag. */
 export const getWanted = (cart: BagRecord | undefined, target: Target): number =>
-  target.changes.reduce(applyChange, countAllowed(cart, target));
+  target.presses.reduce((quantity, { change }) => applyChange(quantity, change), countExpected(cart, target));
 
-export const isReached = (cart: BagRecord | undefined, target: Target): boolean =>
-  countPieces(cart, target) === getWanted(cart, target);
-
-export function addChange(target: Target, change: QuantityChange): void {
-  const { changes, unanswered } = target;
+/** Adds a press to those of its line. The same addition after "There is no answer" means the same pieces. */
+export function addToLine(press: LinePress): void {
+  const { change, target } = press;
+  const { unanswered } = target;
   if (change.kind === 'add' && change.retryKey === unanswered?.retryKey) change.enough = unanswered.enough;
-  target.unanswered = undefined;
-  target.changes = [...changes, change];
+  if (change.kind !== 'repair') target.unanswered = undefined;
+  target.presses = [...target.presses, press];
 }
 
-/** Takes back a change that was not made. */
-export function dropChange(target: Target, change: QuantityChange): void {
-  target.changes = target.changes.filter((other) => other !== change);
-}
-
-/** Ends the wait for a change that the shop may still make. */
-export function leaveUnanswered(target: Target, change: QuantityChange): void {
-  dropChange(target, change);
+/** Notes that a press has ended without an answer: the shop may still make its change. */
+export function leaveUnanswered(target: Target, change: LineChange): void {
   // Without a bag to compare, the shop was never asked.
-  if (!target.allowed) return;
-  const before = target.allowed.least;
+  if (!target.expected || change.kind === 'repair') return;
+  const before = target.expected.least;
   const after = applyChange(before, change);
   const least = Math.min(before, after);
-  // Other changes go on without it: its pieces aren't added with theirs, and what it may have taken out isn't put back.
-  target.allowed = target.changes.length ? exactly(least) : { least, most: Math.max(before, after) };
-  if (change.kind === 'add' && !target.changes.length) {
+  // Other presses go on without it: its pieces aren't added with theirs, and what it may have taken out isn't put back.
+  target.expected = target.presses.length ? exactly(least) : { least, most: Math.max(before, after) };
+  if (change.kind === 'add' && !target.presses.length) {
     target.unanswered = { enough: after, retryKey: change.retryKey };
   }
 }
 
-/** Ends all changes of a line: what the next bag has is right. */
-export function adoptNextBag(target: Target): void {
-  target.changes = [];
-  target.allowed = undefined;
-}
-
-/** Counts the pending changes that a bag has: after two quick presses on "+", it may have only the first one. */
-function countMade(cart: BagRecord | undefined, target: Target): number {
+/** Gives the presses for a line whose changes a bag has: after two quick ones on "+", it may have only the first. */
+export function findMadePresses(cart: BagRecord | undefined, target: Target): readonly LinePress[] {
   const pieces = countPieces(cart, target);
-  let quantity = countAllowed(cart, target);
+  let quantity = countExpected(cart, target);
   let made = 0;
-  for (const [place, change] of target.changes.entries()) {
+  for (const [place, { change }] of target.presses.entries()) {
     quantity = applyChange(quantity, change);
     if (quantity === pieces) made = place + 1;
   }
-  return made;
+  return target.presses.slice(0, made);
 }
 
-/** Compares the targets with a bag. In another one than before, additions are counted anew, and no set quantity holds. */
-export function compareTargets(cart: BagRecord | undefined): void {
+/** Has the targets belong to a bag. In another one than before, nothing is known of the lines. */
+export function bindTargets(bagId: string | undefined): boolean {
   const state = getState();
-  const isOtherBag = state.bagId !== cart?.id;
-  state.bagId = cart?.id;
+  if (state.bagId === bagId) return false;
+  state.bagId = bagId;
   for (const target of getTargets()) {
-    if (isOtherBag) {
-      target.changes = target.changes.filter(({ kind }) => kind === 'add');
-      target.allowed = undefined;
-      target.unanswered = undefined;
-    }
-    const made = countMade(cart, target);
-    if (made) {
-      target.changes = target.changes.slice(made);
-      target.allowed = undefined;
-    }
-    if (target.changes.length) target.allowed = exactly(countAllowed(cart, target));
-    else if (target.openRequests) target.allowed ??= exactly(countPieces(cart, target));
-    else if (isReached(cart, target)) target.allowed = undefined;
+    target.expected = undefined;
+    target.unanswered = undefined;
   }
+  return true;
 }
 
-/** Takes a new bag for the one to which the targets belong, unless they have another one by now. */
-export function adoptNewBag({ id }: BagRecord): boolean {
+/** Has the targets belong to a bag that was made for them; not if they have another one by now. */
+export function bindToNewBag({ id }: BagRecord): boolean {
   const state = getState();
   if (state.bagId) return false;
   state.bagId = id;
   return true;
 }
 
-/** Gives the lines of a bag that late requests have changed. */
+/** Keeps what a bag has: pending presses count from it, and a late request may add to it. */
+export function keepExpected(cart: BagRecord | undefined): void {
+  for (const target of getTargets()) {
+    if (target.presses.length || (target.openRequests && !target.expected)) {
+      target.expected = exactly(countExpected(cart, target));
+    } else if (!target.openRequests && isReached(cart, target)) target.expected = undefined;
+  }
+}
+
+const isReached = (cart: BagRecord | undefined, target: Target): boolean =>
+  countPieces(cart, target) === getWanted(cart, target);
+
+/** Gives the lines of a bag that late requests have changed, also those that are being repaired. */
 export const findMissedTargets = (cart: BagRecord | undefined): Target[] =>
-  getTargets().filter((target) => !target.changes.length && !isReached(cart, target));
+  getTargets().filter(
+    (target) => target.presses.every(({ change }) => change.kind === 'repair') && !isReached(cart, target),
+  );
 
 /**
  * Follows a change in another tab, which names the variants that it has changed. Their lines count from the next bag. Only what
@@ -176,21 +159,24 @@ export const findMissedTargets = (cart: BagRecord | undefined): Target[] =>
  */
 export function followOtherTab(variantIds: readonly string[]): void {
   for (const target of getTargets()) {
-    const isOwn = target.openRequests > 0 && target.changes.length > 0;
-    if (!isOwn && variantIds.includes(target.goods.merchandiseId)) target.allowed = undefined;
+    const isOwn = target.openRequests > 0 && target.presses.length > 0;
+    if (!isOwn && variantIds.includes(target.goods.merchandiseId)) target.expected = undefined;
   }
   invalidateAndCatchUp();
 }
 
 /** Notes that the shopper sees this bag as the checkout opens. What lands later is taken out again. */
-export function adoptBagAsTargets(cart: BagRecord): void {
+export function noteCheckoutBag(cart: BagRecord): void {
   for (const target of getTargets()) {
-    if (target.allowed && !target.changes.length) target.allowed = exactly(countPieces(cart, target));
+    if (target.expected && !target.presses.length) target.expected = exactly(countPieces(cart, target));
   }
 }
 
 /** Notes that a line has sold out: only "Add to Bag" asks for it again. */
 export function noteSoldOut(line: BagLine): void {
   const target = getTarget(line, line.id);
-  if (target.changes.every(({ kind }) => kind === 'set')) adoptNextBag(target);
+  target.expected = undefined;
+  for (const press of target.presses) {
+    if (press.change.kind === 'set') press.change = { kind: 'set', pieces: 0 };
+  }
 }

@@ -50,7 +50,7 @@ export function useBagButton({
       const option = choices.map(({ label }) => label).join(' / ');
       return i18n.string(keys.pdp.selectOption, { option });
     }
-    // Only a limit has a reason that the button itself can tell.
+    // The button itself tells only that there is no more.
     if (canAddToCart && failure)
       return i18n.string(failure.noMore ? keys.pdp.maxQuantity : keys.errors.addToCart);
     return ctaText ?? i18n.string(keys.pdp.addToBag);

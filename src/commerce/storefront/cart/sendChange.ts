@@ -66,16 +66,14 @@ function toUpdate({ line, quantity, target: { goods } }: WantedLine): CartLineUp
 }
 
 /** Sends a change. The shop takes all of its lines, or nothing. */
-export async function sendChange(
-  shop: Shop,
-  { before, kind, lines, press: { change } }: ChangeRequest,
-): Promise<Answer> {
+export async function sendChange(shop: Shop, request: ChangeRequest): Promise<Answer> {
+  const { before, lines, operation, press } = request;
   const additions = lines.map(({ quantity, target: { goods } }) => ({ ...goods, quantity }));
   if (!before) return createBag(shop, additions);
-  if (change.kind === 'other') return change.send(before.id);
-  if (kind === 'add') return addLines(shop, before.id, additions);
+  if (press.change.kind === 'other') return press.change.send(before.id);
+  if (operation === 'addLines') return addLines(shop, before.id, additions);
   const updates = lines.map(toUpdate);
-  if (kind === 'change') return sendLineUpdates(shop, before.id, updates);
+  if (operation === 'updateLines') return sendLineUpdates(shop, before.id, updates);
   return removeLines(
     shop,
     before.id,
