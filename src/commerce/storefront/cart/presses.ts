@@ -146,7 +146,7 @@ export function giveUp(press: Press, error: Error = new NoAnswer()): void {
   if (press.target) leaveUnanswered(press.target, press.change);
 }
 
-/** Whether the shopper's bag has what a press wants that is for no line. */
+/** Whether the shopper's bag has what a press wants that changes no quantity. */
 function isMade(cart: BagRecord | undefined, { change }: OnBag): boolean {
   if (!cart) return true;
   if (change.kind === 'read') return change.buyer === undefined || isReadToPay(change.buyer);
@@ -154,19 +154,21 @@ function isMade(cart: BagRecord | undefined, { change }: OnBag): boolean {
 }
 
 /**
- * Ends the presses whose outcome the shopper's bag shows. A refusal counts only if the line is as before: a browser may send a
- * request twice, and the shop then refuses the second one.
+ * Whether a press was refused, and its line is still as before. If not, the refusal means nothing: a browser may send a request
+ * twice, and the shop then refuses the second one.
  */
+function isRefused(cart: BagRecord | undefined, { refusal, target }: Press): boolean {
+  if (!refusal || !target) return refusal !== undefined;
+  return countPieces(cart, target) === refusal.had && getWanted(cart, target) === refusal.wanted;
+}
+
+/** Ends the presses whose outcome the shopper's bag shows. */
 export function settlePresses(cart: BagRecord | undefined): void {
   if (bindTargets(cart?.id)) endSetQuantities();
-  const made = getTargets().flatMap((target) => findMadePresses(cart, target));
-  for (const press of made) completePress(press);
+  for (const target of getTargets()) for (const press of findMadePresses(cart, target)) completePress(press);
   for (const press of getPendingPresses()) {
-    const { refusal, target } = press;
-    if (!target && isMade(cart, press)) completePress(press);
-    const isAsBefore =
-      !target || (countPieces(cart, target) === refusal?.had && getWanted(cart, target) === refusal.wanted);
-    if (refusal && isAsBefore) failPress(press, refusal.error);
+    if (!press.target && isMade(cart, press)) completePress(press);
+    else if (isRefused(cart, press)) failPress(press, press.refusal?.error);
   }
   keepExpected(cart);
 }
