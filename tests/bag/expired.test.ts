@@ -218,4 +218,22 @@ testCases([
     told: ['1 line'],
     holds: [0, 0],
   },
+  {
+    name: 'an expired bag comes back with all pieces that the limit allows, though half of a line got no answer',
+    before: 4,
+    async play() {
+      const refill = await expire();
+      await press(addHoodie);
+      await setLimit(TOTE, 3);
+      for (const back of [0, 28, 28, 28, 28]) {
+        for (const match of ['cartApiLinesAdd', 'cartApiObjectById']) time.delayNext(match, { back });
+      }
+      await press(refill);
+      await wait(60);
+      await press(refill);
+      return getNotices();
+    },
+    told: ['refilled', 'Cove Tote - Olive: leftOut'],
+    holds: [3, 1],
+  },
 ]);

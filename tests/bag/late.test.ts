@@ -1,11 +1,16 @@
+import { setDefaults } from '@platform/vendors/remoteConfig';
 import { NO_ANSWER } from '@tests/harness/pressInAppTime';
-import { testBag } from '@tests/harness/testBag';
+import { getBag, testBag } from '@tests/harness/testBag';
 import { fetchCart } from '@/customer/cart/cart';
 import { store } from '@/state/store';
 
 /** Requests that change the bag only after their press has ended: the bag is repaired, and newer presses count. */
 
-const { addHoodie, addTote, checkOut, press, services, setQuantity, testCases, time, wait } = testBag();
+/** A product that only the app may buy. */
+const PROVEN = 'halden-runner-last-light-plum';
+const { addHoodie, addTote, checkOut, getProduct, press, services, setQuantity, testCases, time, wait } =
+  testBag(PROVEN);
+const addProven = () => getProduct(PROVEN).add();
 const { dispatch } = store;
 
 /** Adds a hoodie by a second request; the first one has just landed, too, and the bag is being read. */
@@ -132,5 +137,21 @@ testCases([
     },
     told: ['done', 'few requests', 'done'],
     holds: [1, 2],
+  },
+  {
+    name: 'a late addition of a product that needs proof lands in one line with the next one, whose proof is newer',
+    before: 1,
+    async play() {
+      await setDefaults({ browser_attestation_hours: '-1' });
+      time.delayNext('cartApiLinesAdd', { there: 9 });
+      await press(addProven);
+      await setDefaults({ browser_attestation_hours: '-1', browser_attestation: 'newer' });
+      await press(addProven);
+      await wait(30);
+      await setDefaults({});
+      return [`${getBag()?.items.map(({ quantity }) => quantity)}`];
+    },
+    told: ['2,1'],
+    holds: [1, 0],
   },
 ]);

@@ -13,6 +13,7 @@ const {
   followChange,
   press,
   services,
+  setLimit,
   setQuantity,
   startPress,
   testCases,
@@ -139,5 +140,63 @@ testCases([
     },
     told: [NO_ANSWER, 'done'],
     holds: [3, 0],
+  },
+  ...(
+    [
+      ['an addition', 1, 'cartApiLinesAdd', addHoodie],
+      ['a "+"', 1, 'cartApiLinesUpdate', () => setQuantity(3)],
+      ['a "Remove"', 2, 'cartApiLinesRemove', () => setQuantity(0)],
+    ] as const
+  ).map(([name, before, match, work]) => ({
+    name: `${name} that was told as not made isn’t made later`,
+    before,
+    async play() {
+      time.delayNext(match, { there: 13 });
+      const told = press(work);
+      await services.order({ service: 'storefront', match, drop: true, times: 2 });
+      await told;
+      await services.reset();
+      return [await told];
+    },
+    told: [expect.stringMatching("didn’t get through|didn't get through")],
+    holds: [before, 0],
+  })),
+  {
+    name: 'a "−" without an answer isn’t told the limit of an older "+"',
+    before: 2,
+    async play() {
+      await setLimit(TOTE, 2);
+      time.delayNext('cartApiLinesUpdate', { back: 2 });
+      const plus = startPress(() => setQuantity(3));
+      await wait(1);
+      const minus = startPress(() => setQuantity(1));
+      await wait(0.5);
+      await services.order({ service: 'storefront', drop: true });
+      await wait(15);
+      await services.reset();
+      return (await finishAll(plus, minus)).slice(1);
+    },
+    told: [NO_ANSWER],
+    holds: [2, 0],
+  },
+  {
+    name: 'an addition comes once, though it reaches the shop seconds after its connection broke',
+    before: 1,
+    async play() {
+      time.delayNext('cartApiLinesAdd', { there: 2.5, isCut: true });
+      return [await press(addHoodie)];
+    },
+    told: ['done'],
+    holds: [1, 1],
+  },
+  {
+    name: 'two quick additions are made once, though their connection breaks before the shop makes them',
+    before: 1,
+    async play() {
+      time.delayNext('cartApiLinesAdd', { there: 0.5, isCut: true });
+      return finishAll(startPress(addHoodie), startPress(addHoodie));
+    },
+    told: ['done', 'done'],
+    holds: [1, 2],
   },
 ]);

@@ -254,4 +254,46 @@ testCases([
     told: ['notified 1, then 2 times'],
     holds: [1, 1],
   },
+  {
+    name: 'another tab’s notices don’t make an addition count twice',
+    before: 1,
+    async play() {
+      time.delayAnswers(0.3);
+      const told = startPress(addTote);
+      await wait(0.1);
+      followChange(TOTE);
+      await wait(0.4);
+      followChange(TOTE);
+      return finishAll(told);
+    },
+    told: ['done'],
+    holds: [2, 0],
+  },
+  {
+    name: 'an addition whose answer is lost is made once, though another tab changes its line meanwhile',
+    before: 1,
+    async play() {
+      await services.order({ service: 'storefront', match: 'cartApiLinesAdd', lose: true, times: 1 });
+      const told = startPress(addHoodie);
+      await wait(0.5);
+      followChange(HOODIE);
+      return finishAll(told);
+    },
+    told: ['done'],
+    holds: [1, 1],
+  },
+  {
+    name: 'what another tab adds while a late piece is taken out stays',
+    before: 1,
+    async play() {
+      time.delayNext('cartApiLinesAdd', { there: 12 });
+      const told = await press(addHoodie);
+      time.delayNext('cartApiLinesUpdate', { back: 3 });
+      await wait(9);
+      await addInOtherTab(HOODIE, 1);
+      return [told];
+    },
+    told: ['done'],
+    holds: [1, 2],
+  },
 ]);

@@ -1,4 +1,8 @@
 import type { CartWarning } from '@framework/commerce-datasource/cart/cartPayload';
+import { isNetworkError } from '@/core/changes/isOutcomeUnknown';
+import { ONE_SECOND_IN_MS } from '@/core/constants';
+import { delay } from '@/core/utilities/timing';
+import { invalidateAndCatchUp } from './bagCache';
 import type { BagLine, BagRecord } from './bagLines';
 import { isShortage } from './bagNotices';
 import { completePress, failPress, getPendingPresses, type Press } from './presses';
@@ -49,12 +53,28 @@ export function createRequest(press: Press, before: BagRecord | undefined): Chan
   return { before, lines, operation, press, served };
 }
 
-/** Counts a request among those of its lines until it has ended. */
-export function trackRequest<T>({ lines }: ChangeRequest, answer: Promise<T>): Promise<T> {
+/** For so long, a request may still reach the shop after its connection has broken. */
+const LANDING_MS = 10 * ONE_SECOND_IN_MS;
+
+/**
+ * Counts a request among those of its lines until it has ended. If it is the second try of an addition, the first one may still
+ * come, too: it counts as open for that time, and the bag is then read.
+ */
+export function trackRequest<T>(
+  { before, lines, operation, served }: ChangeRequest,
+  answer: Promise<T>,
+): Promise<T> {
+  const mayComeTwice =
+    before && operation === 'addLines' && served.some(({ lostChanges }) => lostChanges.some(isNetworkError));
   for (const { target } of lines) target.openRequests += 1;
-  return answer.finally(() => {
+  for (const other of served) other.isSent = true;
+  const end = async () => {
+    if (mayComeTwice) await delay(LANDING_MS);
     for (const { target } of lines) target.openRequests -= 1;
-  });
+    if (mayComeTwice) invalidateAndCatchUp();
+  };
+  answer.then(end, end);
+  return answer;
 }
 
 /**
@@ -66,7 +86,7 @@ export function noteRefusal({ lines, press, served }: ChangeRequest, error: Shop
   if (others.length) for (const other of served) other.goesAlone = true;
   else {
     // Of three quick presses on "+", the shop may allow two.
-    const refused = line?.target.presses.at(-1) ?? press;
+    const refused = line?.target.presses.findLast((other) => served.includes(other)) ?? press;
     refused.refusal = { error, had: line?.line?.quantity ?? 0, wanted: line?.quantity ?? 0 };
   }
 }

@@ -67,6 +67,8 @@ export type Press = PressOptions & {
   /** The end of the press, whether it is done or has failed. */
   end: Promise<void>;
   resolveEnd: () => void;
+  /** Whether the shop was ever asked for it. */
+  isSent: boolean;
   /** After a request without an answer, a press rests for a moment, while others have their turn. */
   isResting: boolean;
   backOff: () => Promise<void>;
@@ -96,6 +98,7 @@ export function addPress(options: PressOptions): Press {
     end,
     goesAlone: false,
     isResting: false,
+    isSent: false,
     lostChanges: [],
     resolveEnd,
     state: 'pending',
@@ -139,10 +142,10 @@ export function failPress(press: Press, error: unknown): void {
   endPress(press, 'failed');
 }
 
-/** Ends a press though the shop may still make its change, or have made it. */
-export function giveUp(press: Press, error: Error = new NoAnswer()): void {
+/** Ends a press without an answer. The shop may still make its change, or have made it. */
+export function giveUp(press: Press): void {
   if (press.state !== 'pending') return;
-  failPress(press, error);
+  failPress(press, new NoAnswer());
   if (press.target) leaveUnanswered(press.target, press.change);
 }
 

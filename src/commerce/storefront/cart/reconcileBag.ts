@@ -3,7 +3,6 @@ import { notifyTabs, runExclusiveAcrossTabs } from '@platform/device/tabs';
 import { stampRequest } from '@/commerce/products/queries/productUpdates';
 import { HANGING_MS } from '@/core/changes/hedgeRequest';
 import { isOutcomeUnknown } from '@/core/changes/isOutcomeUnknown';
-import { NoAnswer } from '@/core/changes/NoAnswer';
 import { PRESS_TIMEOUT_MS } from '@/core/changes/pressTimeout';
 import { logInfo } from '@/core/logging/console';
 import { duringSession, perSession } from '@/core/session/session';
@@ -95,14 +94,14 @@ const MOST_LOST_CHANGES = 2;
 async function takeTurn(shop: Shop): Promise<void> {
   const press = takeNextPress();
   if (!press) return;
-  const known = await getKnownBag();
+  const known = await getKnownBag().catch((error: unknown) => failPress(press, error));
   if (known) settlePresses(known.cart);
   if (press.state !== 'pending') return;
   const request = known && press.change.kind !== 'read' ? createRequest(press, known.cart) : undefined;
   if (request && press.lostChanges.length >= MOST_LOST_CHANGES) {
     const wasNotMade = new Error('The bag was not changed.', { cause: press.lostChanges.at(-1) });
     // A new bag may have been made all the same: it can't be found without its id.
-    return giveUp(press, request.before ? wasNotMade : new NoAnswer());
+    return request.before ? failPress(press, wasNotMade) : giveUp(press);
   }
   try {
     await (request ? askForChange(shop, request) : askForBag(shop, press));

@@ -29,7 +29,7 @@ export type Target = {
   /** How many requests for the line have not ended. */
   openRequests: number;
   /** The last addition, if it got no answer: its key, and the quantity that the line has if it is made. */
-  unanswered?: { retryKey: string; enough: number };
+  unanswered?: { retryKey: string; before: number };
 };
 
 const getState = perSession(() => ({
@@ -49,7 +49,7 @@ export function getTarget({ attributes, merchandiseId }: Goods, lineId?: string)
   // Two lines of an older bag may differ in nothing but their proofs: their ids are their keys.
   const key = inBag.length > 1 ? (lineId ?? inBag[0]?.id ?? '') : goodsKey;
   const target = targets.get(key) ?? { goods, key, openRequests: 0, presses: [] };
-  target.goods = goods;
+  if (!target.openRequests) target.goods = goods;
   targets.set(key, target);
   return target;
 }
@@ -66,7 +66,7 @@ function applyChange(quantity: number, change: LineChange): number {
   if (change.kind === 'repair') return quantity;
   if (change.kind === 'set') return change.pieces;
   const { enough = Infinity, pieces } = change;
-  return quantity < enough ? quantity + pieces : quantity;
+  return Math.max(quantity, Math.min(quantity + pieces, enough));
 }
 
 /** The expected quantity that is nearest to the bag's. */
@@ -84,7 +84,8 @@ export const getWanted = (cart: BagRecord | undefined, target: Target): number =
 export function addToLine(press: LinePress): void {
   const { change, target } = press;
   const { unanswered } = target;
-  if (change.kind === 'add' && change.retryKey === unanswered?.retryKey) change.enough = unanswered.enough;
+  if (change.kind === 'add' && change.retryKey === unanswered?.retryKey)
+    change.enough = unanswered.before + change.pieces;
   if (change.kind !== 'repair') target.unanswered = undefined;
   target.presses = [...target.presses, press];
 }
@@ -99,7 +100,7 @@ export function leaveUnanswered(target: Target, change: LineChange): void {
   // Other presses go on without it: its pieces aren't added with theirs, and what it may have taken out isn't put back.
   target.expected = target.presses.length ? exactly(least) : { least, most: Math.max(before, after) };
   if (change.kind === 'add' && !target.presses.length) {
-    target.unanswered = { enough: after, retryKey: change.retryKey };
+    target.unanswered = { before: (change.enough ?? after) - change.pieces, retryKey: change.retryKey };
   }
 }
 
@@ -159,7 +160,7 @@ export const findMissedTargets = (cart: BagRecord | undefined): Target[] =>
  */
 export function followOtherTab(variantIds: readonly string[]): void {
   for (const target of getTargets()) {
-    const isOwn = target.openRequests > 0 && target.presses.length > 0;
+    const isOwn = target.presses.some(({ change, isSent }) => isSent && change.kind !== 'repair');
     if (!isOwn && variantIds.includes(target.goods.merchandiseId)) target.expected = undefined;
   }
   invalidateAndCatchUp();

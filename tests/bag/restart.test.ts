@@ -1,0 +1,32 @@
+import * as tabs from '@platform/device/tabs';
+import { connectApp } from '@services/testing/connectApp';
+import { signInToApp } from '@services/testing/signInToApp';
+import { runWithoutScreens } from '@tests/harness/runWithoutScreens';
+import { productQuery } from '@/commerce/products/queries/fetchShopifyProduct';
+import { closeSession } from '@/core/session/session';
+import { delay } from '@/core/utilities/timing';
+import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAccountAuthState';
+import { addToCart } from '@/customer/cart/cart';
+import { store } from '@/state/store';
+
+const services = connectApp();
+
+test('a press while the app restarts ends, and keeps nothing busy', async () => {
+  await runWithoutScreens();
+  await signInToApp(services, 'june@corla.test');
+  await syncCustomerAccountAuthState(store.dispatch);
+  const product = (await productQuery('cove-tote-olive').fetch()) ?? undefined;
+  const variantId = product?.variants?.find(({ available }) => available)?.id ?? '';
+  await addToCart(store.dispatch, variantId, product);
+  let turns = 0;
+  const run = tabs.runExclusiveAcrossTabs;
+  jest.spyOn(tabs, 'runExclusiveAcrossTabs').mockImplementation((name, task) => {
+    if (name === 'bag') turns += 1;
+    // Turns without end would let no timer run.
+    return turns > 100 ? new Promise(() => {}) : run(name, task);
+  });
+  closeSession();
+  await addToCart(store.dispatch, variantId, product);
+  await delay(300);
+  expect(turns).toBe(1);
+});
