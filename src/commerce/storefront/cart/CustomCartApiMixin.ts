@@ -40,7 +40,10 @@ const acceptAndNotify: typeof requirePayload = (message, answer) => {
   return payload;
 };
 
-/** The bag as a part of the shop's data source, as other apps use it. This app calls the same functions by `openBag`. */
+/**
+ * The bag as a part of the shop's data source, as other apps use it. This app's own way to the bag begins in
+ * `src/customer/cart/cart.ts`.
+ */
 export const CustomCartApiMixin = <T extends Constructor<CartDataSource>>(Parent: T) =>
   class CustomCartApi extends Parent {
     override get cartVariables() {

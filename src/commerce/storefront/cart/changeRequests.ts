@@ -5,12 +5,12 @@ import { delay } from '@/core/utilities/timing';
 import { invalidateAndCatchUp } from './bagCache';
 import type { BagLine, BagRecord } from './bagLines';
 import { isShortage } from './bagNotices';
-import { completePress, failPress, getPendingPresses, type Press } from './presses';
 import { ShopifyError } from './ShopifyError';
 import type { Answer } from './sendChange';
 import { countPieces, findLine, getWanted, type Target } from './targets';
+import { completeTask, failTask, getPendingTasks, type Task } from './tasks';
 
-/** What the shop is asked for, and what its answer means for the presses that have asked. */
+/** What the shop is asked for, and what its answer means for the tasks that have asked. */
 
 /** A line that is to have a quantity. */
 export type WantedLine = { line?: BagLine; quantity: number; target: Target };
@@ -20,10 +20,10 @@ export type ChangeRequest = {
   operation?: ReturnType<typeof getOperation>;
   /** The bag without the change; nothing if a new one is to be made. */
   before: BagRecord | undefined;
-  /** The press that has its turn. */
-  press: Press;
-  /** All presses that the request serves. */
-  served: readonly Press[];
+  /** The task that has its turn. */
+  task: Task;
+  /** All tasks that the request serves. */
+  served: readonly Task[];
   lines: readonly WantedLine[];
 };
 
@@ -33,24 +33,24 @@ function getOperation({ line, quantity }: WantedLine): 'addLines' | 'updateLines
   return quantity > 0 ? 'updateLines' : 'removeLines';
 }
 
-/** Makes the request for what a bag lacks for a press, and for others that were pressed at the same moment. */
-export function createRequest(press: Press, before: BagRecord | undefined): ChangeRequest {
-  const pending = getPendingPresses();
-  const isTogether = ({ goesAlone, pressedAt }: Press) =>
-    pressedAt === press.pressedAt && !goesAlone && !press.goesAlone;
-  const together = pending.filter((other) => other === press || isTogether(other));
+/** Makes the request for what a bag lacks for a task, and for others that were pressed at the same moment. */
+export function createRequest(task: Task, before: BagRecord | undefined): ChangeRequest {
+  const pending = getPendingTasks();
+  const isTogether = ({ goesAlone, pressedAt }: Task) =>
+    pressedAt === task.pressedAt && !goesAlone && !task.goesAlone;
+  const together = pending.filter((other) => other === task || isTogether(other));
   const wanted = [...new Set(together.flatMap(({ target }) => target ?? []))].map((target) => ({
     line: findLine(before, target),
     quantity: getWanted(before, target),
     target,
   }));
-  const own = wanted.find(({ target }) => target === press.target);
+  const own = wanted.find(({ target }) => target === task.target);
   const operation = own && getOperation(own);
   const lines = wanted.filter((line) => getOperation(line) === operation);
   const served = pending.filter(
-    (other) => other === press || lines.some(({ target }) => target === other.target),
+    (other) => other === task || lines.some(({ target }) => target === other.target),
   );
-  return { before, lines, operation, press, served };
+  return { before, lines, operation, task, served };
 }
 
 /** For so long, a request may still reach the shop after its connection has broken. */
@@ -78,15 +78,15 @@ export function trackRequest<T>(
 }
 
 /**
- * Notes why the shop has refused a request; `settlePresses` then fails the press, once the bag was read. The shop takes all lines of a
+ * Notes why the shop has refused a request; `settleTasks` then fails the task, once the bag was read. The shop takes all lines of a
  * request, or nothing: of several, nobody knows which one is the reason, and each is asked for alone.
  */
-export function noteRefusal({ lines, press, served }: ChangeRequest, error: ShopifyError): void {
+export function noteRefusal({ lines, task, served }: ChangeRequest, error: ShopifyError): void {
   const [line, ...others] = lines;
   if (others.length) for (const other of served) other.goesAlone = true;
   else {
     // Of three quick presses on "+", the shop may allow two.
-    const refused = line?.target.presses.findLast((other) => served.includes(other)) ?? press;
+    const refused = line?.target.tasks.findLast((other) => served.includes(other)) ?? task;
     refused.refusal = { error, had: line?.line?.quantity ?? 0, wanted: line?.quantity ?? 0 };
   }
 }
@@ -97,29 +97,30 @@ type Given = { cart: BagRecord; headers?: Answer['headers']; warnings: readonly 
 /**
  * Checks whether the shop has given less than it was asked for. With 1 shirt in the bag, and 2 more wanted:
  *
- *   the bag then has   2    The press is done with one of them.
+ *   the bag then has   2    The task is done with one of them.
  *                      1    It has brought nothing, and fails.
  *                      0    It fails, and the line isn't put back.
  *
- * Of several presses for a line, the newest fails if it has brought nothing. The next turn asks for what the others still lack.
+ * Of several tasks for a line, the newest fails if it has brought nothing. The next turn asks for what the others still lack.
  */
 export function checkForShortage(
-  { before, lines, press }: ChangeRequest,
+  { before, lines, task }: ChangeRequest,
   { cart, headers, warnings }: Given,
 ): void {
   for (const { quantity, target } of lines) {
     const has = countPieces(cart, target);
-    const newest = target.presses.at(-1);
+    const newest = target.tasks.at(-1);
     // If the shopper has pressed again since the request was sent, the next one has the new quantity.
     if (has === quantity || getWanted(before, target) !== quantity || !newest) continue;
-    const withoutNewest = getWanted(before, { ...target, presses: target.presses.slice(0, -1) });
+    const withoutNewest = getWanted(before, { ...target, tasks: target.tasks.slice(0, -1) });
     // After a "+" that has cost pieces, only a notice at the line tells so.
     const isInVain =
       newest.change.kind === 'add' ? has <= withoutNewest : has === countPieces(before, target);
-    if (isInVain) failPress(newest, new ShopifyError(warnings.filter(isShortage), press.message, headers));
-    if (has > quantity || (isInVain && target.presses.length)) continue;
+    const hasOthers = target.tasks.length > 1;
+    if (isInVain) failTask(newest, new ShopifyError(warnings.filter(isShortage), task.message, headers));
+    if (has > quantity || (isInVain && hasOthers)) continue;
     // There are no more: the shopper gets what the bag has.
-    for (const other of target.presses) completePress(other);
+    for (const other of target.tasks) completeTask(other);
     target.expected = undefined;
   }
 }

@@ -23,7 +23,7 @@ function hide<T extends object>(record: T, member: keyof T): void {
 }
 
 /** Gives the app's own record of the bag, with the notices that have collected until then. */
-async function toBag(pending: Promise<CartApiObjectFragment | undefined>): Promise<CorlaCart> {
+async function toCorlaCart(pending: Promise<CartApiObjectFragment | undefined>): Promise<CorlaCart> {
   const data = await duringSession(pending);
   const notices = takeNotices();
   const bag: CorlaCart = {
@@ -43,7 +43,7 @@ export async function openBag() {
   const shop = await commerceDataSourcePromise;
   /** Only a reading waits until late changes are repaired: a press has no time for other lines. */
   const read = (reading: Promise<CartApiObjectFragment | undefined>) =>
-    toBag(reading.then((cart) => cart && repairBag(shop, cart)));
+    toCorlaCart(reading.then((cart) => cart && repairBag(shop, cart)));
 
   /** Refills another bag. After a failure, a notice leads back to the expired one, and so to what is still in there. */
   async function refill(expired: CorlaCart): Promise<CartApiObjectFragment | undefined> {
@@ -70,12 +70,12 @@ export async function openBag() {
     /** Products that are hidden from guests need proof that the real app buys them. */
     add({ product, ...wanted }: WantedProduct & { product?: CorlaProduct }) {
       const needsProof = product !== undefined && !shouldShowProduct(product, []);
-      return toBag(addToBag(shop, { ...wanted, needsProof }));
+      return toCorlaCart(addToBag(shop, { ...wanted, needsProof }));
     },
     setQuantity: (lineIds: readonly string[], quantity: number, pressedAt?: number) =>
-      toBag(setQuantity(shop, lineIds, quantity, pressedAt)),
-    updateLines: (lines: CartLineUpdateInput[]) => toBag(updateLines(shop, lines)),
-    refill: (expired: CorlaCart) => toBag(refill(expired)),
+      toCorlaCart(setQuantity(shop, lineIds, quantity, pressedAt)),
+    updateLines: (lines: CartLineUpdateInput[]) => toCorlaCart(updateLines(shop, lines)),
+    refill: (expired: CorlaCart) => toCorlaCart(refill(expired)),
     getId: getBagId,
     forget: () => setBagId(),
   };

@@ -10,12 +10,12 @@ import { noteShortages } from './bagNotices';
 import { type ChangeRequest, checkForShortage, noteRefusal } from './changeRequests';
 import { forgetLostBag } from './lostBag';
 import { getBagId, setBagId } from './ownBag';
-import { completePress, settlePresses } from './presses';
 import type { Shop } from './readBag';
 import { ShopifyError } from './ShopifyError';
 import { type Answer, NEW_BAG_REFUSED, requirePayload } from './sendChange';
 import { removeSoldOutLines, withoutSoldOut } from './soldOutLines';
 import { bindToNewBag } from './targets';
+import { completeTask, settleTasks } from './tasks';
 
 type Cart = CartApiObjectFragment;
 
@@ -35,7 +35,7 @@ type Received = {
 const hasSameLines = (cart: Cart): boolean =>
   JSON.stringify(readLines(cart)) === JSON.stringify(getLastLines());
 
-/** Takes every bag that the shop gives, whoever has asked for it, and ends the presses that have what they want. */
+/** Takes every bag that the shop gives, whoever has asked for it, and ends the tasks that have what they want. */
 export function receiveBag({ buyer, cart, headers, request, stamp, warnings = [] }: Received): void {
   // The notices compare it with the cached bag, and so come first.
   noteShortages(stamp, cart, warnings);
@@ -46,7 +46,7 @@ export function receiveBag({ buyer, cart, headers, request, stamp, warnings = []
   }
   cacheBag(stamp, cart, { buyer, isChanged: request !== undefined });
   if (request) checkForShortage(request, { cart, headers, warnings });
-  settlePresses(cart);
+  settleTasks(cart);
 }
 
 /** Takes the answer to a change, whenever it comes. A refusal is only noted. Any other failure is thrown. */
@@ -72,10 +72,10 @@ async function receiveChangedBag(
   stamp: RequestStamp,
   { headers, payload }: Answer,
 ): Promise<void> {
-  const { before, press, served } = request;
+  const { before, task, served } = request;
   // The next request makes a new bag.
   if (before && isCartLost(payload?.userErrors)) return forgetLostBag(before.id);
-  const { cart, warnings } = requirePayload(before ? press.message : NEW_BAG_REFUSED, { headers, payload });
+  const { cart, warnings } = requirePayload(before ? task.message : NEW_BAG_REFUSED, { headers, payload });
   // By the time of a late answer, the shopper may have another bag, or have paid for one.
   if ((await getBagId()) !== before?.id) return;
   if (!before) {
@@ -84,7 +84,7 @@ async function receiveChangedBag(
     await setBagId(cart.id);
   }
   const removal = duringSession(removeSoldOutLines(shop, cart, stamp)).catch(invalidateAndCatchUp);
-  if (press.change.kind === 'other') completePress(press);
+  if (task.change.kind === 'other') completeTask(task);
   receiveBag({ cart: withoutSoldOut(cart), headers, request, stamp, warnings });
   // The next request waits for the removal: that would also take out a product which has come back.
   await Promise.race([removal, delay(HANGING_MS)]);

@@ -9,42 +9,44 @@ import { duringSession, perSession } from '@/core/session/session';
 import { delay } from '@/core/utilities/timing';
 import { awaitNextBag, getCachedBag, getLastBag, noteChangeSent, triggerCatchUp } from './bagCache';
 import { type ChangeRequest, createRequest, trackRequest } from './changeRequests';
-import {
-  addPress,
-  failPress,
-  giveUp,
-  hasWaitingPresses,
-  type Press,
-  type PressOptions,
-  settlePresses,
-  takeNextPress,
-} from './presses';
 import { getKnownBag, requestBag, type Shop } from './readBag';
 import { receiveAnswer } from './receiveBag';
 import { sendChange } from './sendChange';
 import { findMissedTargets, type Target } from './targets';
+import {
+  addTask,
+  failTask,
+  giveUp,
+  hasWaitingTasks,
+  settleTasks,
+  type Task,
+  type TaskOptions,
+  takeNextTask,
+} from './tasks';
 
 /**
  * Makes the shop's bag match what the shopper has pressed:
  *
- *   reconcileBag      adds a press to those that wait (`presses.ts`), and waits for its end
- *   giveNextTurn      gives one press after another its turn, as long as any waits
- *     takeTurn          ends the presses that have what they want, and sends one request for another press:
- *       askForBag         if the bag isn't cached
+ *   reconcileBag      makes a task of the press (`tasks.ts`), and waits for its end
+ *   giveNextTurn      gives one task after another its turn, as long as any waits
+ *     takeTurn          ends the tasks that have what they want, and sends one request for another one:
+ *       askForBag         if the cached bag may be outdated
  *       askForChange      for what the bag lacks
  *
  * What becomes of a request for a change:
  *
- *   answered   The bag in the answer is cached, and ends all presses that have what they want (`receiveBag.ts`).
- *   short      The same, but the shop has fewer pieces: a press that has got none fails (`checkForShortage`).
- *   refused    The next turn reads the bag. If the line is as before, the press fails with the shop's reason.
- *   lost       The press rests for a moment, while others have their turn. Then the bag is read, and if it still lacks the change,
- *              that is sent once more. The press fails after two lost changes. A first bag can't be read: its id is lost, too.
- *   late       After 4.5 seconds, the next turn begins: the bag is read, and if it lacks the change, that is sent beside the late one.
- *              An answer that comes later still counts. What has come twice is taken out when the bag is read next (`repairBag`).
- *   failed     Any other failure ends the press.
+ *   answered   The bag in the answer is cached, and ends all tasks that have what they want (`receiveBag.ts`).
+ *   short      The same, but the shop has fewer pieces: a task that has got none fails (`checkForShortage`).
+ *   refused    The next turn reads the bag. If the line is as before, the task fails with the shop's reason (`isRefused`).
+ *   lost       The task rests for a moment, while others have their turn. Then the bag is read, and if it still lacks the change,
+ *              that is sent once more. The task fails after two lost changes. A first bag can't be read: its id is lost, too.
+ *   late       After 4.5 seconds, the next turn begins: the bag is read, and if it lacks the change, that is sent once more.
+ *              The late answer still counts, unless a newer one has come.
+ *   failed     Any other failure ends the task.
  *
- * `tests/bag/` plays all of this at a local shop, and `presses.test.ts` the presses alone.
+ * A lost or late request may bring its pieces twice. These are taken out when the bag is read next (`repairBag`).
+ *
+ * `tests/bag/`, `tests/answers.test.ts` and `cart.test.ts` play this at a local shop; `tasks.test.ts` plays the tasks alone.
  */
 
 type Cart = CartApiObjectFragment;
@@ -53,31 +55,31 @@ type Cart = CartApiObjectFragment;
  * Carries out a press, and gives the bag that has its change; nothing if the shopper has no bag. The press fails ten
  * seconds after `pressedAt`.
  */
-export async function reconcileBag(shop: Shop, options: PressOptions): Promise<Cart | undefined> {
-  const press = addPress(options);
-  const left = PRESS_TIMEOUT_MS - (performance.now() - press.pressedAt);
-  const timer = setTimeout(() => giveUp(press), left);
+export async function reconcileBag(shop: Shop, options: TaskOptions): Promise<Cart | undefined> {
+  const task = addTask(options);
+  const left = PRESS_TIMEOUT_MS - (performance.now() - task.pressedAt);
+  const timer = setTimeout(() => giveUp(task), left);
   getWorker().shop = shop;
   giveNextTurn();
-  await duringSession(press.end).finally(() => clearTimeout(timer));
-  if (press.change.kind !== 'read') notifyOtherTabs(press.target);
-  if (press.state === 'failed') {
-    // The bag on show may be older than the cached one. But a catch-up also repairs lines: if that has failed, it would go on and on.
-    if (getCachedBag() && press.change.kind !== 'repair') triggerCatchUp();
-    throw press.error;
+  await duringSession(task.end).finally(() => clearTimeout(timer));
+  if (task.change.kind !== 'read') notifyOtherTabs(task.target);
+  if (task.state === 'failed') {
+    // The bag on show may be older than the cached one. Catching up also repairs lines: a repair that fails would go on and on.
+    if (getCachedBag() && task.change.kind !== 'repair') triggerCatchUp();
+    throw task.error;
   }
   // Lines that a late request has changed are repaired as the bag is read.
   if (findMissedTargets(getLastBag()).length) triggerCatchUp();
   return getLastBag();
 }
 
-/** The worker gives the turns. Its shop is that of the newest press, since another country has another one. */
+/** The worker gives the turns. Its shop is that of the newest task, since another country has another one. */
 const getWorker = perSession((): { isBusy: boolean; shop?: Shop } => ({ isBusy: false }));
 
 function giveNextTurn(): void {
   const worker = getWorker();
   const { isBusy, shop } = worker;
-  if (!shop || isBusy || !hasWaitingPresses()) return;
+  if (!shop || isBusy || !hasWaitingTasks()) return;
   worker.isBusy = true;
   // Browser tabs take turns, too, so that they don't make a bag each.
   runExclusiveAcrossTabs('bag', () => takeTurn(shop))
@@ -88,55 +90,56 @@ function giveNextTurn(): void {
     });
 }
 
-/** After so many changes whose answers were lost, a press fails. */
+/** After so many changes whose answers were lost, a task fails. */
 const MOST_LOST_CHANGES = 2;
 
 async function takeTurn(shop: Shop): Promise<void> {
-  const press = takeNextPress();
-  if (!press) return;
-  const known = await getKnownBag().catch((error: unknown) => failPress(press, error));
-  if (known) settlePresses(known.cart);
-  if (press.state !== 'pending') return;
-  const request = known && press.change.kind !== 'read' ? createRequest(press, known.cart) : undefined;
-  if (request && press.lostChanges.length >= MOST_LOST_CHANGES) {
-    const wasNotMade = new Error('The bag was not changed.', { cause: press.lostChanges.at(-1) });
+  const task = takeNextTask();
+  if (!task) return;
+  const known = await getKnownBag().catch((error: unknown) => failTask(task, error));
+  if (known) settleTasks(known.cart);
+  if (task.state !== 'pending') return;
+  const request = known && task.change.kind !== 'read' ? createRequest(task, known.cart) : undefined;
+  if (request && task.lostChanges.length >= MOST_LOST_CHANGES) {
+    const wasNotMade = new Error('The bag was not changed.', { cause: task.lostChanges.at(-1) });
     // A new bag may have been made all the same: it can't be found without its id.
-    return request.before ? failPress(press, wasNotMade) : giveUp(press);
+    return request.before ? failTask(task, wasNotMade) : giveUp(task);
   }
   try {
-    await (request ? askForChange(shop, request) : askForBag(shop, press));
+    await (request ? askForChange(shop, request) : askForBag(shop, task));
   } catch (error) {
-    if (!isOutcomeUnknown(error)) return failPress(press, error);
-    if (request) press.lostChanges.push(error);
-    void rest(press);
+    if (!isOutcomeUnknown(error)) return failTask(task, error);
+    if (request) task.lostChanges.push(error);
+    void rest(task);
   }
 }
 
 /** The shop may be about to make a lost change all the same. */
-async function rest(press: Press): Promise<void> {
-  press.isResting = true;
-  await press.backOff();
-  press.isResting = false;
+async function rest(task: Task): Promise<void> {
+  task.isResting = true;
+  await task.backOff();
+  task.isResting = false;
   giveNextTurn();
 }
 
 /** Waits for a request, and tells whether it has ended in time: before it hangs, and while anybody waits for it. */
-const endsInTime = (request: Promise<unknown>, presses: readonly Press[]): Promise<boolean> =>
+const endsInTime = (request: Promise<unknown>, tasks: readonly Task[]): Promise<boolean> =>
   Promise.race([
     Promise.allSettled([request]).then(() => true),
     delay(HANGING_MS).then(() => false),
-    Promise.all(presses.map(({ end }) => end)).then(() => false),
+    Promise.all(tasks.map(({ end }) => end)).then(() => false),
   ]);
 
-/** Any bag that comes meanwhile serves, too, unless the press wants to pay. */
-async function askForBag(shop: Shop, press: Press): Promise<void> {
-  const buyer = press.change.kind === 'read' ? press.change.buyer : undefined;
+/** Any bag that comes meanwhile serves, too, unless the task wants to pay. */
+async function askForBag(shop: Shop, task: Task): Promise<void> {
+  const buyer = task.change.kind === 'read' ? task.change.buyer : undefined;
   const reading = buyer ? requestBag(shop, buyer) : Promise.race([requestBag(shop), awaitNextBag()]);
-  if (await endsInTime(reading, [press])) await reading;
+  if (await endsInTime(reading, [task])) await reading;
 }
 
 async function askForChange(shop: Shop, request: ChangeRequest): Promise<void> {
   const stamp = stampRequest();
+  // The cached bag may lack the change from now on. Of two new bags, the one that is answered first counts.
   if (request.before) noteChangeSent(stamp);
   const answer = trackRequest(request, duringSession(sendChange(shop, request)));
   const received = receiveAnswer(shop, request, stamp, answer);

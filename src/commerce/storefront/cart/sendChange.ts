@@ -67,10 +67,10 @@ function toUpdate({ line, quantity, target: { goods } }: WantedLine): CartLineUp
 
 /** Sends a change. The shop takes all of its lines, or nothing. */
 export async function sendChange(shop: Shop, request: ChangeRequest): Promise<Answer> {
-  const { before, lines, operation, press } = request;
+  const { before, lines, operation, task } = request;
   const additions = lines.map(({ quantity, target: { goods } }) => ({ ...goods, quantity }));
   if (!before) return createBag(shop, additions);
-  if (press.change.kind === 'other') return press.change.send(before.id);
+  if (task.change.kind === 'other') return task.change.send(before.id);
   if (operation === 'addLines') return addLines(shop, before.id, additions);
   const updates = lines.map(toUpdate);
   if (operation === 'updateLines') return sendLineUpdates(shop, before.id, updates);

@@ -1,16 +1,17 @@
 import { perSession } from '@/core/session/session';
 import { getLastLines, invalidateAndCatchUp } from './bagCache';
 import { type BagLine, type BagRecord, type Goods, getGoodsKey, readLines } from './bagLines';
-import type { LineChange, LinePress } from './presses';
+import type { LineChange, LineTask } from './tasks';
 
 /**
  * How many pieces of each line the shopper wants: its target. With 1 shirt in the bag:
  *
- *   what happens               function          presses   expected   the target
- *                                                none      any        whatever the bag has
- *   2 more are pressed         addPress          add 2     1          3: the presses count from what is expected without them
- *   … and a bag has 3          settlePresses     none      any        whatever the bag has
- *   … or there is no answer    giveUp            none      1 to 3     whatever the bag has of these: the shirts may still come, but once
+ *   what happens               function       tasks   expected   the target
+ *                                             none    any        whatever the bag has
+ *   2 more are pressed         addTask        add 2   any        2 more than the bag has
+ *   … and are being sent       settleTasks    add 2   1          3: the tasks count from what is expected without them
+ *   … and a bag has 3          settleTasks    none    any        whatever the bag has
+ *   … or there is no answer    giveUp         none    1 to 3     any of these: the shirts may still come, but once
  *
  * While a request is open, it may reach the shop late, and add the shirts twice. So as long as a line has open requests, only the
  * quantity that a bag had last is expected. `repairBag` corrects the lines that have another one (`findMissedTargets`).
@@ -22,9 +23,9 @@ export type Target = {
   readonly key: string;
   /** The contents of the line, which may not be in the bag yet, or not any more. */
   goods: Goods;
-  /** The pending presses for the line, the newest last. */
-  presses: readonly LinePress[];
-  /** The quantities that are right without the pending presses; if it is missing, whatever the next bag has. */
+  /** The pending tasks for the line, the newest last. */
+  tasks: readonly LineTask[];
+  /** The quantities that are right without the pending tasks; if it is missing, whatever the next bag has. */
   expected?: Range;
   /** How many requests for the line have not ended. */
   openRequests: number;
@@ -48,7 +49,7 @@ export function getTarget({ attributes, merchandiseId }: Goods, lineId?: string)
   const inBag = getLastLines().filter((line) => getGoodsKey(line) === goodsKey);
   // Two lines of an older bag may differ in nothing but their proofs: their ids are their keys.
   const key = inBag.length > 1 ? (lineId ?? inBag[0]?.id ?? '') : goodsKey;
-  const target = targets.get(key) ?? { goods, key, openRequests: 0, presses: [] };
+  const target = targets.get(key) ?? { goods, key, openRequests: 0, tasks: [] };
   if (!target.openRequests) target.goods = goods;
   targets.set(key, target);
   return target;
@@ -78,54 +79,54 @@ function countExpected(cart: BagRecord | undefined, target: Target): number {
 
 /** How many pieces of a line the shopper wants in a bag. */
 export const getWanted = (cart: BagRecord | undefined, target: Target): number =>
-  target.presses.reduce((quantity, { change }) => applyChange(quantity, change), countExpected(cart, target));
+  target.tasks.reduce((quantity, { change }) => applyChange(quantity, change), countExpected(cart, target));
 
-/** Adds a press to those of its line. The same addition after "There is no answer" means the same pieces. */
-export function addToLine(press: LinePress): void {
-  const { change, target } = press;
+/** Adds a task to those of its line. The same addition after "There is no answer" means the same pieces. */
+export function addToLine(task: LineTask): void {
+  const { change, target } = task;
   const { unanswered } = target;
   if (change.kind === 'add' && change.retryKey === unanswered?.retryKey)
     change.enough = unanswered.before + change.pieces;
   if (change.kind !== 'repair') target.unanswered = undefined;
-  target.presses = [...target.presses, press];
+  target.tasks = [...target.tasks, task];
 }
 
-/** Notes that a press has ended without an answer: the shop may still make its change. */
+/** Notes that a task has ended without an answer: the shop may still make its change. */
 export function leaveUnanswered(target: Target, change: LineChange): void {
   // Without a bag to compare, the shop was never asked.
   if (!target.expected || change.kind === 'repair') return;
   const before = target.expected.least;
   const after = applyChange(before, change);
   const least = Math.min(before, after);
-  // Other presses go on without it: its pieces aren't added with theirs, and what it may have taken out isn't put back.
-  target.expected = target.presses.length ? exactly(least) : { least, most: Math.max(before, after) };
-  if (change.kind === 'add' && !target.presses.length) {
+  // Other tasks go on without it: its pieces aren't added with theirs, and what it may have taken out isn't put back.
+  target.expected = target.tasks.length ? exactly(least) : { least, most: Math.max(before, after) };
+  if (change.kind === 'add' && !target.tasks.length) {
     target.unanswered = { before: (change.enough ?? after) - change.pieces, retryKey: change.retryKey };
   }
 }
 
-/** Gives the presses for a line whose changes a bag has: after two quick ones on "+", it may have only the first. */
-export function findMadePresses(cart: BagRecord | undefined, target: Target): readonly LinePress[] {
+/** Gives the tasks for a line whose changes a bag has: after two quick ones on "+", it may have only the first. */
+export function findMadeTasks(cart: BagRecord | undefined, target: Target): readonly LineTask[] {
   const pieces = countPieces(cart, target);
   let quantity = countExpected(cart, target);
   let made = 0;
-  for (const [place, { change }] of target.presses.entries()) {
+  for (const [place, { change }] of target.tasks.entries()) {
     quantity = applyChange(quantity, change);
     if (quantity === pieces) made = place + 1;
   }
-  return target.presses.slice(0, made);
+  return target.tasks.slice(0, made);
 }
 
-/** Has the targets belong to a bag. In another one than before, nothing is known of the lines. */
-export function bindTargets(bagId: string | undefined): boolean {
-  const state = getState();
-  if (state.bagId === bagId) return false;
-  state.bagId = bagId;
+/** Whether the targets belong to another bag, or to none. */
+export const isOtherBag = (cart: BagRecord | undefined): boolean => getState().bagId !== cart?.id;
+
+/** Has the targets belong to another bag, of whose lines nothing is known. */
+export function resetTargets(cart: BagRecord | undefined): void {
+  getState().bagId = cart?.id;
   for (const target of getTargets()) {
     target.expected = undefined;
     target.unanswered = undefined;
   }
-  return true;
 }
 
 /** Has the targets belong to a bag that was made for them; not if they have another one by now. */
@@ -136,10 +137,10 @@ export function bindToNewBag({ id }: BagRecord): boolean {
   return true;
 }
 
-/** Keeps what a bag has: pending presses count from it, and a late request may add to it. */
+/** Keeps what a bag has: pending tasks count from it, and a late request may add to it. */
 export function keepExpected(cart: BagRecord | undefined): void {
   for (const target of getTargets()) {
-    if (target.presses.length || (target.openRequests && !target.expected)) {
+    if (target.tasks.length || (target.openRequests && !target.expected)) {
       target.expected = exactly(countExpected(cart, target));
     } else if (!target.openRequests && isReached(cart, target)) target.expected = undefined;
   }
@@ -151,7 +152,7 @@ const isReached = (cart: BagRecord | undefined, target: Target): boolean =>
 /** Gives the lines of a bag that late requests have changed, also those that are being repaired. */
 export const findMissedTargets = (cart: BagRecord | undefined): Target[] =>
   getTargets().filter(
-    (target) => target.presses.every(({ change }) => change.kind === 'repair') && !isReached(cart, target),
+    (target) => target.tasks.every(({ change }) => change.kind === 'repair') && !isReached(cart, target),
   );
 
 /**
@@ -160,7 +161,7 @@ export const findMissedTargets = (cart: BagRecord | undefined): Target[] =>
  */
 export function followOtherTab(variantIds: readonly string[]): void {
   for (const target of getTargets()) {
-    const isOwn = target.presses.some(({ change, isSent }) => isSent && change.kind !== 'repair');
+    const isOwn = target.tasks.some(({ change, isSent }) => isSent && change.kind !== 'repair');
     if (!isOwn && variantIds.includes(target.goods.merchandiseId)) target.expected = undefined;
   }
   invalidateAndCatchUp();
@@ -169,7 +170,7 @@ export function followOtherTab(variantIds: readonly string[]): void {
 /** Notes that the shopper sees this bag as the checkout opens. What lands later is taken out again. */
 export function noteCheckoutBag(cart: BagRecord): void {
   for (const target of getTargets()) {
-    if (target.expected && !target.presses.length) target.expected = exactly(countPieces(cart, target));
+    if (target.expected && !target.tasks.length) target.expected = exactly(countPieces(cart, target));
   }
 }
 
@@ -177,7 +178,7 @@ export function noteCheckoutBag(cart: BagRecord): void {
 export function noteSoldOut(line: BagLine): void {
   const target = getTarget(line, line.id);
   target.expected = undefined;
-  for (const press of target.presses) {
-    if (press.change.kind === 'set') press.change = { kind: 'set', pieces: 0 };
+  for (const task of target.tasks) {
+    if (task.change.kind === 'set') task.change = { kind: 'set', pieces: 0 };
   }
 }

@@ -19,7 +19,7 @@ import { useProductCartQty } from '@/screens/product/PDP/useProductCartQty';
 /** After a failure without a reason to tell, the next press waits for so long before it is sent. */
 const RETRY_PAUSE_MS = 5 * ONE_SECOND_IN_MS;
 
-/** The least time between two such presses. */
+/** The least time between two such presses, and between the first look at the button and such a press. */
 const RETRY_INTERVAL_MS = 10 * ONE_SECOND_IN_MS;
 
 /** For so long, "no more" is told again without asking the shop. */
@@ -40,7 +40,7 @@ type Options = {
 };
 
 /**
- * Puts a variant into the bag, one at a time. A failure is told in a toast, or by the button (`failure`):
+ * Puts a piece of a variant into the bag. A failure is told in a toast, or by the button (`failure`):
  *
  *   failure                            told by            the next press
  *   no answer, or the product is gone  toast              is sent

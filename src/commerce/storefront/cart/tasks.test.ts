@@ -1,9 +1,9 @@
 import { CartWarningCode } from '@framework/storefront-api/enumerations';
 import { changeSession } from '@/core/session/session';
 import { checkForShortage, createRequest, noteRefusal } from './changeRequests';
-import { addPress, giveUp, type LineChange, type Press, settlePresses } from './presses';
 import { ShopifyError } from './ShopifyError';
 import { findMissedTargets, followOtherTab, getTarget, getWanted, type Target } from './targets';
+import { addTask, giveUp, type LineChange, settleTasks, type Task } from './tasks';
 
 const SHIRT = { attributes: [], merchandiseId: 'shirt' };
 const HAT = { attributes: [], merchandiseId: 'hat' };
@@ -20,57 +20,57 @@ const makeBag = (...pieces: number[]) => ({
   },
 });
 
-const press = (change: LineChange, goods = SHIRT): Press =>
-  addPress({ change, message: 'Refused', pressedAt: 0, target: getTarget(goods) });
-const add = (pieces = 1, goods = SHIRT) => press({ kind: 'add', pieces, retryKey: `${pieces} more` }, goods);
-const set = (pieces: number) => press({ kind: 'set', pieces });
+const task = (change: LineChange, goods = SHIRT): Task =>
+  addTask({ change, message: 'Refused', pressedAt: 0, target: getTarget(goods) });
+const add = (pieces = 1, goods = SHIRT) => task({ kind: 'add', pieces, retryKey: `${pieces} more` }, goods);
+const set = (pieces: number) => task({ kind: 'set', pieces });
 
 const limit = new ShopifyError([{ code: 'MAXIMUM_EXCEEDED', message: 'Only two.' }]);
 const shortage = { code: CartWarningCode.MerchandiseNotEnoughStock, message: 'No more.', target: '' };
 
-const getStates = (presses: readonly Press[]) => presses.map(({ state }) => state);
+const getStates = (tasks: readonly Task[]) => tasks.map(({ state }) => state);
 
-/** Compares a bag, and chooses what it lacks for a press. */
-function choose(pending: Press, bag = makeBag(1)) {
-  settlePresses(bag);
+/** Compares a bag, and chooses what it lacks for a task. */
+function choose(pending: Task, bag = makeBag(1)) {
+  settleTasks(bag);
   return createRequest(pending, bag);
 }
 
-/** Gives the lines of the next request for a press, such as "3 shirt". */
-const ask = (pending: Press, bag?: ReturnType<typeof makeBag>): string[] =>
+/** Gives the lines of the next request for a task, such as "3 shirt". */
+const ask = (pending: Task, bag?: ReturnType<typeof makeBag>): string[] =>
   choose(pending, bag).lines.map(({ quantity, target }) => `${quantity} ${target.goods.merchandiseId}`);
 
 beforeEach(() => {
   changeSession();
-  settlePresses(makeBag(1));
+  settleTasks(makeBag(1));
 });
 
 test('two quick additions are one request, and end with it', () => {
-  const presses = [add(), add()];
-  expect(presses.map((pending) => ask(pending))).toEqual([['3 shirt'], ['3 shirt']]);
-  settlePresses(makeBag(3));
-  expect(getStates(presses)).toEqual(['done', 'done']);
+  const tasks = [add(), add()];
+  expect(tasks.map((pending) => ask(pending))).toEqual([['3 shirt'], ['3 shirt']]);
+  settleTasks(makeBag(3));
+  expect(getStates(tasks)).toEqual(['done', 'done']);
 });
 
 test.each([
-  ['2 more: the press is done with these', 3, 'done', '4 shirt'],
-  ['no more: the press is refused', 1, 'failed', '2 shirt'],
+  ['2 more: the task is done with these', 3, 'done', '4 shirt'],
+  ['no more: the task is refused', 1, 'failed', '2 shirt'],
 ])('who adds 4 pieces, while the shop has %s', (_name, pieces, end, next) => {
   const pending = add(4);
   const bag = makeBag(pieces);
   checkForShortage(choose(pending), { cart: bag, warnings: [shortage] });
-  settlePresses(bag);
+  settleTasks(bag);
   expect(pending.state).toBe(end);
   expect(ask(add(), bag)).toEqual([next]);
 });
 
 test.each([
-  ['is as before: the newest press fails', makeBag(1), 'failed', '2 shirt'],
+  ['is as before: the newest task fails', makeBag(1), 'failed', '2 shirt'],
   ['has other pieces: they are asked for again', makeBag(2), 'pending', '3 shirt'],
-])('after the refusal of two presses on "+", the bag %s', (_name, bag, end, next) => {
+])('after the refusal of two tasks on "+", the bag %s', (_name, bag, end, next) => {
   const [first, second] = [set(2), set(3)];
   noteRefusal(choose(first), limit);
-  settlePresses(bag);
+  settleTasks(bag);
   expect(second.state).toBe(end);
   expect(ask(first, bag)).toEqual([next]);
 });
@@ -94,15 +94,15 @@ test.each([
   choose(first);
   giveUp(first);
   const second = add(pieces);
-  settlePresses(makeBag(3));
+  settleTasks(makeBag(3));
   expect(second.state).toBe(end);
 });
 
 test.each([
   ['an addition isn’t made', () => add(2), '3 shirt'],
   ['what a "Remove" may have taken out isn’t put back', () => set(0), '2 shirt'],
-])('when a press gets no answer beside another one, %s', (_name, press, next) => {
-  const [failing, pending] = [press(), add(2)];
+])('when a task gets no answer beside another one, %s', (_name, task, next) => {
+  const [failing, pending] = [task(), add(2)];
   choose(pending);
   giveUp(failing);
   expect(ask(pending)).toEqual([next]);
@@ -116,12 +116,12 @@ test.each([
   choose(first);
   giveUp(first);
   followOtherTab(['shirt']);
-  settlePresses(makeBag(pieces));
+  settleTasks(makeBag(pieces));
   expect(ask(add(2), makeBag(pieces))[0]).toBe(next);
 });
 
-/** Sends the request for a press, which ends while that hangs. Gives the end of the request. */
-function leaveHanging(pending: Press, end: () => void): () => void {
+/** Sends the request for a task, which ends while that hangs. Gives the end of the request. */
+function leaveHanging(pending: Task, end: () => void): () => void {
   const targets = choose(pending).lines.map(({ target }): Target => target);
   for (const target of targets) target.openRequests += 1;
   end();
@@ -131,8 +131,8 @@ function leaveHanging(pending: Press, end: () => void): () => void {
 }
 
 test.each([
-  ['too many pieces are taken out', 5, settlePresses, [3]],
-  ['missing pieces come back', 1, settlePresses, [3]],
+  ['too many pieces are taken out', 5, settleTasks, [3]],
+  ['missing pieces come back', 1, settleTasks, [3]],
   ['what had no answer may be made or not', 1, undefined, []],
   ['what had no answer is made once', 5, undefined, [3]],
 ])('after a late request, %s', (_name, pieces, settle, repaired) => {
@@ -140,21 +140,21 @@ test.each([
   const endLate = leaveHanging(pending, () => (settle ? settle(makeBag(3)) : giveUp(pending)));
   endLate();
   const bag = makeBag(pieces);
-  settlePresses(bag);
+  settleTasks(bag);
   expect(findMissedTargets(bag).map((target) => getWanted(bag, target))).toEqual(repaired);
 });
 
 test('a line that another device changes is no mistake once all requests for it have ended', () => {
-  const endLate = leaveHanging(add(), () => settlePresses(makeBag(2)));
+  const endLate = leaveHanging(add(), () => settleTasks(makeBag(2)));
   endLate();
-  settlePresses(makeBag(2));
+  settleTasks(makeBag(2));
   expect(findMissedTargets(makeBag(5))).toEqual([]);
 });
 
 test('a line is checked again when a request lands after its repair', () => {
-  const endLate = leaveHanging(add(), () => settlePresses(makeBag(2)));
-  addPress({ change: { kind: 'repair' }, message: 'Refused', pressedAt: 0, target: getTarget(SHIRT) });
-  settlePresses(makeBag(2));
+  const endLate = leaveHanging(add(), () => settleTasks(makeBag(2)));
+  addTask({ change: { kind: 'repair' }, message: 'Refused', pressedAt: 0, target: getTarget(SHIRT) });
+  settleTasks(makeBag(2));
   endLate();
   expect(findMissedTargets(makeBag(3))).toHaveLength(1);
 });

@@ -1,0 +1,190 @@
+import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
+import { createBackoff } from '@/core/changes/createBackoff';
+import { NoAnswer } from '@/core/changes/NoAnswer';
+import { perSession } from '@/core/session/session';
+import { isReadToPay } from './bagCache';
+import type { BagRecord } from './bagLines';
+import type { ShopifyError } from './ShopifyError';
+import type { Answer } from './sendChange';
+import {
+  addToLine,
+  countPieces,
+  findMadeTasks,
+  getTargets,
+  getWanted,
+  isOtherBag,
+  keepExpected,
+  leaveUnanswered,
+  resetTargets,
+  type Target,
+} from './targets';
+
+/**
+ * The tasks that wait for the shop: what the shopper has pressed, readings of the bag, and repairs of its lines. Nothing here
+ * sends a request, or waits: `reconcileBag.ts` does.
+ *
+ * With 1 shirt in the bag, somebody adds 2 more:
+ *
+ *   what happens                         function            the task   the line's target (`targets.ts`)
+ *   it is pressed                        addTask             pending    3, so the bag lacks 2
+ *   a bag has 3                          settleTasks         done       3
+ *   the shop has only 1 more             checkForShortage    done       2
+ *   the shop refuses                     failTask            failed     1
+ *   there is no answer in ten seconds    giveUp              failed     1 or 3, since the shirts may still come
+ */
+
+export type LineChange =
+  /**
+   * "Add to Bag". After "There is no answer", the next addition with the same key means the same pieces: the line then has at most
+   * `enough` of them.
+   */
+  | { kind: 'add'; pieces: number; retryKey: string; enough?: number }
+  /** "+", "−" and "Remove". The quantity holds only for the bag in which it was set. */
+  | { kind: 'set'; pieces: number }
+  /** A line that a late request has changed is brought back to its target. Nobody has pressed this. */
+  | { kind: 'repair' };
+
+type OtherChange =
+  /** Nothing is changed: the task waits for the bag, as it is priced for a `buyer` if it is to be paid. */
+  | { kind: 'read'; buyer?: string }
+  /**
+   * Something else than quantities is changed, such as discount codes. Only for changes that may be made in any order. `isMade`
+   * tells whether a bag has it already.
+   */
+  | { kind: 'other'; send: (bagId: string) => Promise<Answer>; isMade?: (cart: BagRecord) => boolean };
+
+type OnLine = { change: LineChange; target: Target };
+type OnBag = { change: OtherChange; target?: undefined };
+
+export type TaskOptions = (OnLine | OnBag) & {
+  /** The message of the error if the shop refuses. */
+  message: string;
+  /** By `performance.now()`. What is pressed at the same moment goes in one request, such as several lines to be removed. */
+  pressedAt: number;
+};
+
+export type Task = TaskOptions & {
+  state: 'pending' | 'done' | 'failed';
+  /** Why it has failed. */
+  error?: unknown;
+  /** The end of the task, whether it is done or has failed. */
+  end: Promise<void>;
+  resolveEnd: () => void;
+  /** Whether the shop was ever asked for it. */
+  isSent: boolean;
+  /** After a request without an answer, a task rests for a moment, while others have their turn. */
+  isResting: boolean;
+  backOff: () => Promise<void>;
+  /** The failures that leave open whether its change was made. */
+  lostChanges: unknown[];
+  /** The shop's last refusal, with the quantity that the line had, and the one that was asked for. */
+  refusal?: { error: ShopifyError; had: number; wanted: number };
+  /** Set if the shop has refused it together with others: nobody knows which of them is the reason. */
+  goesAlone: boolean;
+};
+
+export type LineTask = Task & OnLine;
+
+/** The pending tasks, in the order of their turns. */
+const getQueue = perSession(() => ({ tasks: [] as readonly Task[] }));
+
+export const getPendingTasks = (): readonly Task[] => getQueue().tasks;
+
+export function addTask(options: TaskOptions): Task {
+  let resolveEnd: Task['resolveEnd'] = () => {};
+  const end = new Promise<void>((resolve) => {
+    resolveEnd = resolve;
+  });
+  const task: Task = {
+    ...options,
+    backOff: createBackoff(),
+    end,
+    goesAlone: false,
+    isResting: false,
+    isSent: false,
+    lostChanges: [],
+    resolveEnd,
+    state: 'pending',
+  };
+  const queue = getQueue();
+  queue.tasks = [...queue.tasks, task];
+  if (task.target) addToLine(task);
+  return task;
+}
+
+export const hasWaitingTasks = (): boolean => getPendingTasks().some(({ isResting }) => !isResting);
+
+/** Gives the task whose turn it is, and puts it behind the others. */
+export function takeNextTask(): Task | undefined {
+  const queue = getQueue();
+  const next = queue.tasks.find(({ isResting }) => !isResting);
+  if (next) queue.tasks = [...queue.tasks.filter((task) => task !== next), next];
+  return next;
+}
+
+function endTask(task: Task, state: 'done' | 'failed'): void {
+  const queue = getQueue();
+  const { target } = task;
+  queue.tasks = queue.tasks.filter((other) => other !== task);
+  if (target) target.tasks = target.tasks.filter((other) => other !== task);
+  task.state = state;
+  task.resolveEnd();
+}
+
+/** Ends a task that is done. What its line has now counts from here on. */
+export function completeTask(task: Task): void {
+  if (task.state !== 'pending') return;
+  endTask(task, 'done');
+  if (task.target) task.target.expected = undefined;
+}
+
+/** Ends a task whose change was not made. */
+export function failTask(task: Task, error: unknown): void {
+  if (task.state !== 'pending') return;
+  task.error = task.refusal?.error ?? error;
+  endTask(task, 'failed');
+}
+
+/** Ends a task without an answer. The shop may still make its change, or have made it. */
+export function giveUp(task: Task): void {
+  if (task.state !== 'pending') return;
+  failTask(task, new NoAnswer());
+  if (task.target) leaveUnanswered(task.target, task.change);
+}
+
+/** Whether the shopper's bag has what a task wants that changes no quantity. */
+function isMade(cart: BagRecord | undefined, { change }: OnBag): boolean {
+  if (!cart) return true;
+  if (change.kind === 'read') return change.buyer === undefined || isReadToPay(change.buyer);
+  return change.isMade?.(cart) === true;
+}
+
+/**
+ * Whether a task was refused, and its line is still as before. If not, the refusal means nothing: a browser may send a request
+ * twice, and the shop then refuses the second one.
+ */
+function isRefused(cart: BagRecord | undefined, { refusal, target }: Task): boolean {
+  if (!refusal || !target) return refusal !== undefined;
+  return countPieces(cart, target) === refusal.had && getWanted(cart, target) === refusal.wanted;
+}
+
+/** Ends the tasks whose outcome the shopper's bag shows. */
+export function settleTasks(cart: BagRecord | undefined): void {
+  if (isOtherBag(cart)) moveToBag(cart);
+  for (const target of getTargets()) for (const task of findMadeTasks(cart, target)) completeTask(task);
+  for (const task of getPendingTasks()) {
+    if (!task.target && isMade(cart, task)) completeTask(task);
+    else if (isRefused(cart, task)) failTask(task, task.refusal?.error);
+  }
+  keepExpected(cart);
+}
+
+/** Additions go on in another bag. A quantity that was set for the former one doesn't hold there. */
+function moveToBag(cart: BagRecord | undefined): void {
+  resetTargets(cart);
+  for (const task of getPendingTasks()) {
+    if (task.change.kind !== 'set') continue;
+    if (task.change.pieces) failTask(task, new ShopifyAPIError(task.message));
+    else completeTask(task);
+  }
+}
