@@ -16,7 +16,7 @@ const { dispatch } = store;
 
 export type Work = () => Promise<unknown>;
 
-export const NO_ANSWER = expect.stringMatching('There is no answer');
+export const NO_ANSWER = expect.stringMatching(/^There is no answer.*again\.$/);
 
 /** Chooses the country whose prices the shopper pays. */
 export async function chooseCountry(country: string): Promise<void> {

@@ -1,5 +1,5 @@
 import { storefrontOf } from '@services/testing/storefrontOf';
-import { followOtherTab } from '@/commerce/storefront/cart/targets';
+import { followOtherTab } from '@/commerce/storefront/cart/trackedLines';
 import { explainFailure } from '@/core/changes/explainFailure';
 import { delay } from '@/core/utilities/timing';
 import { fetchCart } from '@/customer/cart/cart';
@@ -130,7 +130,7 @@ export function testBag(...otherHandles: readonly string[]) {
         await wait(60);
         const shown = countPieces(getBag()?.items);
         const shop = await time.finish(readShop());
-        // A target that is wrong may change the bag only when it is read again.
+        // A repair that is wrong may change the bag only when it is read again.
         const readAgain = countPieces((await time.finish(fetchCart(store.dispatch)))?.items);
         expect({ outcomes, shown, shop, readAgain }).toEqual({
           outcomes: told,

@@ -1,6 +1,6 @@
 import { restartApp } from '@platform/device/restart';
 import { onTabNotification } from '@platform/device/tabs';
-import { followOtherTab } from '@/commerce/storefront/cart/targets';
+import { followOtherTab } from '@/commerce/storefront/cart/trackedLines';
 import { logError } from '@/core/logging/console';
 import { closeSession } from '@/core/session/session';
 import { AsyncStorageKeys } from '@/core/storage/keys';

@@ -16,11 +16,11 @@ import { requireChange } from './requireChange';
  * Changes the shopper's bag; nothing else may change it. The store and the shop call it the cart. The way of a press on "Add to Bag":
  *
  *   addToCart            makes checkouts wait for the press, and puts its outcome into the store
- *     openBag().add        loads the region's shop
- *       addToBag             says what the press changes (`changeBag.ts`)
- *         reconcileBag         asks the shop until its bag has that, or the press has failed
+ *     openBag().add        loads the region's shop, and later makes the app's own record of the changed bag
+ *       addToBag             chooses the attributes of the line (`changeBag.ts`)
+ *         addPieces            says what the press changes
+ *           reconcileBag         asks the shop until its bag has that, or the press has failed
  *
- * The shop's bag then comes back the same way: `openBag.ts` makes the app's own record of it.
  * A failure doesn't prove that nothing was changed. After `NoAnswer`, and even after a refusal, a request of the same press
  * may still have an effect; `catchUpCart` then puts the changed bag into the store. Notices for the shopper, such as low stock,
  * collect in the store's `cart.notices` until `dismissCartNotices`.
@@ -59,8 +59,8 @@ async function runCartAction(
 }
 
 /**
- * Makes checkouts wait for a change. Of several changes of one thing, the newest counts. Stock that is short is no failure:
- * the bag shows it.
+ * Makes checkouts wait for a change. Of several changes of one thing, the newest counts. Stock that is short keeps no
+ * checkout from opening: the bag shows it.
  */
 function hold(outcome: Promise<CartOutcome>, thing?: string): Promise<CartOutcome> {
   const end = outcome.then(({ reason }): unknown => {

@@ -3,7 +3,7 @@ import { normalizePrice } from '@framework/storefront-api/prices';
 import { notifyManager } from '@tanstack/react-query';
 import { isSize, markSelectable } from '@/commerce/products/options';
 import { hidePrices, hidesPrice, sumUpPrices } from '@/commerce/products/priceRange';
-import { getCachedBag, invalidateAndCatchUp } from '@/commerce/storefront/cart/bagCache';
+import { getTrustedBag, invalidateAndCatchUp } from '@/commerce/storefront/cart/bagCache';
 import { PRODUCT_TYPE } from '@/core/enums/products';
 import { queryClient } from '@/core/query/queryClient';
 import type { Variant } from '@/records/shop/CorlaProduct';
@@ -131,7 +131,7 @@ function applyUpdates<T>(part: T, updates: ProductUpdates): T {
 
 /** Whether something in the bag has another price or availability now. */
 const affectsBag = (updates: ProductUpdates): boolean =>
-  (getCachedBag()?.lines.edges ?? []).some(({ node: { merchandise } }) => {
+  (getTrustedBag()?.lines.edges ?? []).some(({ node: { merchandise } }) => {
     const { availableForSale, id, priceV2, product } = merchandise;
     const update = updates.get(product.id);
     const { available = availableForSale, price } = (update && findVariantUpdate(update, id)) ?? {};

@@ -1,6 +1,6 @@
 import type { CartApiObjectFragment } from '@framework/commerce-datasource/operations/answers.generated';
 import { type RequestStamp, stampRequest } from '@/commerce/products/queries/productUpdates';
-import { PRESS_TIMEOUT_MS } from '@/core/changes/pressTimeout';
+import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { createStateService } from '@/core/externalState/createExternalState';
 import { logError } from '@/core/logging/console';
 import { perSession } from '@/core/session/session';
@@ -13,7 +13,7 @@ import { keepContent } from './storedBags';
  *
  *   noteChangeSent         notes that a change is on its way
  *   invalidateBag          notes that the bag has changed, or may have
- *   getCachedBag           gives the cached bag if it can be trusted
+ *   getTrustedBag           gives the cached bag if it can be trusted
  *   triggerCatchUp         brings the bag on show up to date: from the cache, or else from the shop
  *   invalidateAndCatchUp   notes a change, and brings the bag on show up to date
  */
@@ -74,7 +74,7 @@ type Origin = { buyer?: string; isChanged?: boolean };
 export function cacheBag(stamp: RequestStamp, cart: Cart, { buyer, isChanged }: Origin): void {
   const cache = getCache();
   // If nothing has changed, a bag that is read once more can be paid like the one before.
-  const former = getCachedBag()?.id === cart.id ? cache.last?.checkout : undefined;
+  const former = getTrustedBag()?.id === cart.id ? cache.last?.checkout : undefined;
   // A bag that is just being read may lack the change.
   if (isChanged) invalidateBag();
   const checkout = buyer === undefined ? former : { buyer, readAt: Date.now() };
@@ -88,15 +88,18 @@ export function cacheBag(stamp: RequestStamp, cart: Cart, { buyer, isChanged }: 
 /** Waits for the next bag, whoever has asked for it. */
 export const awaitNextBag = (): Promise<void> => new Promise((resolve) => getCache().waiting.push(resolve));
 
-export function getCachedBag(): Cart | undefined {
+export function getTrustedBag(): Cart | undefined {
   const { changedAt, last } = getCache();
   return last && last.upTo >= changedAt ? last.cart : undefined;
 }
 
+/** For so long, a bag that was read for one checkout serves the next one. */
+const PRICES_HOLD_MS = 10 * ONE_SECOND_IN_MS;
+
 /** Whether the cached bag was just read for its checkout by this buyer. */
 export function isReadToPay(buyer: string): boolean {
   const { checkout } = getCache().last ?? {};
-  return checkout?.buyer === buyer && getAge(checkout.readAt) < PRESS_TIMEOUT_MS;
+  return checkout?.buyer === buyer && getAge(checkout.readAt) < PRICES_HOLD_MS;
 }
 
 /** Gives the cached bag for its checkout, once: prices may have changed by the next one. */

@@ -12,7 +12,7 @@ import { type BagLine, type Goods, readLines } from './bagLines';
 import type { Shop } from './readBag';
 import { reconcileBag } from './reconcileBag';
 import { sendLineUpdates } from './sendChange';
-import { findMissedTargets, getTarget } from './targets';
+import { findWrongLines, trackLine } from './trackedLines';
 
 type Cart = CartApiObjectFragment;
 
@@ -31,7 +31,7 @@ export async function addPieces(
 ): Promise<Cart> {
   const message = 'Unable to add to existing cart';
   const change = { kind: 'add', pieces: quantity, retryKey } as const;
-  const cart = await reconcileBag(shop, { change, message, pressedAt, target: getTarget(goods) });
+  const cart = await reconcileBag(shop, { change, message, pressedAt, line: trackLine(goods) });
   if (!cart) throw new ShopifyAPIError(message);
   return cart;
 }
@@ -64,7 +64,8 @@ export async function addToBag(
   try {
     // The proof comes within five seconds, or not at all.
     const proof = needsProof ? await duringSession(getAppCheckToken()) : undefined;
-    // Until the shopper sees other pieces in the bag than before, the same press means the same ones. For example "1 beside 0".
+    // Who presses again after "There is no answer" wants the same pieces, until they see others in the bag. "1 beside 0" means 1
+    // piece, with none on show.
     const retryKey = `${quantity} beside ${countSeen(merchandiseId)}`;
     const goods = { attributes: withProof(attributes, proof), merchandiseId };
     return await addPieces(shop, { ...goods, pressedAt, quantity, retryKey });
@@ -93,7 +94,7 @@ export async function setQuantity(
   const set = { kind: 'set', pieces: quantity } as const;
   await awaitAll(
     lines.map((line) =>
-      reconcileBag(shop, { change: set, message, pressedAt, target: getTarget(line, line.id) }),
+      reconcileBag(shop, { change: set, message, pressedAt, line: trackLine(line, line.id) }),
     ),
   );
   const cart = getLastBag();
@@ -104,12 +105,12 @@ export async function setQuantity(
 
 /** Corrects the lines that a late request has changed, once the bag was read. */
 export async function repairBag(shop: Shop, cart: Cart): Promise<Cart | undefined> {
-  const targets = findMissedTargets(cart);
-  if (!targets.length) return cart;
+  const lines = findWrongLines(cart);
+  if (!lines.length) return cart;
   const pressedAt = performance.now();
   const repair = { change: { kind: 'repair' }, message: QUANTITY_REFUSED, pressedAt } as const;
   try {
-    await awaitAll(targets.map((target) => reconcileBag(shop, { ...repair, target })));
+    await awaitAll(lines.map((line) => reconcileBag(shop, { ...repair, line })));
     return getLastBag();
   } catch (error) {
     if (error instanceof SessionOver) throw error;

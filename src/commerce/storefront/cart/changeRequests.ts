@@ -7,13 +7,13 @@ import type { BagLine, BagRecord } from './bagLines';
 import { isShortage } from './bagNotices';
 import { ShopifyError } from './ShopifyError';
 import type { Answer } from './sendChange';
-import { countPieces, findLine, getWanted, type Target } from './targets';
 import { completeTask, failTask, getPendingTasks, type Task } from './tasks';
+import { acceptNextBag, countPieces, findLine, getWanted, type TrackedLine } from './trackedLines';
 
 /** What the shop is asked for, and what its answer means for the tasks that have asked. */
 
 /** A line that is to have a quantity. */
-export type WantedLine = { line?: BagLine; quantity: number; target: Target };
+export type WantedLine = { inBag?: BagLine; quantity: number; line: TrackedLine };
 
 /** A change to be sent to the shop. */
 export type ChangeRequest = {
@@ -28,8 +28,8 @@ export type ChangeRequest = {
 };
 
 /** More of a product that is in the bag is no addition for the shop, but another quantity of its line. */
-function getOperation({ line, quantity }: WantedLine): 'addLines' | 'updateLines' | 'removeLines' {
-  if (!line) return 'addLines';
+function getOperation({ inBag, quantity }: WantedLine): 'addLines' | 'updateLines' | 'removeLines' {
+  if (!inBag) return 'addLines';
   return quantity > 0 ? 'updateLines' : 'removeLines';
 }
 
@@ -39,17 +39,15 @@ export function createRequest(task: Task, before: BagRecord | undefined): Change
   const isTogether = ({ goesAlone, pressedAt }: Task) =>
     pressedAt === task.pressedAt && !goesAlone && !task.goesAlone;
   const together = pending.filter((other) => other === task || isTogether(other));
-  const wanted = [...new Set(together.flatMap(({ target }) => target ?? []))].map((target) => ({
-    line: findLine(before, target),
-    quantity: getWanted(before, target),
-    target,
+  const wanted = [...new Set(together.flatMap(({ line }) => line ?? []))].map((line) => ({
+    inBag: findLine(before, line),
+    quantity: getWanted(before, line),
+    line,
   }));
-  const own = wanted.find(({ target }) => target === task.target);
+  const own = wanted.find(({ line }) => line === task.line);
   const operation = own && getOperation(own);
   const lines = wanted.filter((line) => getOperation(line) === operation);
-  const served = pending.filter(
-    (other) => other === task || lines.some(({ target }) => target === other.target),
-  );
+  const served = pending.filter((other) => other === task || lines.some(({ line }) => line === other.line));
   return { before, lines, operation, task, served };
 }
 
@@ -66,11 +64,11 @@ export function trackRequest<T>(
 ): Promise<T> {
   const mayComeTwice =
     before && operation === 'addLines' && served.some(({ lostChanges }) => lostChanges.some(isNetworkError));
-  for (const { target } of lines) target.openRequests += 1;
+  for (const { line } of lines) line.openRequests += 1;
   for (const other of served) other.isSent = true;
   const end = async () => {
     if (mayComeTwice) await delay(LANDING_MS);
-    for (const { target } of lines) target.openRequests -= 1;
+    for (const { line } of lines) line.openRequests -= 1;
     if (mayComeTwice) invalidateAndCatchUp();
   };
   answer.then(end, end);
@@ -78,16 +76,16 @@ export function trackRequest<T>(
 }
 
 /**
- * Notes why the shop has refused a request; `settleTasks` then fails the task, once the bag was read. The shop takes all lines of a
- * request, or nothing: of several, nobody knows which one is the reason, and each is asked for alone.
+ * Notes why the shop has refused a request; `settleTasks` then fails the task, once the bag was read. The shop takes all lines of
+ * a request, or nothing: of several, nobody knows which one is the reason, and each is asked for alone.
  */
 export function noteRefusal({ lines, task, served }: ChangeRequest, error: ShopifyError): void {
-  const [line, ...others] = lines;
+  const [asked, ...others] = lines;
   if (others.length) for (const other of served) other.goesAlone = true;
   else {
     // Of three quick presses on "+", the shop may allow two.
-    const refused = line?.target.tasks.findLast((other) => served.includes(other)) ?? task;
-    refused.refusal = { error, had: line?.line?.quantity ?? 0, wanted: line?.quantity ?? 0 };
+    const refused = asked?.line.tasks.findLast((other) => served.includes(other)) ?? task;
+    refused.refusal = { error, had: asked?.inBag?.quantity ?? 0, wanted: asked?.quantity ?? 0 };
   }
 }
 
@@ -107,20 +105,19 @@ export function checkForShortage(
   { before, lines, task }: ChangeRequest,
   { cart, headers, warnings }: Given,
 ): void {
-  for (const { quantity, target } of lines) {
-    const has = countPieces(cart, target);
-    const newest = target.tasks.at(-1);
+  for (const { quantity, line } of lines) {
+    const has = countPieces(cart, line);
+    const newest = line.tasks.at(-1);
     // If the shopper has pressed again since the request was sent, the next one has the new quantity.
-    if (has === quantity || getWanted(before, target) !== quantity || !newest) continue;
-    const withoutNewest = getWanted(before, { ...target, tasks: target.tasks.slice(0, -1) });
+    if (has === quantity || getWanted(before, line) !== quantity || !newest) continue;
+    const withoutNewest = getWanted(before, { ...line, tasks: line.tasks.slice(0, -1) });
     // After a "+" that has cost pieces, only a notice at the line tells so.
-    const isInVain =
-      newest.change.kind === 'add' ? has <= withoutNewest : has === countPieces(before, target);
-    const hasOthers = target.tasks.length > 1;
+    const isInVain = newest.change.kind === 'add' ? has <= withoutNewest : has === countPieces(before, line);
+    const hasOthers = line.tasks.length > 1;
     if (isInVain) failTask(newest, new ShopifyError(warnings.filter(isShortage), task.message, headers));
     if (has > quantity || (isInVain && hasOthers)) continue;
     // There are no more: the shopper gets what the bag has.
-    for (const other of target.tasks) completeTask(other);
-    target.expected = undefined;
+    for (const other of line.tasks) completeTask(other);
+    acceptNextBag(line);
   }
 }

@@ -15,7 +15,7 @@ import { getBagId, setBagId } from './ownBag';
 import { ensureBag, fetchBag } from './readBag';
 import { readBagToPay } from './readBagToPay';
 import { refillBag } from './refillBag';
-import { noteCheckoutBag } from './targets';
+import { noteCheckoutBag } from './trackedLines';
 
 /** Makes a buyer's data non-enumerable: code can still read it by name, but logs and reports leave it out. */
 function hide<T extends object>(record: T, member: keyof T): void {

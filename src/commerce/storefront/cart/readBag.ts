@@ -4,13 +4,13 @@ import { stampRequest } from '@/commerce/products/queries/productUpdates';
 import { getRequestContext } from '@/commerce/storefront/requestContext';
 import { logSentryError } from '@/core/logging/crashReports';
 import { duringSession, SessionOver } from '@/core/session/session';
-import { getCachedBag } from './bagCache';
+import { getTrustedBag } from './bagCache';
 import { readLines } from './bagLines';
 import { addNotice, isNewLoss, noteShortages } from './bagNotices';
 import { forgetLostBag } from './lostBag';
 import { findBuyerToken, getBagId, isOthers, lacksBuyer } from './ownBag';
 import { receiveBag } from './receiveBag';
-import { removeSoldOutLines, withoutSoldOut } from './soldOutLines';
+import { noteSoldOut, removeSoldOut, withoutSoldOut } from './soldOutLines';
 import { clearSlot } from './storedBags';
 import { readWithoutProducts, removeWithdrawnLines } from './withdrawnLines';
 
@@ -21,7 +21,7 @@ import { readWithoutProducts, removeWithdrawnLines } from './withdrawnLines';
  *   getKnownBag    the same, unless it may have changed
  *   ensureBag      the bag as it is now: from the cache, or else from the shop
  *   fetchBag       the same, but always from the shop
- *   requestBag     sends one request for it, and caches the answer
+ *   requestBag     asks the shop for it once, and caches the answer
  */
 
 /** The part of the region's shop that the bag needs. */
@@ -105,7 +105,8 @@ export async function requestBag(shop: Shop, buyer?: string): Promise<void> {
   for (const { id: lineId, quantity, title } of readLines(cart)) {
     if (!quantity && isNewLoss(stamp, lineId)) addNotice({ reason: 'soldOut', lineId, title });
   }
-  await duringSession(removeSoldOutLines(shop, cart, stamp));
+  noteSoldOut(cart, stamp);
+  await duringSession(removeSoldOut(shop, cart));
   // The shopper may have paid for the bag meanwhile.
   if ((await getBagId()) === id) receiveBag({ buyer, cart: withoutSoldOut(cart), stamp });
 }
@@ -117,7 +118,7 @@ type KnownBag = { cart?: CartApiObjectFragment };
 export async function getKnownBag(): Promise<KnownBag | undefined> {
   const id = await getBagId();
   if (!id) return {};
-  const cart = getCachedBag();
+  const cart = getTrustedBag();
   return cart?.id === id ? { cart } : undefined;
 }
 

@@ -13,9 +13,9 @@ import { getBagId, setBagId } from './ownBag';
 import type { Shop } from './readBag';
 import { ShopifyError } from './ShopifyError';
 import { type Answer, NEW_BAG_REFUSED, requirePayload } from './sendChange';
-import { removeSoldOutLines, withoutSoldOut } from './soldOutLines';
-import { bindToNewBag } from './targets';
+import { noteSoldOut, removeSoldOut, withoutSoldOut } from './soldOutLines';
 import { completeTask, settleTasks } from './tasks';
+import { bindToNewBag } from './trackedLines';
 
 type Cart = CartApiObjectFragment;
 
@@ -83,7 +83,8 @@ async function receiveChangedBag(
     if (served.every(({ state }) => state === 'done') || !bindToNewBag(cart)) return;
     await setBagId(cart.id);
   }
-  const removal = duringSession(removeSoldOutLines(shop, cart, stamp)).catch(invalidateAndCatchUp);
+  noteSoldOut(cart, stamp);
+  const removal = duringSession(removeSoldOut(shop, cart)).catch(invalidateAndCatchUp);
   if (task.change.kind === 'other') completeTask(task);
   receiveBag({ cart: withoutSoldOut(cart), headers, request, stamp, warnings });
   // The next request waits for the removal: that would also take out a product which has come back.

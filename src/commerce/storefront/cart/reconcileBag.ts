@@ -7,12 +7,11 @@ import { PRESS_TIMEOUT_MS } from '@/core/changes/pressTimeout';
 import { logInfo } from '@/core/logging/console';
 import { duringSession, perSession } from '@/core/session/session';
 import { delay } from '@/core/utilities/timing';
-import { awaitNextBag, getCachedBag, getLastBag, noteChangeSent, triggerCatchUp } from './bagCache';
+import { awaitNextBag, getLastBag, getTrustedBag, noteChangeSent, triggerCatchUp } from './bagCache';
 import { type ChangeRequest, createRequest, trackRequest } from './changeRequests';
 import { getKnownBag, requestBag, type Shop } from './readBag';
 import { receiveAnswer } from './receiveBag';
 import { sendChange } from './sendChange';
-import { findMissedTargets, type Target } from './targets';
 import {
   addTask,
   failTask,
@@ -23,28 +22,31 @@ import {
   type TaskOptions,
   takeNextTask,
 } from './tasks';
+import { findWrongLines, type TrackedLine } from './trackedLines';
 
 /**
  * Makes the shop's bag match what the shopper has pressed:
  *
  *   reconcileBag      makes a task of the press (`tasks.ts`), and waits for its end
  *   giveNextTurn      gives one task after another its turn, as long as any waits
- *     takeTurn          ends the tasks that have what they want, and sends one request for another one:
+ *     takeTurn          sends one request for a task, unless the bag has what it wants:
  *       askForBag         if the cached bag may be outdated
  *       askForChange      for what the bag lacks
+ *         receiveBag        takes the bag in the answer, and ends the tasks that have what they want (`receiveBag.ts`)
  *
  * What becomes of a request for a change:
  *
- *   answered   The bag in the answer is cached, and ends all tasks that have what they want (`receiveBag.ts`).
- *   short      The same, but the shop has fewer pieces: a task that has got none fails (`checkForShortage`).
+ *   answered   The bag has the change: the task is done.
+ *   short      The shop has fewer pieces than were asked for: a task that has got none fails (`checkForShortage`).
  *   refused    The next turn reads the bag. If the line is as before, the task fails with the shop's reason (`isRefused`).
  *   lost       The task rests for a moment, while others have their turn. Then the bag is read, and if it still lacks the change,
- *              that is sent once more. The task fails after two lost changes. A first bag can't be read: its id is lost, too.
- *   late       After 4.5 seconds, the next turn begins: the bag is read, and if it lacks the change, that is sent once more.
- *              The late answer still counts, unless a newer one has come.
+ *              that is sent once more. The task fails after two lost changes.
+ *   late       After 4.5 seconds, the next turn begins: the bag is read, and if it lacks the change, that is sent once more, until
+ *              the ten seconds of the press are over. The late answer still counts, unless a newer one has come.
  *   failed     Any other failure ends the task.
  *
- * A lost or late request may bring its pieces twice. These are taken out when the bag is read next (`repairBag`).
+ * Without an answer, the id of a first bag is unknown: it can't be read, and another one is made. What a lost or late request has
+ * brought twice is taken out when the bag is read next (`repairBag`).
  *
  * `tests/bag/`, `tests/answers.test.ts` and `cart.test.ts` play this at a local shop; `tasks.test.ts` plays the tasks alone.
  */
@@ -62,14 +64,14 @@ export async function reconcileBag(shop: Shop, options: TaskOptions): Promise<Ca
   getWorker().shop = shop;
   giveNextTurn();
   await duringSession(task.end).finally(() => clearTimeout(timer));
-  if (task.change.kind !== 'read') notifyOtherTabs(task.target);
+  if (task.change.kind !== 'read') notifyOtherTabs(task.line);
   if (task.state === 'failed') {
     // The bag on show may be older than the cached one. Catching up also repairs lines: a repair that fails would go on and on.
-    if (getCachedBag() && task.change.kind !== 'repair') triggerCatchUp();
+    if (getTrustedBag() && task.change.kind !== 'repair') triggerCatchUp();
     throw task.error;
   }
   // Lines that a late request has changed are repaired as the bag is read.
-  if (findMissedTargets(getLastBag()).length) triggerCatchUp();
+  if (findWrongLines(getLastBag()).length) triggerCatchUp();
   return getLastBag();
 }
 
@@ -96,6 +98,7 @@ const MOST_LOST_CHANGES = 2;
 async function takeTurn(shop: Shop): Promise<void> {
   const task = takeNextTask();
   if (!task) return;
+  // The id of the bag is on the device, which may fail to read it.
   const known = await getKnownBag().catch((error: unknown) => failTask(task, error));
   if (known) settleTasks(known.cart);
   if (task.state !== 'pending') return;
@@ -147,8 +150,8 @@ async function askForChange(shop: Shop, request: ChangeRequest): Promise<void> {
   // The turn ends, but the answer still counts.
   void received.catch(logInfo).then(() => {
     triggerCatchUp();
-    for (const { target } of request.lines) notifyOtherTabs(target);
+    for (const { line } of request.lines) notifyOtherTabs(line);
   });
 }
 
-const notifyOtherTabs = (target?: Target): void => notifyTabs('bag', target && [target.goods.merchandiseId]);
+const notifyOtherTabs = (line?: TrackedLine): void => notifyTabs('bag', line && [line.goods.merchandiseId]);

@@ -57,18 +57,18 @@ async function removeLines({ cartVariables, sdk }: Shop, cartId: string, ids: st
   return { payload: (await sdk.cartApiLinesRemove({ cartId, ids, ...cartVariables })).cartLinesRemove };
 }
 
-/** A line that is in the bag is set to its quantity, so the same request may arrive twice. Its attributes go along if they differ. */
-function toUpdate({ line, quantity, target: { goods } }: WantedLine): CartLineUpdateInput {
+/** A line in the bag is set to its quantity, so the same request may arrive twice. Attributes go along if they differ. */
+function toUpdate({ inBag, quantity, line: { goods } }: WantedLine): CartLineUpdateInput {
   const isSame = ({ key, value }: AttributeInput) =>
-    line?.attributes.some((other) => other.key === key && other.value === value);
+    inBag?.attributes.some((other) => other.key === key && other.value === value);
   const { attributes } = goods;
-  return { id: line?.id ?? '', quantity, ...(!attributes.every(isSame) && { attributes }) };
+  return { id: inBag?.id ?? '', quantity, ...(!attributes.every(isSame) && { attributes }) };
 }
 
 /** Sends a change. The shop takes all of its lines, or nothing. */
 export async function sendChange(shop: Shop, request: ChangeRequest): Promise<Answer> {
   const { before, lines, operation, task } = request;
-  const additions = lines.map(({ quantity, target: { goods } }) => ({ ...goods, quantity }));
+  const additions = lines.map(({ quantity, line: { goods } }) => ({ ...goods, quantity }));
   if (!before) return createBag(shop, additions);
   if (task.change.kind === 'other') return task.change.send(before.id);
   if (operation === 'addLines') return addLines(shop, before.id, additions);

@@ -3,7 +3,7 @@ import type { RequestStamp } from '@/commerce/products/queries/productUpdates';
 import { updateProductCache } from '@/commerce/products/queries/updateProductCache';
 import { readLines } from './bagLines';
 import type { Shop } from './readBag';
-import { noteSoldOut } from './targets';
+import { stopAskingFor } from './trackedLines';
 
 /** Gives a bag without the lines that have sold out. */
 export const withoutSoldOut = ({ lines, ...cart }: CartApiObjectFragment): CartApiObjectFragment => ({
@@ -11,12 +11,8 @@ export const withoutSoldOut = ({ lines, ...cart }: CartApiObjectFragment): CartA
   lines: { ...lines, edges: lines.edges.filter(({ node }) => node.quantity) },
 });
 
-/** Removes the lines that have sold out: the shop keeps them with a quantity of 0, and refuses the checkout. */
-export async function removeSoldOutLines(
-  { cartVariables, sdk }: Shop,
-  cart: CartApiObjectFragment,
-  stamp: RequestStamp,
-): Promise<void> {
+/** Notes which products have sold out, so that screens show it, and only "Add to Bag" asks for them again. */
+export function noteSoldOut(cart: CartApiObjectFragment, stamp: RequestStamp): void {
   const soldOut = cart.lines.edges.flatMap(({ node }) => (node.quantity ? [] : node));
   if (!soldOut.length) return;
   updateProductCache(
@@ -28,6 +24,14 @@ export async function removeSoldOutLines(
     })),
     stamp,
   );
-  for (const line of readLines(cart)) if (!line.quantity) noteSoldOut(line);
-  await sdk.cartApiLinesRemove({ cartId: cart.id, ids: soldOut.map(({ id }) => id), ...cartVariables });
+  for (const line of readLines(cart)) if (!line.quantity) stopAskingFor(line);
+}
+
+/** Removes the lines that have sold out: the shop keeps them with a quantity of 0, and refuses the checkout. */
+export async function removeSoldOut(
+  { cartVariables, sdk }: Shop,
+  cart: CartApiObjectFragment,
+): Promise<void> {
+  const ids = readLines(cart).flatMap(({ id, quantity }) => (quantity ? [] : id));
+  if (ids.length) await sdk.cartApiLinesRemove({ cartId: cart.id, ids, ...cartVariables });
 }

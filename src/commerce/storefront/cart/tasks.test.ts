@@ -2,8 +2,8 @@ import { CartWarningCode } from '@framework/storefront-api/enumerations';
 import { changeSession } from '@/core/session/session';
 import { checkForShortage, createRequest, noteRefusal } from './changeRequests';
 import { ShopifyError } from './ShopifyError';
-import { findMissedTargets, followOtherTab, getTarget, getWanted, type Target } from './targets';
 import { addTask, giveUp, type LineChange, settleTasks, type Task } from './tasks';
+import { findWrongLines, followOtherTab, getWanted, type TrackedLine, trackLine } from './trackedLines';
 
 const SHIRT = { attributes: [], merchandiseId: 'shirt' };
 const HAT = { attributes: [], merchandiseId: 'hat' };
@@ -21,7 +21,7 @@ const makeBag = (...pieces: number[]) => ({
 });
 
 const task = (change: LineChange, goods = SHIRT): Task =>
-  addTask({ change, message: 'Refused', pressedAt: 0, target: getTarget(goods) });
+  addTask({ change, message: 'Refused', pressedAt: 0, line: trackLine(goods) });
 const add = (pieces = 1, goods = SHIRT) => task({ kind: 'add', pieces, retryKey: `${pieces} more` }, goods);
 const set = (pieces: number) => task({ kind: 'set', pieces });
 
@@ -38,7 +38,7 @@ function choose(pending: Task, bag = makeBag(1)) {
 
 /** Gives the lines of the next request for a task, such as "3 shirt". */
 const ask = (pending: Task, bag?: ReturnType<typeof makeBag>): string[] =>
-  choose(pending, bag).lines.map(({ quantity, target }) => `${quantity} ${target.goods.merchandiseId}`);
+  choose(pending, bag).lines.map(({ quantity, line }) => `${quantity} ${line.goods.merchandiseId}`);
 
 beforeEach(() => {
   changeSession();
@@ -122,11 +122,11 @@ test.each([
 
 /** Sends the request for a task, which ends while that hangs. Gives the end of the request. */
 function leaveHanging(pending: Task, end: () => void): () => void {
-  const targets = choose(pending).lines.map(({ target }): Target => target);
-  for (const target of targets) target.openRequests += 1;
+  const lines = choose(pending).lines.map(({ line }): TrackedLine => line);
+  for (const line of lines) line.openRequests += 1;
   end();
   return () => {
-    for (const target of targets) target.openRequests -= 1;
+    for (const line of lines) line.openRequests -= 1;
   };
 }
 
@@ -141,20 +141,20 @@ test.each([
   endLate();
   const bag = makeBag(pieces);
   settleTasks(bag);
-  expect(findMissedTargets(bag).map((target) => getWanted(bag, target))).toEqual(repaired);
+  expect(findWrongLines(bag).map((line) => getWanted(bag, line))).toEqual(repaired);
 });
 
 test('a line that another device changes is no mistake once all requests for it have ended', () => {
   const endLate = leaveHanging(add(), () => settleTasks(makeBag(2)));
   endLate();
   settleTasks(makeBag(2));
-  expect(findMissedTargets(makeBag(5))).toEqual([]);
+  expect(findWrongLines(makeBag(5))).toEqual([]);
 });
 
 test('a line is checked again when a request lands after its repair', () => {
   const endLate = leaveHanging(add(), () => settleTasks(makeBag(2)));
-  addTask({ change: { kind: 'repair' }, message: 'Refused', pressedAt: 0, target: getTarget(SHIRT) });
+  addTask({ change: { kind: 'repair' }, message: 'Refused', pressedAt: 0, line: trackLine(SHIRT) });
   settleTasks(makeBag(2));
   endLate();
-  expect(findMissedTargets(makeBag(3))).toHaveLength(1);
+  expect(findWrongLines(makeBag(3))).toHaveLength(1);
 });

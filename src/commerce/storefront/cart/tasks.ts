@@ -7,17 +7,18 @@ import type { BagRecord } from './bagLines';
 import type { ShopifyError } from './ShopifyError';
 import type { Answer } from './sendChange';
 import {
+  acceptNextBag,
   addToLine,
   countPieces,
   findMadeTasks,
-  getTargets,
+  getTrackedLines,
   getWanted,
   isOtherBag,
-  keepExpected,
+  keepBases,
   leaveUnanswered,
-  resetTargets,
-  type Target,
-} from './targets';
+  resetLines,
+  type TrackedLine,
+} from './trackedLines';
 
 /**
  * The tasks that wait for the shop: what the shopper has pressed, readings of the bag, and repairs of its lines. Nothing here
@@ -25,23 +26,23 @@ import {
  *
  * With 1 shirt in the bag, somebody adds 2 more:
  *
- *   what happens                         function            the task   the line's target (`targets.ts`)
+ *   what happens                         function            the task   they want (`trackedLines.ts`)
  *   it is pressed                        addTask             pending    3, so the bag lacks 2
  *   a bag has 3                          settleTasks         done       3
  *   the shop has only 1 more             checkForShortage    done       2
  *   the shop refuses                     failTask            failed     1
- *   there is no answer in ten seconds    giveUp              failed     1 or 3, since the shirts may still come
+ *   there is no answer in ten seconds    giveUp              failed     1 to 3, since the shirts may still come
  */
 
 export type LineChange =
   /**
-   * "Add to Bag". After "There is no answer", the next addition with the same key means the same pieces: the line then has at most
-   * `enough` of them.
+   * "Add to Bag". After "There is no answer", the next addition with the same key means the same pieces: the line then has
+   * `atMost` so many.
    */
-  | { kind: 'add'; pieces: number; retryKey: string; enough?: number }
+  | { kind: 'add'; pieces: number; retryKey: string; atMost?: number }
   /** "+", "−" and "Remove". The quantity holds only for the bag in which it was set. */
   | { kind: 'set'; pieces: number }
-  /** A line that a late request has changed is brought back to its target. Nobody has pressed this. */
+  /** A line that a late request has changed is corrected. Nobody has pressed this. */
   | { kind: 'repair' };
 
 type OtherChange =
@@ -53,8 +54,8 @@ type OtherChange =
    */
   | { kind: 'other'; send: (bagId: string) => Promise<Answer>; isMade?: (cart: BagRecord) => boolean };
 
-type OnLine = { change: LineChange; target: Target };
-type OnBag = { change: OtherChange; target?: undefined };
+type OnLine = { change: LineChange; line: TrackedLine };
+type OnBag = { change: OtherChange; line?: undefined };
 
 export type TaskOptions = (OnLine | OnBag) & {
   /** The message of the error if the shop refuses. */
@@ -108,7 +109,7 @@ export function addTask(options: TaskOptions): Task {
   };
   const queue = getQueue();
   queue.tasks = [...queue.tasks, task];
-  if (task.target) addToLine(task);
+  if (task.line) addToLine(task);
   return task;
 }
 
@@ -124,9 +125,9 @@ export function takeNextTask(): Task | undefined {
 
 function endTask(task: Task, state: 'done' | 'failed'): void {
   const queue = getQueue();
-  const { target } = task;
+  const { line } = task;
   queue.tasks = queue.tasks.filter((other) => other !== task);
-  if (target) target.tasks = target.tasks.filter((other) => other !== task);
+  if (line) line.tasks = line.tasks.filter((other) => other !== task);
   task.state = state;
   task.resolveEnd();
 }
@@ -135,7 +136,7 @@ function endTask(task: Task, state: 'done' | 'failed'): void {
 export function completeTask(task: Task): void {
   if (task.state !== 'pending') return;
   endTask(task, 'done');
-  if (task.target) task.target.expected = undefined;
+  if (task.line) acceptNextBag(task.line);
 }
 
 /** Ends a task whose change was not made. */
@@ -149,7 +150,7 @@ export function failTask(task: Task, error: unknown): void {
 export function giveUp(task: Task): void {
   if (task.state !== 'pending') return;
   failTask(task, new NoAnswer());
-  if (task.target) leaveUnanswered(task.target, task.change);
+  if (task.line) leaveUnanswered(task.line, task.change);
 }
 
 /** Whether the shopper's bag has what a task wants that changes no quantity. */
@@ -163,25 +164,25 @@ function isMade(cart: BagRecord | undefined, { change }: OnBag): boolean {
  * Whether a task was refused, and its line is still as before. If not, the refusal means nothing: a browser may send a request
  * twice, and the shop then refuses the second one.
  */
-function isRefused(cart: BagRecord | undefined, { refusal, target }: Task): boolean {
-  if (!refusal || !target) return refusal !== undefined;
-  return countPieces(cart, target) === refusal.had && getWanted(cart, target) === refusal.wanted;
+function isRefused(cart: BagRecord | undefined, { refusal, line }: Task): boolean {
+  if (!refusal || !line) return refusal !== undefined;
+  return countPieces(cart, line) === refusal.had && getWanted(cart, line) === refusal.wanted;
 }
 
 /** Ends the tasks whose outcome the shopper's bag shows. */
 export function settleTasks(cart: BagRecord | undefined): void {
   if (isOtherBag(cart)) moveToBag(cart);
-  for (const target of getTargets()) for (const task of findMadeTasks(cart, target)) completeTask(task);
+  for (const line of getTrackedLines()) for (const task of findMadeTasks(cart, line)) completeTask(task);
   for (const task of getPendingTasks()) {
-    if (!task.target && isMade(cart, task)) completeTask(task);
+    if (!task.line && isMade(cart, task)) completeTask(task);
     else if (isRefused(cart, task)) failTask(task, task.refusal?.error);
   }
-  keepExpected(cart);
+  keepBases(cart);
 }
 
 /** Additions go on in another bag. A quantity that was set for the former one doesn't hold there. */
 function moveToBag(cart: BagRecord | undefined): void {
-  resetTargets(cart);
+  resetLines(cart);
   for (const task of getPendingTasks()) {
     if (task.change.kind !== 'set') continue;
     if (task.change.pieces) failTask(task, new ShopifyAPIError(task.message));

@@ -1,0 +1,192 @@
+import { perSession } from '@/core/session/session';
+import { getLastLines, invalidateAndCatchUp } from './bagCache';
+import { type BagLine, type BagRecord, type Goods, getGoodsKey, readLines } from './bagLines';
+import type { LineChange, LineTask } from './tasks';
+
+/**
+ * The lines that the shopper has changed, and how many pieces they want of each: its base, changed by the pending tasks. With 1
+ * shirt in the bag:
+ *
+ *   what happens               function       tasks   base     the shopper wants (`getWanted`)
+ *                                             none    any      whatever the bag has
+ *   2 more are pressed         addTask        add 2   any      2 more than the bag has
+ *   … and are being sent       settleTasks    add 2   1        3
+ *   … and a bag has 3          settleTasks    none    any      whatever the bag has
+ *   … or there is no answer    giveUp         none    1 to 3   any of these: the shirts may still come, but once
+ *
+ * While a request is open, it may reach the shop late, and add the shirts twice. So as long as a line has open requests, its base
+ * is the quantity that a bag had last, also without tasks. `repairBag` corrects lines with other quantities (`findWrongLines`).
+ */
+
+type Range = { least: number; most: number };
+
+export type TrackedLine = {
+  readonly key: string;
+  /** The contents of the line, which may not be in the bag yet, or not any more. */
+  goods: Goods;
+  /** The pending tasks for the line, the newest last. */
+  tasks: readonly LineTask[];
+  /** The quantities that are right without the pending tasks. If it is missing, whatever the next bag has is right. */
+  base?: Range;
+  /** How many requests for the line have not ended. */
+  openRequests: number;
+  /** The last addition, if it got no answer: its key, and the quantity that the line has without it. */
+  unanswered?: { retryKey: string; without: number };
+};
+
+const getState = perSession(() => ({
+  /** The bag to which the lines belong. */
+  bagId: undefined as string | undefined,
+  lines: new Map<string, TrackedLine>(),
+}));
+
+export const getTrackedLines = (): TrackedLine[] => [...getState().lines.values()];
+
+/** Gives what is known of a line, and tracks it from now on. */
+export function trackLine({ attributes, merchandiseId }: Goods, lineId?: string): TrackedLine {
+  const { lines } = getState();
+  const goods = { attributes, merchandiseId };
+  const goodsKey = getGoodsKey(goods);
+  const inBag = getLastLines().filter((line) => getGoodsKey(line) === goodsKey);
+  // Two lines of an older bag may differ in nothing but their proofs: their ids are their keys.
+  const key = inBag.length > 1 ? (lineId ?? inBag[0]?.id ?? '') : goodsKey;
+  const line = lines.get(key) ?? { goods, key, openRequests: 0, tasks: [] };
+  if (!line.openRequests) line.goods = goods;
+  lines.set(key, line);
+  return line;
+}
+
+export const findLine = (cart: BagRecord | undefined, { key }: TrackedLine): BagLine | undefined =>
+  readLines(cart).find((line) => line.id === key || getGoodsKey(line) === key);
+
+export const countPieces = (cart: BagRecord | undefined, line: TrackedLine): number =>
+  findLine(cart, line)?.quantity ?? 0;
+
+const exactly = (pieces: number): Range => ({ least: pieces, most: pieces });
+
+function applyChange(quantity: number, change: LineChange): number {
+  if (change.kind === 'repair') return quantity;
+  if (change.kind === 'set') return change.pieces;
+  const { atMost = Infinity, pieces } = change;
+  return Math.max(quantity, Math.min(quantity + pieces, atMost));
+}
+
+/** The quantity from which the tasks count: of several that are right, the nearest to the bag's. */
+function countBase(cart: BagRecord | undefined, line: TrackedLine): number {
+  const pieces = countPieces(cart, line);
+  const { least, most } = line.base ?? exactly(pieces);
+  return Math.min(Math.max(pieces, least), most);
+}
+
+/** How many pieces of a line the shopper wants in a bag. */
+export const getWanted = (cart: BagRecord | undefined, line: TrackedLine): number =>
+  line.tasks.reduce((quantity, { change }) => applyChange(quantity, change), countBase(cart, line));
+
+/** From now on, whatever the next bag has of a line is right. */
+export function acceptNextBag(line: TrackedLine): void {
+  line.base = undefined;
+}
+
+/** Adds a task to those of its line. The same addition after "There is no answer" means the same pieces. */
+export function addToLine(task: LineTask): void {
+  const { change, line } = task;
+  const { unanswered } = line;
+  if (change.kind === 'add' && change.retryKey === unanswered?.retryKey) {
+    change.atMost = unanswered.without + change.pieces;
+  }
+  if (change.kind !== 'repair') line.unanswered = undefined;
+  line.tasks = [...line.tasks, task];
+}
+
+/**
+ * Notes that a task has ended without an answer: the shop may still make its change. With 1 shirt in the bag, and 2 more that have
+ * got no answer, 1 to 3 are right. If another task for the line goes on, it counts from 1: the 2 aren't added with its own.
+ */
+export function leaveUnanswered(line: TrackedLine, change: LineChange): void {
+  // Without a base, the shop was never asked.
+  if (!line.base || change.kind === 'repair') return;
+  const before = line.base.least;
+  const after = applyChange(before, change);
+  const least = Math.min(before, after);
+  line.base = line.tasks.length ? exactly(least) : { least, most: Math.max(before, after) };
+  if (change.kind === 'add' && !line.tasks.length) {
+    line.unanswered = { retryKey: change.retryKey, without: (change.atMost ?? after) - change.pieces };
+  }
+}
+
+/** Gives the tasks for a line whose changes a bag has: after two quick ones on "+", it may have only the first. */
+export function findMadeTasks(cart: BagRecord | undefined, line: TrackedLine): readonly LineTask[] {
+  const pieces = countPieces(cart, line);
+  let quantity = countBase(cart, line);
+  let made = 0;
+  for (const [place, { change }] of line.tasks.entries()) {
+    quantity = applyChange(quantity, change);
+    if (quantity === pieces) made = place + 1;
+  }
+  return line.tasks.slice(0, made);
+}
+
+/** Whether the lines belong to another bag, or to none. */
+export const isOtherBag = (cart: BagRecord | undefined): boolean => getState().bagId !== cart?.id;
+
+/** Has the lines belong to another bag, of which nothing is known yet. */
+export function resetLines(cart: BagRecord | undefined): void {
+  getState().bagId = cart?.id;
+  for (const line of getTrackedLines()) {
+    acceptNextBag(line);
+    line.unanswered = undefined;
+  }
+}
+
+/** Has the lines belong to a bag that was made for them; not if they have another one by now. */
+export function bindToNewBag({ id }: BagRecord): boolean {
+  const state = getState();
+  if (state.bagId) return false;
+  state.bagId = id;
+  return true;
+}
+
+const isRight = (cart: BagRecord | undefined, line: TrackedLine): boolean =>
+  countPieces(cart, line) === countBase(cart, line);
+
+/** Keeps what a bag has: pending tasks count from it, and a late request may add to it. */
+export function keepBases(cart: BagRecord | undefined): void {
+  for (const line of getTrackedLines()) {
+    if (line.tasks.length || (line.openRequests && !line.base)) line.base = exactly(countBase(cart, line));
+    else if (!line.openRequests && isRight(cart, line)) acceptNextBag(line);
+  }
+}
+
+/** Gives the lines of a bag that late requests have changed, also those that are being repaired. */
+export const findWrongLines = (cart: BagRecord | undefined): TrackedLine[] =>
+  getTrackedLines().filter(
+    (line) => line.tasks.every(({ change }) => change.kind === 'repair') && !isRight(cart, line),
+  );
+
+/**
+ * Follows a change in another tab, which names the variants that it has changed. Their lines count from the next bag. Only what
+ * this tab has asked for itself, and not got yet, still counts from before.
+ */
+export function followOtherTab(variantIds: readonly string[]): void {
+  for (const line of getTrackedLines()) {
+    const isOwn = line.tasks.some(({ change, isSent }) => isSent && change.kind !== 'repair');
+    if (!isOwn && variantIds.includes(line.goods.merchandiseId)) acceptNextBag(line);
+  }
+  invalidateAndCatchUp();
+}
+
+/** Notes that the shopper sees this bag as the checkout opens. What lands later is taken out again. */
+export function noteCheckoutBag(cart: BagRecord): void {
+  for (const line of getTrackedLines()) {
+    if (line.base && !line.tasks.length) line.base = exactly(countPieces(cart, line));
+  }
+}
+
+/** Has only "Add to Bag" ask again for a line that has sold out. */
+export function stopAskingFor(soldOut: BagLine): void {
+  const line = trackLine(soldOut, soldOut.id);
+  acceptNextBag(line);
+  for (const task of line.tasks) {
+    if (task.change.kind === 'set') task.change = { kind: 'set', pieces: 0 };
+  }
+}
