@@ -110,8 +110,9 @@ export function checkForShortage(
     const newest = line.tasks.at(-1);
     // If the shopper has pressed again since the request was sent, the next one has the new quantity.
     if (has === quantity || getWanted(before, line) !== quantity || !newest) continue;
+    // An addition counts beside the other tasks. "+" sets a quantity, whatever they want: if the line then has fewer pieces than
+    // before, a notice there tells it.
     const withoutNewest = getWanted(before, { ...line, tasks: line.tasks.slice(0, -1) });
-    // After a "+" that has cost pieces, only a notice at the line tells so.
     const isInVain = newest.change.kind === 'add' ? has <= withoutNewest : has === countPieces(before, line);
     const hasOthers = line.tasks.length > 1;
     if (isInVain) failTask(newest, new ShopifyError(warnings.filter(isShortage), task.message, headers));
