@@ -6,10 +6,11 @@ export class ExplainedError extends Error {
   override readonly name = 'ExplainedError';
 
   constructor(
-    message: string,
+    /** The words. What passes the failure on may put its own before the `message`. */
+    readonly reason: string,
     /** The faults of single form fields, by the fields' names. */
     readonly fields: Readonly<Record<string, string>> = {},
   ) {
-    super(message);
+    super(reason);
   }
 }

@@ -49,9 +49,9 @@ const formFields = new Map([
 ]);
 
 /** Turns a service's refusal of an address into one for the app's form, with its fields alone. */
-export const toAddressRefusal = ({ fields, message }: ExplainedError): ExplainedError =>
+export const toAddressRefusal = ({ fields, reason }: ExplainedError): ExplainedError =>
   new ExplainedError(
-    message,
+    reason,
     Object.fromEntries(
       Object.entries(fields).flatMap(([name, text]) => {
         const field = formFields.get(name);
