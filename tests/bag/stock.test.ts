@@ -15,6 +15,7 @@ const {
   getProduct,
   press,
   services,
+  setElsewhere,
   setLimit,
   setQuantity,
   startPress,
@@ -26,6 +27,12 @@ const { dispatch } = store;
 
 const addCap = () => getProduct(CAP).add();
 const addDress = () => getProduct(DRESS).add();
+
+/** The totes sell out, and the shop learns it from another device: it keeps their line, with none. */
+async function sellOutElsewhere(): Promise<void> {
+  await services.setValue('stock', { [TOTE]: 0 });
+  await setElsewhere(TOTE, 2);
+}
 
 testCases([
   {
@@ -252,5 +259,22 @@ testCases([
     },
     told: ['This selection is now sold out', 'done'],
     holds: [1, 1],
+  },
+  {
+    name: 'a "+" is sent, though an older answer says that its line has sold out',
+    before: 2,
+    async play() {
+      await sellOutElsewhere();
+      time.delayNext('cartApiLinesAdd', { back: 4 });
+      const adding = startPress(addHoodie);
+      await wait(1);
+      await services.setValue('stock', { [TOTE]: 9 });
+      return finishAll(
+        adding,
+        startPress(() => setQuantity(3)),
+      );
+    },
+    told: ['done', 'done'],
+    holds: [3, 1],
   },
 ]);

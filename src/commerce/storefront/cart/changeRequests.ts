@@ -55,24 +55,25 @@ export function createRequest(task: Task, before: BagRecord | undefined): Change
 const LANDING_MS = 10 * ONE_SECOND_IN_MS;
 
 /**
- * Counts a request among those of its lines until it has ended. If it is the second try of an addition, the first one may still
- * come, too: it counts as open for that time, and the bag is then read.
+ * Counts a request as open until it has ended. If it is the second try of an addition, the first one may still come, too: it counts
+ * as open for that time, and the bag is then read.
  */
-export function trackRequest<T>(
+export function trackRequest(
   { before, lines, operation, served }: ChangeRequest,
-  answer: Promise<T>,
-): Promise<T> {
+  answer: Promise<unknown>,
+): void {
   const mayComeTwice =
     before && operation === 'addLines' && served.some(({ lostChanges }) => lostChanges.some(isNetworkError));
-  for (const { line } of lines) line.openRequests += 1;
-  for (const other of served) other.isSent = true;
-  const end = async () => {
-    if (mayComeTwice) await delay(LANDING_MS);
-    for (const { line } of lines) line.openRequests -= 1;
-    if (mayComeTwice) invalidateAndCatchUp();
+  for (const task of served) task.isSent = true;
+  const count = (change: number) => {
+    for (const { line } of lines) line.openRequests += change;
   };
-  answer.then(end, end);
-  return answer;
+  count(1);
+  void Promise.allSettled([answer]).then(async () => {
+    if (mayComeTwice) await delay(LANDING_MS);
+    count(-1);
+    if (mayComeTwice) invalidateAndCatchUp();
+  });
 }
 
 /**

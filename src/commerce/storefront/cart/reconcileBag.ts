@@ -144,7 +144,8 @@ async function askForChange(shop: Shop, request: ChangeRequest): Promise<void> {
   const stamp = stampRequest();
   // The cached bag may lack the change from now on. Of two new bags, the one that is answered first counts.
   if (request.before) noteChangeSent(stamp);
-  const answer = trackRequest(request, duringSession(sendChange(shop, request)));
+  const answer = duringSession(sendChange(shop, request));
+  trackRequest(request, answer);
   const received = receiveAnswer(shop, request, stamp, answer);
   if (await endsInTime(answer, request.served)) return received;
   // The turn ends, but the answer still counts.

@@ -182,11 +182,11 @@ export function noteCheckoutBag(cart: BagRecord): void {
   }
 }
 
-/** Has only "Add to Bag" ask again for a line that has sold out. */
+/** After a line has sold out, only a new press asks for it again. */
 export function stopAskingFor(soldOut: BagLine): void {
   const line = trackLine(soldOut, soldOut.id);
   acceptNextBag(line);
   for (const task of line.tasks) {
-    if (task.change.kind === 'set') task.change = { kind: 'set', pieces: 0 };
+    if (task.isSent && task.change.kind === 'set') task.change = { kind: 'set', pieces: 0 };
   }
 }
