@@ -1,6 +1,6 @@
 import { NO_ANSWER, type Work } from '@tests/harness/pressInAppTime';
 import { getBag, TOTE, testBag } from '@tests/harness/testBag';
-import { updateCartItems } from '@/customer/cart/cart';
+import { fetchCart, updateCartItems } from '@/customer/cart/cart';
 import { requireChange } from '@/customer/cart/requireChange';
 import { store } from '@/state/store';
 
@@ -13,6 +13,7 @@ const {
   followChange,
   press,
   services,
+  setElsewhere,
   setLimit,
   setQuantity,
   startPress,
@@ -198,5 +199,19 @@ testCases([
     },
     told: ['done', 'done'],
     holds: [1, 2],
+  },
+  {
+    name: 'after a "+" that failed, the line follows other devices again',
+    before: 1,
+    async play() {
+      await services.order({ service: 'storefront', match: 'cartApiLinesUpdate', drop: true, times: 2 });
+      const told = await press(() => setQuantity(2));
+      await wait(5);
+      await setElsewhere(TOTE, 3);
+      await press(() => fetchCart(dispatch));
+      return [told];
+    },
+    told: [expect.stringMatching("didn't get through")],
+    holds: [3, 0],
   },
 ]);

@@ -277,4 +277,15 @@ testCases([
     told: ['done', 'done'],
     holds: [3, 1],
   },
+  {
+    name: 'a "+" that has brought a piece is done, though its first answer is lost and there are no more',
+    before: 1,
+    async play() {
+      await services.setValue('stock', { [TOTE]: 2 });
+      await services.order({ service: 'storefront', match: 'cartApiLinesUpdate', lose: true, times: 1 });
+      return [await press(() => setQuantity(3))];
+    },
+    told: ['done'],
+    holds: [2, 0],
+  },
 ]);

@@ -12,6 +12,7 @@ import { type BagLine, type Goods, readLines } from './bagLines';
 import type { Shop } from './readBag';
 import { reconcileBag } from './reconcileBag';
 import { sendLineUpdates } from './sendChange';
+import { compareWithBag } from './tasks';
 import { findWrongLines, trackLine } from './trackedLines';
 
 type Cart = CartApiObjectFragment;
@@ -20,17 +21,17 @@ type Cart = CartApiObjectFragment;
 export type Addition = Goods & {
   quantity: number;
   /** After "There is no answer", an addition with the same key means the same pieces. */
-  retryKey: string;
+  samePressKey: string;
   pressedAt: number;
 };
 
 /** Puts pieces into the shopper's bag, or into a new one, and gives the changed bag. */
 export async function addPieces(
   shop: Shop,
-  { pressedAt, quantity, retryKey, ...goods }: Addition,
+  { pressedAt, quantity, samePressKey, ...goods }: Addition,
 ): Promise<Cart> {
   const message = 'Unable to add to existing cart';
-  const change = { kind: 'add', pieces: quantity, retryKey } as const;
+  const change = { kind: 'add', pieces: quantity, samePressKey } as const;
   const cart = await reconcileBag(shop, { change, message, pressedAt, line: trackLine(goods) });
   if (!cart) throw new ShopifyAPIError(message);
   return cart;
@@ -66,9 +67,9 @@ export async function addToBag(
     const proof = needsProof ? await duringSession(getAppCheckToken()) : undefined;
     // Who presses again after "There is no answer" wants the same pieces, until they see others in the bag. "1 beside 0" means 1
     // piece, with none on show.
-    const retryKey = `${quantity} beside ${countSeen(merchandiseId)}`;
+    const samePressKey = `${quantity} beside ${countSeen(merchandiseId)}`;
     const goods = { attributes: withProof(attributes, proof), merchandiseId };
-    return await addPieces(shop, { ...goods, pressedAt, quantity, retryKey });
+    return await addPieces(shop, { ...goods, pressedAt, quantity, samePressKey });
   } catch (error) {
     logSentryError(error, 'add-to-cart');
     throw error;
@@ -105,6 +106,8 @@ export async function setQuantity(
 
 /** Corrects the lines that a late request has changed, once the bag was read. */
 export async function repairBag(shop: Shop, cart: Cart): Promise<Cart | undefined> {
+  // A task may have failed since the bag came: what it has asked for isn't expected any more.
+  compareWithBag(cart);
   const lines = findWrongLines(cart);
   if (!lines.length) return cart;
   const pressedAt = performance.now();

@@ -33,7 +33,10 @@ function getOperation({ inBag, quantity }: WantedLine): 'addLines' | 'updateLine
   return quantity > 0 ? 'updateLines' : 'removeLines';
 }
 
-/** Makes the request for what a bag lacks for a task, and for others that were pressed at the same moment. */
+/**
+ * Makes the request for what a bag lacks for a task. It also serves the other tasks for its line, and lines that were pressed at the
+ * same moment, such as several to be removed.
+ */
 export function createRequest(task: Task, before: BagRecord | undefined): ChangeRequest {
   const pending = getPendingTasks();
   const isTogether = ({ goesAlone, pressedAt }: Task) =>
@@ -77,7 +80,7 @@ export function trackRequest(
 }
 
 /**
- * Notes why the shop has refused a request; `settleTasks` then fails the task, once the bag was read. The shop takes all lines of
+ * Notes why the shop has refused a request; `compareWithBag` then fails the task, once the bag was read. The shop takes all lines of
  * a request, or nothing: of several, nobody knows which one is the reason, and each is asked for alone.
  */
 export function noteRefusal({ lines, task, served }: ChangeRequest, error: ShopifyError): void {
@@ -94,7 +97,7 @@ export function noteRefusal({ lines, task, served }: ChangeRequest, error: Shopi
 type Given = { cart: BagRecord; headers?: Answer['headers']; warnings: readonly CartWarning[] };
 
 /**
- * Checks whether the shop has given less than it was asked for. With 1 shirt in the bag, and 2 more wanted:
+ * Checks whether the shop has given less than it was asked for. With 1 shirt in the bag, after "Add to Bag" for 2 more:
  *
  *   the bag then has   2    The task is done with one of them.
  *                      1    It has brought nothing, and fails.
@@ -111,10 +114,11 @@ export function checkForShortage(
     const newest = line.tasks.at(-1);
     // If the shopper has pressed again since the request was sent, the next one has the new quantity.
     if (has === quantity || getWanted(before, line) !== quantity || !newest) continue;
-    // An addition counts beside the other tasks. "+" sets a quantity, whatever they want: if the line then has fewer pieces than
-    // before, a notice there tells it.
-    const withoutNewest = getWanted(before, { ...line, tasks: line.tasks.slice(0, -1) });
-    const isInVain = newest.change.kind === 'add' ? has <= withoutNewest : has === countPieces(before, line);
+    // An addition counts beside the older tasks, and a quantity that was set replaces them.
+    const isAddition = newest.change.kind === 'add';
+    const without = getWanted(before, { ...line, tasks: isAddition ? line.tasks.slice(0, -1) : [] });
+    // If "+" has cost pieces, a notice at the line tells it.
+    const isInVain = isAddition ? has <= without : has === without;
     const hasOthers = line.tasks.length > 1;
     if (isInVain) failTask(newest, new ShopifyError(warnings.filter(isShortage), task.message, headers));
     if (has > quantity || (isInVain && hasOthers)) continue;

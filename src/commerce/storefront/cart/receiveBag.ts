@@ -14,7 +14,7 @@ import type { Shop } from './readBag';
 import { ShopifyError } from './ShopifyError';
 import { type Answer, NEW_BAG_REFUSED, requirePayload } from './sendChange';
 import { noteSoldOut, removeSoldOut, withoutSoldOut } from './soldOutLines';
-import { completeTask, settleTasks } from './tasks';
+import { compareWithBag, completeTask } from './tasks';
 import { bindToNewBag } from './trackedLines';
 
 type Cart = CartApiObjectFragment;
@@ -46,7 +46,7 @@ export function receiveBag({ buyer, cart, headers, request, stamp, warnings = []
   }
   cacheBag(stamp, cart, { buyer, isChanged: request !== undefined });
   if (request) checkForShortage(request, { cart, headers, warnings });
-  settleTasks(cart);
+  compareWithBag(cart);
 }
 
 /** Takes the answer to a change, whenever it comes. A refusal is only noted. Any other failure is thrown. */

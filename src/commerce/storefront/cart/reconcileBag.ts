@@ -14,10 +14,10 @@ import { receiveAnswer } from './receiveBag';
 import { sendChange } from './sendChange';
 import {
   addTask,
+  compareWithBag,
   failTask,
   giveUp,
   hasWaitingTasks,
-  settleTasks,
   type Task,
   type TaskOptions,
   takeNextTask,
@@ -29,10 +29,12 @@ import { findWrongLines, type TrackedLine } from './trackedLines';
  *
  *   reconcileBag      makes a task of the press (`tasks.ts`), and waits for its end
  *   giveNextTurn      gives one task after another its turn, as long as any waits
- *     takeTurn          sends one request for a task, unless the bag has what it wants:
+ *     sendFor           sends one request for a task, unless the bag has what it wants:
  *       askForBag         if the cached bag may be outdated
  *       askForChange      for what the bag lacks
- *         receiveBag        takes the bag in the answer, and ends the tasks that have what they want (`receiveBag.ts`)
+ *
+ * Every bag that comes, whether it was asked for or changed, goes through `receiveBag` (`receiveBag.ts`). That caches it, and ends the
+ * tasks that have what they want.
  *
  * What becomes of a request for a change:
  *
@@ -92,29 +94,31 @@ function giveNextTurn(): void {
     });
 }
 
-/** After so many changes whose answers were lost, a task fails. */
-const MOST_LOST_CHANGES = 2;
-
 async function takeTurn(shop: Shop): Promise<void> {
   const task = takeNextTask();
   if (!task) return;
-  // The id of the bag is on the device, which may fail to read it.
-  const known = await getKnownBag().catch((error: unknown) => failTask(task, error));
-  if (known) settleTasks(known.cart);
-  if (task.state !== 'pending') return;
-  const request = known && task.change.kind !== 'read' ? createRequest(task, known.cart) : undefined;
-  if (request && task.lostChanges.length >= MOST_LOST_CHANGES) {
-    const wasNotMade = new Error('The bag was not changed.', { cause: task.lostChanges.at(-1) });
-    // A new bag may have been made all the same: it can't be found without its id.
-    return request.before ? failTask(task, wasNotMade) : giveUp(task);
-  }
   try {
-    await (request ? askForChange(shop, request) : askForBag(shop, task));
+    await sendFor(shop, task);
   } catch (error) {
-    if (!isOutcomeUnknown(error)) return failTask(task, error);
-    if (request) task.lostChanges.push(error);
-    void rest(task);
+    if (isOutcomeUnknown(error)) void rest(task);
+    else failTask(task, error);
   }
+}
+
+/** After so many changes whose answers were lost, a task fails: there is hardly time for a third one. */
+const MOST_LOST_CHANGES = 2;
+
+/** Sends one request for a task, unless the bag has what it wants. */
+async function sendFor(shop: Shop, task: Task): Promise<void> {
+  // Nothing is known if the bag may have changed.
+  const known = await getKnownBag();
+  if (known) compareWithBag(known.cart);
+  if (task.state !== 'pending') return;
+  if (!known || task.change.kind === 'read') return askForBag(shop, task);
+  if (task.lostChanges.length < MOST_LOST_CHANGES) return askForChange(shop, createRequest(task, known.cart));
+  // A new bag may have been made all the same: it can't be found without its id.
+  if (!known.cart) return giveUp(task);
+  throw new Error('The bag was not changed.', { cause: task.lostChanges.at(-1) });
 }
 
 /** The shop may be about to make a lost change all the same. */
@@ -147,7 +151,12 @@ async function askForChange(shop: Shop, request: ChangeRequest): Promise<void> {
   const answer = duringSession(sendChange(shop, request));
   trackRequest(request, answer);
   const received = receiveAnswer(shop, request, stamp, answer);
-  if (await endsInTime(answer, request.served)) return received;
+  if (await endsInTime(answer, request.served)) {
+    return received.catch((error: unknown) => {
+      request.task.lostChanges.push(error);
+      throw error;
+    });
+  }
   // The turn ends, but the answer still counts.
   void received.catch(logInfo).then(() => {
     triggerCatchUp();

@@ -2,7 +2,7 @@ import { CartWarningCode } from '@framework/storefront-api/enumerations';
 import { changeSession } from '@/core/session/session';
 import { checkForShortage, createRequest, noteRefusal } from './changeRequests';
 import { ShopifyError } from './ShopifyError';
-import { addTask, giveUp, type LineChange, settleTasks, type Task } from './tasks';
+import { addTask, compareWithBag, giveUp, type LineChange, type Task } from './tasks';
 import { findWrongLines, followOtherTab, getWanted, type TrackedLine, trackLine } from './trackedLines';
 
 const SHIRT = { attributes: [], merchandiseId: 'shirt' };
@@ -22,7 +22,8 @@ const makeBag = (...pieces: number[]) => ({
 
 const task = (change: LineChange, goods = SHIRT): Task =>
   addTask({ change, message: 'Refused', pressedAt: 0, line: trackLine(goods) });
-const add = (pieces = 1, goods = SHIRT) => task({ kind: 'add', pieces, retryKey: `${pieces} more` }, goods);
+const add = (pieces = 1, goods = SHIRT) =>
+  task({ kind: 'add', pieces, samePressKey: `${pieces} more` }, goods);
 const set = (pieces: number) => task({ kind: 'set', pieces });
 
 const limit = new ShopifyError([{ code: 'MAXIMUM_EXCEEDED', message: 'Only two.' }]);
@@ -32,7 +33,7 @@ const getStates = (tasks: readonly Task[]) => tasks.map(({ state }) => state);
 
 /** Compares a bag, and chooses what it lacks for a task. */
 function choose(pending: Task, bag = makeBag(1)) {
-  settleTasks(bag);
+  compareWithBag(bag);
   return createRequest(pending, bag);
 }
 
@@ -42,13 +43,13 @@ const ask = (pending: Task, bag?: ReturnType<typeof makeBag>): string[] =>
 
 beforeEach(() => {
   changeSession();
-  settleTasks(makeBag(1));
+  compareWithBag(makeBag(1));
 });
 
 test('two quick additions are one request, and end with it', () => {
   const tasks = [add(), add()];
   expect(tasks.map((pending) => ask(pending))).toEqual([['3 shirt'], ['3 shirt']]);
-  settleTasks(makeBag(3));
+  compareWithBag(makeBag(3));
   expect(getStates(tasks)).toEqual(['done', 'done']);
 });
 
@@ -59,7 +60,7 @@ test.each([
   const pending = add(4);
   const bag = makeBag(pieces);
   checkForShortage(choose(pending), { cart: bag, warnings: [shortage] });
-  settleTasks(bag);
+  compareWithBag(bag);
   expect(pending.state).toBe(end);
   expect(ask(add(), bag)).toEqual([next]);
 });
@@ -70,7 +71,7 @@ test.each([
 ])('after the refusal of two tasks on "+", the bag %s', (_name, bag, end, next) => {
   const [first, second] = [set(2), set(3)];
   noteRefusal(choose(first), limit);
-  settleTasks(bag);
+  compareWithBag(bag);
   expect(second.state).toBe(end);
   expect(ask(first, bag)).toEqual([next]);
 });
@@ -94,7 +95,7 @@ test.each([
   choose(first);
   giveUp(first);
   const second = add(pieces);
-  settleTasks(makeBag(3));
+  compareWithBag(makeBag(3));
   expect(second.state).toBe(end);
 });
 
@@ -116,7 +117,7 @@ test.each([
   choose(first);
   giveUp(first);
   followOtherTab(['shirt']);
-  settleTasks(makeBag(pieces));
+  compareWithBag(makeBag(pieces));
   expect(ask(add(2), makeBag(pieces))[0]).toBe(next);
 });
 
@@ -131,8 +132,8 @@ function leaveHanging(pending: Task, end: () => void): () => void {
 }
 
 test.each([
-  ['too many pieces are taken out', 5, settleTasks, [3]],
-  ['missing pieces come back', 1, settleTasks, [3]],
+  ['too many pieces are taken out', 5, compareWithBag, [3]],
+  ['missing pieces come back', 1, compareWithBag, [3]],
   ['what had no answer may be made or not', 1, undefined, []],
   ['what had no answer is made once', 5, undefined, [3]],
 ])('after a late request, %s', (_name, pieces, settle, repaired) => {
@@ -140,21 +141,21 @@ test.each([
   const endLate = leaveHanging(pending, () => (settle ? settle(makeBag(3)) : giveUp(pending)));
   endLate();
   const bag = makeBag(pieces);
-  settleTasks(bag);
+  compareWithBag(bag);
   expect(findWrongLines(bag).map((line) => getWanted(bag, line))).toEqual(repaired);
 });
 
 test('a line that another device changes is no mistake once all requests for it have ended', () => {
-  const endLate = leaveHanging(add(), () => settleTasks(makeBag(2)));
+  const endLate = leaveHanging(add(), () => compareWithBag(makeBag(2)));
   endLate();
-  settleTasks(makeBag(2));
+  compareWithBag(makeBag(2));
   expect(findWrongLines(makeBag(5))).toEqual([]);
 });
 
 test('a line is checked again when a request lands after its repair', () => {
-  const endLate = leaveHanging(add(), () => settleTasks(makeBag(2)));
+  const endLate = leaveHanging(add(), () => compareWithBag(makeBag(2)));
   addTask({ change: { kind: 'repair' }, message: 'Refused', pressedAt: 0, line: trackLine(SHIRT) });
-  settleTasks(makeBag(2));
+  compareWithBag(makeBag(2));
   endLate();
   expect(findWrongLines(makeBag(3))).toHaveLength(1);
 });

@@ -14,7 +14,7 @@ import {
   getTrackedLines,
   getWanted,
   isOtherBag,
-  keepBases,
+  keepQuantities,
   leaveUnanswered,
   resetLines,
   type TrackedLine,
@@ -28,7 +28,7 @@ import {
  *
  *   what happens                         function            the task   they want (`trackedLines.ts`)
  *   it is pressed                        addTask             pending    3, so the bag lacks 2
- *   a bag has 3                          settleTasks         done       3
+ *   a bag has 3                          compareWithBag      done       3
  *   the shop has only 1 more             checkForShortage    done       2
  *   the shop refuses                     failTask            failed     1
  *   there is no answer in ten seconds    giveUp              failed     1 to 3, since the shirts may still come
@@ -39,7 +39,7 @@ export type LineChange =
    * "Add to Bag". After "There is no answer", the next addition with the same key means the same pieces: the line then has
    * `atMost` so many.
    */
-  | { kind: 'add'; pieces: number; retryKey: string; atMost?: number }
+  | { kind: 'add'; pieces: number; samePressKey: string; atMost?: number }
   /** "+", "−" and "Remove". The quantity holds only for the bag in which it was set. */
   | { kind: 'set'; pieces: number }
   /** A line that a late request has changed is corrected. Nobody has pressed this. */
@@ -169,15 +169,15 @@ function isRefused(cart: BagRecord | undefined, { refusal, line }: Task): boolea
   return countPieces(cart, line) === refusal.had && getWanted(cart, line) === refusal.wanted;
 }
 
-/** Ends the tasks whose outcome the shopper's bag shows. */
-export function settleTasks(cart: BagRecord | undefined): void {
+/** Compares all tasks and their lines with the shopper's bag, and ends the tasks whose outcome it shows. */
+export function compareWithBag(cart: BagRecord | undefined): void {
   if (isOtherBag(cart)) moveToBag(cart);
   for (const line of getTrackedLines()) for (const task of findMadeTasks(cart, line)) completeTask(task);
   for (const task of getPendingTasks()) {
     if (!task.line && isMade(cart, task)) completeTask(task);
     else if (isRefused(cart, task)) failTask(task, task.refusal?.error);
   }
-  keepBases(cart);
+  keepQuantities(cart);
 }
 
 /** Additions go on in another bag. A quantity that was set for the former one doesn't hold there. */

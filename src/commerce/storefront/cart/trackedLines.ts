@@ -4,18 +4,18 @@ import { type BagLine, type BagRecord, type Goods, getGoodsKey, readLines } from
 import type { LineChange, LineTask } from './tasks';
 
 /**
- * The lines that the shopper has changed, and how many pieces they want of each: its base, changed by the pending tasks. With 1
- * shirt in the bag:
+ * The lines that the shopper has changed, and how many pieces they want of each. With 1 shirt in the bag, they press for 2 more:
  *
- *   what happens               function       tasks   base     the shopper wants (`getWanted`)
- *                                             none    any      whatever the bag has
- *   2 more are pressed         addTask        add 2   any      2 more than the bag has
- *   … and are being sent       settleTasks    add 2   1        3
- *   … and a bag has 3          settleTasks    none    any      whatever the bag has
- *   … or there is no answer    giveUp         none    1 to 3   any of these: the shirts may still come, but once
+ *   what happens                             tasks   openRequests   rightQuantities   the shopper wants (`getWanted`)
+ *   nothing yet                              none    0              missing           whatever the bag has
+ *   it is pressed (`addTask`)                add 2   0              missing           2 more than the bag has
+ *   it is sent, but the answer is late       add 2   1              1                 3
+ *   so it is sent once more                  add 2   2              1                 3
+ *   a bag has 3 (`compareWithBag`)           none    1              3                 3, though the late request may add 2 more
+ *   then a bag has 5                         none    0              3                 3: `repairBag` takes 2 out (`findWrongLines`)
+ *   and then a bag has 3                     none    0              missing           whatever the next bag has
  *
- * While a request is open, it may reach the shop late, and add the shirts twice. So as long as a line has open requests, its base
- * is the quantity that a bag had last, also without tasks. `repairBag` corrects lines with other quantities (`findWrongLines`).
+ * If there is no answer in ten seconds (`giveUp`), 1 to 3 are right: the shirts may still come, but only once.
  */
 
 type Range = { least: number; most: number };
@@ -26,12 +26,12 @@ export type TrackedLine = {
   goods: Goods;
   /** The pending tasks for the line, the newest last. */
   tasks: readonly LineTask[];
-  /** The quantities that are right without the pending tasks. If it is missing, whatever the next bag has is right. */
-  base?: Range;
-  /** How many requests for the line have not ended. */
+  /** What the line may have without the pending tasks. If it is missing, whatever the next bag has is right. */
+  rightQuantities?: Range;
+  /** How many requests for the line may still reach the shop. */
   openRequests: number;
   /** The last addition, if it got no answer: its key, and the quantity that the line has without it. */
-  unanswered?: { retryKey: string; without: number };
+  unanswered?: { samePressKey: string; without: number };
 };
 
 const getState = perSession(() => ({
@@ -71,27 +71,27 @@ function applyChange(quantity: number, change: LineChange): number {
   return Math.max(quantity, Math.min(quantity + pieces, atMost));
 }
 
-/** The quantity from which the tasks count: of several that are right, the nearest to the bag's. */
-function countBase(cart: BagRecord | undefined, line: TrackedLine): number {
+/** The quantity without the pending tasks: of several that are right, the nearest to the bag's. */
+function getRightQuantity(cart: BagRecord | undefined, line: TrackedLine): number {
   const pieces = countPieces(cart, line);
-  const { least, most } = line.base ?? exactly(pieces);
+  const { least, most } = line.rightQuantities ?? exactly(pieces);
   return Math.min(Math.max(pieces, least), most);
 }
 
 /** How many pieces of a line the shopper wants in a bag. */
 export const getWanted = (cart: BagRecord | undefined, line: TrackedLine): number =>
-  line.tasks.reduce((quantity, { change }) => applyChange(quantity, change), countBase(cart, line));
+  line.tasks.reduce((quantity, { change }) => applyChange(quantity, change), getRightQuantity(cart, line));
 
 /** From now on, whatever the next bag has of a line is right. */
 export function acceptNextBag(line: TrackedLine): void {
-  line.base = undefined;
+  line.rightQuantities = undefined;
 }
 
 /** Adds a task to those of its line. The same addition after "There is no answer" means the same pieces. */
 export function addToLine(task: LineTask): void {
   const { change, line } = task;
   const { unanswered } = line;
-  if (change.kind === 'add' && change.retryKey === unanswered?.retryKey) {
+  if (change.kind === 'add' && change.samePressKey === unanswered?.samePressKey) {
     change.atMost = unanswered.without + change.pieces;
   }
   if (change.kind !== 'repair') line.unanswered = undefined;
@@ -103,21 +103,24 @@ export function addToLine(task: LineTask): void {
  * got no answer, 1 to 3 are right. If another task for the line goes on, it counts from 1: the 2 aren't added with its own.
  */
 export function leaveUnanswered(line: TrackedLine, change: LineChange): void {
-  // Without a base, the shop was never asked.
-  if (!line.base || change.kind === 'repair') return;
-  const before = line.base.least;
+  // If nothing is known of the line, the shop was never asked.
+  if (!line.rightQuantities || change.kind === 'repair') return;
+  const before = line.rightQuantities.least;
   const after = applyChange(before, change);
   const least = Math.min(before, after);
-  line.base = line.tasks.length ? exactly(least) : { least, most: Math.max(before, after) };
+  line.rightQuantities = line.tasks.length ? exactly(least) : { least, most: Math.max(before, after) };
   if (change.kind === 'add' && !line.tasks.length) {
-    line.unanswered = { retryKey: change.retryKey, without: (change.atMost ?? after) - change.pieces };
+    line.unanswered = {
+      samePressKey: change.samePressKey,
+      without: (change.atMost ?? after) - change.pieces,
+    };
   }
 }
 
 /** Gives the tasks for a line whose changes a bag has: after two quick ones on "+", it may have only the first. */
 export function findMadeTasks(cart: BagRecord | undefined, line: TrackedLine): readonly LineTask[] {
   const pieces = countPieces(cart, line);
-  let quantity = countBase(cart, line);
+  let quantity = getRightQuantity(cart, line);
   let made = 0;
   for (const [place, { change }] of line.tasks.entries()) {
     quantity = applyChange(quantity, change);
@@ -147,12 +150,13 @@ export function bindToNewBag({ id }: BagRecord): boolean {
 }
 
 const isRight = (cart: BagRecord | undefined, line: TrackedLine): boolean =>
-  countPieces(cart, line) === countBase(cart, line);
+  countPieces(cart, line) === getRightQuantity(cart, line);
 
 /** Keeps what a bag has: pending tasks count from it, and a late request may add to it. */
-export function keepBases(cart: BagRecord | undefined): void {
+export function keepQuantities(cart: BagRecord | undefined): void {
   for (const line of getTrackedLines()) {
-    if (line.tasks.length || (line.openRequests && !line.base)) line.base = exactly(countBase(cart, line));
+    if (line.tasks.length || (line.openRequests && !line.rightQuantities))
+      line.rightQuantities = exactly(getRightQuantity(cart, line));
     else if (!line.openRequests && isRight(cart, line)) acceptNextBag(line);
   }
 }
@@ -178,7 +182,7 @@ export function followOtherTab(variantIds: readonly string[]): void {
 /** Notes that the shopper sees this bag as the checkout opens. What lands later is taken out again. */
 export function noteCheckoutBag(cart: BagRecord): void {
   for (const line of getTrackedLines()) {
-    if (line.base && !line.tasks.length) line.base = exactly(countPieces(cart, line));
+    if (line.rightQuantities && !line.tasks.length) line.rightQuantities = exactly(countPieces(cart, line));
   }
 }
 
