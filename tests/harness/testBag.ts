@@ -1,6 +1,8 @@
 import { storefrontOf } from '@services/testing/storefrontOf';
 import { followOtherTab } from '@/commerce/storefront/cart/trackedLines';
 import { explainFailure } from '@/core/changes/explainFailure';
+import { PRESS_TIMEOUT_MS } from '@/core/changes/pressTimeout';
+import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { delay } from '@/core/utilities/timing';
 import { fetchCart } from '@/customer/cart/cart';
 import { prepareCheckout } from '@/screens/bag/checkout/prepareCheckout';
@@ -11,6 +13,9 @@ import { pressInAppTime, type Work } from './pressInAppTime';
 export const TOTE = 'cove-tote-olive';
 /** A product that costs $140.00. */
 export const HOODIE = 'foley-zip-hoodie-black';
+
+/** A press takes no longer. */
+const PRESS_SECONDS = PRESS_TIMEOUT_MS / ONE_SECOND_IN_MS;
 
 export const HAS_CHANGED = expect.stringMatching('Your bag has changed');
 
@@ -50,7 +55,7 @@ export function testBag(...otherHandles: readonly string[]) {
     const pressedAt = performance.now();
     const told = await work().then((text) => (typeof text === 'string' ? text : 'done'), explainFailure);
     const seconds = (performance.now() - pressedAt) / 1000;
-    return seconds > 10.3 ? `${told} after ${seconds} seconds` : told;
+    return seconds > PRESS_SECONDS + 0.3 ? `${told} after ${seconds} seconds` : told;
   }
   const press = (work: Work) => time.finish(startPress(work));
 
@@ -97,7 +102,7 @@ export function testBag(...otherHandles: readonly string[]) {
     press,
     /** Presses while every answer takes too long; after that, all come at once. */
     async pressInVain(work: Work): Promise<string> {
-      time.delayAnswers(12);
+      time.delayAnswers(PRESS_SECONDS + 2);
       const told = await press(work);
       time.delayAnswers(0);
       return told;

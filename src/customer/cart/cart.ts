@@ -29,7 +29,7 @@ import { requireChange } from './requireChange';
 /** The changed bag, or the failure, with a reason if the shop gave one. */
 export type CartOutcome = { data?: CorlaCart; error?: unknown; reason?: RefusalReason };
 
-type Bag = Awaited<ReturnType<typeof loadBag>>;
+type BagFunctions = Awaited<ReturnType<typeof loadBag>>;
 
 type CartAction = {
   /** The name under which it is reported. */
@@ -37,7 +37,7 @@ type CartAction = {
   /** The actions that tell the store of its start and its end. */
   types: typeof cartActions.add;
   data?: object;
-  work: (bag: Bag) => Promise<CorlaCart>;
+  work: (bag: BagFunctions) => Promise<CorlaCart>;
 };
 
 /** Loads the commerce layer, which is large, only when there is a bag to read or change. */

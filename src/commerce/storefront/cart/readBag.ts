@@ -62,7 +62,7 @@ const readForBuyer: Read = async (shop, id) => {
  * Reads a bag, with the prices of the shopper's country; gives null if the shop no longer has it. Products that the
  * shop has withdrawn are removed first, since the bag can't be read with them.
  */
-async function readCart(shop: Shop, id: string, read: Read): Promise<CartApiObjectFragment | null> {
+async function readWithPrices(shop: Shop, id: string, read: Read): Promise<CartApiObjectFragment | null> {
   const cart = await read(shop, id).catch(async (error) => {
     // Throws any other failure than that of withdrawn products.
     readWithoutProducts(error);
@@ -91,7 +91,7 @@ export async function requestBag(shop: Shop, buyer?: string): Promise<void> {
   const stamp = stampRequest();
   const id = await getBagId();
   if (!id) return;
-  const cart = await duringSession(readCart(shop, id, buyer === undefined ? readById : readForBuyer));
+  const cart = await duringSession(readWithPrices(shop, id, buyer === undefined ? readById : readForBuyer));
   if (!cart) {
     if ((await getBagId()) === id) await forgetLostBag(id);
     return;

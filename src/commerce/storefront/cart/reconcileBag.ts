@@ -68,7 +68,8 @@ export async function reconcileBag(shop: Shop, options: TaskOptions): Promise<Ca
   await duringSession(task.end).finally(() => clearTimeout(timer));
   if (task.change.kind !== 'read') notifyOtherTabs(task.line);
   if (task.state === 'failed') {
-    // The bag on show may be older than the cached one. Catching up also repairs lines: a repair that fails would go on and on.
+    // The cached bag comes on show; if it can't be trusted, `keepCartCurrent.ts` reads the bag after a failure. A repair that fails
+    // changes nothing on show, and would go on and on.
     if (getTrustedBag() && task.change.kind !== 'repair') triggerCatchUp();
     throw task.error;
   }

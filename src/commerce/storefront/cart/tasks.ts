@@ -146,7 +146,7 @@ export function failTask(task: Task, error: unknown): void {
   endTask(task, 'failed');
 }
 
-/** Ends a task without an answer. The shop may still make its change, or have made it. */
+/** Ends a task without an answer, unless the shop has refused it before. It may still make the change, or have made it. */
 export function giveUp(task: Task): void {
   if (task.state !== 'pending') return;
   failTask(task, new NoAnswer());

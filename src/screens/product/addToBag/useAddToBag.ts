@@ -45,8 +45,8 @@ type Options = {
  *   failure                            told by            the next press
  *   no answer, or the product is gone  toast              is sent
  *   another rule of the shop           toast              is sent
- *   no more, in the shop's own words   toast and button   tells it again in a toast
- *   no more                            button             explains it in a toast
+ *   no more, in the shop's own words   toast and button   tells it again in a toast, for ten seconds
+ *   no more                            button             explains it in a toast, for ten seconds
  *   any other                          button             is sent after a pause
  */
 export function useAddToBag({ product, variantId = '', onAdded }: Options) {
