@@ -12,7 +12,7 @@ import { type BagLine, type Goods, readLines } from './bagLines';
 import type { Shop } from './readBag';
 import { reconcileBag } from './reconcileBag';
 import { sendLineUpdates } from './sendChange';
-import { compareWithBag } from './tasks';
+import { settleTasks } from './tasks';
 import { findWrongLines, trackLine } from './trackedLines';
 
 type Cart = CartApiObjectFragment;
@@ -107,7 +107,7 @@ export async function setQuantity(
 /** Corrects the lines that a late request has changed, once the bag was read. */
 export async function repairBag(shop: Shop, cart: Cart): Promise<Cart | undefined> {
   // A task may have failed since the bag came: what it has asked for isn't expected any more.
-  compareWithBag(cart);
+  settleTasks(cart);
   const lines = findWrongLines(cart);
   if (!lines.length) return cart;
   const pressedAt = performance.now();

@@ -18,7 +18,7 @@ import { readWithoutProducts, removeWithdrawnLines } from './withdrawnLines';
  * Reads the shopper's bag. There are several ways to get it:
  *
  *   getLastBag     the shop's last answer, though the bag may have changed since (`bagCache.ts`)
- *   getKnownBag    the same, unless it may have changed
+ *   getKnownBag    the same, if it can't have changed
  *   ensureBag      the bag as it is now: from the cache, or else from the shop
  *   fetchBag       the same, but always from the shop
  *   requestBag     asks the shop for it once, and caches the answer
@@ -111,15 +111,18 @@ export async function requestBag(shop: Shop, buyer?: string): Promise<void> {
   if ((await getBagId()) === id) receiveBag({ buyer, cart: withoutSoldOut(cart), stamp });
 }
 
-/** Without `cart`, the shopper has no bag. */
-type KnownBag = { cart?: CartApiObjectFragment };
+type KnownBag = {
+  /** Whether the app knows what is in the bag, or that there is none. If not, the bag has to be read. */
+  isKnown: boolean;
+  cart?: CartApiObjectFragment;
+};
 
-/** Gives the shopper's bag from the cache; nothing if it has to be read. */
-export async function getKnownBag(): Promise<KnownBag | undefined> {
+/** Gives the shopper's bag as the app knows it. */
+export async function getKnownBag(): Promise<KnownBag> {
   const id = await getBagId();
-  if (!id) return {};
+  if (!id) return { isKnown: true };
   const cart = getTrustedBag();
-  return cart?.id === id ? { cart } : undefined;
+  return cart?.id === id ? { isKnown: true, cart } : { isKnown: false };
 }
 
 /** Requests the bag until no change has come in between. */
@@ -128,6 +131,6 @@ export const fetchBag = (shop: Shop): Promise<CartApiObjectFragment | undefined>
 
 /** Gives the bag as it is now: from the cache, or else from the shop. */
 export async function ensureBag(shop: Shop): Promise<CartApiObjectFragment | undefined> {
-  const known = await getKnownBag();
-  return known ? known.cart : fetchBag(shop);
+  const { cart, isKnown } = await getKnownBag();
+  return isKnown ? cart : fetchBag(shop);
 }

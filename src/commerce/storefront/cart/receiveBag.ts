@@ -5,17 +5,16 @@ import { HANGING_MS } from '@/core/changes/hedgeRequest';
 import { duringSession } from '@/core/session/session';
 import { delay } from '@/core/utilities/timing';
 import { cacheBag, getLastLines, invalidateAndCatchUp, invalidateBag, isOutdated } from './bagCache';
-import { readLines } from './bagLines';
-import { noteShortages } from './bagNotices';
-import { type ChangeRequest, checkForShortage, noteRefusal } from './changeRequests';
+import { type BagRecord, readLines } from './bagLines';
+import { isShortage, noteShortages } from './bagNotices';
 import { forgetLostBag } from './lostBag';
 import { getBagId, setBagId } from './ownBag';
 import type { Shop } from './readBag';
 import { ShopifyError } from './ShopifyError';
-import { type Answer, NEW_BAG_REFUSED, requirePayload } from './sendChange';
+import { type Answer, type ChangeRequest, NEW_BAG_REFUSED, requirePayload } from './sendChange';
 import { noteSoldOut, removeSoldOut, withoutSoldOut } from './soldOutLines';
-import { compareWithBag, completeTask } from './tasks';
-import { bindToNewBag } from './trackedLines';
+import { completeTask, failTask, type LineTask, settleTasks } from './tasks';
+import { acceptNextBag, bindToNewBag, countPieces, getWanted } from './trackedLines';
 
 type Cart = CartApiObjectFragment;
 
@@ -46,7 +45,7 @@ export function receiveBag({ buyer, cart, headers, request, stamp, warnings = []
   }
   cacheBag(stamp, cart, { buyer, isChanged: request !== undefined });
   if (request) checkForShortage(request, { cart, headers, warnings });
-  compareWithBag(cart);
+  settleTasks(cart);
 }
 
 /** Takes the answer to a change, whenever it comes. A refusal is only noted. Any other failure is thrown. */
@@ -89,4 +88,57 @@ async function receiveChangedBag(
   receiveBag({ cart: withoutSoldOut(cart), headers, request, stamp, warnings });
   // The next request waits for the removal: that would also take out a product which has come back.
   await Promise.race([removal, delay(HANGING_MS)]);
+}
+
+/**
+ * Notes why the shop has refused a request; `settleTasks` then fails the task, once the bag was read. The shop takes all lines of
+ * a request, or nothing: of several, nobody knows which one is the reason, and each is asked for alone.
+ */
+export function noteRefusal({ lines, task, served }: ChangeRequest, error: ShopifyError): void {
+  const [asked, ...others] = lines;
+  if (others.length) for (const other of served) other.goesAlone = true;
+  else {
+    // Of three quick presses on "+", the shop may allow two.
+    const refused = asked?.line.tasks.findLast((other) => served.includes(other)) ?? task;
+    refused.refusal = { error, had: asked?.inBag?.quantity ?? 0, wanted: asked?.quantity ?? 0 };
+  }
+}
+
+/** The bag in the shop's answer, with its reasons if that isn't what was asked for. */
+type Given = { cart: BagRecord; headers?: Answer['headers']; warnings: readonly CartWarning[] };
+
+/**
+ * Checks whether the shop has given less than it was asked for. With 1 shirt in the bag, after "Add to Bag" for 2 more:
+ *
+ *   the bag then has   2    The task is done with one of them.
+ *                      1    It has brought nothing, and fails.
+ *                      0    It fails, and the line isn't put back.
+ *
+ * Of several tasks for a line, the newest fails if it has brought nothing. The next turn asks for what the others still lack.
+ */
+export function checkForShortage(
+  { before, lines, task }: ChangeRequest,
+  { cart, headers, warnings }: Given,
+): void {
+  for (const { line, quantity } of lines) {
+    const newest = line.tasks.at(-1);
+    const has = countPieces(cart, line);
+    // If the shopper has pressed again since the request was sent, the next one asks for another quantity.
+    const isWantedStill = getWanted(before, line) === quantity;
+    if (!newest || !isWantedStill || has >= quantity) continue;
+    if (isInVain(newest, before, has)) {
+      failTask(newest, new ShopifyError(warnings.filter(isShortage), task.message, headers));
+      if (line.tasks.length) continue;
+    }
+    // There are no more: the shopper gets what the bag has.
+    for (const done of line.tasks) completeTask(done);
+    acceptNextBag(line);
+  }
+}
+
+/** Whether the newest task for a line has brought nothing: the line has as many pieces as it would have without it. */
+function isInVain({ change, line }: LineTask, before: BagRecord | undefined, has: number): boolean {
+  if (change.kind === 'add') return has <= getWanted(before, { ...line, tasks: line.tasks.slice(0, -1) });
+  // A quantity that is set replaces what older tasks want. If "+" has even cost pieces, a notice at the line tells it.
+  return has === getWanted(before, { ...line, tasks: [] });
 }

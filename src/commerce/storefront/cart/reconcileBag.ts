@@ -8,16 +8,16 @@ import { logInfo } from '@/core/logging/console';
 import { duringSession, perSession } from '@/core/session/session';
 import { delay } from '@/core/utilities/timing';
 import { awaitNextBag, getLastBag, getTrustedBag, noteChangeSent, triggerCatchUp } from './bagCache';
-import { type ChangeRequest, createRequest, trackRequest } from './changeRequests';
+
 import { getKnownBag, requestBag, type Shop } from './readBag';
 import { receiveAnswer } from './receiveBag';
-import { sendChange } from './sendChange';
+import { type ChangeRequest, createRequest, sendChange } from './sendChange';
 import {
   addTask,
-  compareWithBag,
   failTask,
   giveUp,
   hasWaitingTasks,
+  settleTasks,
   type Task,
   type TaskOptions,
   takeNextTask,
@@ -111,14 +111,13 @@ const MOST_LOST_CHANGES = 2;
 
 /** Sends one request for a task, unless the bag has what it wants. */
 async function sendFor(shop: Shop, task: Task): Promise<void> {
-  // Nothing is known if the bag may have changed.
-  const known = await getKnownBag();
-  if (known) compareWithBag(known.cart);
+  const { cart, isKnown } = await getKnownBag();
+  if (isKnown) settleTasks(cart);
   if (task.state !== 'pending') return;
-  if (!known || task.change.kind === 'read') return askForBag(shop, task);
-  if (task.lostChanges.length < MOST_LOST_CHANGES) return askForChange(shop, createRequest(task, known.cart));
+  if (!isKnown || task.change.kind === 'read') return askForBag(shop, task);
+  if (task.lostChanges.length < MOST_LOST_CHANGES) return askForChange(shop, createRequest(task, cart));
   // A new bag may have been made all the same: it can't be found without its id.
-  if (!known.cart) return giveUp(task);
+  if (!cart) return giveUp(task);
   throw new Error('The bag was not changed.', { cause: task.lostChanges.at(-1) });
 }
 
@@ -149,8 +148,7 @@ async function askForChange(shop: Shop, request: ChangeRequest): Promise<void> {
   const stamp = stampRequest();
   // The cached bag may lack the change from now on. Of two new bags, the one that is answered first counts.
   if (request.before) noteChangeSent(stamp);
-  const answer = duringSession(sendChange(shop, request));
-  trackRequest(request, answer);
+  const answer = sendChange(shop, request);
   const received = receiveAnswer(shop, request, stamp, answer);
   if (await endsInTime(answer, request.served)) {
     return received.catch((error: unknown) => {

@@ -5,12 +5,61 @@ import type {
   CartLineInput,
   CartLineUpdateInput,
 } from '@framework/storefront-api/schema.generated';
-import type { ChangeRequest, WantedLine } from './changeRequests';
+import { isNetworkError } from '@/core/changes/isOutcomeUnknown';
+import { ONE_SECOND_IN_MS } from '@/core/constants';
+import { duringSession } from '@/core/session/session';
+import { delay } from '@/core/utilities/timing';
+import { invalidateAndCatchUp } from './bagCache';
+import type { BagLine, BagRecord } from './bagLines';
 import { findBuyerToken } from './ownBag';
 import type { Shop } from './readBag';
 import { handleShopifyErrors } from './ShopifyError';
+import { getPendingTasks, type Task } from './tasks';
+import { findLine, getWanted, type TrackedLine } from './trackedLines';
 
-/** The requests that change the bag at the shop. */
+/** Asks the shop for what its bag lacks. `receiveBag.ts` tells what the answer means. */
+
+/** A line that is to have a quantity. */
+export type WantedLine = { inBag?: BagLine; quantity: number; line: TrackedLine };
+
+/** A change to be sent to the shop. */
+export type ChangeRequest = {
+  operation?: ReturnType<typeof getOperation>;
+  /** The bag without the change; nothing if a new one is to be made. */
+  before: BagRecord | undefined;
+  /** The task that has its turn. */
+  task: Task;
+  /** All tasks that the request serves. */
+  served: readonly Task[];
+  lines: readonly WantedLine[];
+};
+
+/** More of a product that is in the bag is no addition for the shop, but another quantity of its line. */
+function getOperation({ inBag, quantity }: WantedLine): 'addLines' | 'updateLines' | 'removeLines' {
+  if (!inBag) return 'addLines';
+  return quantity > 0 ? 'updateLines' : 'removeLines';
+}
+
+/**
+ * Makes the request for what a bag lacks for a task. It also serves the other tasks for its line, and lines that were pressed at the
+ * same moment, such as several to be removed.
+ */
+export function createRequest(task: Task, before: BagRecord | undefined): ChangeRequest {
+  const pending = getPendingTasks();
+  const isTogether = ({ goesAlone, pressedAt }: Task) =>
+    pressedAt === task.pressedAt && !goesAlone && !task.goesAlone;
+  const together = pending.filter((other) => other === task || isTogether(other));
+  const wanted = [...new Set(together.flatMap(({ line }) => line ?? []))].map((line) => ({
+    inBag: findLine(before, line),
+    quantity: getWanted(before, line),
+    line,
+  }));
+  const own = wanted.find(({ line }) => line === task.line);
+  const operation = own && getOperation(own);
+  const lines = wanted.filter((line) => getOperation(line) === operation);
+  const served = pending.filter((other) => other === task || lines.some(({ line }) => line === other.line));
+  return { before, lines, operation, task, served };
+}
 
 /** The shop's answer to a change. */
 export type Answer = {
@@ -65,9 +114,8 @@ function toUpdate({ inBag, quantity, line: { goods } }: WantedLine): CartLineUpd
   return { id: inBag?.id ?? '', quantity, ...(!attributes.every(isSame) && { attributes }) };
 }
 
-/** Sends a change. The shop takes all of its lines, or nothing. */
-export async function sendChange(shop: Shop, request: ChangeRequest): Promise<Answer> {
-  const { before, lines, operation, task } = request;
+/** Asks the shop for a change. It takes all lines of a request, or nothing. */
+async function askShop(shop: Shop, { before, lines, operation, task }: ChangeRequest): Promise<Answer> {
   const additions = lines.map(({ quantity, line: { goods } }) => ({ ...goods, quantity }));
   if (!before) return createBag(shop, additions);
   if (task.change.kind === 'other') return task.change.send(before.id);
@@ -79,4 +127,32 @@ export async function sendChange(shop: Shop, request: ChangeRequest): Promise<An
     before.id,
     updates.map(({ id }) => id),
   );
+}
+
+/** For so long, a request may still reach the shop after its connection has broken. */
+const LANDING_MS = 10 * ONE_SECOND_IN_MS;
+
+/**
+ * Counts a request for its lines as open until it has ended. After a lost addition, the next one counts for longer: the first may
+ * still come, too. The bag is then read. Other requests set a quantity, so they may come twice.
+ */
+function trackRequest({ before, lines, operation, served }: ChangeRequest, answer: Promise<Answer>): void {
+  const mayComeTwice =
+    before && operation === 'addLines' && served.some(({ lostChanges }) => lostChanges.some(isNetworkError));
+  for (const task of served) task.isSent = true;
+  const count = (change: number) => {
+    for (const { line } of lines) line.openRequests += change;
+  };
+  count(1);
+  void Promise.allSettled([answer]).then(async () => {
+    if (mayComeTwice) await delay(LANDING_MS);
+    count(-1);
+    if (mayComeTwice) invalidateAndCatchUp();
+  });
+}
+
+export function sendChange(shop: Shop, request: ChangeRequest): Promise<Answer> {
+  const answer = duringSession(askShop(shop, request));
+  trackRequest(request, answer);
+  return answer;
 }

@@ -1,8 +1,9 @@
 import { CartWarningCode } from '@framework/storefront-api/enumerations';
 import { changeSession } from '@/core/session/session';
-import { checkForShortage, createRequest, noteRefusal } from './changeRequests';
+import { checkForShortage, noteRefusal } from './receiveBag';
 import { ShopifyError } from './ShopifyError';
-import { addTask, compareWithBag, giveUp, type LineChange, type Task } from './tasks';
+import { createRequest } from './sendChange';
+import { addTask, giveUp, type LineChange, settleTasks, type Task } from './tasks';
 import { findWrongLines, followOtherTab, getWanted, type TrackedLine, trackLine } from './trackedLines';
 
 const SHIRT = { attributes: [], merchandiseId: 'shirt' };
@@ -33,7 +34,7 @@ const getStates = (tasks: readonly Task[]) => tasks.map(({ state }) => state);
 
 /** Compares a bag, and chooses what it lacks for a task. */
 function choose(pending: Task, bag = makeBag(1)) {
-  compareWithBag(bag);
+  settleTasks(bag);
   return createRequest(pending, bag);
 }
 
@@ -43,13 +44,13 @@ const ask = (pending: Task, bag?: ReturnType<typeof makeBag>): string[] =>
 
 beforeEach(() => {
   changeSession();
-  compareWithBag(makeBag(1));
+  settleTasks(makeBag(1));
 });
 
 test('two quick additions are one request, and end with it', () => {
   const tasks = [add(), add()];
   expect(tasks.map((pending) => ask(pending))).toEqual([['3 shirt'], ['3 shirt']]);
-  compareWithBag(makeBag(3));
+  settleTasks(makeBag(3));
   expect(getStates(tasks)).toEqual(['done', 'done']);
 });
 
@@ -60,7 +61,7 @@ test.each([
   const pending = add(4);
   const bag = makeBag(pieces);
   checkForShortage(choose(pending), { cart: bag, warnings: [shortage] });
-  compareWithBag(bag);
+  settleTasks(bag);
   expect(pending.state).toBe(end);
   expect(ask(add(), bag)).toEqual([next]);
 });
@@ -71,7 +72,7 @@ test.each([
 ])('after the refusal of two tasks on "+", the bag %s', (_name, bag, end, next) => {
   const [first, second] = [set(2), set(3)];
   noteRefusal(choose(first), limit);
-  compareWithBag(bag);
+  settleTasks(bag);
   expect(second.state).toBe(end);
   expect(ask(first, bag)).toEqual([next]);
 });
@@ -95,7 +96,7 @@ test.each([
   choose(first);
   giveUp(first);
   const second = add(pieces);
-  compareWithBag(makeBag(3));
+  settleTasks(makeBag(3));
   expect(second.state).toBe(end);
 });
 
@@ -117,7 +118,7 @@ test.each([
   choose(first);
   giveUp(first);
   followOtherTab(['shirt']);
-  compareWithBag(makeBag(pieces));
+  settleTasks(makeBag(pieces));
   expect(ask(add(2), makeBag(pieces))[0]).toBe(next);
 });
 
@@ -132,8 +133,8 @@ function leaveHanging(pending: Task, end: () => void): () => void {
 }
 
 test.each([
-  ['too many pieces are taken out', 5, compareWithBag, [3]],
-  ['missing pieces come back', 1, compareWithBag, [3]],
+  ['too many pieces are taken out', 5, settleTasks, [3]],
+  ['missing pieces come back', 1, settleTasks, [3]],
   ['what had no answer may be made or not', 1, undefined, []],
   ['what had no answer is made once', 5, undefined, [3]],
 ])('after a late request, %s', (_name, pieces, settle, repaired) => {
@@ -141,21 +142,21 @@ test.each([
   const endLate = leaveHanging(pending, () => (settle ? settle(makeBag(3)) : giveUp(pending)));
   endLate();
   const bag = makeBag(pieces);
-  compareWithBag(bag);
+  settleTasks(bag);
   expect(findWrongLines(bag).map((line) => getWanted(bag, line))).toEqual(repaired);
 });
 
 test('a line that another device changes is no mistake once all requests for it have ended', () => {
-  const endLate = leaveHanging(add(), () => compareWithBag(makeBag(2)));
+  const endLate = leaveHanging(add(), () => settleTasks(makeBag(2)));
   endLate();
-  compareWithBag(makeBag(2));
+  settleTasks(makeBag(2));
   expect(findWrongLines(makeBag(5))).toEqual([]);
 });
 
 test('a line is checked again when a request lands after its repair', () => {
-  const endLate = leaveHanging(add(), () => compareWithBag(makeBag(2)));
+  const endLate = leaveHanging(add(), () => settleTasks(makeBag(2)));
   addTask({ change: { kind: 'repair' }, message: 'Refused', pressedAt: 0, line: trackLine(SHIRT) });
-  compareWithBag(makeBag(2));
+  settleTasks(makeBag(2));
   endLate();
   expect(findWrongLines(makeBag(3))).toHaveLength(1);
 });

@@ -28,7 +28,7 @@ import {
  *
  *   what happens                         function            the task   they want (`trackedLines.ts`)
  *   it is pressed                        addTask             pending    3, so the bag lacks 2
- *   a bag has 3                          compareWithBag      done       3
+ *   a bag has 3                          settleTasks      done       3
  *   the shop has only 1 more             checkForShortage    done       2
  *   the shop refuses                     failTask            failed     1
  *   there is no answer in ten seconds    giveUp              failed     1 to 3, since the shirts may still come
@@ -170,7 +170,7 @@ function isRefused(cart: BagRecord | undefined, { refusal, line }: Task): boolea
 }
 
 /** Compares all tasks and their lines with the shopper's bag, and ends the tasks whose outcome it shows. */
-export function compareWithBag(cart: BagRecord | undefined): void {
+export function settleTasks(cart: BagRecord | undefined): void {
   if (isOtherBag(cart)) moveToBag(cart);
   for (const line of getTrackedLines()) for (const task of findMadeTasks(cart, line)) completeTask(task);
   for (const task of getPendingTasks()) {

@@ -11,7 +11,7 @@ import type { LineChange, LineTask } from './tasks';
  *   it is pressed (`addTask`)                add 2   0              missing           2 more than the bag has
  *   it is sent, but the answer is late       add 2   1              1                 3
  *   so it is sent once more                  add 2   2              1                 3
- *   a bag has 3 (`compareWithBag`)           none    1              3                 3, though the late request may add 2 more
+ *   a bag has 3 (`settleTasks`)           none    1              3                 3, though the late request may add 2 more
  *   then a bag has 5                         none    0              3                 3: `repairBag` takes 2 out (`findWrongLines`)
  *   and then a bag has 3                     none    0              missing           whatever the next bag has
  *
