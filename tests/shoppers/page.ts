@@ -41,7 +41,7 @@ export async function openPages(world: Running) {
       page.close();
       const { failure, status } = bag?.cart ?? {};
       if (status === 'success') return 'done';
-      if (failure === new NoAnswer().reason) return 'unknown';
+      if (failure === new NoAnswer().words) return 'unknown';
       // Any other words are the shop's reason.
       return failure === explainBagFailure(undefined) ? 'failed' : 'refused';
     },

@@ -103,11 +103,11 @@ export function createForm<Name extends string>(firstOptions: FormOptions<Name>)
       return true;
     } catch (error) {
       if (!(error instanceof ExplainedError)) throw error;
-      const { fields, reason } = error;
+      const { fields, words } = error;
       for (const name of elements.keys()) if (fields[name]) refused.set(name, fields[name]);
       change({});
       leadToFault();
-      if (![...refused.values()].includes(reason)) throw error;
+      if (![...refused.values()].includes(words)) throw error;
       return false;
     }
   };

@@ -6,11 +6,11 @@ export class ExplainedError extends Error {
   override readonly name = 'ExplainedError';
 
   constructor(
-    /** The words. What passes the failure on may put its own before the `message`. */
-    readonly reason: string,
+    /** The `message` may have more: what passes the failure on puts its own words before it. */
+    readonly words: string,
     /** The faults of single form fields, by the fields' names. */
     readonly fields: Readonly<Record<string, string>> = {},
   ) {
-    super(reason);
+    super(words);
   }
 }

@@ -4,6 +4,6 @@ import { isNetworkError } from './isOutcomeUnknown';
 
 /** The text for a failure: the service's own words if it refused, otherwise a general one. */
 export function explainFailure(error: unknown): string {
-  if (error instanceof ExplainedError) return error.reason;
+  if (error instanceof ExplainedError) return error.words;
   return i18n.string(isNetworkError(error) ? keys.errors.noAnswer : keys.errors.unknown);
 }

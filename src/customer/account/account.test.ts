@@ -378,7 +378,7 @@ test('a refused change leaves the data as it was, and its reason reaches the cal
   await fetchSavedAddresses(dispatch);
   await expect(saveCustomerAddress(dispatch, { id: '', address1: 'Nowhere' })).rejects.toMatchObject({
     fields: { countryCode: 'Country is missing' },
-    reason: 'Country is missing',
+    words: 'Country is missing',
   });
   await expect(updateAccountAddress(dispatch, undefined, { id: '' })).rejects.toThrow('unspecified');
   await running.order({ service: 'customerAccount', match: 'customerUpdate', status: 500, times: 2 });

@@ -49,9 +49,9 @@ const formFields = new Map([
 ]);
 
 /** Turns a service's refusal of an address into one for the app's form, with its fields alone. */
-export const toAddressRefusal = ({ fields, reason }: ExplainedError): ExplainedError =>
+export const toAddressRefusal = ({ fields, words }: ExplainedError): ExplainedError =>
   new ExplainedError(
-    reason,
+    words,
     Object.fromEntries(
       Object.entries(fields).flatMap(([name, text]) => {
         const field = formFields.get(name);

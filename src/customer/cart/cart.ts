@@ -13,13 +13,15 @@ import { holdCheckout } from './pendingChanges';
 import { requireChange } from './requireChange';
 
 /**
- * Changes the shopper's bag; nothing else may change it. The store and the shop call it the cart. The way of a press on "Add to Bag":
+ * Changes the shopper's bag; nothing else may change it. The store and the shop call it the cart. The way of "Add to Bag":
  *
  *   addToCart            makes checkouts wait for the press, and puts its outcome into the store
  *     openBag().add        loads the region's shop, and later makes the app's own record of the changed bag
  *       addToBag             chooses the attributes of the line (`changeBag.ts`)
  *         addPieces            says what the press changes
- *           reconcileBag         asks the shop until its bag has that, or the press has failed
+ *           reconcileBag         asks the shop until its bag has that, or the press has failed (`reconcileBag.ts`)
+ *             sendChange           sends a request (`sendChange.ts`)
+ *             receiveBag           takes the changed bag, and ends the press (`receiveBag.ts`)
  *
  * A failure doesn't prove that nothing was changed. After `NoAnswer`, and even after a refusal, a request of the same press
  * may still have an effect; `catchUpCart` then puts the changed bag into the store. Notices for the shopper, such as low stock,

@@ -14,7 +14,7 @@ const texts: Record<RefusalReason, string> = {
 
 /** The text for the shopper about a failed change of the bag. */
 export function explainBagFailure(error: unknown): string {
-  if (error instanceof ExplainedError) return error.reason;
+  if (error instanceof ExplainedError) return error.words;
   const { ownWords, reason } = error instanceof ShopifyError ? error : {};
   if (ownWords) return ownWords;
   return i18n.string(reason ? texts[reason] : keys.cart.changeFailed);

@@ -121,7 +121,7 @@ export function forgetBag(): void {
 /** Counts the changes that the bag on show lacks: nobody waited for them any more, or another tab has made them. */
 export const missedChanges = createStateService(0);
 
-/** Has `keepCartCurrent.ts` bring the bag on show up to date. */
+/** Has `keepCartCurrent.ts` bring the bag on show up to date. That also repairs its lines (`repairBag`). */
 export const triggerCatchUp = (): void => missedChanges.setState(missedChanges.getState() + 1);
 
 export function invalidateAndCatchUp(): void {

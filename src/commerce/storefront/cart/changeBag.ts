@@ -21,17 +21,17 @@ type Cart = CartApiObjectFragment;
 export type Addition = Goods & {
   quantity: number;
   /** After "There is no answer", an addition with the same key means the same pieces. */
-  samePressKey: string;
+  samePiecesKey: string;
   pressedAt: number;
 };
 
 /** Puts pieces into the shopper's bag, or into a new one, and gives the changed bag. */
 export async function addPieces(
   shop: Shop,
-  { pressedAt, quantity, samePressKey, ...goods }: Addition,
+  { pressedAt, quantity, samePiecesKey, ...goods }: Addition,
 ): Promise<Cart> {
   const message = 'Unable to add to existing cart';
-  const change = { kind: 'add', pieces: quantity, samePressKey } as const;
+  const change = { kind: 'add', pieces: quantity, samePiecesKey } as const;
   const cart = await reconcileBag(shop, { change, message, pressedAt, line: trackLine(goods) });
   if (!cart) throw new ShopifyAPIError(message);
   return cart;
@@ -67,9 +67,9 @@ export async function addToBag(
     const proof = needsProof ? await duringSession(getAppCheckToken()) : undefined;
     // Who presses again after "There is no answer" wants the same pieces, until they see others in the bag. "1 beside 0" means 1
     // piece, with none on show.
-    const samePressKey = `${quantity} beside ${countSeen(merchandiseId)}`;
+    const samePiecesKey = `${quantity} beside ${countSeen(merchandiseId)}`;
     const goods = { attributes: withProof(attributes, proof), merchandiseId };
-    return await addPieces(shop, { ...goods, pressedAt, quantity, samePressKey });
+    return await addPieces(shop, { ...goods, pressedAt, quantity, samePiecesKey });
   } catch (error) {
     logSentryError(error, 'add-to-cart');
     throw error;

@@ -16,39 +16,20 @@ import { noteSoldOut, removeSoldOut, withoutSoldOut } from './soldOutLines';
 import { completeTask, failTask, type LineTask, settleTasks } from './tasks';
 import { acceptNextBag, bindToNewBag, countPieces, getWanted } from './trackedLines';
 
+/**
+ * Takes the bags that the shop gives:
+ *
+ *   receiveAnswer          takes the answer to a change, whenever it comes
+ *     noteRefusal            if the shop has refused it
+ *     receiveChangedBag      if it has the changed bag
+ *       receiveBag             takes every bag, also one that was just read (`requestBag`), and caches it
+ *         checkForShortage       fails a task that has brought nothing, though the shop hasn't refused it
+ *         settleTasks            ends the tasks that have what they want (`tasks.ts`)
+ */
+
 type Cart = CartApiObjectFragment;
 
-type Received = {
-  cart: Cart;
-  /** When it was requested. */
-  stamp: RequestStamp;
-  /** The shop's words on what it has changed otherwise than it was asked. */
-  warnings?: readonly CartWarning[];
-  /** The change to which it is the answer; nothing if the bag was just read. */
-  request?: ChangeRequest;
-  headers?: Answer['headers'];
-  /** For whom it was read, if it is to be paid. */
-  buyer?: string;
-};
-
-const hasSameLines = (cart: Cart): boolean =>
-  JSON.stringify(readLines(cart)) === JSON.stringify(getLastLines());
-
-/** Takes every bag that the shop gives, whoever has asked for it, and ends the tasks that have what they want. */
-export function receiveBag({ buyer, cart, headers, request, stamp, warnings = [] }: Received): void {
-  // The notices compare it with the cached bag, and so come first.
-  noteShortages(stamp, cart, warnings);
-  if (isOutdated(stamp, buyer)) {
-    // Of two answers to changes, nobody knows which one has both: the bag is read, unless that was done meanwhile.
-    if (request && !hasSameLines(cart)) invalidateBag();
-    return;
-  }
-  cacheBag(stamp, cart, { buyer, isChanged: request !== undefined });
-  if (request) checkForShortage(request, { cart, headers, warnings });
-  settleTasks(cart);
-}
-
-/** Takes the answer to a change, whenever it comes. A refusal is only noted. Any other failure is thrown. */
+/** A refusal is only noted. Any other failure is thrown. */
 export async function receiveAnswer(
   shop: Shop,
   request: ChangeRequest,
@@ -62,6 +43,20 @@ export async function receiveAnswer(
     invalidateBag();
     if (!(error instanceof ShopifyError)) throw error;
     noteRefusal(request, error);
+  }
+}
+
+/**
+ * Notes why the shop has refused a request; `settleTasks` then fails the task, once the bag was read. The shop takes all lines of
+ * a request, or nothing: of several, nobody knows which one is the reason, and each is asked for alone.
+ */
+export function noteRefusal({ lines, task, served }: ChangeRequest, error: ShopifyError): void {
+  const [asked, ...others] = lines;
+  if (others.length) for (const other of served) other.goesAlone = true;
+  else {
+    // Of three quick presses on "+", the shop may allow two.
+    const refused = asked?.line.tasks.findLast((other) => served.includes(other)) ?? task;
+    refused.refusal = { error, had: asked?.inBag?.quantity ?? 0, wanted: asked?.quantity ?? 0 };
   }
 }
 
@@ -90,18 +85,33 @@ async function receiveChangedBag(
   await Promise.race([removal, delay(HANGING_MS)]);
 }
 
-/**
- * Notes why the shop has refused a request; `settleTasks` then fails the task, once the bag was read. The shop takes all lines of
- * a request, or nothing: of several, nobody knows which one is the reason, and each is asked for alone.
- */
-export function noteRefusal({ lines, task, served }: ChangeRequest, error: ShopifyError): void {
-  const [asked, ...others] = lines;
-  if (others.length) for (const other of served) other.goesAlone = true;
-  else {
-    // Of three quick presses on "+", the shop may allow two.
-    const refused = asked?.line.tasks.findLast((other) => served.includes(other)) ?? task;
-    refused.refusal = { error, had: asked?.inBag?.quantity ?? 0, wanted: asked?.quantity ?? 0 };
+type Received = {
+  cart: Cart;
+  /** When it was requested. */
+  stamp: RequestStamp;
+  /** The shop's words on what it has changed otherwise than it was asked. */
+  warnings?: readonly CartWarning[];
+  /** The change to which it is the answer; nothing if the bag was just read. */
+  request?: ChangeRequest;
+  headers?: Answer['headers'];
+  /** For whom it was read, if it is to be paid. */
+  buyer?: string;
+};
+
+const hasSameLines = (cart: Cart): boolean =>
+  JSON.stringify(readLines(cart)) === JSON.stringify(getLastLines());
+
+export function receiveBag({ buyer, cart, headers, request, stamp, warnings = [] }: Received): void {
+  // The notices compare it with the cached bag, and so come first.
+  noteShortages(stamp, cart, warnings);
+  if (isOutdated(stamp, buyer)) {
+    // Of two answers to changes, nobody knows which one has both: the bag is read, unless that was done meanwhile.
+    if (request && !hasSameLines(cart)) invalidateBag();
+    return;
   }
+  cacheBag(stamp, cart, { buyer, isChanged: request !== undefined });
+  if (request) checkForShortage(request, { cart, headers, warnings });
+  settleTasks(cart);
 }
 
 /** The bag in the shop's answer, with its reasons if that isn't what was asked for. */

@@ -8,7 +8,6 @@ import { logInfo } from '@/core/logging/console';
 import { duringSession, perSession } from '@/core/session/session';
 import { delay } from '@/core/utilities/timing';
 import { awaitNextBag, getLastBag, getTrustedBag, noteChangeSent, triggerCatchUp } from './bagCache';
-
 import { getKnownBag, requestBag, type Shop } from './readBag';
 import { receiveAnswer } from './receiveBag';
 import { type ChangeRequest, createRequest, sendChange } from './sendChange';
@@ -33,8 +32,7 @@ import { findWrongLines, type TrackedLine } from './trackedLines';
  *       askForBag         if the cached bag may be outdated
  *       askForChange      for what the bag lacks
  *
- * Every bag that comes, whether it was asked for or changed, goes through `receiveBag` (`receiveBag.ts`). That caches it, and ends the
- * tasks that have what they want.
+ * Every bag that comes ends the tasks that have what they want (`receiveBag.ts`).
  *
  * What becomes of a request for a change:
  *
@@ -44,7 +42,7 @@ import { findWrongLines, type TrackedLine } from './trackedLines';
  *   lost       The task rests for a moment, while others have their turn. Then the bag is read, and if it still lacks the change,
  *              that is sent once more. The task fails after two lost changes.
  *   late       After 4.5 seconds, the next turn begins: the bag is read, and if it lacks the change, that is sent once more, until
- *              the ten seconds of the press are over. The late answer still counts, unless a newer one has come.
+ *              the ten seconds of the press are over. The late answer still counts, unless a newer change was sent.
  *   failed     Any other failure ends the task.
  *
  * Without an answer, the id of a first bag is unknown: it can't be read, and another one is made. What a lost or late request has
@@ -68,8 +66,8 @@ export async function reconcileBag(shop: Shop, options: TaskOptions): Promise<Ca
   await duringSession(task.end).finally(() => clearTimeout(timer));
   if (task.change.kind !== 'read') notifyOtherTabs(task.line);
   if (task.state === 'failed') {
-    // The cached bag comes on show; if it can't be trusted, `keepCartCurrent.ts` reads the bag after a failure. A repair that fails
-    // changes nothing on show, and would go on and on.
+    // The cached bag comes on show. If it can't be trusted, `keepCartCurrent.ts` reads the bag after a failure. A repair that
+    // fails changes nothing on show, and would go on and on.
     if (getTrustedBag() && task.change.kind !== 'repair') triggerCatchUp();
     throw task.error;
   }
@@ -118,6 +116,7 @@ async function sendFor(shop: Shop, task: Task): Promise<void> {
   if (task.lostChanges.length < MOST_LOST_CHANGES) return askForChange(shop, createRequest(task, cart));
   // A new bag may have been made all the same: it can't be found without its id.
   if (!cart) return giveUp(task);
+  // `takeTurn` fails the task with it.
   throw new Error('The bag was not changed.', { cause: task.lostChanges.at(-1) });
 }
 

@@ -25,7 +25,7 @@ async function putMost(
   const goods = { attributes, merchandiseId: line.productId };
   try {
     // By its key, a line that is retried after a failure means the same pieces.
-    await addPieces(shop, { ...goods, pressedAt, quantity, samePressKey: line.id });
+    await addPieces(shop, { ...goods, pressedAt, quantity, samePiecesKey: line.id });
     getDone().add(line.id);
     return undefined;
   } catch (error) {

@@ -41,8 +41,8 @@ function getOperation({ inBag, quantity }: WantedLine): 'addLines' | 'updateLine
 }
 
 /**
- * Makes the request for what a bag lacks for a task. It also serves the other tasks for its line, and lines that were pressed at the
- * same moment, such as several to be removed.
+ * Makes the request for what a bag lacks for a task. It also serves the other tasks for its line, and lines that were pressed at
+ * the same moment, such as several to be removed.
  */
 export function createRequest(task: Task, before: BagRecord | undefined): ChangeRequest {
   const pending = getPendingTasks();

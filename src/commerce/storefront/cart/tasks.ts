@@ -30,7 +30,7 @@ import {
  *   it is pressed                        addTask             pending    3, so the bag lacks 2
  *   a bag has 3                          settleTasks      done       3
  *   the shop has only 1 more             checkForShortage    done       2
- *   the shop refuses                     failTask            failed     1
+ *   the shop refuses, and a bag has 1    settleTasks         failed     1
  *   there is no answer in ten seconds    giveUp              failed     1 to 3, since the shirts may still come
  */
 
@@ -39,7 +39,7 @@ export type LineChange =
    * "Add to Bag". After "There is no answer", the next addition with the same key means the same pieces: the line then has
    * `atMost` so many.
    */
-  | { kind: 'add'; pieces: number; samePressKey: string; atMost?: number }
+  | { kind: 'add'; pieces: number; samePiecesKey: string; atMost?: number }
   /** "+", "−" and "Remove". The quantity holds only for the bag in which it was set. */
   | { kind: 'set'; pieces: number }
   /** A line that a late request has changed is corrected. Nobody has pressed this. */
@@ -76,7 +76,7 @@ export type Task = TaskOptions & {
   /** After a request without an answer, a task rests for a moment, while others have their turn. */
   isResting: boolean;
   backOff: () => Promise<void>;
-  /** The failures that leave open whether its change was made. */
+  /** The failures of its requests. One that doesn't leave open whether the change was made ends the task. */
   lostChanges: unknown[];
   /** The shop's last refusal, with the quantity that the line had, and the one that was asked for. */
   refusal?: { error: ShopifyError; had: number; wanted: number };
@@ -155,6 +155,7 @@ export function giveUp(task: Task): void {
 
 /** Whether the shopper's bag has what a task wants that changes no quantity. */
 function isMade(cart: BagRecord | undefined, { change }: OnBag): boolean {
+  // Without a bag, there is nothing to read or to change.
   if (!cart) return true;
   if (change.kind === 'read') return change.buyer === undefined || isReadToPay(change.buyer);
   return change.isMade?.(cart) === true;

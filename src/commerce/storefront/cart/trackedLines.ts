@@ -12,7 +12,7 @@ import type { LineChange, LineTask } from './tasks';
  *   it is sent, but the answer is late       add 2   1              1                 3
  *   so it is sent once more                  add 2   2              1                 3
  *   a bag has 3 (`settleTasks`)           none    1              3                 3, though the late request may add 2 more
- *   then a bag has 5                         none    0              3                 3: `repairBag` takes 2 out (`findWrongLines`)
+ *   then a bag has 5                         none    0              3                 3: `repairBag` takes out 2 (`findWrongLines`)
  *   and then a bag has 3                     none    0              missing           whatever the next bag has
  *
  * If there is no answer in ten seconds (`giveUp`), 1 to 3 are right: the shirts may still come, but only once.
@@ -31,7 +31,7 @@ export type TrackedLine = {
   /** How many requests for the line may still reach the shop. */
   openRequests: number;
   /** The last addition, if it got no answer: its key, and the quantity that the line has without it. */
-  unanswered?: { samePressKey: string; without: number };
+  unanswered?: { samePiecesKey: string; without: number };
 };
 
 const getState = perSession(() => ({
@@ -91,7 +91,7 @@ export function acceptNextBag(line: TrackedLine): void {
 export function addToLine(task: LineTask): void {
   const { change, line } = task;
   const { unanswered } = line;
-  if (change.kind === 'add' && change.samePressKey === unanswered?.samePressKey) {
+  if (change.kind === 'add' && change.samePiecesKey === unanswered?.samePiecesKey) {
     change.atMost = unanswered.without + change.pieces;
   }
   if (change.kind !== 'repair') line.unanswered = undefined;
@@ -111,7 +111,7 @@ export function leaveUnanswered(line: TrackedLine, change: LineChange): void {
   line.rightQuantities = line.tasks.length ? exactly(least) : { least, most: Math.max(before, after) };
   if (change.kind === 'add' && !line.tasks.length) {
     line.unanswered = {
-      samePressKey: change.samePressKey,
+      samePiecesKey: change.samePiecesKey,
       without: (change.atMost ?? after) - change.pieces,
     };
   }

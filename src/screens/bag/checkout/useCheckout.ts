@@ -34,7 +34,7 @@ export function useCheckout() {
       if (bag instanceof NoPrices) {
         push('/account/currency', { isForBag: true });
         // At the lower edge it would cover the button that confirms the choice.
-        showToast({ position: 'top', type: 'error', text2: bag.reason });
+        showToast({ position: 'top', type: 'error', text2: bag.words });
       } else if (bag?.webviewCheckoutUrl) open.handleOnPress(bag.webviewCheckoutUrl, bag);
     },
   );
