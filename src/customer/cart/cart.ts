@@ -17,11 +17,10 @@ import { requireChange } from './requireChange';
  *
  *   addToCart            makes checkouts wait for the press, and puts its outcome into the store
  *     openBag().add        loads the region's shop, and later makes the app's own record of the changed bag
- *       addToBag             chooses the attributes of the line (`changeBag.ts`)
- *         addPieces            says what the press changes
- *           reconcileBag         asks the shop until its bag has that, or the press has failed (`reconcileBag.ts`)
- *             sendChange           sends a request (`sendChange.ts`)
- *             receiveBag           takes the changed bag, and ends the press (`receiveBag.ts`)
+ *       addToBag             says what the press changes (`changeBag.ts`)
+ *         reconcileBag         asks the shop until its bag has that, or the press has failed (`reconcileBag.ts`)
+ *           sendChange           sends a request (`sendChange.ts`)
+ *           receiveAnswer        takes the changed bag, and ends the press (`receiveBag.ts`)
  *
  * A failure doesn't prove that nothing was changed. After `NoAnswer`, and even after a refusal, a request of the same press
  * may still have an effect; `catchUpCart` then puts the changed bag into the store. Notices for the shopper, such as low stock,

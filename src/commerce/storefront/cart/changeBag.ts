@@ -8,7 +8,7 @@ import { logSentryError } from '@/core/logging/crashReports';
 import { duringSession, SessionOver } from '@/core/session/session';
 import { awaitAll } from '@/core/utilities/awaitAll';
 import { countSeen, getLastBag, getLastLines, noteSeen } from './bagCache';
-import { type BagLine, type Goods, readLines } from './bagLines';
+import { type BagLine, readLines } from './bagLines';
 import type { Shop } from './readBag';
 import { reconcileBag } from './reconcileBag';
 import { sendLineUpdates } from './sendChange';
@@ -16,26 +16,6 @@ import { settleTasks } from './tasks';
 import { findWrongLines, trackLine } from './trackedLines';
 
 type Cart = CartApiObjectFragment;
-
-/** Pieces of a variant that are put into the bag. */
-export type Addition = Goods & {
-  quantity: number;
-  /** After "There is no answer", an addition with the same key means the same pieces. */
-  samePiecesKey: string;
-  pressedAt: number;
-};
-
-/** Puts pieces into the shopper's bag, or into a new one, and gives the changed bag. */
-export async function addPieces(
-  shop: Shop,
-  { pressedAt, quantity, samePiecesKey, ...goods }: Addition,
-): Promise<Cart> {
-  const message = 'Unable to add to existing cart';
-  const change = { kind: 'add', pieces: quantity, samePiecesKey } as const;
-  const cart = await reconcileBag(shop, { change, message, pressedAt, line: trackLine(goods) });
-  if (!cart) throw new ShopifyAPIError(message);
-  return cart;
-}
 
 /** A product for which "Add to Bag" was pressed. */
 export type WantedProduct = {
@@ -49,9 +29,13 @@ export type WantedProduct = {
   pressedAt?: number;
 };
 
+/** The message of the error if the shop refuses to add pieces. */
+export const ADDITION_REFUSED = 'Unable to add to existing cart';
+
 /** Marks a line as added by the app. */
 const IN_APP = [{ key: 'inApp', value: 'true' }];
 
+/** Puts pieces of a variant into the shopper's bag, or into a new one, and gives the changed bag. */
 export async function addToBag(
   shop: Shop,
   {
@@ -65,11 +49,14 @@ export async function addToBag(
   try {
     // The proof comes within five seconds, or not at all.
     const proof = needsProof ? await duringSession(getAppCheckToken()) : undefined;
+    const line = trackLine({ attributes: withProof(attributes, proof), merchandiseId });
     // Who presses again after "There is no answer" wants the same pieces, until they see others in the bag. "1 beside 0" means 1
     // piece, with none on show.
-    const samePiecesKey = `${quantity} beside ${countSeen(merchandiseId)}`;
-    const goods = { attributes: withProof(attributes, proof), merchandiseId };
-    return await addPieces(shop, { ...goods, pressedAt, quantity, samePiecesKey });
+    const repeatKey = `${quantity} beside ${countSeen(merchandiseId)}`;
+    const change = { kind: 'add', pieces: quantity, repeatKey } as const;
+    const cart = await reconcileBag(shop, { change, line, message: ADDITION_REFUSED, pressedAt });
+    if (!cart) throw new ShopifyAPIError(ADDITION_REFUSED);
+    return cart;
   } catch (error) {
     logSentryError(error, 'add-to-cart');
     throw error;

@@ -14,17 +14,16 @@ import { ShopifyError } from './ShopifyError';
 import { type Answer, type ChangeRequest, NEW_BAG_REFUSED, requirePayload } from './sendChange';
 import { noteSoldOut, removeSoldOut, withoutSoldOut } from './soldOutLines';
 import { completeTask, failTask, type LineTask, settleTasks } from './tasks';
-import { acceptNextBag, bindToNewBag, countPieces, getWanted } from './trackedLines';
+import { bindToNewBag, countPieces, forgetRightQuantities, getWanted } from './trackedLines';
 
 /**
  * Takes the bags that the shop gives:
  *
- *   receiveAnswer          takes the answer to a change, whenever it comes
- *     noteRefusal            if the shop has refused it
- *     receiveChangedBag      if it has the changed bag
- *       receiveBag             takes every bag, also one that was just read (`requestBag`), and caches it
- *         checkForShortage       fails a task that has brought nothing, though the shop hasn't refused it
- *         settleTasks            ends the tasks that have what they want (`tasks.ts`)
+ *   receiveAnswer        takes the answer to a change, whenever it comes
+ *     noteRefusal          if the shop has refused the change: the next turn reads the bag, and ends the task (`isRefused`)
+ *     receiveBag           takes every bag, also one that was just read (`requestBag`), and caches it
+ *       checkForShortage     fails a task that has brought nothing, though the shop hasn't refused it
+ *       settleTasks          ends the tasks that have what they want (`tasks.ts`)
  */
 
 type Cart = CartApiObjectFragment;
@@ -36,8 +35,26 @@ export async function receiveAnswer(
   stamp: RequestStamp,
   answer: Promise<Answer>,
 ): Promise<void> {
+  const { before, served, task } = request;
   try {
-    await receiveChangedBag(shop, request, stamp, await answer);
+    const { headers, payload } = await answer;
+    // The next request makes a new bag.
+    if (before && isCartLost(payload?.userErrors)) return await forgetLostBag(before.id);
+    const message = before ? task.message : NEW_BAG_REFUSED;
+    const { cart, warnings } = requirePayload(message, { headers, payload });
+    // By the time of a late answer, the shopper may have another bag, or have paid for one.
+    if ((await getBagId()) !== before?.id) return;
+    if (!before) {
+      // The shopper may have paid for the same pieces in another bag.
+      if (served.every(({ state }) => state === 'done') || !bindToNewBag(cart)) return;
+      await setBagId(cart.id);
+    }
+    noteSoldOut(cart, stamp);
+    const removal = duringSession(removeSoldOut(shop, cart)).catch(invalidateAndCatchUp);
+    if (task.change.kind === 'other') completeTask(task);
+    receiveBag({ cart: withoutSoldOut(cart), headers, request, stamp, warnings });
+    // The next request waits for the removal: that would also take out a product which has come back.
+    await Promise.race([removal, delay(HANGING_MS)]);
   } catch (error) {
     // The change may have been made all the same.
     invalidateBag();
@@ -58,31 +75,6 @@ export function noteRefusal({ lines, task, served }: ChangeRequest, error: Shopi
     const refused = asked?.line.tasks.findLast((other) => served.includes(other)) ?? task;
     refused.refusal = { error, had: asked?.inBag?.quantity ?? 0, wanted: asked?.quantity ?? 0 };
   }
-}
-
-async function receiveChangedBag(
-  shop: Shop,
-  request: ChangeRequest,
-  stamp: RequestStamp,
-  { headers, payload }: Answer,
-): Promise<void> {
-  const { before, task, served } = request;
-  // The next request makes a new bag.
-  if (before && isCartLost(payload?.userErrors)) return forgetLostBag(before.id);
-  const { cart, warnings } = requirePayload(before ? task.message : NEW_BAG_REFUSED, { headers, payload });
-  // By the time of a late answer, the shopper may have another bag, or have paid for one.
-  if ((await getBagId()) !== before?.id) return;
-  if (!before) {
-    // The shopper may have paid for the same pieces in another bag.
-    if (served.every(({ state }) => state === 'done') || !bindToNewBag(cart)) return;
-    await setBagId(cart.id);
-  }
-  noteSoldOut(cart, stamp);
-  const removal = duringSession(removeSoldOut(shop, cart)).catch(invalidateAndCatchUp);
-  if (task.change.kind === 'other') completeTask(task);
-  receiveBag({ cart: withoutSoldOut(cart), headers, request, stamp, warnings });
-  // The next request waits for the removal: that would also take out a product which has come back.
-  await Promise.race([removal, delay(HANGING_MS)]);
 }
 
 type Received = {
@@ -110,6 +102,7 @@ export function receiveBag({ buyer, cart, headers, request, stamp, warnings = []
     return;
   }
   cacheBag(stamp, cart, { buyer, isChanged: request !== undefined });
+  // Tasks that a shortage has failed or completed aren't compared any more.
   if (request) checkForShortage(request, { cart, headers, warnings });
   settleTasks(cart);
 }
@@ -142,7 +135,7 @@ export function checkForShortage(
     }
     // There are no more: the shopper gets what the bag has.
     for (const done of line.tasks) completeTask(done);
-    acceptNextBag(line);
+    forgetRightQuantities(line);
   }
 }
 

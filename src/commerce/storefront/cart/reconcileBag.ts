@@ -10,7 +10,7 @@ import { delay } from '@/core/utilities/timing';
 import { awaitNextBag, getLastBag, getTrustedBag, noteChangeSent, triggerCatchUp } from './bagCache';
 import { getKnownBag, requestBag, type Shop } from './readBag';
 import { receiveAnswer } from './receiveBag';
-import { type ChangeRequest, createRequest, sendChange } from './sendChange';
+import { type ChangeRequest, createRequest, sendChange, trackRequest } from './sendChange';
 import {
   addTask,
   failTask,
@@ -40,9 +40,9 @@ import { findWrongLines, type TrackedLine } from './trackedLines';
  *   short      The shop has fewer pieces than were asked for: a task that has got none fails (`checkForShortage`).
  *   refused    The next turn reads the bag. If the line is as before, the task fails with the shop's reason (`isRefused`).
  *   lost       The task rests for a moment, while others have their turn. Then the bag is read, and if it still lacks the change,
- *              that is sent once more. The task fails after two lost changes.
+ *              that is sent once more. The task fails after two such turns.
  *   late       After 4.5 seconds, the next turn begins: the bag is read, and if it lacks the change, that is sent once more, until
- *              the ten seconds of the press are over. The late answer still counts, unless a newer change was sent.
+ *              the ten seconds of the press are over. The late answer still counts, unless the bag was read or changed since.
  *   failed     Any other failure ends the task.
  *
  * Without an answer, the id of a first bag is unknown: it can't be read, and another one is made. What a lost or late request has
@@ -113,11 +113,10 @@ async function sendFor(shop: Shop, task: Task): Promise<void> {
   if (isKnown) settleTasks(cart);
   if (task.state !== 'pending') return;
   if (!isKnown || task.change.kind === 'read') return askForBag(shop, task);
-  if (task.lostChanges.length < MOST_LOST_CHANGES) return askForChange(shop, createRequest(task, cart));
+  if (task.failures.length < MOST_LOST_CHANGES) return askForChange(shop, createRequest(task, cart));
   // A new bag may have been made all the same: it can't be found without its id.
   if (!cart) return giveUp(task);
-  // `takeTurn` fails the task with it.
-  throw new Error('The bag was not changed.', { cause: task.lostChanges.at(-1) });
+  return failTask(task, new Error('The bag was not changed.', { cause: task.failures.at(-1) }));
 }
 
 /** The shop may be about to make a lost change all the same. */
@@ -147,11 +146,12 @@ async function askForChange(shop: Shop, request: ChangeRequest): Promise<void> {
   const stamp = stampRequest();
   // The cached bag may lack the change from now on. Of two new bags, the one that is answered first counts.
   if (request.before) noteChangeSent(stamp);
-  const answer = sendChange(shop, request);
+  const answer = duringSession(sendChange(shop, request));
+  trackRequest(request, answer);
   const received = receiveAnswer(shop, request, stamp, answer);
   if (await endsInTime(answer, request.served)) {
     return received.catch((error: unknown) => {
-      request.task.lostChanges.push(error);
+      request.task.failures.push(error);
       throw error;
     });
   }

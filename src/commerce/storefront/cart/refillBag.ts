@@ -5,11 +5,12 @@ import type { CartNotice, CorlaCart, CorlaCartItem } from '@/records/shop/CorlaC
 import { getLastBag } from './bagCache';
 import { toAttributes } from './bagLines';
 import { addNotice } from './bagNotices';
-import { addPieces } from './changeBag';
+import { ADDITION_REFUSED } from './changeBag';
 import { getBagId, setBagId } from './ownBag';
 import type { Shop } from './readBag';
 import { reconcileBag } from './reconcileBag';
 import { ShopifyError } from './ShopifyError';
+import { trackLine } from './trackedLines';
 
 /** The lines of expired bags that are in another one, or can't come into it, and the bags whose codes are there, too. */
 const getDone = perSession(() => new Set<string>());
@@ -21,11 +22,11 @@ async function putMost(
   pressedAt: number,
   quantity = line.quantity,
 ): Promise<CartNotice['reason'] | undefined> {
-  const attributes = toAttributes(line.data.attributes);
-  const goods = { attributes, merchandiseId: line.productId };
+  const goods = { attributes: toAttributes(line.data.attributes), merchandiseId: line.productId };
+  // By its key, a line that is retried after a failure means the same pieces.
+  const change = { kind: 'add', pieces: quantity, repeatKey: line.id } as const;
   try {
-    // By its key, a line that is retried after a failure means the same pieces.
-    await addPieces(shop, { ...goods, pressedAt, quantity, samePiecesKey: line.id });
+    await reconcileBag(shop, { change, line: trackLine(goods), message: ADDITION_REFUSED, pressedAt });
     getDone().add(line.id);
     return undefined;
   } catch (error) {

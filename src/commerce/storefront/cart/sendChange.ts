@@ -7,7 +7,6 @@ import type {
 } from '@framework/storefront-api/schema.generated';
 import { isNetworkError } from '@/core/changes/isOutcomeUnknown';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
-import { duringSession } from '@/core/session/session';
 import { delay } from '@/core/utilities/timing';
 import { invalidateAndCatchUp } from './bagCache';
 import type { BagLine, BagRecord } from './bagLines';
@@ -115,7 +114,10 @@ function toUpdate({ inBag, quantity, line: { goods } }: WantedLine): CartLineUpd
 }
 
 /** Asks the shop for a change. It takes all lines of a request, or nothing. */
-async function askShop(shop: Shop, { before, lines, operation, task }: ChangeRequest): Promise<Answer> {
+export async function sendChange(
+  shop: Shop,
+  { before, lines, operation, task }: ChangeRequest,
+): Promise<Answer> {
   const additions = lines.map(({ quantity, line: { goods } }) => ({ ...goods, quantity }));
   if (!before) return createBag(shop, additions);
   if (task.change.kind === 'other') return task.change.send(before.id);
@@ -133,12 +135,16 @@ async function askShop(shop: Shop, { before, lines, operation, task }: ChangeReq
 const LANDING_MS = 10 * ONE_SECOND_IN_MS;
 
 /**
- * Counts a request for its lines as open until it has ended. After a lost addition, the next one counts for longer: the first may
- * still come, too. The bag is then read. Other requests set a quantity, so they may come twice.
+ * Counts a request as open for its lines until it has ended. If it adds lines whose first request was lost, that one may still
+ * come, too: the lines count as open for so much longer, and then the bag is read. Any other request sets a quantity, so it may come
+ * twice. (It may also undo a newer one, but to read the bag after each would cost more than that.)
  */
-function trackRequest({ before, lines, operation, served }: ChangeRequest, answer: Promise<Answer>): void {
-  const mayComeTwice =
-    before && operation === 'addLines' && served.some(({ lostChanges }) => lostChanges.some(isNetworkError));
+export function trackRequest(
+  { before, lines, operation, served }: ChangeRequest,
+  answer: Promise<Answer>,
+): void {
+  const wasLost = served.some(({ failures }) => failures.some(isNetworkError));
+  const mayComeTwice = before && operation === 'addLines' && wasLost;
   for (const task of served) task.isSent = true;
   const count = (change: number) => {
     for (const { line } of lines) line.openRequests += change;
@@ -149,10 +155,4 @@ function trackRequest({ before, lines, operation, served }: ChangeRequest, answe
     count(-1);
     if (mayComeTwice) invalidateAndCatchUp();
   });
-}
-
-export function sendChange(shop: Shop, request: ChangeRequest): Promise<Answer> {
-  const answer = duringSession(askShop(shop, request));
-  trackRequest(request, answer);
-  return answer;
 }

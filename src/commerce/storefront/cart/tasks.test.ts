@@ -23,8 +23,7 @@ const makeBag = (...pieces: number[]) => ({
 
 const task = (change: LineChange, goods = SHIRT): Task =>
   addTask({ change, message: 'Refused', pressedAt: 0, line: trackLine(goods) });
-const add = (pieces = 1, goods = SHIRT) =>
-  task({ kind: 'add', pieces, samePiecesKey: `${pieces} more` }, goods);
+const add = (pieces = 1, goods = SHIRT) => task({ kind: 'add', pieces, repeatKey: `${pieces} more` }, goods);
 const set = (pieces: number) => task({ kind: 'set', pieces });
 
 const limit = new ShopifyError([{ code: 'MAXIMUM_EXCEEDED', message: 'Only two.' }]);

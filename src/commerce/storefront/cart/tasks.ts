@@ -7,10 +7,10 @@ import type { BagRecord } from './bagLines';
 import type { ShopifyError } from './ShopifyError';
 import type { Answer } from './sendChange';
 import {
-  acceptNextBag,
   addToLine,
   countPieces,
   findMadeTasks,
+  forgetRightQuantities,
   getTrackedLines,
   getWanted,
   isOtherBag,
@@ -39,7 +39,7 @@ export type LineChange =
    * "Add to Bag". After "There is no answer", the next addition with the same key means the same pieces: the line then has
    * `atMost` so many.
    */
-  | { kind: 'add'; pieces: number; samePiecesKey: string; atMost?: number }
+  | { kind: 'add'; pieces: number; repeatKey: string; atMost?: number }
   /** "+", "−" and "Remove". The quantity holds only for the bag in which it was set. */
   | { kind: 'set'; pieces: number }
   /** A line that a late request has changed is corrected. Nobody has pressed this. */
@@ -76,8 +76,8 @@ export type Task = TaskOptions & {
   /** After a request without an answer, a task rests for a moment, while others have their turn. */
   isResting: boolean;
   backOff: () => Promise<void>;
-  /** The failures of its requests. One that doesn't leave open whether the change was made ends the task. */
-  lostChanges: unknown[];
+  /** The failures of its requests, which leave open whether its change was made. */
+  failures: unknown[];
   /** The shop's last refusal, with the quantity that the line had, and the one that was asked for. */
   refusal?: { error: ShopifyError; had: number; wanted: number };
   /** Set if the shop has refused it together with others: nobody knows which of them is the reason. */
@@ -103,7 +103,7 @@ export function addTask(options: TaskOptions): Task {
     goesAlone: false,
     isResting: false,
     isSent: false,
-    lostChanges: [],
+    failures: [],
     resolveEnd,
     state: 'pending',
   };
@@ -136,17 +136,17 @@ function endTask(task: Task, state: 'done' | 'failed'): void {
 export function completeTask(task: Task): void {
   if (task.state !== 'pending') return;
   endTask(task, 'done');
-  if (task.line) acceptNextBag(task.line);
+  if (task.line) forgetRightQuantities(task.line);
 }
 
-/** Ends a task whose change was not made. */
+/** Ends a task that has failed. If the shop has refused it before, that is the reason. */
 export function failTask(task: Task, error: unknown): void {
   if (task.state !== 'pending') return;
   task.error = task.refusal?.error ?? error;
   endTask(task, 'failed');
 }
 
-/** Ends a task without an answer, unless the shop has refused it before. It may still make the change, or have made it. */
+/** Ends a task without an answer. The shop may still make its change, or have made it. */
 export function giveUp(task: Task): void {
   if (task.state !== 'pending') return;
   failTask(task, new NoAnswer());
@@ -178,6 +178,7 @@ export function settleTasks(cart: BagRecord | undefined): void {
     if (!task.line && isMade(cart, task)) completeTask(task);
     else if (isRefused(cart, task)) failTask(task, task.refusal?.error);
   }
+  // Only now is it known which tasks still count from this bag.
   keepQuantities(cart);
 }
 

@@ -15,7 +15,8 @@ import type { LineChange, LineTask } from './tasks';
  *   then a bag has 5                         none    0              3                 3: `repairBag` takes out 2 (`findWrongLines`)
  *   and then a bag has 3                     none    0              missing           whatever the next bag has
  *
- * If there is no answer in ten seconds (`giveUp`), 1 to 3 are right: the shirts may still come, but only once.
+ * `settleTasks` keeps the right quantity of each bag that comes (`keepQuantities`). If there is no answer in ten seconds (`giveUp`), 1
+ * to 3 are right: the shirts may still come, but only once.
  */
 
 type Range = { least: number; most: number };
@@ -26,12 +27,12 @@ export type TrackedLine = {
   goods: Goods;
   /** The pending tasks for the line, the newest last. */
   tasks: readonly LineTask[];
-  /** What the line may have without the pending tasks. If it is missing, whatever the next bag has is right. */
+  /** What the line may have without the pending tasks. If this is missing, whatever the next bag has is right. */
   rightQuantities?: Range;
   /** How many requests for the line may still reach the shop. */
   openRequests: number;
   /** The last addition, if it got no answer: its key, and the quantity that the line has without it. */
-  unanswered?: { samePiecesKey: string; without: number };
+  unanswered?: { repeatKey: string; without: number };
 };
 
 const getState = perSession(() => ({
@@ -82,8 +83,8 @@ function getRightQuantity(cart: BagRecord | undefined, line: TrackedLine): numbe
 export const getWanted = (cart: BagRecord | undefined, line: TrackedLine): number =>
   line.tasks.reduce((quantity, { change }) => applyChange(quantity, change), getRightQuantity(cart, line));
 
-/** From now on, whatever the next bag has of a line is right. */
-export function acceptNextBag(line: TrackedLine): void {
+/** Has whatever the next bag has of a line be right. */
+export function forgetRightQuantities(line: TrackedLine): void {
   line.rightQuantities = undefined;
 }
 
@@ -91,7 +92,7 @@ export function acceptNextBag(line: TrackedLine): void {
 export function addToLine(task: LineTask): void {
   const { change, line } = task;
   const { unanswered } = line;
-  if (change.kind === 'add' && change.samePiecesKey === unanswered?.samePiecesKey) {
+  if (change.kind === 'add' && change.repeatKey === unanswered?.repeatKey) {
     change.atMost = unanswered.without + change.pieces;
   }
   if (change.kind !== 'repair') line.unanswered = undefined;
@@ -111,7 +112,7 @@ export function leaveUnanswered(line: TrackedLine, change: LineChange): void {
   line.rightQuantities = line.tasks.length ? exactly(least) : { least, most: Math.max(before, after) };
   if (change.kind === 'add' && !line.tasks.length) {
     line.unanswered = {
-      samePiecesKey: change.samePiecesKey,
+      repeatKey: change.repeatKey,
       without: (change.atMost ?? after) - change.pieces,
     };
   }
@@ -136,7 +137,7 @@ export const isOtherBag = (cart: BagRecord | undefined): boolean => getState().b
 export function resetLines(cart: BagRecord | undefined): void {
   getState().bagId = cart?.id;
   for (const line of getTrackedLines()) {
-    acceptNextBag(line);
+    forgetRightQuantities(line);
     line.unanswered = undefined;
   }
 }
@@ -157,7 +158,7 @@ export function keepQuantities(cart: BagRecord | undefined): void {
   for (const line of getTrackedLines()) {
     if (line.tasks.length || (line.openRequests && !line.rightQuantities))
       line.rightQuantities = exactly(getRightQuantity(cart, line));
-    else if (!line.openRequests && isRight(cart, line)) acceptNextBag(line);
+    else if (!line.openRequests && isRight(cart, line)) forgetRightQuantities(line);
   }
 }
 
@@ -174,7 +175,7 @@ export const findWrongLines = (cart: BagRecord | undefined): TrackedLine[] =>
 export function followOtherTab(variantIds: readonly string[]): void {
   for (const line of getTrackedLines()) {
     const isOwn = line.tasks.some(({ change, isSent }) => isSent && change.kind !== 'repair');
-    if (!isOwn && variantIds.includes(line.goods.merchandiseId)) acceptNextBag(line);
+    if (!isOwn && variantIds.includes(line.goods.merchandiseId)) forgetRightQuantities(line);
   }
   invalidateAndCatchUp();
 }
@@ -189,7 +190,7 @@ export function noteCheckoutBag(cart: BagRecord): void {
 /** After a line has sold out, only a new press asks for it again. */
 export function stopAskingFor(soldOut: BagLine): void {
   const line = trackLine(soldOut, soldOut.id);
-  acceptNextBag(line);
+  forgetRightQuantities(line);
   for (const task of line.tasks) {
     if (task.isSent && task.change.kind === 'set') task.change = { kind: 'set', pieces: 0 };
   }
