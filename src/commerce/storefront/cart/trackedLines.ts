@@ -11,12 +11,12 @@ import type { LineChange, LineTask } from './tasks';
  *   it is pressed (`addTask`)                add 2   0              missing           2 more than the bag has
  *   it is sent, but the answer is late       add 2   1              1                 3
  *   so it is sent once more                  add 2   2              1                 3
- *   a bag has 3 (`settleTasks`)           none    1              3                 3, though the late request may add 2 more
- *   then a bag has 5                         none    0              3                 3: `repairBag` takes out 2 (`findWrongLines`)
+ *   a bag has 3 (`settleTasks`)              none    1              3                 3, though the late request may add 2 more
+ *   then a bag has 5                         none    0              3                 3, so `repairBag` takes out 2
  *   and then a bag has 3                     none    0              missing           whatever the next bag has
  *
- * `settleTasks` keeps the right quantity of each bag that comes (`keepQuantities`). If there is no answer in ten seconds (`giveUp`), 1
- * to 3 are right: the shirts may still come, but only once.
+ * `settleTasks` keeps the right quantity of each bag that comes (`keepQuantities`). If there is no answer in ten seconds
+ * (`giveUp`), 1 to 3 are right: the shirts may still come, but only once.
  */
 
 type Range = { least: number; most: number };
