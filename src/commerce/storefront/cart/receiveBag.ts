@@ -14,7 +14,7 @@ import { ShopifyError } from './ShopifyError';
 import { type Answer, type ChangeRequest, NEW_BAG_REFUSED, requirePayload } from './sendChange';
 import { noteSoldOut, removeSoldOut, withoutSoldOut } from './soldOutLines';
 import { completeTask, failTask, type LineTask, settleTasks } from './tasks';
-import { bindToNewBag, countPieces, forgetRightQuantities, getWanted } from './trackedLines';
+import { bindToNewBag, countPieces, expectAnything, getWanted } from './trackedLines';
 
 /**
  * Takes the bags that the shop gives:
@@ -22,7 +22,7 @@ import { bindToNewBag, countPieces, forgetRightQuantities, getWanted } from './t
  *   receiveAnswer        takes the answer to a change, whenever it comes
  *     noteRefusal          if the shop has refused the change: the next turn reads the bag, and ends the task (`isRefused`)
  *     receiveBag           takes every bag, also one that was just read (`requestBag`), and caches it
- *       checkForShortage     fails a task that has brought nothing, though the shop hasn't refused it
+ *       settleShortages     fails a task that has brought nothing, though the shop hasn't refused it
  *       settleTasks          ends the tasks that have what they want (`tasks.ts`)
  */
 
@@ -103,7 +103,7 @@ export function receiveBag({ buyer, cart, headers, request, stamp, warnings = []
   }
   cacheBag(stamp, cart, { buyer, isChanged: request !== undefined });
   // Tasks that a shortage has failed or completed aren't compared any more.
-  if (request) checkForShortage(request, { cart, headers, warnings });
+  if (request) settleShortages(request, { cart, headers, warnings });
   settleTasks(cart);
 }
 
@@ -119,7 +119,7 @@ type Given = { cart: BagRecord; headers?: Answer['headers']; warnings: readonly 
  *
  * Of several tasks for a line, the newest fails if it has brought nothing. The next turn asks for what the others still lack.
  */
-export function checkForShortage(
+export function settleShortages(
   { before, lines, task }: ChangeRequest,
   { cart, headers, warnings }: Given,
 ): void {
@@ -135,7 +135,7 @@ export function checkForShortage(
     }
     // There are no more: the shopper gets what the bag has.
     for (const done of line.tasks) completeTask(done);
-    forgetRightQuantities(line);
+    expectAnything(line);
   }
 }
 

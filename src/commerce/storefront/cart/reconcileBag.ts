@@ -32,21 +32,27 @@ import { findWrongLines, type TrackedLine } from './trackedLines';
  *       askForBag         if the cached bag may be outdated
  *       askForChange      for what the bag lacks
  *
- * Every bag that comes ends the tasks that have what they want (`receiveBag.ts`).
+ * Every bag that comes ends the tasks that have what they want (`receiveBag.ts`). For example, the answer to "Add to Bag" takes 7
+ * seconds:
+ *
+ *   0 s     The bag is known, and `askForChange` asks for the piece that it lacks.
+ *   4.5 s   The next turn reads the bag (`askForBag`).
+ *   4.6 s   The bag has the piece: `settleTasks` ends the task, and `reconcileBag` gives the bag.
+ *   7 s     The answer is outdated.
  *
  * What becomes of a request for a change:
  *
  *   answered   The bag has the change: the task is done.
- *   short      The shop has fewer pieces than were asked for: a task that has got none fails (`checkForShortage`).
+ *   short      The shop has fewer pieces than were asked for: a task that has got none fails (`settleShortages`).
  *   refused    The next turn reads the bag. If the line is as before, the task fails with the shop's reason (`isRefused`).
  *   lost       The task rests for a moment, while others have their turn. Then the bag is read, and if it still lacks the change,
- *              that is sent once more. The task fails after two such turns.
- *   late       After 4.5 seconds, the next turn begins: the bag is read, and if it lacks the change, that is sent once more, until
- *              the ten seconds of the press are over. The late answer still counts, unless the bag was read or changed since.
+ *              that is sent once more. The task fails after two lost changes.
+ *   late       After 4.5 seconds, the bag is read. If it lacks the change, that is sent again, and so on until the ten seconds of
+ *              the press are over. The late answer still counts, unless the bag was read or changed since.
  *   failed     Any other failure ends the task.
  *
- * Without an answer, the id of a first bag is unknown: it can't be read, and another one is made. What a lost or late request has
- * brought twice is taken out when the bag is read next (`repairBag`).
+ * What is in the bag is set to a quantity, so it does no harm if that comes twice. A new line is added: if it comes twice, the next
+ * reading takes out what is too much (`repairBag`). The id of a first bag is in its answer: without that, another one is made.
  *
  * `tests/bag/`, `tests/answers.test.ts` and `cart.test.ts` play this at a local shop; `tasks.test.ts` plays the tasks alone.
  */
@@ -64,7 +70,7 @@ export async function reconcileBag(shop: Shop, options: TaskOptions): Promise<Ca
   getWorker().shop = shop;
   giveNextTurn();
   await duringSession(task.end).finally(() => clearTimeout(timer));
-  if (task.change.kind !== 'read') notifyOtherTabs(task.line);
+  if (task.change.kind !== 'read') notifyOtherTabs(task.line ? [task.line] : []);
   if (task.state === 'failed') {
     // The cached bag comes on show. If it can't be trusted, `keepCartCurrent.ts` reads the bag after a failure. A repair that
     // fails changes nothing on show, and would go on and on.
@@ -113,10 +119,10 @@ async function sendFor(shop: Shop, task: Task): Promise<void> {
   if (isKnown) settleTasks(cart);
   if (task.state !== 'pending') return;
   if (!isKnown || task.change.kind === 'read') return askForBag(shop, task);
-  if (task.failures.length < MOST_LOST_CHANGES) return askForChange(shop, createRequest(task, cart));
+  if (task.lostChanges.length < MOST_LOST_CHANGES) return askForChange(shop, createRequest(task, cart));
   // A new bag may have been made all the same: it can't be found without its id.
   if (!cart) return giveUp(task);
-  return failTask(task, new Error('The bag was not changed.', { cause: task.failures.at(-1) }));
+  return failTask(task, new Error('The bag was not changed.', { cause: task.lostChanges.at(-1) }));
 }
 
 /** The shop may be about to make a lost change all the same. */
@@ -150,16 +156,22 @@ async function askForChange(shop: Shop, request: ChangeRequest): Promise<void> {
   trackRequest(request, answer);
   const received = receiveAnswer(shop, request, stamp, answer);
   if (await endsInTime(answer, request.served)) {
+    // A refusal ends the turn without a failure: the next one reads the bag.
     return received.catch((error: unknown) => {
-      request.task.failures.push(error);
+      if (isOutcomeUnknown(error)) request.task.lostChanges.push(error);
       throw error;
     });
   }
   // The turn ends, but the answer still counts.
   void received.catch(logInfo).then(() => {
     triggerCatchUp();
-    for (const { line } of request.lines) notifyOtherTabs(line);
+    notifyOtherTabs(request.lines.map(({ line }) => line));
   });
 }
 
-const notifyOtherTabs = (line?: TrackedLine): void => notifyTabs('bag', line && [line.goods.merchandiseId]);
+/** Tells the other tabs that the bag may have changed, and in which lines. */
+const notifyOtherTabs = (lines: readonly TrackedLine[]): void =>
+  notifyTabs(
+    'bag',
+    lines.map(({ goods }) => goods.merchandiseId),
+  );

@@ -143,7 +143,7 @@ export function trackRequest(
   { before, lines, operation, served }: ChangeRequest,
   answer: Promise<Answer>,
 ): void {
-  const wasLost = served.some(({ failures }) => failures.some(isNetworkError));
+  const wasLost = served.some(({ lostChanges }) => lostChanges.some(isNetworkError));
   const mayComeTwice = before && operation === 'addLines' && wasLost;
   for (const task of served) task.isSent = true;
   const count = (change: number) => {

@@ -1,6 +1,6 @@
 import { CartWarningCode } from '@framework/storefront-api/enumerations';
 import { changeSession } from '@/core/session/session';
-import { checkForShortage, noteRefusal } from './receiveBag';
+import { noteRefusal, settleShortages } from './receiveBag';
 import { ShopifyError } from './ShopifyError';
 import { createRequest } from './sendChange';
 import { addTask, giveUp, type LineChange, settleTasks, type Task } from './tasks';
@@ -59,7 +59,7 @@ test.each([
 ])('who adds 4 pieces, while the shop has %s', (_name, pieces, end, next) => {
   const pending = add(4);
   const bag = makeBag(pieces);
-  checkForShortage(choose(pending), { cart: bag, warnings: [shortage] });
+  settleShortages(choose(pending), { cart: bag, warnings: [shortage] });
   settleTasks(bag);
   expect(pending.state).toBe(end);
   expect(ask(add(), bag)).toEqual([next]);

@@ -9,15 +9,15 @@ import type { Answer } from './sendChange';
 import {
   addToLine,
   countPieces,
+  expectAnything,
   findMadeTasks,
-  forgetRightQuantities,
   getTrackedLines,
   getWanted,
   isOtherBag,
-  keepQuantities,
   leaveUnanswered,
   resetLines,
   type TrackedLine,
+  updateExpected,
 } from './trackedLines';
 
 /**
@@ -29,7 +29,7 @@ import {
  *   what happens                         function            the task   they want (`trackedLines.ts`)
  *   it is pressed                        addTask             pending    3, so the bag lacks 2
  *   a bag has 3                          settleTasks      done       3
- *   the shop has only 1 more             checkForShortage    done       2
+ *   the shop has only 1 more             settleShortages    done       2
  *   the shop refuses, and a bag has 1    settleTasks         failed     1
  *   there is no answer in ten seconds    giveUp              failed     1 to 3, since the shirts may still come
  */
@@ -76,8 +76,8 @@ export type Task = TaskOptions & {
   /** After a request without an answer, a task rests for a moment, while others have their turn. */
   isResting: boolean;
   backOff: () => Promise<void>;
-  /** The failures of its requests, which leave open whether its change was made. */
-  failures: unknown[];
+  /** The failures that leave open whether its change was made. */
+  lostChanges: unknown[];
   /** The shop's last refusal, with the quantity that the line had, and the one that was asked for. */
   refusal?: { error: ShopifyError; had: number; wanted: number };
   /** Set if the shop has refused it together with others: nobody knows which of them is the reason. */
@@ -103,7 +103,7 @@ export function addTask(options: TaskOptions): Task {
     goesAlone: false,
     isResting: false,
     isSent: false,
-    failures: [],
+    lostChanges: [],
     resolveEnd,
     state: 'pending',
   };
@@ -136,7 +136,7 @@ function endTask(task: Task, state: 'done' | 'failed'): void {
 export function completeTask(task: Task): void {
   if (task.state !== 'pending') return;
   endTask(task, 'done');
-  if (task.line) forgetRightQuantities(task.line);
+  if (task.line) expectAnything(task.line);
 }
 
 /** Ends a task that has failed. If the shop has refused it before, that is the reason. */
@@ -179,7 +179,7 @@ export function settleTasks(cart: BagRecord | undefined): void {
     else if (isRefused(cart, task)) failTask(task, task.refusal?.error);
   }
   // Only now is it known which tasks still count from this bag.
-  keepQuantities(cart);
+  updateExpected(cart);
 }
 
 /** Additions go on in another bag. A quantity that was set for the former one doesn't hold there. */

@@ -4,19 +4,19 @@ import { type BagLine, type BagRecord, type Goods, getGoodsKey, readLines } from
 import type { LineChange, LineTask } from './tasks';
 
 /**
- * The lines that the shopper has changed, and how many pieces they want of each. With 1 shirt in the bag, they press for 2 more:
+ * The lines that the shopper has changed, and how many pieces they want of each. For example, they press for 2 shirts:
  *
- *   what happens                             tasks   openRequests   rightQuantities   the shopper wants (`getWanted`)
- *   nothing yet                              none    0              missing           whatever the bag has
- *   it is pressed (`addTask`)                add 2   0              missing           2 more than the bag has
- *   it is sent, but the answer is late       add 2   1              1                 3
- *   so it is sent once more                  add 2   2              1                 3
- *   a bag has 3 (`settleTasks`)              none    1              3                 3, though the late request may add 2 more
- *   then a bag has 5                         none    0              3                 3, so `repairBag` takes out 2
- *   and then a bag has 3                     none    0              missing           whatever the next bag has
+ *   what happens                           tasks   openRequests   expected   the shopper wants (`getWanted`)
+ *   nothing yet                            none    0              anything   whatever the bag has
+ *   it is pressed (`addTask`)              add 2   0              anything   2 more than the bag has
+ *   it is sent, but the answer is late     add 2   1              0          2
+ *   so it is sent once more                add 2   2              0          2
+ *   a bag has 2 (`settleTasks`)            none    1              2          2, though the late request may add 2 more
+ *   then a bag has 4                       none    0              2          2, so `repairBag` takes out 2
+ *   and then a bag has 2                   none    0              anything   whatever the next bag has
  *
- * `settleTasks` keeps the right quantity of each bag that comes (`keepQuantities`). If there is no answer in ten seconds
- * (`giveUp`), 1 to 3 are right: the shirts may still come, but only once.
+ * `settleTasks` sets what is expected from each bag that comes (`updateExpected`). If there is no answer in ten seconds
+ * (`giveUp`), 0 to 2 are expected: the shirts may still come, but only once.
  */
 
 type Range = { least: number; most: number };
@@ -27,8 +27,8 @@ export type TrackedLine = {
   goods: Goods;
   /** The pending tasks for the line, the newest last. */
   tasks: readonly LineTask[];
-  /** What the line may have without the pending tasks. If this is missing, whatever the next bag has is right. */
-  rightQuantities?: Range;
+  /** What the line may have without the pending tasks; anything, if this is missing. */
+  expected?: Range;
   /** How many requests for the line may still reach the shop. */
   openRequests: number;
   /** The last addition, if it got no answer: its key, and the quantity that the line has without it. */
@@ -72,20 +72,20 @@ function applyChange(quantity: number, change: LineChange): number {
   return Math.max(quantity, Math.min(quantity + pieces, atMost));
 }
 
-/** The quantity without the pending tasks: of several that are right, the nearest to the bag's. */
-function getRightQuantity(cart: BagRecord | undefined, line: TrackedLine): number {
+/** The quantity without the pending tasks: of several that are expected, the nearest to the bag's. */
+function getExpected(cart: BagRecord | undefined, line: TrackedLine): number {
   const pieces = countPieces(cart, line);
-  const { least, most } = line.rightQuantities ?? exactly(pieces);
+  const { least, most } = line.expected ?? exactly(pieces);
   return Math.min(Math.max(pieces, least), most);
 }
 
 /** How many pieces of a line the shopper wants in a bag. */
 export const getWanted = (cart: BagRecord | undefined, line: TrackedLine): number =>
-  line.tasks.reduce((quantity, { change }) => applyChange(quantity, change), getRightQuantity(cart, line));
+  line.tasks.reduce((quantity, { change }) => applyChange(quantity, change), getExpected(cart, line));
 
-/** Has whatever the next bag has of a line be right. */
-export function forgetRightQuantities(line: TrackedLine): void {
-  line.rightQuantities = undefined;
+/** Accepts whatever the next bag has of a line. */
+export function expectAnything(line: TrackedLine): void {
+  line.expected = undefined;
 }
 
 /** Adds a task to those of its line. The same addition after "There is no answer" means the same pieces. */
@@ -105,11 +105,11 @@ export function addToLine(task: LineTask): void {
  */
 export function leaveUnanswered(line: TrackedLine, change: LineChange): void {
   // If nothing is known of the line, the shop was never asked.
-  if (!line.rightQuantities || change.kind === 'repair') return;
-  const before = line.rightQuantities.least;
+  if (!line.expected || change.kind === 'repair') return;
+  const before = line.expected.least;
   const after = applyChange(before, change);
   const least = Math.min(before, after);
-  line.rightQuantities = line.tasks.length ? exactly(least) : { least, most: Math.max(before, after) };
+  line.expected = line.tasks.length ? exactly(least) : { least, most: Math.max(before, after) };
   if (change.kind === 'add' && !line.tasks.length) {
     line.unanswered = {
       repeatKey: change.repeatKey,
@@ -121,7 +121,7 @@ export function leaveUnanswered(line: TrackedLine, change: LineChange): void {
 /** Gives the tasks for a line whose changes a bag has: after two quick ones on "+", it may have only the first. */
 export function findMadeTasks(cart: BagRecord | undefined, line: TrackedLine): readonly LineTask[] {
   const pieces = countPieces(cart, line);
-  let quantity = getRightQuantity(cart, line);
+  let quantity = getExpected(cart, line);
   let made = 0;
   for (const [place, { change }] of line.tasks.entries()) {
     quantity = applyChange(quantity, change);
@@ -137,7 +137,7 @@ export const isOtherBag = (cart: BagRecord | undefined): boolean => getState().b
 export function resetLines(cart: BagRecord | undefined): void {
   getState().bagId = cart?.id;
   for (const line of getTrackedLines()) {
-    forgetRightQuantities(line);
+    expectAnything(line);
     line.unanswered = undefined;
   }
 }
@@ -150,22 +150,22 @@ export function bindToNewBag({ id }: BagRecord): boolean {
   return true;
 }
 
-const isRight = (cart: BagRecord | undefined, line: TrackedLine): boolean =>
-  countPieces(cart, line) === getRightQuantity(cart, line);
+const isAsExpected = (cart: BagRecord | undefined, line: TrackedLine): boolean =>
+  countPieces(cart, line) === getExpected(cart, line);
 
-/** Keeps what a bag has: pending tasks count from it, and a late request may add to it. */
-export function keepQuantities(cart: BagRecord | undefined): void {
+/** Expects what a bag has: pending tasks count from it, and a late request may add to it. */
+export function updateExpected(cart: BagRecord | undefined): void {
   for (const line of getTrackedLines()) {
-    if (line.tasks.length || (line.openRequests && !line.rightQuantities))
-      line.rightQuantities = exactly(getRightQuantity(cart, line));
-    else if (!line.openRequests && isRight(cart, line)) forgetRightQuantities(line);
+    if (line.tasks.length || (line.openRequests && !line.expected))
+      line.expected = exactly(getExpected(cart, line));
+    else if (!line.openRequests && isAsExpected(cart, line)) expectAnything(line);
   }
 }
 
 /** Gives the lines of a bag that late requests have changed, also those that are being repaired. */
 export const findWrongLines = (cart: BagRecord | undefined): TrackedLine[] =>
   getTrackedLines().filter(
-    (line) => line.tasks.every(({ change }) => change.kind === 'repair') && !isRight(cart, line),
+    (line) => line.tasks.every(({ change }) => change.kind === 'repair') && !isAsExpected(cart, line),
   );
 
 /**
@@ -175,7 +175,7 @@ export const findWrongLines = (cart: BagRecord | undefined): TrackedLine[] =>
 export function followOtherTab(variantIds: readonly string[]): void {
   for (const line of getTrackedLines()) {
     const isOwn = line.tasks.some(({ change, isSent }) => isSent && change.kind !== 'repair');
-    if (!isOwn && variantIds.includes(line.goods.merchandiseId)) forgetRightQuantities(line);
+    if (!isOwn && variantIds.includes(line.goods.merchandiseId)) expectAnything(line);
   }
   invalidateAndCatchUp();
 }
@@ -183,14 +183,14 @@ export function followOtherTab(variantIds: readonly string[]): void {
 /** Notes that the shopper sees this bag as the checkout opens. What lands later is taken out again. */
 export function noteCheckoutBag(cart: BagRecord): void {
   for (const line of getTrackedLines()) {
-    if (line.rightQuantities && !line.tasks.length) line.rightQuantities = exactly(countPieces(cart, line));
+    if (line.expected && !line.tasks.length) line.expected = exactly(countPieces(cart, line));
   }
 }
 
 /** After a line has sold out, only a new press asks for it again. */
 export function stopAskingFor(soldOut: BagLine): void {
   const line = trackLine(soldOut, soldOut.id);
-  forgetRightQuantities(line);
+  expectAnything(line);
   for (const task of line.tasks) {
     if (task.isSent && task.change.kind === 'set') task.change = { kind: 'set', pieces: 0 };
   }
