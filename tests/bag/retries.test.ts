@@ -1,5 +1,5 @@
 import { NO_ANSWER, type Work } from '@tests/harness/pressInAppTime';
-import { getBag, TOTE, testBag } from '@tests/harness/testBag';
+import { getBag, PRESS_SECONDS, TOTE, testBag } from '@tests/harness/testBag';
 import { fetchCart, updateCartItems } from '@/customer/cart/cart';
 import { requireChange } from '@/customer/cart/requireChange';
 import { store } from '@/state/store';
@@ -23,12 +23,14 @@ const {
 } = testBag();
 const { dispatch } = store;
 
-/** Presses while the shop is out of reach for 11 seconds; the second press is 6 seconds after the first. */
+const NOT_MADE = expect.stringMatching("didn't get through");
+
+/** Presses while the shop is out of reach for longer than a press may take; the second press is 6 seconds after the first. */
 async function pressOffline(first: Work, second?: Work): Promise<string[]> {
   await services.order({ service: 'storefront', drop: true });
   const presses = [startPress(first)];
   if (second) presses.push(startPress(second, 6));
-  await wait(11);
+  await wait(PRESS_SECONDS + 1);
   await services.reset();
   return finishAll(...presses);
 }
@@ -159,7 +161,7 @@ testCases([
       await services.reset();
       return [await told];
     },
-    told: [expect.stringMatching("didn’t get through|didn't get through")],
+    told: [NOT_MADE],
     holds: [before, 0],
   })),
   {
@@ -211,7 +213,37 @@ testCases([
       await press(() => fetchCart(dispatch));
       return [told];
     },
-    told: [expect.stringMatching("didn't get through")],
+    told: [NOT_MADE],
     holds: [3, 0],
+  },
+  {
+    name: 'an addition isn’t made after it was told as not made, though the connection broke before the shop made it',
+    before: 1,
+    async play() {
+      time.delayNext('cartApiLinesAdd', { there: 8, isCut: true });
+      const told = press(addHoodie);
+      await services.order({ service: 'storefront', match: 'cartApiLinesAdd', drop: true, times: 1 });
+      return [await told];
+    },
+    told: [NOT_MADE],
+    holds: [1, 0],
+  },
+  {
+    name: 'a "Remove" that the shop refuses tells why, and the line stays',
+    before: 2,
+    async play() {
+      const refusal = { code: 'VALIDATION_CUSTOM', field: null, message: 'Only as a pair.' };
+      const body = { data: { cartLinesRemove: { cart: null, userErrors: [refusal], warnings: [] } } };
+      await services.order({
+        service: 'storefront',
+        match: 'cartApiLinesRemove',
+        status: 200,
+        body,
+        times: 1,
+      });
+      return [await press(() => setQuantity(0))];
+    },
+    told: ['Only as a pair.'],
+    holds: [2, 0],
   },
 ]);

@@ -25,6 +25,8 @@ const {
 } = testBag(CAP, DRESS);
 const { dispatch } = store;
 
+const FEWER_LEFT = 'We have fewer left than you wanted.';
+
 const addCap = () => getProduct(CAP).add();
 const addDress = () => getProduct(DRESS).add();
 
@@ -162,13 +164,23 @@ testCases([
     holds: [2, 1],
   },
   {
+    name: 'of three quick additions of the last piece, only the oldest one is made',
+    before: 1,
+    async play() {
+      await services.setValue('stock', { [HOODIE]: 1 });
+      return finishAll(...[1, 2, 3].map(() => startPress(addHoodie)));
+    },
+    told: ['done', FEWER_LEFT, FEWER_LEFT],
+    holds: [1, 1],
+  },
+  {
     name: 'of two quick additions of the last piece, the newer one is refused',
     before: 1,
     async play() {
       await services.setValue('stock', { [HOODIE]: 1 });
       return finishAll(startPress(addHoodie), startPress(addHoodie));
     },
-    told: ['done', 'We have fewer left than you wanted.'],
+    told: ['done', FEWER_LEFT],
     holds: [1, 1],
   },
   {
@@ -180,7 +192,7 @@ testCases([
       await wait(1);
       return [told, ...getNotices()];
     },
-    told: ['We have fewer left than you wanted.'],
+    told: [FEWER_LEFT],
     holds: [1, 0],
   },
   {
@@ -191,7 +203,7 @@ testCases([
       time.delayNext('cartApiLinesAdd', { back: 8 });
       return finishAll(startPress(addHoodie), startPress(addHoodie, 1));
     },
-    told: ['done', 'We have fewer left than you wanted.'],
+    told: ['done', FEWER_LEFT],
     holds: [1, 1],
   },
   {

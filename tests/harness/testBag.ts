@@ -15,7 +15,7 @@ export const TOTE = 'cove-tote-olive';
 export const HOODIE = 'foley-zip-hoodie-black';
 
 /** A press takes no longer. */
-const PRESS_SECONDS = PRESS_TIMEOUT_MS / ONE_SECOND_IN_MS;
+export const PRESS_SECONDS = PRESS_TIMEOUT_MS / ONE_SECOND_IN_MS;
 
 export const HAS_CHANGED = expect.stringMatching('Your bag has changed');
 

@@ -13,7 +13,7 @@ import { keepContent } from './storedBags';
  *
  *   noteChangeSent         notes that a change is on its way
  *   invalidateBag          notes that the bag has changed, or may have
- *   getTrustedBag           gives the cached bag if it can be trusted
+ *   getTrustedBag          gives the cached bag if it can be trusted
  *   triggerCatchUp         brings the bag on show up to date: from the cache, or else from the shop
  *   invalidateAndCatchUp   notes a change, and brings the bag on show up to date
  */
@@ -75,7 +75,7 @@ export function cacheBag(stamp: RequestStamp, cart: Cart, { buyer, isChanged }: 
   const cache = getCache();
   // If nothing has changed, a bag that is read once more can be paid like the one before.
   const former = getTrustedBag()?.id === cart.id ? cache.last?.checkout : undefined;
-  // A bag that is just being read may lack the change.
+  // Outdates the readings under way, which may lack the change. This bag stays trusted (`upTo`).
   if (isChanged) invalidateBag();
   const checkout = buyer === undefined ? former : { buyer, readAt: Date.now() };
   if (buyer !== undefined) cache.pricedAt = stamp.sequence;

@@ -112,7 +112,7 @@ export async function requestBag(shop: Shop, buyer?: string): Promise<void> {
 }
 
 type KnownBag = {
-  /** Whether the app knows what is in the bag, or that there is none. If not, the bag has to be read. */
+  /** Whether the app knows what is in the bag, or that there is none. If not, as after a lost change, it has to be read. */
   isKnown: boolean;
   cart?: CartApiObjectFragment;
 };

@@ -22,7 +22,7 @@ import { bindToNewBag, countPieces, expectAnything, getWanted } from './trackedL
  *   receiveAnswer        takes the answer to a change, whenever it comes
  *     noteRefusal          if the shop has refused the change: the next turn reads the bag, and ends the task (`isRefused`)
  *     receiveBag           takes every bag, also one that was just read (`requestBag`), and caches it
- *       settleShortages     fails a task that has brought nothing, though the shop hasn't refused it
+ *       settleShortages      fails a task that has brought nothing, though the shop hasn't refused it
  *       settleTasks          ends the tasks that have what they want (`tasks.ts`)
  */
 
@@ -56,7 +56,7 @@ export async function receiveAnswer(
     // The next request waits for the removal: that would also take out a product which has come back.
     await Promise.race([removal, delay(HANGING_MS)]);
   } catch (error) {
-    // The change may have been made all the same.
+    // The next turn reads the bag: the change may have been made all the same, also if another copy of the request was refused.
     invalidateBag();
     if (!(error instanceof ShopifyError)) throw error;
     noteRefusal(request, error);
@@ -71,7 +71,7 @@ export function noteRefusal({ lines, task, served }: ChangeRequest, error: Shopi
   const [asked, ...others] = lines;
   if (others.length) for (const other of served) other.goesAlone = true;
   else {
-    // Of three quick presses on "+", the shop may allow two.
+    // The newest loses, as in `settleShortages`: of three quick presses on "+", the shop may allow two.
     const refused = asked?.line.tasks.findLast((other) => served.includes(other)) ?? task;
     refused.refusal = { error, had: asked?.inBag?.quantity ?? 0, wanted: asked?.quantity ?? 0 };
   }
@@ -102,7 +102,7 @@ export function receiveBag({ buyer, cart, headers, request, stamp, warnings = []
     return;
   }
   cacheBag(stamp, cart, { buyer, isChanged: request !== undefined });
-  // Tasks that a shortage has failed or completed aren't compared any more.
+  // This comes first: it compares the line with what all its tasks wanted, and `settleTasks` ends some of them.
   if (request) settleShortages(request, { cart, headers, warnings });
   settleTasks(cart);
 }

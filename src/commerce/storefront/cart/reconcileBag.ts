@@ -43,16 +43,19 @@ import { findWrongLines, type TrackedLine } from './trackedLines';
  * What becomes of a request for a change:
  *
  *   answered   The bag has the change: the task is done.
- *   short      The shop has fewer pieces than were asked for: a task that has got none fails (`settleShortages`).
- *   refused    The next turn reads the bag. If the line is as before, the task fails with the shop's reason (`isRefused`).
+ *   short      The shop has fewer pieces than were asked for: a task that has got none fails (`receiveBag.ts`).
+ *   refused    The next turn reads the bag. If the line is as before, the task fails with the shop's reason (`tasks.ts`).
  *   lost       The task rests for a moment, while others have their turn. Then the bag is read, and if it still lacks the change,
  *              that is sent once more. The task fails after two lost changes.
  *   late       After 4.5 seconds, the bag is read. If it lacks the change, that is sent again, and so on until the ten seconds of
  *              the press are over. The late answer still counts, unless the bag was read or changed since.
  *   failed     Any other failure ends the task.
  *
- * What is in the bag is set to a quantity, so it does no harm if that comes twice. A new line is added: if it comes twice, the next
- * reading takes out what is too much (`repairBag`). The id of a first bag is in its answer: without that, another one is made.
+ * The first piece makes a bag, whose id is in the answer. If that is lost or late, there is nothing to read: another bag is made.
+ * After two lost answers, the task fails with "There is no answer".
+ *
+ * What is in the bag is set to a quantity, so it does no harm if that comes twice. A new line is added: if it comes twice, the
+ * next reading takes out what is too much (`repairBag`).
  *
  * `tests/bag/`, `tests/answers.test.ts` and `cart.test.ts` play this at a local shop; `tasks.test.ts` plays the tasks alone.
  */
@@ -156,7 +159,7 @@ async function askForChange(shop: Shop, request: ChangeRequest): Promise<void> {
   trackRequest(request, answer);
   const received = receiveAnswer(shop, request, stamp, answer);
   if (await endsInTime(answer, request.served)) {
-    // A refusal ends the turn without a failure: the next one reads the bag.
+    // After a refusal, this doesn't fail: the next turn reads the bag. Here, lost changes are counted.
     return received.catch((error: unknown) => {
       if (isOutcomeUnknown(error)) request.task.lostChanges.push(error);
       throw error;

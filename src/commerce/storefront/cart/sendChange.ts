@@ -137,7 +137,7 @@ const LANDING_MS = 10 * ONE_SECOND_IN_MS;
 /**
  * Counts a request as open for its lines until it has ended. If it adds lines whose first request was lost, that one may still
  * come, too: the lines stay open for ten seconds more, and then the bag is read. Any other request sets a quantity, and may come
- * twice. It may also undo a newer one, but a reading after each would cost more than that does.
+ * twice. A lost "+" may still undo a newer one: a reading after each would cost more than that does.
  */
 export function trackRequest(
   { before, lines, operation, served }: ChangeRequest,

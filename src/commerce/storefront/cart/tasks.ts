@@ -28,8 +28,8 @@ import {
  *
  *   what happens                         function            the task   they want (`trackedLines.ts`)
  *   it is pressed                        addTask             pending    3, so the bag lacks 2
- *   a bag has 3                          settleTasks      done       3
- *   the shop has only 1 more             settleShortages    done       2
+ *   a bag has 3                          settleTasks         done       3
+ *   the shop has only 1 more             settleShortages     done       2
  *   the shop refuses, and a bag has 1    settleTasks         failed     1
  *   there is no answer in ten seconds    giveUp              failed     1 to 3, since the shirts may still come
  */
@@ -49,8 +49,8 @@ type OtherChange =
   /** Nothing is changed: the task waits for the bag, as it is priced for a `buyer` if it is to be paid. */
   | { kind: 'read'; buyer?: string }
   /**
-   * Something else than quantities is changed, such as discount codes. Only for changes that may be made in any order. `isMade`
-   * tells whether a bag has it already.
+   * Something else than quantities is changed, such as discount codes. `isMade` tells whether a bag has it already. Only for
+   * changes that may be made in any order: an older one may be sent again after a newer one. Without a bag, they count as made.
    */
   | { kind: 'other'; send: (bagId: string) => Promise<Answer>; isMade?: (cart: BagRecord) => boolean };
 

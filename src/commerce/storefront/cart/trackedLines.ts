@@ -52,6 +52,7 @@ export function trackLine({ attributes, merchandiseId }: Goods, lineId?: string)
   // Two lines of an older bag may differ in nothing but their proofs: their ids are their keys.
   const key = inBag.length > 1 ? (lineId ?? inBag[0]?.id ?? '') : goodsKey;
   const line = lines.get(key) ?? { goods, key, openRequests: 0, tasks: [] };
+  // An open request may still bring the goods with their former proof.
   if (!line.openRequests) line.goods = goods;
   lines.set(key, line);
   return line;
@@ -118,7 +119,7 @@ export function leaveUnanswered(line: TrackedLine, change: LineChange): void {
   }
 }
 
-/** Gives the tasks for a line whose changes a bag has: after two quick ones on "+", it may have only the first. */
+/** Gives the tasks for a line whose changes a bag has, the oldest first: after two quick ones on "+", it may have only one. */
 export function findMadeTasks(cart: BagRecord | undefined, line: TrackedLine): readonly LineTask[] {
   const pieces = countPieces(cart, line);
   let quantity = getExpected(cart, line);
