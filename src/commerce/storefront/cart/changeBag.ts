@@ -80,9 +80,10 @@ export async function setQuantity(
   const lines = findLines();
   if (quantity && !lines.length) throw new ShopifyAPIError(message);
   const set = { kind: 'set', pieces: quantity } as const;
+  const batch = {};
   await awaitAll(
     lines.map((line) =>
-      reconcileBag(shop, { change: set, message, pressedAt, line: trackLine(line, line.id) }),
+      reconcileBag(shop, { batch, change: set, line: trackLine(line, line.id), message, pressedAt }),
     ),
   );
   const cart = getLastBag();
@@ -98,7 +99,7 @@ export async function repairBag(shop: Shop, cart: Cart): Promise<Cart | undefine
   const lines = findWrongLines(cart);
   if (!lines.length) return cart;
   const pressedAt = performance.now();
-  const repair = { change: { kind: 'repair' }, message: QUANTITY_REFUSED, pressedAt } as const;
+  const repair = { batch: {}, change: { kind: 'repair' }, message: QUANTITY_REFUSED, pressedAt } as const;
   try {
     await awaitAll(lines.map((line) => reconcileBag(shop, { ...repair, line })));
     return getLastBag();

@@ -19,14 +19,20 @@ const getDone = perSession(() => new Set<string>());
 async function putMost(
   shop: Shop,
   line: CorlaCartItem,
-  pressedAt: number,
-  quantity = line.quantity,
+  quantity: number,
+  batch?: object,
 ): Promise<CartNotice['reason'] | undefined> {
   const goods = { attributes: toAttributes(line.data.attributes), merchandiseId: line.productId };
   // By its key, a line that is retried after a failure means the same pieces.
   const change = { kind: 'add', pieces: quantity, repeatKey: line.id } as const;
   try {
-    await reconcileBag(shop, { change, line: trackLine(goods), message: ADDITION_REFUSED, pressedAt });
+    await reconcileBag(shop, {
+      batch,
+      change,
+      line: trackLine(goods),
+      message: ADDITION_REFUSED,
+      pressedAt: performance.now(),
+    });
     getDone().add(line.id);
     return undefined;
   } catch (error) {
@@ -35,7 +41,7 @@ async function putMost(
   }
   const half = Math.ceil(quantity / 2);
   const parts = half < quantity ? [half, quantity - half] : [];
-  for (const part of parts) await putMost(shop, line, performance.now(), part);
+  for (const part of parts) await putMost(shop, line, part);
   return 'leftOut';
 }
 
@@ -44,11 +50,11 @@ async function putAll(shop: Shop, lines: readonly CorlaCartItem[]): Promise<Cart
   const notices = new Map<string, CartNotice | undefined>();
   for (;;) {
     const left = lines.filter(({ id }) => !notices.has(id));
-    const pressedAt = performance.now();
+    const batch = {};
     try {
       await awaitAll(
         left.map(async (line) => {
-          const reason = await putMost(shop, line, pressedAt);
+          const reason = await putMost(shop, line, line.quantity, batch);
           notices.set(line.id, reason && { reason, lineId: line.id, title: line.product?.title });
         }),
       );

@@ -40,13 +40,12 @@ function getOperation({ inBag, quantity }: WantedLine): 'addLines' | 'updateLine
 }
 
 /**
- * Makes the request for what a bag lacks for a task. It also serves the other tasks for its line, and lines that were pressed at
- * the same moment, such as several to be removed.
+ * Makes the request for what a bag lacks for a task. It also serves the other tasks for its line, and those of its batch.
  */
 export function createRequest(task: Task, before: BagRecord | undefined): ChangeRequest {
   const pending = getPendingTasks();
-  const isTogether = ({ goesAlone, pressedAt }: Task) =>
-    pressedAt === task.pressedAt && !goesAlone && !task.goesAlone;
+  const isTogether = ({ batch, goesAlone }: Task) =>
+    batch !== undefined && batch === task.batch && !goesAlone && !task.goesAlone;
   const together = pending.filter((other) => other === task || isTogether(other));
   const wanted = [...new Set(together.flatMap(({ line }) => line ?? []))].map((line) => ({
     inBag: findLine(before, line),

@@ -21,8 +21,11 @@ const makeBag = (...pieces: number[]) => ({
   },
 });
 
+/** All tasks of a test may go in one request. */
+const batch = {};
+
 const task = (change: LineChange, goods = SHIRT): Task =>
-  addTask({ change, message: 'Refused', pressedAt: 0, line: trackLine(goods) });
+  addTask({ batch, change, line: trackLine(goods), message: 'Refused', pressedAt: 0 });
 const add = (pieces = 1, goods = SHIRT) => task({ kind: 'add', pieces, repeatKey: `${pieces} more` }, goods);
 const set = (pieces: number) => task({ kind: 'set', pieces });
 
@@ -63,6 +66,14 @@ test.each([
   settleTasks(bag);
   expect(pending.state).toBe(end);
   expect(ask(add(), bag)).toEqual([next]);
+});
+
+test('of two additions of the last piece, the oldest is made, and the newest fails', () => {
+  const [oldest, newest] = [add(), add()];
+  const bag = makeBag(2);
+  settleShortages(choose(oldest), { cart: bag, warnings: [shortage] });
+  settleTasks(bag);
+  expect(getStates([oldest, newest])).toEqual(['done', 'failed']);
 });
 
 test.each([

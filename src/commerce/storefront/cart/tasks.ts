@@ -32,6 +32,9 @@ import {
  *   the shop has only 1 more             settleShortages     done       2
  *   the shop refuses, and a bag has 1    settleTasks         failed     1
  *   there is no answer in ten seconds    giveUp              failed     1 to 3, since the shirts may still come
+ *
+ * Of several tasks for a line, the oldest get what there is (`findMadeTasks`), and the newest is refused (`noteRefusal`,
+ * `settleShortages`).
  */
 
 export type LineChange =
@@ -60,8 +63,10 @@ type OnBag = { change: OtherChange; line?: undefined };
 export type TaskOptions = (OnLine | OnBag) & {
   /** The message of the error if the shop refuses. */
   message: string;
-  /** By `performance.now()`. What is pressed at the same moment goes in one request, such as several lines to be removed. */
+  /** By `performance.now()`. */
   pressedAt: number;
+  /** Tasks with the same batch go in one request, such as several lines to be removed. */
+  batch?: object;
 };
 
 export type Task = TaskOptions & {
