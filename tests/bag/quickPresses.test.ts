@@ -1,6 +1,6 @@
 import { testBag } from '@tests/harness/testBag';
 
-/** Presses in quick succession, or beside one that hangs: each counts, and none waits for another. */
+/** Presses in quick succession, or beside one that hangs: each counts, and none waits for another's answer. */
 
 const { addHoodie, addTote, checkOut, finishAll, press, setQuantity, startPress, testCases, time, wait } =
   testBag();

@@ -13,7 +13,7 @@ import { holdCheckout } from './pendingChanges';
 import { requireChange } from './requireChange';
 
 /**
- * Changes the shopper's bag; nothing else may change it. The store and the shop call it the cart. The way of "Add to Bag":
+ * Changes the shopper's bag, for all screens. The store and the shop call it the cart. The way of "Add to Bag":
  *
  *   addToCart            makes checkouts wait for the press, and puts its outcome into the store
  *     openBag().add        loads the region's shop, and later makes the app's own record of the changed bag

@@ -31,7 +31,7 @@ const reasons: readonly [reason: RefusalReason, fits: (error: UserError) => bool
   ],
 ];
 
-/** The failure of a change of the bag that the storefront has refused. Its message has the storefront's own words. */
+/** The failure of a change that the storefront has refused, or for which it has no pieces. Its message is for reports. */
 export class ShopifyError extends Error {
   override readonly name = 'ShopifyError';
   readonly reason: RefusalReason | undefined;

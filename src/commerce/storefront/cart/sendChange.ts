@@ -134,9 +134,11 @@ export async function sendChange(
 const LANDING_MS = 10 * ONE_SECOND_IN_MS;
 
 /**
- * Counts a request as open for its lines until it has ended. If it adds lines whose first request was lost, that one may still
- * come, too: the lines stay open for ten seconds more, and then the bag is read. Any other request sets a quantity, and may come
- * twice. A lost "+" may still undo a newer one: a reading after each would cost more than that does.
+ * Counts a request as open for its lines until it has ended.
+ *
+ * A lost addition may reach the shop after the next try, and then comes twice. So after that try, its lines stay open for ten
+ * seconds more, and then the bag is read. A quantity that is set does no harm twice. But a lost "+" may undo a newer one: that
+ * isn't watched for, since a reading after each would cost more.
  */
 export function trackRequest(
   { before, lines, operation, served }: ChangeRequest,

@@ -154,7 +154,10 @@ export function bindToNewBag({ id }: BagRecord): boolean {
 const isAsExpected = (cart: BagRecord | undefined, line: TrackedLine): boolean =>
   countPieces(cart, line) === getExpected(cart, line);
 
-/** Expects what a bag has: pending tasks count from it, and a late request may add to it. */
+/**
+ * Sets what is expected of each line, after a bag has come. With pending tasks, these count from the same quantity as before. With
+ * open requests, the line is to stay as it is. Otherwise anything may come next, once the line is as expected.
+ */
 export function updateExpected(cart: BagRecord | undefined): void {
   for (const line of getTrackedLines()) {
     if (line.tasks.length || (line.openRequests && !line.expected))

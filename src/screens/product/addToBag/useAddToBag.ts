@@ -43,12 +43,12 @@ type Options = {
  * Puts a piece of a variant into the bag. A failure is told in a toast, or by the button (`failure`):
  *
  *   failure                            told by            the next press
- *   no answer in ten seconds           toast              is sent
+ *   "There is no answer"               toast              is sent
  *   the product is gone                toast              is sent
  *   another rule of the shop           toast              is sent
  *   no more, in the shop's own words   toast and button   tells it again in a toast, for ten seconds
  *   no more                            button             explains it in a toast, for ten seconds
- *   any other: two lost answers, say   button             is sent after a pause
+ *   any other: it was not made         button             is sent after a pause
  */
 export function useAddToBag({ product, variantId = '', onAdded }: Options) {
   const dispatch = useDispatch();
