@@ -22,9 +22,9 @@ import { requireChange } from './requireChange';
  *           sendChange           sends a request (`sendChange.ts`)
  *           receiveAnswer        takes the changed bag, and ends the press (`receiveBag.ts`)
  *
- * A failure doesn't prove that nothing was changed. After `NoAnswer`, and even after a refusal, a request of the same press
- * may still have an effect; `catchUpCart` then puts the changed bag into the store. Notices for the shopper, such as low stock,
- * collect in the store's `cart.notices` until `dismissCartNotices`.
+ * After `NoAnswer`, the shop may still make the change; `catchUpCart` then puts the changed bag into the store. After any other
+ * failure, a late change is taken out again. Notices for the shopper, such as low stock, collect in the store's `cart.notices`
+ * until `dismissCartNotices`.
  */
 
 /** The changed bag, or the failure, with a reason if the shop gave one. */

@@ -79,7 +79,7 @@ export async function setQuantity(
     await reconcileBag(shop, { change: { kind: 'read' }, message, pressedAt });
   const lines = findLines();
   if (quantity && !lines.length) throw new ShopifyAPIError(message);
-  const set = { kind: 'set', pieces: quantity } as const;
+  const set = { kind: 'set', quantity } as const;
   const batch = {};
   await awaitAll(
     lines.map((line) =>

@@ -72,7 +72,7 @@ export function noteRefusal({ lines, task, served }: ChangeRequest, error: Shopi
   if (others.length) for (const other of served) other.goesAlone = true;
   else {
     // The newest loses, as in `settleShortages`: of three quick presses on "+", the shop may allow two.
-    const refused = asked?.line.tasks.findLast((other) => served.includes(other)) ?? task;
+    const refused = asked?.tracked.tasks.findLast((other) => served.includes(other)) ?? task;
     refused.refusal = { error, had: asked?.inBag?.quantity ?? 0, wanted: asked?.quantity ?? 0 };
   }
 }
@@ -123,7 +123,7 @@ export function settleShortages(
   { before, lines, task }: ChangeRequest,
   { cart, headers, warnings }: Given,
 ): void {
-  for (const { line, quantity } of lines) {
+  for (const { quantity, tracked: line } of lines) {
     const newest = line.tasks.at(-1);
     const has = countPieces(cart, line);
     // If the shopper has pressed again since the request was sent, the next one asks for another quantity.

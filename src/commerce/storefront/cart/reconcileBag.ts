@@ -44,12 +44,12 @@ import { findWrongLines, type TrackedLine } from './trackedLines';
  *
  *   answered   The bag has the change: the task is done.
  *   short      The shop has fewer pieces than were asked for: a task that has got none fails (`receiveBag.ts`).
- *   refused    The next turn reads the bag. If the line is as before, the task fails with the shop's reason (`tasks.ts`).
- *   lost       The task rests for a moment, while others have their turn. Then the bag is read, and if it still lacks the change,
- *              that is sent once more. The task fails after two lost changes.
+ *   refused    `noteRefusal` notes the reason. The next turn reads the bag. If the line is as before, the task fails (`isRefused`).
+ *   lost       There was no answer, or a fault at the shop. The task rests for a moment, while others have their turn. Then the bag
+ *              is read. If it still lacks the change, that is sent once more. The task fails after two lost changes.
  *   late       After 4.5 seconds, the bag is read. If it lacks the change, that is sent again, and so on until the ten seconds of
  *              the press are over. The late answer still counts, unless the bag was read or changed since.
- *   failed     Any other failure ends the task.
+ *   failed     Any other failure ends the task, such as a 400 or 429.
  *
  * The first piece makes a bag, whose id is in the answer. If that is lost or late, there is nothing to read: another bag is made.
  * After two lost answers, the task fails with "There is no answer".
@@ -113,7 +113,10 @@ async function takeTurn(shop: Shop): Promise<void> {
   }
 }
 
-/** After so many changes whose answers were lost, a task fails: there is hardly time for a third one. */
+/**
+ * After so many changes whose answers were lost, a task fails. It rests for 1 and 2 seconds after them, and a third one would seldom
+ * end within ten.
+ */
 const MOST_LOST_CHANGES = 2;
 
 /** Sends one request for a task, unless the bag has what it wants. */
@@ -168,7 +171,7 @@ async function askForChange(shop: Shop, request: ChangeRequest): Promise<void> {
   // The turn ends, but the answer still counts.
   void received.catch(logInfo).then(() => {
     triggerCatchUp();
-    notifyOtherTabs(request.lines.map(({ line }) => line));
+    notifyOtherTabs(request.lines.map(({ tracked }) => tracked));
   });
 }
 

@@ -19,7 +19,7 @@ import { findLine, getWanted, type TrackedLine } from './trackedLines';
 /** Asks the shop for what its bag lacks. `receiveBag.ts` tells what the answer means. */
 
 /** A line that is to have a quantity. */
-export type WantedLine = { inBag?: BagLine; quantity: number; line: TrackedLine };
+export type WantedLine = { inBag?: BagLine; quantity: number; tracked: TrackedLine };
 
 /** A change to be sent to the shop. */
 export type ChangeRequest = {
@@ -50,12 +50,14 @@ export function createRequest(task: Task, before: BagRecord | undefined): Change
   const wanted = [...new Set(together.flatMap(({ line }) => line ?? []))].map((line) => ({
     inBag: findLine(before, line),
     quantity: getWanted(before, line),
-    line,
+    tracked: line,
   }));
-  const own = wanted.find(({ line }) => line === task.line);
+  const own = wanted.find(({ tracked }) => tracked === task.line);
   const operation = own && getOperation(own);
   const lines = wanted.filter((line) => getOperation(line) === operation);
-  const served = pending.filter((other) => other === task || lines.some(({ line }) => line === other.line));
+  const served = pending.filter(
+    (other) => other === task || lines.some(({ tracked }) => tracked === other.line),
+  );
   return { before, lines, operation, task, served };
 }
 
@@ -105,7 +107,7 @@ async function removeLines({ cartVariables, sdk }: Shop, cartId: string, ids: st
 }
 
 /** A line in the bag is set to its quantity, so the same request may arrive twice. Attributes go along if they differ. */
-function toUpdate({ inBag, quantity, line: { goods } }: WantedLine): CartLineUpdateInput {
+function toUpdate({ inBag, quantity, tracked: { goods } }: WantedLine): CartLineUpdateInput {
   const isSame = ({ key, value }: AttributeInput) =>
     inBag?.attributes.some((other) => other.key === key && other.value === value);
   const { attributes } = goods;
@@ -117,7 +119,7 @@ export async function sendChange(
   shop: Shop,
   { before, lines, operation, task }: ChangeRequest,
 ): Promise<Answer> {
-  const additions = lines.map(({ quantity, line: { goods } }) => ({ ...goods, quantity }));
+  const additions = lines.map(({ quantity, tracked: { goods } }) => ({ ...goods, quantity }));
   if (!before) return createBag(shop, additions);
   if (task.change.kind === 'other') return task.change.send(before.id);
   if (operation === 'addLines') return addLines(shop, before.id, additions);
@@ -148,7 +150,7 @@ export function trackRequest(
   const mayComeTwice = before && operation === 'addLines' && wasLost;
   for (const task of served) task.isSent = true;
   const count = (change: number) => {
-    for (const { line } of lines) line.openRequests += change;
+    for (const { tracked } of lines) tracked.openRequests += change;
   };
   count(1);
   void Promise.allSettled([answer]).then(async () => {

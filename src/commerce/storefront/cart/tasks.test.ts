@@ -4,7 +4,7 @@ import { noteRefusal, settleShortages } from './receiveBag';
 import { ShopifyError } from './ShopifyError';
 import { createRequest } from './sendChange';
 import { addTask, giveUp, type LineChange, settleTasks, type Task } from './tasks';
-import { findWrongLines, followOtherTab, getWanted, type TrackedLine, trackLine } from './trackedLines';
+import { findWrongLines, followOtherTab, getWanted, trackLine } from './trackedLines';
 
 const SHIRT = { attributes: [], merchandiseId: 'shirt' };
 const HAT = { attributes: [], merchandiseId: 'hat' };
@@ -27,7 +27,7 @@ const batch = {};
 const task = (change: LineChange, goods = SHIRT): Task =>
   addTask({ batch, change, line: trackLine(goods), message: 'Refused', pressedAt: 0 });
 const add = (pieces = 1, goods = SHIRT) => task({ kind: 'add', pieces, repeatKey: `${pieces} more` }, goods);
-const set = (pieces: number) => task({ kind: 'set', pieces });
+const set = (quantity: number) => task({ kind: 'set', quantity });
 
 const limit = new ShopifyError([{ code: 'MAXIMUM_EXCEEDED', message: 'Only two.' }]);
 const shortage = { code: CartWarningCode.MerchandiseNotEnoughStock, message: 'No more.', target: '' };
@@ -42,7 +42,7 @@ function choose(pending: Task, bag = makeBag(1)) {
 
 /** Gives the lines of the next request for a task, such as "3 shirt". */
 const ask = (pending: Task, bag?: ReturnType<typeof makeBag>): string[] =>
-  choose(pending, bag).lines.map(({ quantity, line }) => `${quantity} ${line.goods.merchandiseId}`);
+  choose(pending, bag).lines.map(({ quantity, tracked }) => `${quantity} ${tracked.goods.merchandiseId}`);
 
 beforeEach(() => {
   changeSession();
@@ -134,7 +134,7 @@ test.each([
 
 /** Sends the request for a task, which ends while that hangs. Gives the end of the request. */
 function leaveHanging(pending: Task, end: () => void): () => void {
-  const lines = choose(pending).lines.map(({ line }): TrackedLine => line);
+  const lines = choose(pending).lines.map(({ tracked }) => tracked);
   for (const line of lines) line.openRequests += 1;
   end();
   return () => {

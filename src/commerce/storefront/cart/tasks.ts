@@ -44,7 +44,7 @@ export type LineChange =
    */
   | { kind: 'add'; pieces: number; repeatKey: string; atMost?: number }
   /** "+", "−" and "Remove". The quantity holds only for the bag in which it was set. */
-  | { kind: 'set'; pieces: number }
+  | { kind: 'set'; quantity: number }
   /** A line that a late request has changed is corrected. Nobody has pressed this. */
   | { kind: 'repair' };
 
@@ -192,7 +192,7 @@ function moveToBag(cart: BagRecord | undefined): void {
   resetLines(cart);
   for (const task of getPendingTasks()) {
     if (task.change.kind !== 'set') continue;
-    if (task.change.pieces) failTask(task, new ShopifyAPIError(task.message));
+    if (task.change.quantity) failTask(task, new ShopifyAPIError(task.message));
     else completeTask(task);
   }
 }

@@ -68,7 +68,7 @@ const exactly = (pieces: number): Range => ({ least: pieces, most: pieces });
 
 function applyChange(quantity: number, change: LineChange): number {
   if (change.kind === 'repair') return quantity;
-  if (change.kind === 'set') return change.pieces;
+  if (change.kind === 'set') return change.quantity;
   const { atMost = Infinity, pieces } = change;
   return Math.max(quantity, Math.min(quantity + pieces, atMost));
 }
@@ -191,11 +191,11 @@ export function noteCheckoutBag(cart: BagRecord): void {
   }
 }
 
-/** After a line has sold out, only a new press asks for it again. */
+/** After a line has sold out, only a new press asks for it again. A "+" that was sent counts as done: a notice tells the shopper. */
 export function stopAskingFor(soldOut: BagLine): void {
   const line = trackLine(soldOut, soldOut.id);
   expectAnything(line);
   for (const task of line.tasks) {
-    if (task.isSent && task.change.kind === 'set') task.change = { kind: 'set', pieces: 0 };
+    if (task.isSent && task.change.kind === 'set') task.change = { kind: 'set', quantity: 0 };
   }
 }
