@@ -23,8 +23,9 @@ import { requireChange } from './requireChange';
  *           receiveAnswer        takes the changed bag, and ends the press (`receiveBag.ts`)
  *
  * After `NoAnswer`, the shop may still make the change; `catchUpCart` then puts the changed bag into the store. After any other
- * failure, a late change is taken out again. Notices for the shopper, such as low stock, collect in the store's `cart.notices`
- * until `dismissCartNotices`.
+ * failure, a request that is still open changes nothing for good: the next reading corrects it.
+ *
+ * Notices for the shopper, such as low stock, collect in the store's `cart.notices` until `dismissCartNotices`.
  */
 
 /** The changed bag, or the failure, with a reason if the shop gave one. */

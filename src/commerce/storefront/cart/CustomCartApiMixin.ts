@@ -18,7 +18,7 @@ import { addToBag, setQuantity, updateLines } from './changeBag';
 import { getBagId, getBuyerToken, setBagId } from './ownBag';
 import { fetchBag } from './readBag';
 import { ShopifyError } from './ShopifyError';
-import { addLines, createBag, NEW_BAG_REFUSED, requirePayload } from './sendChange';
+import { ADDITION_REFUSED, addLines, createBag, NEW_BAG_REFUSED, requirePayload } from './sendChange';
 
 /** The legacy cart, together with the shop's own record. */
 type CartWithSource = LegacyCart & { data?: CartApiObjectFragment };
@@ -94,7 +94,7 @@ export const CustomCartApiMixin = <T extends Constructor<CartDataSource>>(Parent
     /** A bag that the shop has lost is replaced. */
     override async addToExistingCart(cartId: string, lines: CartLineInput[]): Promise<CartApiObjectFragment> {
       try {
-        return acceptAndNotify('Unable to add to existing cart', await addLines(this, cartId, lines)).cart;
+        return acceptAndNotify(ADDITION_REFUSED, await addLines(this, cartId, lines)).cart;
       } catch (error) {
         if (error instanceof ShopifyError && isCartLost(error.userErrors)) return this.addToNewCart(lines);
         if (isOutcomeUnknown(error)) invalidateAndCatchUp();

@@ -11,9 +11,8 @@ import { countSeen, getLastBag, getLastLines, noteSeen } from './bagCache';
 import { type BagLine, readLines } from './bagLines';
 import type { Shop } from './readBag';
 import { reconcileBag } from './reconcileBag';
-import { sendLineUpdates } from './sendChange';
-import { settleTasks } from './tasks';
-import { findWrongLines, trackLine } from './trackedLines';
+import { ADDITION_REFUSED, sendLineUpdates } from './sendChange';
+import { findWrongLines, trackLine, updateExpected } from './trackedLines';
 
 type Cart = CartApiObjectFragment;
 
@@ -28,9 +27,6 @@ export type WantedProduct = {
   /** When the shopper has pressed, if something else came first. */
   pressedAt?: number;
 };
-
-/** The message of the error if the shop refuses to add pieces. */
-export const ADDITION_REFUSED = 'Unable to add to existing cart';
 
 /** Marks a line as added by the app. */
 const IN_APP = [{ key: 'inApp', value: 'true' }];
@@ -50,8 +46,8 @@ export async function addToBag(
     // The proof comes within five seconds, or not at all.
     const proof = needsProof ? await duringSession(getAppCheckToken()) : undefined;
     const line = trackLine({ attributes: withProof(attributes, proof), merchandiseId });
-    // Who presses again after "There is no answer" wants the same pieces, until they see others in the bag. "1 beside 0" means 1
-    // piece, with none on show.
+    // The key tells a repeated press: after "There is no answer", it means the same pieces, until the shopper sees others in the
+    // bag. For example, "1 beside 0" is a press for 1 piece, with none on show.
     const repeatKey = `${quantity} beside ${countSeen(merchandiseId)}`;
     const change = { kind: 'add', pieces: quantity, repeatKey } as const;
     const cart = await reconcileBag(shop, { change, line, message: ADDITION_REFUSED, pressedAt });
@@ -94,8 +90,8 @@ export async function setQuantity(
 
 /** Corrects the lines that a late request has changed, once the bag was read. */
 export async function repairBag(shop: Shop, cart: Cart): Promise<Cart | undefined> {
-  // A task may have failed since the bag came: what it has asked for isn't expected any more.
-  settleTasks(cart);
+  // A task may have failed since the bag came: its line may then change again.
+  updateExpected(cart);
   const lines = findWrongLines(cart);
   if (!lines.length) return cart;
   const pressedAt = performance.now();

@@ -40,7 +40,7 @@ import { findWrongLines, type TrackedLine } from './trackedLines';
  *   4.6 s   The bag has the piece: `settleTasks` ends the task, and `reconcileBag` gives the bag.
  *   7 s     The answer is outdated.
  *
- * What becomes of a request for a change:
+ * A request for a change ends in one of these ways:
  *
  *   answered   The bag has the change: the task is done.
  *   short      The shop has fewer pieces than were asked for: a task that has got none fails (`receiveBag.ts`).
@@ -54,8 +54,8 @@ import { findWrongLines, type TrackedLine } from './trackedLines';
  * The first piece makes a bag, whose id is in the answer. If that is lost or late, there is nothing to read: another bag is made.
  * After two lost answers, the task fails with "There is no answer".
  *
- * What is in the bag is set to a quantity, so it does no harm if that comes twice. A new line is added: if it comes twice, the
- * next reading takes out what is too much (`repairBag`).
+ * A line in the bag is set to a quantity, so it does no harm if the request comes twice. A new line is added: if that comes
+ * twice, the next reading takes out what is too much (`repairBag`).
  *
  * `tests/bag/`, `tests/answers.test.ts` and `cart.test.ts` play this at a local shop; `tasks.test.ts` plays the tasks alone.
  */

@@ -5,11 +5,11 @@ import type { CartNotice, CorlaCart, CorlaCartItem } from '@/records/shop/CorlaC
 import { getLastBag } from './bagCache';
 import { toAttributes } from './bagLines';
 import { addNotice } from './bagNotices';
-import { ADDITION_REFUSED } from './changeBag';
 import { getBagId, setBagId } from './ownBag';
 import type { Shop } from './readBag';
 import { reconcileBag } from './reconcileBag';
 import { ShopifyError } from './ShopifyError';
+import { ADDITION_REFUSED } from './sendChange';
 import { trackLine } from './trackedLines';
 
 /** The lines of expired bags that are in another one, or can't come into it, and the bags whose codes are there, too. */

@@ -39,9 +39,7 @@ function getOperation({ inBag, quantity }: WantedLine): 'addLines' | 'updateLine
   return quantity > 0 ? 'updateLines' : 'removeLines';
 }
 
-/**
- * Makes the request for what a bag lacks for a task. It also serves the other tasks for its line, and those of its batch.
- */
+/** Makes the request for what a bag lacks for a task. It also serves the other tasks for its line, and those of its batch. */
 export function createRequest(task: Task, before: BagRecord | undefined): ChangeRequest {
   const pending = getPendingTasks();
   const isTogether = ({ batch, goesAlone }: Task) =>
@@ -75,7 +73,8 @@ export function requirePayload(message: string, { headers, payload }: Answer): S
   return { ...payload, cart };
 }
 
-/** The message of the error when the shop refuses to make a bag. */
+/** The messages of the errors when the shop refuses to add pieces, or to make a bag. */
+export const ADDITION_REFUSED = 'Unable to add to existing cart';
 export const NEW_BAG_REFUSED = 'Unable to add to new cart';
 
 /** Makes a new bag. */

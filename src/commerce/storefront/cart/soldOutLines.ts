@@ -11,7 +11,7 @@ export const withoutSoldOut = ({ lines, ...cart }: CartApiObjectFragment): CartA
   lines: { ...lines, edges: lines.edges.filter(({ node }) => node.quantity) },
 });
 
-/** Notes which products have sold out, so that screens show it, and only "Add to Bag" asks for them again. */
+/** Notes which products have sold out, so that screens show it, and only a new press asks for them again. */
 export function noteSoldOut(cart: CartApiObjectFragment, stamp: RequestStamp): void {
   const soldOut = cart.lines.edges.flatMap(({ node }) => (node.quantity ? [] : node));
   if (!soldOut.length) return;

@@ -27,7 +27,7 @@ export type TrackedLine = {
   goods: Goods;
   /** The pending tasks for the line, the newest last. */
   tasks: readonly LineTask[];
-  /** What the line may have without the pending tasks; anything, if this is missing. */
+  /** The quantities that the line may have without the pending tasks; any, if this is missing. */
   expected?: Range;
   /** How many requests for the line may still reach the shop. */
   openRequests: number;
@@ -160,9 +160,9 @@ const isAsExpected = (cart: BagRecord | undefined, line: TrackedLine): boolean =
  */
 export function updateExpected(cart: BagRecord | undefined): void {
   for (const line of getTrackedLines()) {
-    if (line.tasks.length || (line.openRequests && !line.expected))
+    if (line.tasks.length || (line.openRequests && !line.expected)) {
       line.expected = exactly(getExpected(cart, line));
-    else if (!line.openRequests && isAsExpected(cart, line)) expectAnything(line);
+    } else if (!line.openRequests && isAsExpected(cart, line)) expectAnything(line);
   }
 }
 
