@@ -7,7 +7,7 @@ import { duringSession, SessionOver } from '@/core/session/session';
 import { getTrustedBag } from './bagCache';
 import { readLines } from './bagLines';
 import { addNotice, isNewLoss, noteShortages } from './bagNotices';
-import { forgetLostBag } from './lostBag';
+import { forgetGoneBag } from './goneBag';
 import { findBuyerToken, getBagId, isOthers, lacksBuyer } from './ownBag';
 import { receiveBag } from './receiveBag';
 import { noteSoldOut, removeSoldOut, withoutSoldOut } from './soldOutLines';
@@ -93,7 +93,7 @@ export async function requestBag(shop: Shop, buyer?: string): Promise<void> {
   if (!id) return;
   const cart = await duringSession(readWithPrices(shop, id, buyer === undefined ? readById : readForBuyer));
   if (!cart) {
-    if ((await getBagId()) === id) await forgetLostBag(id);
+    if ((await getBagId()) === id) await forgetGoneBag(id);
     return;
   }
   if (isOthers(cart)) {

@@ -5,25 +5,26 @@ import { HANGING_MS } from '@/core/changes/hedgeRequest';
 import { duringSession } from '@/core/session/session';
 import { delay } from '@/core/utilities/timing';
 import { cacheBag, getLastLines, invalidateAndCatchUp, invalidateBag, isOutdated } from './bagCache';
-import { type BagRecord, readLines } from './bagLines';
-import { isShortage, noteShortages } from './bagNotices';
-import { forgetLostBag } from './lostBag';
+import { readLines } from './bagLines';
+import { noteShortages } from './bagNotices';
+import { forgetGoneBag } from './goneBag';
 import { getBagId, setBagId } from './ownBag';
 import type { Shop } from './readBag';
 import { ShopifyError } from './ShopifyError';
 import { type Answer, type ChangeRequest, NEW_BAG_REFUSED, requirePayload } from './sendChange';
+import { noteRefusal, noteShortLines, settleTasks } from './settleTasks';
 import { noteSoldOut, removeSoldOut, withoutSoldOut } from './soldOutLines';
-import { completeTask, failTask, type LineTask, settleTasks } from './tasks';
-import { bindToNewBag, countPieces, expectAnything, getWanted } from './trackedLines';
+import { completeTask } from './tasks';
+import { bindToNewBag } from './trackedLines';
 
 /**
  * Takes the bags that the shop gives:
  *
- *   receiveAnswer        takes the answer to a change, whenever it comes
- *     noteRefusal          if the shop has refused the change: the next turn reads the bag, and ends the task (`isRefused`)
- *     receiveBag           takes every bag, also one that was just read (`requestBag`), and caches it
- *       settleShortages      fails a task that has brought nothing, though the shop hasn't refused it
- *       settleTasks          ends the tasks that have what they want (`tasks.ts`)
+ *   receiveAnswer      takes the answer to a change, whenever it comes
+ *     noteRefusal        if the shop has refused the change
+ *     receiveBag         takes every bag, also one that was just read (`requestBag`), and caches it
+ *       noteShortLines     if lines have fewer pieces than the shop was asked for
+ *       settleTasks        ends the tasks whose outcome the bag shows
  */
 
 type Cart = CartApiObjectFragment;
@@ -35,16 +36,16 @@ export async function receiveAnswer(
   stamp: RequestStamp,
   answer: Promise<Answer>,
 ): Promise<void> {
-  const { before, served, task } = request;
+  const { bagBefore, served, task } = request;
   try {
     const { headers, payload } = await answer;
     // The next request makes a new bag.
-    if (before && isCartLost(payload?.userErrors)) return await forgetLostBag(before.id);
-    const message = before ? task.message : NEW_BAG_REFUSED;
+    if (bagBefore && isCartLost(payload?.userErrors)) return await forgetGoneBag(bagBefore.id);
+    const message = bagBefore ? task.message : NEW_BAG_REFUSED;
     const { cart, warnings } = requirePayload(message, { headers, payload });
     // By the time of a late answer, the shopper may have another bag, or have paid for one.
-    if ((await getBagId()) !== before?.id) return;
-    if (!before) {
+    if ((await getBagId()) !== bagBefore?.id) return;
+    if (!bagBefore) {
       // The shopper may have paid for the same pieces in another bag.
       if (served.every(({ state }) => state === 'done') || !bindToNewBag(cart)) return;
       await setBagId(cart.id);
@@ -60,20 +61,6 @@ export async function receiveAnswer(
     invalidateBag();
     if (!(error instanceof ShopifyError)) throw error;
     noteRefusal(request, error);
-  }
-}
-
-/**
- * Notes why the shop has refused a request; `settleTasks` then fails the task, once the bag was read. The shop takes all lines of
- * a request, or nothing: of several, nobody knows which one is the reason, and each is asked for alone.
- */
-export function noteRefusal({ lines, task, served }: ChangeRequest, error: ShopifyError): void {
-  const [asked, ...others] = lines;
-  if (others.length) for (const other of served) other.goesAlone = true;
-  else {
-    // The newest loses, as in `settleShortages`: of three quick presses on "+", the shop may allow two.
-    const refused = asked?.tracked.tasks.findLast((other) => served.includes(other)) ?? task;
-    refused.refusal = { error, had: asked?.inBag?.quantity ?? 0, wanted: asked?.quantity ?? 0 };
   }
 }
 
@@ -102,46 +89,6 @@ export function receiveBag({ buyer, cart, headers, request, stamp, warnings = []
     return;
   }
   cacheBag(stamp, cart, { buyer, isChanged: request !== undefined });
-  // This comes first: it compares the line with what all its tasks wanted, and `settleTasks` ends some of them.
-  if (request) settleShortages(request, { cart, headers, warnings });
+  if (request) noteShortLines(request, { cart, headers, warnings });
   settleTasks(cart);
-}
-
-/** The bag in the shop's answer, with its reasons if that isn't what was asked for. */
-type Given = { cart: BagRecord; headers?: Answer['headers']; warnings: readonly CartWarning[] };
-
-/**
- * Checks whether the shop has given less than it was asked for. With 1 shirt in the bag, after "Add to Bag" for 2 more:
- *
- *   the bag then has   2    The task is done with one of them.
- *                      1    It has brought nothing, and fails.
- *                      0    It fails, and the line isn't put back.
- *
- * Of several tasks for a line, the newest fails if it has brought nothing. The next turn asks for what the others still lack.
- */
-export function settleShortages(
-  { before, lines, task }: ChangeRequest,
-  { cart, headers, warnings }: Given,
-): void {
-  for (const { quantity, tracked: line } of lines) {
-    const newest = line.tasks.at(-1);
-    const has = countPieces(cart, line);
-    // If the shopper has pressed again since the request was sent, the next one asks for another quantity.
-    const isWantedStill = getWanted(before, line) === quantity;
-    if (!newest || !isWantedStill || has >= quantity) continue;
-    if (isInVain(newest, before, has)) {
-      failTask(newest, new ShopifyError(warnings.filter(isShortage), task.message, headers));
-      if (line.tasks.length) continue;
-    }
-    // There are no more: the shopper gets what the bag has.
-    for (const done of line.tasks) completeTask(done);
-    expectAnything(line);
-  }
-}
-
-/** Whether the newest task for a line has brought nothing: the line has as many pieces as it would have without it. */
-function isInVain({ change, line }: LineTask, before: BagRecord | undefined, has: number): boolean {
-  if (change.kind === 'add') return has <= getWanted(before, { ...line, tasks: line.tasks.slice(0, -1) });
-  // A quantity that is set replaces what older tasks want. If "+" has even cost pieces, a notice at the line tells it.
-  return has === getWanted(before, { ...line, tasks: [] });
 }

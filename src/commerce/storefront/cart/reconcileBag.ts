@@ -11,12 +11,12 @@ import { awaitNextBag, getLastBag, getTrustedBag, noteChangeSent, triggerCatchUp
 import { getKnownBag, requestBag, type Shop } from './readBag';
 import { receiveAnswer } from './receiveBag';
 import { type ChangeRequest, createRequest, sendChange, trackRequest } from './sendChange';
+import { settleTasks } from './settleTasks';
 import {
   addTask,
   failTask,
   giveUp,
   hasWaitingTasks,
-  settleTasks,
   type Task,
   type TaskOptions,
   takeNextTask,
@@ -32,8 +32,8 @@ import { findWrongLines, type TrackedLine } from './trackedLines';
  *       askForBag         if the cached bag may be outdated
  *       askForChange      for what the bag lacks
  *
- * Every bag that comes ends the tasks that have what they want (`receiveBag.ts`). For example, the answer to "Add to Bag" takes 7
- * seconds:
+ * Each bag that comes is compared with all tasks, and ends those whose outcome it shows (`settleTasks.ts`). For example, the answer
+ * to "Add to Bag" takes 7 seconds:
  *
  *   0 s     The bag is known, and `askForChange` asks for the piece that it lacks.
  *   4.5 s   The next turn reads the bag (`askForBag`).
@@ -43,8 +43,8 @@ import { findWrongLines, type TrackedLine } from './trackedLines';
  * A request for a change ends in one of these ways:
  *
  *   answered   The bag has the change: the task is done.
- *   short      The shop has fewer pieces than were asked for: a task that has got none fails (`receiveBag.ts`).
- *   refused    `noteRefusal` notes the reason. The next turn reads the bag. If the line is as before, the task fails (`isRefused`).
+ *   short      The shop has fewer pieces than were asked for: the task is done if it has brought any. If not, it fails.
+ *   refused    The next turn reads the bag. If the line is as before, the task fails with the shop's reason.
  *   lost       There was no answer, or a fault at the shop. The task rests for a moment, while others have their turn. Then the bag
  *              is read. If it still lacks the change, that is sent once more. The task fails after two lost changes.
  *   late       After 4.5 seconds, the bag is read. If it lacks the change, that is sent again, and so on until the ten seconds of
@@ -122,6 +122,7 @@ const MOST_LOST_CHANGES = 2;
 /** Sends one request for a task, unless the bag has what it wants. */
 async function sendFor(shop: Shop, task: Task): Promise<void> {
   const { cart, isKnown } = await getKnownBag();
+  // This may end a new task, and else fixes the quantity from which it counts.
   if (isKnown) settleTasks(cart);
   if (task.state !== 'pending') return;
   if (!isKnown || task.change.kind === 'read') return askForBag(shop, task);
@@ -157,16 +158,19 @@ async function askForBag(shop: Shop, task: Task): Promise<void> {
 async function askForChange(shop: Shop, request: ChangeRequest): Promise<void> {
   const stamp = stampRequest();
   // The cached bag may lack the change from now on. Of two new bags, the one that is answered first counts.
-  if (request.before) noteChangeSent(stamp);
+  if (request.bagBefore) noteChangeSent(stamp);
   const answer = duringSession(sendChange(shop, request));
   trackRequest(request, answer);
+  // Ends a moment after the answer: lines that have sold out are removed first.
   const received = receiveAnswer(shop, request, stamp, answer);
   if (await endsInTime(answer, request.served)) {
-    // After a refusal, this doesn't fail: the next turn reads the bag. Here, lost changes are counted.
-    return received.catch((error: unknown) => {
+    try {
+      return await received;
+    } catch (error) {
+      // Only changes that are lost in time count.
       if (isOutcomeUnknown(error)) request.task.lostChanges.push(error);
       throw error;
-    });
+    }
   }
   // The turn ends, but the answer still counts.
   void received.catch(logInfo).then(() => {

@@ -24,7 +24,7 @@ async function putMost(
 ): Promise<CartNotice['reason'] | undefined> {
   const goods = { attributes: toAttributes(line.data.attributes), merchandiseId: line.productId };
   // By its key, a line that is retried after a failure means the same pieces.
-  const change = { kind: 'add', pieces: quantity, repeatKey: line.id } as const;
+  const change = { kind: 'add', pieces: quantity, repeatKey: `${quantity} of ${line.id}` } as const;
   try {
     await reconcileBag(shop, {
       batch,

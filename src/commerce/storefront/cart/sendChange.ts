@@ -25,7 +25,7 @@ export type WantedLine = { inBag?: BagLine; quantity: number; tracked: TrackedLi
 export type ChangeRequest = {
   operation?: ReturnType<typeof getOperation>;
   /** The bag without the change; nothing if a new one is to be made. */
-  before: BagRecord | undefined;
+  bagBefore: BagRecord | undefined;
   /** The task that has its turn. */
   task: Task;
   /** All tasks that the request serves. */
@@ -40,14 +40,12 @@ function getOperation({ inBag, quantity }: WantedLine): 'addLines' | 'updateLine
 }
 
 /** Makes the request for what a bag lacks for a task. It also serves the other tasks for its line, and those of its batch. */
-export function createRequest(task: Task, before: BagRecord | undefined): ChangeRequest {
+export function createRequest(task: Task, bagBefore: BagRecord | undefined): ChangeRequest {
   const pending = getPendingTasks();
-  const isTogether = ({ batch, goesAlone }: Task) =>
-    batch !== undefined && batch === task.batch && !goesAlone && !task.goesAlone;
-  const together = pending.filter((other) => other === task || isTogether(other));
+  const together = pending.filter((other) => other === task || (task.batch && other.batch === task.batch));
   const wanted = [...new Set(together.flatMap(({ line }) => line ?? []))].map((line) => ({
-    inBag: findLine(before, line),
-    quantity: getWanted(before, line),
+    inBag: findLine(bagBefore, line),
+    quantity: getWanted(bagBefore, line),
     tracked: line,
   }));
   const own = wanted.find(({ tracked }) => tracked === task.line);
@@ -56,7 +54,7 @@ export function createRequest(task: Task, before: BagRecord | undefined): Change
   const served = pending.filter(
     (other) => other === task || lines.some(({ tracked }) => tracked === other.line),
   );
-  return { before, lines, operation, task, served };
+  return { bagBefore, lines, operation, task, served };
 }
 
 /** The shop's answer to a change. */
@@ -116,17 +114,17 @@ function toUpdate({ inBag, quantity, tracked: { goods } }: WantedLine): CartLine
 /** Asks the shop for a change. It takes all lines of a request, or nothing. */
 export async function sendChange(
   shop: Shop,
-  { before, lines, operation, task }: ChangeRequest,
+  { bagBefore, lines, operation, task }: ChangeRequest,
 ): Promise<Answer> {
   const additions = lines.map(({ quantity, tracked: { goods } }) => ({ ...goods, quantity }));
-  if (!before) return createBag(shop, additions);
-  if (task.change.kind === 'other') return task.change.send(before.id);
-  if (operation === 'addLines') return addLines(shop, before.id, additions);
+  if (!bagBefore) return createBag(shop, additions);
+  if (task.change.kind === 'other') return task.change.send(bagBefore.id);
+  if (operation === 'addLines') return addLines(shop, bagBefore.id, additions);
   const updates = lines.map(toUpdate);
-  if (operation === 'updateLines') return sendLineUpdates(shop, before.id, updates);
+  if (operation === 'updateLines') return sendLineUpdates(shop, bagBefore.id, updates);
   return removeLines(
     shop,
-    before.id,
+    bagBefore.id,
     updates.map(({ id }) => id),
   );
 }
@@ -142,11 +140,11 @@ const LANDING_MS = 10 * ONE_SECOND_IN_MS;
  * isn't watched for, since a reading after each would cost more.
  */
 export function trackRequest(
-  { before, lines, operation, served }: ChangeRequest,
+  { bagBefore, lines, operation, served }: ChangeRequest,
   answer: Promise<Answer>,
 ): void {
   const wasLost = served.some(({ lostChanges }) => lostChanges.some(isNetworkError));
-  const mayComeTwice = before && operation === 'addLines' && wasLost;
+  const mayComeTwice = bagBefore && operation === 'addLines' && wasLost;
   for (const task of served) task.isSent = true;
   const count = (change: number) => {
     for (const { tracked } of lines) tracked.openRequests += change;

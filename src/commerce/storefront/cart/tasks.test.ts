@@ -1,9 +1,9 @@
 import { CartWarningCode } from '@framework/storefront-api/enumerations';
 import { changeSession } from '@/core/session/session';
-import { noteRefusal, settleShortages } from './receiveBag';
 import { ShopifyError } from './ShopifyError';
 import { createRequest } from './sendChange';
-import { addTask, giveUp, type LineChange, settleTasks, type Task } from './tasks';
+import { noteRefusal, noteShortLines, settleTasks } from './settleTasks';
+import { addTask, giveUp, type LineChange, type Task } from './tasks';
 import { findWrongLines, followOtherTab, getWanted, trackLine } from './trackedLines';
 
 const SHIRT = { attributes: [], merchandiseId: 'shirt' };
@@ -62,7 +62,7 @@ test.each([
 ])('who adds 4 pieces, while the shop has %s', (_name, pieces, end, next) => {
   const pending = add(4);
   const bag = makeBag(pieces);
-  settleShortages(choose(pending), { cart: bag, warnings: [shortage] });
+  noteShortLines(choose(pending), { cart: bag, warnings: [shortage] });
   settleTasks(bag);
   expect(pending.state).toBe(end);
   expect(ask(add(), bag)).toEqual([next]);
@@ -71,7 +71,7 @@ test.each([
 test('of two additions of the last piece, the oldest is made, and the newest fails', () => {
   const [oldest, newest] = [add(), add()];
   const bag = makeBag(2);
-  settleShortages(choose(oldest), { cart: bag, warnings: [shortage] });
+  noteShortLines(choose(oldest), { cart: bag, warnings: [shortage] });
   settleTasks(bag);
   expect(getStates([oldest, newest])).toEqual(['done', 'failed']);
 });

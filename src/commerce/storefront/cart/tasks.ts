@@ -1,40 +1,20 @@
-import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
 import { createBackoff } from '@/core/changes/createBackoff';
 import { NoAnswer } from '@/core/changes/NoAnswer';
 import { perSession } from '@/core/session/session';
-import { isReadToPay } from './bagCache';
 import type { BagRecord } from './bagLines';
 import type { ShopifyError } from './ShopifyError';
 import type { Answer } from './sendChange';
-import {
-  addToLine,
-  countPieces,
-  expectAnything,
-  findMadeTasks,
-  getTrackedLines,
-  getWanted,
-  isOtherBag,
-  leaveUnanswered,
-  resetLines,
-  type TrackedLine,
-  updateExpected,
-} from './trackedLines';
+import { addToLine, expectAnything, leaveUnanswered, type TrackedLine } from './trackedLines';
 
 /**
  * The tasks that wait for the shop: what the shopper has pressed, readings of the bag, and repairs of its lines. Nothing here
- * sends a request, or waits: `reconcileBag.ts` does.
+ * sends a request, or waits: `reconcileBag.ts` does. A task ends in one of these ways:
  *
- * With 1 shirt in the bag, somebody adds 2 more:
+ *   completeTask   The bag has what it wants, or as much as the shop could give.
+ *   failTask       It was not made, and why.
+ *   giveUp         There is no answer in ten seconds. The shop may still make it, or has made it.
  *
- *   what happens                         function            the task   they want (`trackedLines.ts`)
- *   it is pressed                        addTask             pending    3, so the bag lacks 2
- *   a bag has 3                          settleTasks         done       3
- *   the shop has only 1 more             settleShortages     done       2
- *   the shop refuses, and a bag has 1    settleTasks         failed     1
- *   there is no answer in ten seconds    giveUp              failed     1 to 3, since the shirts may still come
- *
- * Of several tasks for a line, the oldest get what there is (`findMadeTasks`), and the newest is refused (`noteRefusal`,
- * `settleShortages`).
+ * `settleTasks.ts` tells which ones a bag ends.
  */
 
 export type LineChange =
@@ -58,7 +38,7 @@ type OtherChange =
   | { kind: 'other'; send: (bagId: string) => Promise<Answer>; isMade?: (cart: BagRecord) => boolean };
 
 type OnLine = { change: LineChange; line: TrackedLine };
-type OnBag = { change: OtherChange; line?: undefined };
+export type OnBag = { change: OtherChange; line?: undefined };
 
 export type TaskOptions = (OnLine | OnBag) & {
   /** The message of the error if the shop refuses. */
@@ -83,10 +63,8 @@ export type Task = TaskOptions & {
   backOff: () => Promise<void>;
   /** The failures that leave open whether its change was made. */
   lostChanges: unknown[];
-  /** The shop's last refusal, with the quantity that the line had, and the one that was asked for. */
-  refusal?: { error: ShopifyError; had: number; wanted: number };
-  /** Set if the shop has refused it together with others: nobody knows which of them is the reason. */
-  goesAlone: boolean;
+  /** Why it fails if the next bag has no more pieces than the shop has `given`. */
+  refusal?: { error: ShopifyError; given: number };
 };
 
 export type LineTask = Task & OnLine;
@@ -105,7 +83,6 @@ export function addTask(options: TaskOptions): Task {
     ...options,
     backOff: createBackoff(),
     end,
-    goesAlone: false,
     isResting: false,
     isSent: false,
     lostChanges: [],
@@ -156,43 +133,4 @@ export function giveUp(task: Task): void {
   if (task.state !== 'pending') return;
   failTask(task, new NoAnswer());
   if (task.line) leaveUnanswered(task.line, task.change);
-}
-
-/** Whether the shopper's bag has what a task wants that changes no quantity. */
-function isMade(cart: BagRecord | undefined, { change }: OnBag): boolean {
-  // Without a bag, there is nothing to read or to change.
-  if (!cart) return true;
-  if (change.kind === 'read') return change.buyer === undefined || isReadToPay(change.buyer);
-  return change.isMade?.(cart) === true;
-}
-
-/**
- * Whether a task was refused, and its line is still as before. If not, the refusal means nothing: a browser may send a request
- * twice, and the shop then refuses the second one.
- */
-function isRefused(cart: BagRecord | undefined, { refusal, line }: Task): boolean {
-  if (!refusal || !line) return refusal !== undefined;
-  return countPieces(cart, line) === refusal.had && getWanted(cart, line) === refusal.wanted;
-}
-
-/** Compares all tasks and their lines with the shopper's bag, and ends the tasks whose outcome it shows. */
-export function settleTasks(cart: BagRecord | undefined): void {
-  if (isOtherBag(cart)) moveToBag(cart);
-  for (const line of getTrackedLines()) for (const task of findMadeTasks(cart, line)) completeTask(task);
-  for (const task of getPendingTasks()) {
-    if (!task.line && isMade(cart, task)) completeTask(task);
-    else if (isRefused(cart, task)) failTask(task, task.refusal?.error);
-  }
-  // Only now is it known which tasks still count from this bag.
-  updateExpected(cart);
-}
-
-/** Additions go on in another bag. A quantity that was set for the former one doesn't hold there. */
-function moveToBag(cart: BagRecord | undefined): void {
-  resetLines(cart);
-  for (const task of getPendingTasks()) {
-    if (task.change.kind !== 'set') continue;
-    if (task.change.quantity) failTask(task, new ShopifyAPIError(task.message));
-    else completeTask(task);
-  }
 }

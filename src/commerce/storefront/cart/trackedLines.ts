@@ -31,8 +31,8 @@ export type TrackedLine = {
   expected?: Range;
   /** How many requests for the line may still reach the shop. */
   openRequests: number;
-  /** The last addition, if it got no answer: its key, and the quantity that the line has without it. */
-  unanswered?: { repeatKey: string; without: number };
+  /** The last addition, if it got no answer: the same one again brings the line to `atMost` so many. */
+  unanswered?: { atMost: number; repeatKey: string };
 };
 
 const getState = perSession(() => ({
@@ -80,9 +80,19 @@ function getExpected(cart: BagRecord | undefined, line: TrackedLine): number {
   return Math.min(Math.max(pieces, least), most);
 }
 
+/** The quantities to which the pending tasks bring a line, one after the other. The first one is that without them. */
+export function getSteps(cart: BagRecord | undefined, line: TrackedLine): number[] {
+  let quantity = getExpected(cart, line);
+  const after = line.tasks.map(({ change }) => {
+    quantity = applyChange(quantity, change);
+    return quantity;
+  });
+  return [getExpected(cart, line), ...after];
+}
+
 /** How many pieces of a line the shopper wants in a bag. */
 export const getWanted = (cart: BagRecord | undefined, line: TrackedLine): number =>
-  line.tasks.reduce((quantity, { change }) => applyChange(quantity, change), getExpected(cart, line));
+  getSteps(cart, line).at(-1) ?? 0;
 
 /** Accepts whatever the next bag has of a line. */
 export function expectAnything(line: TrackedLine): void {
@@ -94,7 +104,7 @@ export function addToLine(task: LineTask): void {
   const { change, line } = task;
   const { unanswered } = line;
   if (change.kind === 'add' && change.repeatKey === unanswered?.repeatKey) {
-    change.atMost = unanswered.without + change.pieces;
+    change.atMost = unanswered.atMost;
   }
   if (change.kind !== 'repair') line.unanswered = undefined;
   line.tasks = [...line.tasks, task];
@@ -110,25 +120,12 @@ export function leaveUnanswered(line: TrackedLine, change: LineChange): void {
   const before = line.expected.least;
   const after = applyChange(before, change);
   const least = Math.min(before, after);
-  line.expected = line.tasks.length ? exactly(least) : { least, most: Math.max(before, after) };
-  if (change.kind === 'add' && !line.tasks.length) {
-    line.unanswered = {
-      repeatKey: change.repeatKey,
-      without: (change.atMost ?? after) - change.pieces,
-    };
+  if (line.tasks.length) {
+    line.expected = exactly(least);
+    return;
   }
-}
-
-/** Gives the tasks for a line whose changes a bag has, the oldest first: after two quick ones on "+", it may have only one. */
-export function findMadeTasks(cart: BagRecord | undefined, line: TrackedLine): readonly LineTask[] {
-  const pieces = countPieces(cart, line);
-  let quantity = getExpected(cart, line);
-  let made = 0;
-  for (const [place, { change }] of line.tasks.entries()) {
-    quantity = applyChange(quantity, change);
-    if (quantity === pieces) made = place + 1;
-  }
-  return line.tasks.slice(0, made);
+  line.expected = { least, most: Math.max(before, after) };
+  if (change.kind === 'add') line.unanswered = { atMost: after, repeatKey: change.repeatKey };
 }
 
 /** Whether the lines belong to another bag, or to none. */

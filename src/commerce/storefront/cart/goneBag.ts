@@ -23,7 +23,7 @@ const toFormerBag = (id: string, { checkoutUrl, codes, lines }: BagContent): Cor
  * Forgets a bag that the shop no longer has: it was paid for, or has expired. Only its checkout can tell which, so
  * its lines are not copied into another bag before that.
  */
-export async function forgetLostBag(cartId: string): Promise<void> {
+export async function forgetGoneBag(cartId: string): Promise<void> {
   const stored = await duringSession(readSlot(getBuyer()));
   if (stored?.cartId === cartId && stored.content?.lines.length) {
     addNotice({ reason: 'gone', lineId: cartId, bag: toFormerBag(cartId, stored.content) });
