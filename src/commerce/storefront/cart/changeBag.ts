@@ -12,7 +12,8 @@ import { type BagLine, readLines } from './bagLines';
 import type { Shop } from './readBag';
 import { reconcileBag } from './reconcileBag';
 import { ADDITION_REFUSED, sendLineUpdates } from './sendChange';
-import { findWrongLines, trackLine, updateExpected } from './trackedLines';
+import { settleTasks } from './settleTasks';
+import { findWrongLines, makeAddition, trackLine } from './trackedLines';
 
 type Cart = CartApiObjectFragment;
 
@@ -49,7 +50,7 @@ export async function addToBag(
     // The key tells a repeated press: after "There is no answer", it means the same pieces, until the shopper sees others in the
     // bag. For example, "1 beside 0" is a press for 1 piece, with none on show.
     const repeatKey = `${quantity} beside ${countSeen(merchandiseId)}`;
-    const change = { kind: 'add', pieces: quantity, repeatKey } as const;
+    const change = makeAddition(line, quantity, repeatKey);
     const cart = await reconcileBag(shop, { change, line, message: ADDITION_REFUSED, pressedAt });
     if (!cart) throw new ShopifyAPIError(ADDITION_REFUSED);
     return cart;
@@ -91,7 +92,7 @@ export async function setQuantity(
 /** Corrects the lines that a late request has changed, once the bag was read. */
 export async function repairBag(shop: Shop, cart: Cart): Promise<Cart | undefined> {
   // A task may have failed since the bag came: its line may then change again.
-  updateExpected(cart);
+  settleTasks(cart);
   const lines = findWrongLines(cart);
   if (!lines.length) return cart;
   const pressedAt = performance.now();

@@ -11,15 +11,16 @@ import { awaitNextBag, getLastBag, getTrustedBag, noteChangeSent, triggerCatchUp
 import { getKnownBag, requestBag, type Shop } from './readBag';
 import { receiveAnswer } from './receiveBag';
 import { type ChangeRequest, createRequest, sendChange, trackRequest } from './sendChange';
-import { settleTasks } from './settleTasks';
+import { giveUp, settleTasks } from './settleTasks';
 import {
   addTask,
   failTask,
-  giveUp,
-  hasWaitingTasks,
+  getNextTask,
+  noteLostChange,
+  putBehind,
+  restTask,
   type Task,
   type TaskOptions,
-  takeNextTask,
 } from './tasks';
 import { findWrongLines, type TrackedLine } from './trackedLines';
 
@@ -91,7 +92,7 @@ const getWorker = perSession((): { isBusy: boolean; shop?: Shop } => ({ isBusy: 
 function giveNextTurn(): void {
   const worker = getWorker();
   const { isBusy, shop } = worker;
-  if (!shop || isBusy || !hasWaitingTasks()) return;
+  if (!shop || isBusy || !getNextTask()) return;
   worker.isBusy = true;
   // Browser tabs take turns, too, so that they don't make a bag each.
   runExclusiveAcrossTabs('bag', () => takeTurn(shop))
@@ -103,12 +104,12 @@ function giveNextTurn(): void {
 }
 
 async function takeTurn(shop: Shop): Promise<void> {
-  const task = takeNextTask();
+  const task = getNextTask();
   if (!task) return;
   try {
     await sendFor(shop, task);
   } catch (error) {
-    if (isOutcomeUnknown(error)) void rest(task);
+    if (isOutcomeUnknown(error)) void restTask(task).then(giveNextTurn);
     else failTask(task, error);
   }
 }
@@ -122,22 +123,17 @@ const MOST_LOST_CHANGES = 2;
 /** Sends one request for a task, unless the bag has what it wants. */
 async function sendFor(shop: Shop, task: Task): Promise<void> {
   const { cart, isKnown } = await getKnownBag();
+  // The task keeps its turn until the bag is known.
+  if (!isKnown) return askForBag(shop, task);
   // This may end a new task, and else fixes the quantity from which it counts.
-  if (isKnown) settleTasks(cart);
+  settleTasks(cart);
   if (task.state !== 'pending') return;
-  if (!isKnown || task.change.kind === 'read') return askForBag(shop, task);
+  putBehind(task);
+  if (task.change.kind === 'read') return askForBag(shop, task);
   if (task.lostChanges.length < MOST_LOST_CHANGES) return askForChange(shop, createRequest(task, cart));
   // A new bag may have been made all the same: it can't be found without its id.
   if (!cart) return giveUp(task);
   return failTask(task, new Error('The bag was not changed.', { cause: task.lostChanges.at(-1) }));
-}
-
-/** The shop may be about to make a lost change all the same. */
-async function rest(task: Task): Promise<void> {
-  task.isResting = true;
-  await task.backOff();
-  task.isResting = false;
-  giveNextTurn();
 }
 
 /** Waits for a request, and tells whether it has ended in time: before it hangs, and while anybody waits for it. */
@@ -168,7 +164,7 @@ async function askForChange(shop: Shop, request: ChangeRequest): Promise<void> {
       return await received;
     } catch (error) {
       // Only changes that are lost in time count.
-      if (isOutcomeUnknown(error)) request.task.lostChanges.push(error);
+      if (isOutcomeUnknown(error)) noteLostChange(request.task, error);
       throw error;
     }
   }

@@ -10,7 +10,7 @@ import type { Shop } from './readBag';
 import { reconcileBag } from './reconcileBag';
 import { ShopifyError } from './ShopifyError';
 import { ADDITION_REFUSED } from './sendChange';
-import { trackLine } from './trackedLines';
+import { makeAddition, trackLine } from './trackedLines';
 
 /** The lines of expired bags that are in another one, or can't come into it, and the bags whose codes are there, too. */
 const getDone = perSession(() => new Set<string>());
@@ -22,17 +22,15 @@ async function putMost(
   quantity: number,
   batch?: object,
 ): Promise<CartNotice['reason'] | undefined> {
-  const goods = { attributes: toAttributes(line.data.attributes), merchandiseId: line.productId };
+  const tracked = trackLine({
+    attributes: toAttributes(line.data.attributes),
+    merchandiseId: line.productId,
+  });
   // By its key, a line that is retried after a failure means the same pieces.
-  const change = { kind: 'add', pieces: quantity, repeatKey: `${quantity} of ${line.id}` } as const;
+  const change = makeAddition(tracked, quantity, `${quantity} of ${line.id}`);
+  const pressedAt = performance.now();
   try {
-    await reconcileBag(shop, {
-      batch,
-      change,
-      line: trackLine(goods),
-      message: ADDITION_REFUSED,
-      pressedAt: performance.now(),
-    });
+    await reconcileBag(shop, { batch, change, line: tracked, message: ADDITION_REFUSED, pressedAt });
     getDone().add(line.id);
     return undefined;
   } catch (error) {

@@ -13,8 +13,8 @@ import type { BagLine, BagRecord } from './bagLines';
 import { findBuyerToken } from './ownBag';
 import type { Shop } from './readBag';
 import { handleShopifyErrors } from './ShopifyError';
-import { getPendingTasks, type Task } from './tasks';
-import { findLine, getWanted, type TrackedLine } from './trackedLines';
+import { getPendingTasks, noteSent, type Task } from './tasks';
+import { findLine, getWanted, holdOpen, type TrackedLine } from './trackedLines';
 
 /** Asks the shop for what its bag lacks. `receiveBag.ts` tells what the answer means. */
 
@@ -145,14 +145,8 @@ export function trackRequest(
 ): void {
   const wasLost = served.some(({ lostChanges }) => lostChanges.some(isNetworkError));
   const mayComeTwice = bagBefore && operation === 'addLines' && wasLost;
-  for (const task of served) task.isSent = true;
-  const count = (change: number) => {
-    for (const { tracked } of lines) tracked.openRequests += change;
-  };
-  count(1);
-  void Promise.allSettled([answer]).then(async () => {
-    if (mayComeTwice) await delay(LANDING_MS);
-    count(-1);
-    if (mayComeTwice) invalidateAndCatchUp();
-  });
+  const end = Promise.allSettled([answer]).then(() => (mayComeTwice ? delay(LANDING_MS) : undefined));
+  noteSent(served);
+  for (const { tracked } of lines) holdOpen(tracked, end);
+  if (mayComeTwice) void end.then(invalidateAndCatchUp);
 }

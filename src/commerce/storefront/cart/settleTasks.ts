@@ -1,25 +1,38 @@
 import type { CartWarning } from '@framework/commerce-datasource/cart/cartPayload';
 import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
+import { NoAnswer } from '@/core/changes/NoAnswer';
 import { isReadToPay } from './bagCache';
-import type { BagRecord } from './bagLines';
+import type { BagLine, BagRecord } from './bagLines';
 import { isShortage } from './bagNotices';
 import { ShopifyError } from './ShopifyError';
-import type { Answer, ChangeRequest, WantedLine } from './sendChange';
-import { completeTask, failTask, getPendingTasks, type OnBag, type Task } from './tasks';
+import type { Answer, ChangeRequest } from './sendChange';
+import {
+  completeTask,
+  failTask,
+  getPendingTasks,
+  getTasksFor,
+  leaveBatch,
+  type OtherTask,
+  refuseTask,
+  type Task,
+  wantNone,
+} from './tasks';
 import {
   countPieces,
-  expectAnything,
+  forgetBaseline,
   getSteps,
   getTrackedLines,
   isOtherBag,
+  leaveUnanswered,
   resetLines,
   type TrackedLine,
-  updateExpected,
+  trackLine,
+  updateBaseline,
 } from './trackedLines';
 
 /**
  * Compares the tasks with each bag that comes, and ends those whose outcome it shows. Of several for a line, the oldest get what
- * there is, and the newest loses. For example, with 1 shirt in the bag, "Add to Bag" is pressed for 1 more, and then for 2 more. So
+ * there is, and the newest lose. For example, with 1 shirt in the bag, "Add to Bag" is pressed for 1 more, and then for 2 more. So
  * the shop is asked for 4:
  *
  *   the bag then has                first task   second task
@@ -31,64 +44,76 @@ import {
  */
 export function settleTasks(cart: BagRecord | undefined): void {
   if (isOtherBag(cart)) moveToBag(cart);
-  for (const line of getTrackedLines()) settleLine(cart, line);
+  for (const line of getTrackedLines()) {
+    settleLine(cart, line);
+    updateBaseline(cart, line);
+  }
   for (const task of getPendingTasks()) if (!task.line && isFulfilled(cart, task)) completeTask(task);
-  // Only now is it known which tasks still count from this bag.
-  updateExpected(cart);
 }
 
 function settleLine(cart: BagRecord | undefined, line: TrackedLine): void {
   const has = countPieces(cart, line);
-  // In the example, the steps are 1, 2 and 4. A bag with 2 has the first task.
+  const tasks = getTasksFor(line);
+  // In the example, the steps are 1, 2 and 4. With 2 in the bag, the first task is made.
   const steps = getSteps(cart, line);
   const made = Math.max(steps.lastIndexOf(has), 0);
-  for (const task of line.tasks.slice(0, made)) completeTask(task);
-  const newest = line.tasks.at(-1);
-  // If the line has changed since the refusal, that means nothing: a browser may send a request twice, and the shop then refuses the
-  // second one.
-  if (newest?.refusal?.given !== has) return;
-  const [before = 0, wanted = 0] = steps.slice(-2);
-  if (before < has && has < wanted) for (const task of line.tasks) completeTask(task);
-  else failTask(newest, newest.refusal.error);
-  // There are no more: the shopper has what the bag has.
-  if (!line.tasks.length) expectAnything(line);
+  for (const task of tasks.slice(0, made)) completeTask(task);
+  for (const task of tasks.slice(made).reverse()) {
+    // If the line has changed since the refusal, that means nothing: a browser may send a request twice, and the shop then refuses
+    // the second one.
+    if (task.refusal?.countInBag !== has) break;
+    const without = steps[tasks.indexOf(task)] ?? 0;
+    if (has > without) completeTask(task);
+    else failTask(task, task.refusal.error);
+  }
+  // The others count from what the bag has now.
+  if (getTasksFor(line).length < tasks.length) forgetBaseline(line);
 }
 
-/** Notes that the shop gives a line no more pieces. Of the tasks that were asked for, the newest loses. */
-function refuseNewest({ served }: ChangeRequest, { tracked }: WantedLine, refusal: Task['refusal']): void {
-  const newest = tracked.tasks.findLast((task) => served.includes(task));
-  if (newest) newest.refusal = refusal;
-}
-
-/** Notes that the shop has refused a request, and why. The next turn reads the bag, and `settleTasks` then ends the task. */
-export function noteRefusal(request: ChangeRequest, error: ShopifyError): void {
-  const { lines, served, task } = request;
+/** Notes that the shop has refused a request. The next turn reads the bag, and `settleTasks` then ends the newest task. */
+export function noteRefusal({ lines, served, task }: ChangeRequest, error: ShopifyError): void {
   const [line, ...others] = lines;
   if (!line) failTask(task, error);
   // The shop takes all lines of a request, or nothing. Nobody knows which one is the reason, so each is asked for alone.
-  else if (others.length) for (const other of served) other.batch = undefined;
-  else refuseNewest(request, line, { error, given: line.inBag?.quantity ?? 0 });
-}
-
-/** Notes which lines have fewer pieces than the shop was asked for, though it has refused nothing. `settleTasks` comes next. */
-export function noteShortLines(
-  request: ChangeRequest,
-  {
-    cart,
-    headers,
-    warnings,
-  }: { cart: BagRecord; headers?: Answer['headers']; warnings: readonly CartWarning[] },
-): void {
-  for (const line of request.lines) {
-    const given = countPieces(cart, line.tracked);
-    if (given >= line.quantity) continue;
-    const error = new ShopifyError(warnings.filter(isShortage), request.task.message, headers);
-    refuseNewest(request, line, { error, given });
+  else if (others.length) served.forEach(leaveBatch);
+  else {
+    const newest = getTasksFor(line.tracked).findLast((other) => served.includes(other));
+    if (newest) refuseTask(newest, { countInBag: line.inBag?.quantity ?? 0, error });
   }
 }
 
+/** The bag in the shop's answer, and what it says of it. */
+type Given = { cart: BagRecord; headers?: Answer['headers']; warnings: readonly CartWarning[] };
+
+/** Notes that the shop has no more pieces for the lines that have fewer than it was asked for. `settleTasks` comes next. */
+export function noteShortLines({ lines, served }: ChangeRequest, { cart, headers, warnings }: Given): void {
+  for (const { quantity, tracked } of lines) {
+    const countInBag = countPieces(cart, tracked);
+    if (countInBag >= quantity) continue;
+    for (const task of served) {
+      if (task.line !== tracked) continue;
+      const error = new ShopifyError(warnings.filter(isShortage), task.message, headers);
+      refuseTask(task, { countInBag, error });
+    }
+  }
+}
+
+/** After a line has sold out, only a new press asks for it again. A "+" that was sent counts as done: a notice tells the shopper. */
+export function stopAskingFor(soldOut: BagLine): void {
+  const line = trackLine(soldOut, soldOut.id);
+  forgetBaseline(line);
+  for (const task of getTasksFor(line)) if (task.isSent && task.change.kind === 'set') wantNone(task);
+}
+
+/** Ends a task without an answer. The shop may still make its change, or have made it. */
+export function giveUp(task: Task): void {
+  if (task.state !== 'pending') return;
+  failTask(task, new NoAnswer());
+  if (task.line) leaveUnanswered(task.line, task.change);
+}
+
 /** Whether the shopper's bag has what a task wants that changes no quantity. */
-function isFulfilled(cart: BagRecord | undefined, { change }: OnBag): boolean {
+function isFulfilled(cart: BagRecord | undefined, { change }: OtherTask): boolean {
   // Without a bag, there is nothing to read or to change.
   if (!cart) return true;
   if (change.kind === 'read') return change.buyer === undefined || isReadToPay(change.buyer);

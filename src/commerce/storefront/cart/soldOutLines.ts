@@ -3,7 +3,7 @@ import type { RequestStamp } from '@/commerce/products/queries/productUpdates';
 import { updateProductCache } from '@/commerce/products/queries/updateProductCache';
 import { readLines } from './bagLines';
 import type { Shop } from './readBag';
-import { stopAskingFor } from './trackedLines';
+import { stopAskingFor } from './settleTasks';
 
 /** Gives a bag without the lines that have sold out. */
 export const withoutSoldOut = ({ lines, ...cart }: CartApiObjectFragment): CartApiObjectFragment => ({

@@ -1,10 +1,10 @@
 import { CartWarningCode } from '@framework/storefront-api/enumerations';
 import { changeSession } from '@/core/session/session';
 import { ShopifyError } from './ShopifyError';
-import { createRequest } from './sendChange';
-import { noteRefusal, noteShortLines, settleTasks } from './settleTasks';
-import { addTask, giveUp, type LineChange, type Task } from './tasks';
-import { findWrongLines, followOtherTab, getWanted, trackLine } from './trackedLines';
+import { createRequest, trackRequest } from './sendChange';
+import { giveUp, noteRefusal, noteShortLines, settleTasks } from './settleTasks';
+import { addTask, type LineChange, type Task } from './tasks';
+import { findWrongLines, followOtherTab, getWanted, makeAddition, trackLine } from './trackedLines';
 
 const SHIRT = { attributes: [], merchandiseId: 'shirt' };
 const HAT = { attributes: [], merchandiseId: 'hat' };
@@ -26,7 +26,8 @@ const batch = {};
 
 const task = (change: LineChange, goods = SHIRT): Task =>
   addTask({ batch, change, line: trackLine(goods), message: 'Refused', pressedAt: 0 });
-const add = (pieces = 1, goods = SHIRT) => task({ kind: 'add', pieces, repeatKey: `${pieces} more` }, goods);
+const add = (pieces = 1, goods = SHIRT) =>
+  task(makeAddition(trackLine(goods), pieces, `${pieces} more`), goods);
 const set = (quantity: number) => task({ kind: 'set', quantity });
 
 const limit = new ShopifyError([{ code: 'MAXIMUM_EXCEEDED', message: 'Only two.' }]);
@@ -132,13 +133,17 @@ test.each([
   expect(ask(add(2), makeBag(pieces))[0]).toBe(next);
 });
 
-/** Sends the request for a task, which ends while that hangs. Gives the end of the request. */
-function leaveHanging(pending: Task, end: () => void): () => void {
-  const lines = choose(pending).lines.map(({ tracked }) => tracked);
-  for (const line of lines) line.openRequests += 1;
+/** Sends the request for a task, which ends while that hangs. Gives the function that ends the request. */
+function leaveHanging(pending: Task, end: () => void): () => Promise<void> {
+  let fail = () => {};
+  const answer = new Promise<never>((_resolve, reject) => {
+    fail = reject;
+  });
+  trackRequest(choose(pending), answer);
   end();
-  return () => {
-    for (const line of lines) line.openRequests -= 1;
+  return async () => {
+    fail();
+    await new Promise(setImmediate);
   };
 }
 
@@ -147,26 +152,26 @@ test.each([
   ['missing pieces come back', 1, settleTasks, [3]],
   ['what had no answer may be made or not', 1, undefined, []],
   ['what had no answer is made once', 5, undefined, [3]],
-])('after a late request, %s', (_name, pieces, settle, repaired) => {
+])('after a late request, %s', async (_name, pieces, settle, repaired) => {
   const pending = add(2);
   const endLate = leaveHanging(pending, () => (settle ? settle(makeBag(3)) : giveUp(pending)));
-  endLate();
+  await endLate();
   const bag = makeBag(pieces);
   settleTasks(bag);
   expect(findWrongLines(bag).map((line) => getWanted(bag, line))).toEqual(repaired);
 });
 
-test('a line that another device changes is no mistake once all requests for it have ended', () => {
+test('a line that another device changes is no mistake once all requests for it have ended', async () => {
   const endLate = leaveHanging(add(), () => settleTasks(makeBag(2)));
-  endLate();
+  await endLate();
   settleTasks(makeBag(2));
   expect(findWrongLines(makeBag(5))).toEqual([]);
 });
 
-test('a line is checked again when a request lands after its repair', () => {
+test('a line is checked again when a request lands after its repair', async () => {
   const endLate = leaveHanging(add(), () => settleTasks(makeBag(2)));
   addTask({ change: { kind: 'repair' }, message: 'Refused', pressedAt: 0, line: trackLine(SHIRT) });
   settleTasks(makeBag(2));
-  endLate();
+  await endLate();
   expect(findWrongLines(makeBag(3))).toHaveLength(1);
 });

@@ -1,20 +1,13 @@
 import { createBackoff } from '@/core/changes/createBackoff';
-import { NoAnswer } from '@/core/changes/NoAnswer';
 import { perSession } from '@/core/session/session';
 import type { BagRecord } from './bagLines';
 import type { ShopifyError } from './ShopifyError';
 import type { Answer } from './sendChange';
-import { addToLine, expectAnything, leaveUnanswered, type TrackedLine } from './trackedLines';
+import type { TrackedLine } from './trackedLines';
 
 /**
- * The tasks that wait for the shop: what the shopper has pressed, readings of the bag, and repairs of its lines. Nothing here
- * sends a request, or waits: `reconcileBag.ts` does. A task ends in one of these ways:
- *
- *   completeTask   The bag has what it wants, or as much as the shop could give.
- *   failTask       It was not made, and why.
- *   giveUp         There is no answer in ten seconds. The shop may still make it, or has made it.
- *
- * `settleTasks.ts` tells which ones a bag ends.
+ * The tasks that wait for the shop: what the shopper has pressed, readings of the bag, and repairs of its lines. This file holds them,
+ * and alone changes them. `reconcileBag.ts` gives them their turns, and `settleTasks.ts` ends them.
  */
 
 export type LineChange =
@@ -38,7 +31,7 @@ type OtherChange =
   | { kind: 'other'; send: (bagId: string) => Promise<Answer>; isMade?: (cart: BagRecord) => boolean };
 
 type OnLine = { change: LineChange; line: TrackedLine };
-export type OnBag = { change: OtherChange; line?: undefined };
+type OnBag = { change: OtherChange; line?: undefined };
 
 export type TaskOptions = (OnLine | OnBag) & {
   /** The message of the error if the shop refuses. */
@@ -49,37 +42,47 @@ export type TaskOptions = (OnLine | OnBag) & {
   batch?: object;
 };
 
-export type Task = TaskOptions & {
+/** Why the shop gives no more pieces, and how many the line had then. */
+type Refusal = { error: ShopifyError; countInBag: number };
+
+type TaskState = TaskOptions & {
   state: 'pending' | 'done' | 'failed';
   /** Why it has failed. */
   error?: unknown;
   /** The end of the task, whether it is done or has failed. */
   end: Promise<void>;
   resolveEnd: () => void;
+  /** The task with the smallest number is the next one. */
+  turn: number;
   /** Whether the shop was ever asked for it. */
   isSent: boolean;
   /** After a request without an answer, a task rests for a moment, while others have their turn. */
   isResting: boolean;
   backOff: () => Promise<void>;
   /** The failures that leave open whether its change was made. */
-  lostChanges: unknown[];
-  /** Why it fails if the next bag has no more pieces than the shop has `given`. */
-  refusal?: { error: ShopifyError; given: number };
+  lostChanges: readonly unknown[];
+  refusal?: Refusal;
 };
 
-export type LineTask = Task & OnLine;
+export type Task = Readonly<TaskState>;
+export type LineTask = Task & Readonly<OnLine>;
+export type OtherTask = Task & Readonly<OnBag>;
 
-/** The pending tasks, in the order of their turns. */
-const getQueue = perSession(() => ({ tasks: [] as readonly Task[] }));
+const getQueue = perSession(() => ({ tasks: [] as readonly Task[], turns: 0 }));
 
+/** The pending tasks, the newest last. */
 export const getPendingTasks = (): readonly Task[] => getQueue().tasks;
+
+/** The pending tasks for a line, the newest last. */
+export const getTasksFor = (line: TrackedLine): readonly LineTask[] =>
+  getPendingTasks().filter((task): task is LineTask => task.line === line);
 
 export function addTask(options: TaskOptions): Task {
   let resolveEnd: Task['resolveEnd'] = () => {};
   const end = new Promise<void>((resolve) => {
     resolveEnd = resolve;
   });
-  const task: Task = {
+  const task: TaskState = {
     ...options,
     backOff: createBackoff(),
     end,
@@ -88,49 +91,74 @@ export function addTask(options: TaskOptions): Task {
     lostChanges: [],
     resolveEnd,
     state: 'pending',
+    turn: 0,
   };
+  putBehind(task);
   const queue = getQueue();
   queue.tasks = [...queue.tasks, task];
-  if (task.line) addToLine(task);
   return task;
 }
 
-export const hasWaitingTasks = (): boolean => getPendingTasks().some(({ isResting }) => !isResting);
-
-/** Gives the task whose turn it is, and puts it behind the others. */
-export function takeNextTask(): Task | undefined {
+/** Puts a task behind all others. */
+export function putBehind(task: TaskState): void {
   const queue = getQueue();
-  const next = queue.tasks.find(({ isResting }) => !isResting);
-  if (next) queue.tasks = [...queue.tasks.filter((task) => task !== next), next];
-  return next;
+  queue.turns += 1;
+  task.turn = queue.turns;
 }
 
-function endTask(task: Task, state: 'done' | 'failed'): void {
+/** Gives the task whose turn it is, if any waits for one. */
+export function getNextTask(): Task | undefined {
+  const waiting = getPendingTasks().filter(({ isResting }) => !isResting);
+  const first = Math.min(...waiting.map(({ turn }) => turn));
+  return waiting.find(({ turn }) => turn === first);
+}
+
+/** Lets a task rest for a moment: the shop may be about to make a lost change all the same. */
+export async function restTask(task: TaskState): Promise<void> {
+  task.isResting = true;
+  await task.backOff();
+  task.isResting = false;
+}
+
+export function noteSent(tasks: readonly TaskState[]): void {
+  for (const task of tasks) task.isSent = true;
+}
+
+export function noteLostChange(task: TaskState, error: unknown): void {
+  task.lostChanges = [...task.lostChanges, error];
+}
+
+/** Notes that the shop doesn't give what a task wants: `settleTasks` ends it, unless the next bag has another quantity. */
+export function refuseTask(task: TaskState, refusal: Refusal): void {
+  task.refusal = refusal;
+}
+
+/** Has a task go alone from now on. */
+export function leaveBatch(task: TaskState): void {
+  task.batch = undefined;
+}
+
+/** Has a task want no pieces any more. */
+export function wantNone(task: LineTask): void {
+  const state: TaskState = task;
+  state.change = { kind: 'set', quantity: 0 };
+}
+
+function endTask(task: TaskState, state: 'done' | 'failed'): void {
   const queue = getQueue();
-  const { line } = task;
   queue.tasks = queue.tasks.filter((other) => other !== task);
-  if (line) line.tasks = line.tasks.filter((other) => other !== task);
   task.state = state;
   task.resolveEnd();
 }
 
-/** Ends a task that is done. What its line has now counts from here on. */
-export function completeTask(task: Task): void {
-  if (task.state !== 'pending') return;
-  endTask(task, 'done');
-  if (task.line) expectAnything(task.line);
+/** Ends a task that is done. */
+export function completeTask(task: TaskState): void {
+  if (task.state === 'pending') endTask(task, 'done');
 }
 
 /** Ends a task that has failed. If the shop has refused it before, that is the reason. */
-export function failTask(task: Task, error: unknown): void {
+export function failTask(task: TaskState, error: unknown): void {
   if (task.state !== 'pending') return;
   task.error = task.refusal?.error ?? error;
   endTask(task, 'failed');
-}
-
-/** Ends a task without an answer. The shop may still make its change, or have made it. */
-export function giveUp(task: Task): void {
-  if (task.state !== 'pending') return;
-  failTask(task, new NoAnswer());
-  if (task.line) leaveUnanswered(task.line, task.change);
 }
