@@ -11,7 +11,7 @@ export type CartWarning = CartPayload['warnings'][number];
  * Whether the cart itself no longer exists. Goods that are not available are refused with the same error code, but must
  * not make the app drop the cart.
  */
-export const isCartLost = (
+export const isCartGone = (
   userErrors: readonly { code: string | null; field?: readonly string[] | null }[] = [],
 ): boolean =>
   userErrors.some(({ code, field }) => code === CartErrorCode.Invalid && field?.includes('cartId'));

@@ -20,7 +20,8 @@ import { requireChange } from './requireChange';
  *       addToBag             says what the press changes (`changeBag.ts`)
  *         reconcileBag         asks the shop until its bag has that, or the press has failed (`reconcileBag.ts`)
  *           sendChange           sends a request (`sendChange.ts`)
- *           receiveAnswer        takes the changed bag, and ends the press (`receiveBag.ts`)
+ *           receiveAnswer        takes the changed bag (`receiveBag.ts`)
+ *           settleTasks          ends the press if the bag shows its outcome (`settleTasks.ts`)
  *
  * After `NoAnswer`, the shop may still make the change; `catchUpCart` then puts the changed bag into the store. After any other
  * failure, a request that is still open changes nothing for good: the next reading corrects it.

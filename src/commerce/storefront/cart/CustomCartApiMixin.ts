@@ -2,7 +2,7 @@ import { type MiddlewareFunction, runMiddleware } from '@framework/commerce-data
 import type { CartDataSource } from '@framework/commerce-datasource/cart/CartApiMixin';
 import {
   type CartPayload,
-  isCartLost,
+  isCartGone,
   type SuccessfulCartPayload,
 } from '@framework/commerce-datasource/cart/cartPayload';
 import type { Constructor } from '@framework/commerce-datasource/mixin';
@@ -96,7 +96,7 @@ export const CustomCartApiMixin = <T extends Constructor<CartDataSource>>(Parent
       try {
         return acceptAndNotify(ADDITION_REFUSED, await addLines(this, cartId, lines)).cart;
       } catch (error) {
-        if (error instanceof ShopifyError && isCartLost(error.userErrors)) return this.addToNewCart(lines);
+        if (error instanceof ShopifyError && isCartGone(error.userErrors)) return this.addToNewCart(lines);
         if (isOutcomeUnknown(error)) invalidateAndCatchUp();
         throw error;
       }

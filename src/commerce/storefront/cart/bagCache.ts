@@ -16,6 +16,12 @@ import { keepContent } from './storedBags';
  *   getTrustedBag          gives the cached bag if it can be trusted
  *   triggerCatchUp         brings the bag on show up to date: from the cache, or else from the shop
  *   invalidateAndCatchUp   notes a change, and brings the bag on show up to date
+ *
+ * Moments are counted by requests (`stampRequest`). For example:
+ *
+ *   4   The bag is read.
+ *   5   A piece is added: `changedAt` is 5. The cached bag isn't trusted, and the answer to 4 won't count.
+ *   6   The answer to 5 is cached, with all changes `upTo` 6. It is trusted, and readings from before it won't count.
  */
 
 type Cart = CartApiObjectFragment;
@@ -75,7 +81,7 @@ export function cacheBag(stamp: RequestStamp, cart: Cart, { buyer, isChanged }: 
   const cache = getCache();
   // If nothing has changed, a bag that is read once more can be paid like the one before.
   const former = getTrustedBag()?.id === cart.id ? cache.last?.checkout : undefined;
-  // Outdates the readings under way, which may lack the change. This bag stays trusted (`upTo`).
+  // The readings under way may lack the change. This bag has it: it is trusted up to this moment.
   if (isChanged) invalidateBag();
   const checkout = buyer === undefined ? former : { buyer, readAt: Date.now() };
   if (buyer !== undefined) cache.pricedAt = stamp.sequence;

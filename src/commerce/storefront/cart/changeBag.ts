@@ -25,7 +25,7 @@ export type WantedProduct = {
   attributes?: readonly AttributeInput[];
   /** Whether the shop sells it only to the real app. */
   needsProof?: boolean;
-  /** When the shopper has pressed, if something else came first. */
+  /** When the ten seconds of the press begin, if that isn't now. */
   pressedAt?: number;
 };
 

@@ -1,4 +1,4 @@
-import { type CartWarning, isCartLost } from '@framework/commerce-datasource/cart/cartPayload';
+import { type CartWarning, isCartGone } from '@framework/commerce-datasource/cart/cartPayload';
 import type { CartApiObjectFragment } from '@framework/commerce-datasource/operations/answers.generated';
 import type { RequestStamp } from '@/commerce/products/queries/productUpdates';
 import { HANGING_MS } from '@/core/changes/hedgeRequest';
@@ -40,13 +40,13 @@ export async function receiveAnswer(
   try {
     const { headers, payload } = await answer;
     // The next request makes a new bag.
-    if (bagBefore && isCartLost(payload?.userErrors)) return await forgetGoneBag(bagBefore.id);
+    if (bagBefore && isCartGone(payload?.userErrors)) return await forgetGoneBag(bagBefore.id);
     const message = bagBefore ? task.message : NEW_BAG_REFUSED;
     const { cart, warnings } = requirePayload(message, { headers, payload });
     // By the time of a late answer, the shopper may have another bag, or have paid for one.
     if ((await getBagId()) !== bagBefore?.id) return;
     if (!bagBefore) {
-      // The shopper may have paid for the same pieces in another bag.
+      // Another request has brought the same pieces in another bag, which may be paid for by now.
       if (served.every(({ state }) => state === 'done') || !bindToNewBag(cart)) return;
       await setBagId(cart.id);
     }

@@ -29,7 +29,7 @@ import { findWrongLines, type TrackedLine } from './trackedLines';
  *
  *   reconcileBag      makes a task of the press (`tasks.ts`), and waits for its end
  *   giveNextTurn      gives one task after another its turn, as long as any waits
- *     sendFor           sends one request for a task, unless the bag has what it wants:
+ *     advance           does the next step for a task, unless the bag has what it wants:
  *       askForBag         if the cached bag may be outdated
  *       askForChange      for what the bag lacks
  *
@@ -107,7 +107,7 @@ async function takeTurn(shop: Shop): Promise<void> {
   const task = getNextTask();
   if (!task) return;
   try {
-    await sendFor(shop, task);
+    await advance(shop, task);
   } catch (error) {
     if (isOutcomeUnknown(error)) void restTask(task).then(giveNextTurn);
     else failTask(task, error);
@@ -120,8 +120,8 @@ async function takeTurn(shop: Shop): Promise<void> {
  */
 const MOST_LOST_CHANGES = 2;
 
-/** Sends one request for a task, unless the bag has what it wants. */
-async function sendFor(shop: Shop, task: Task): Promise<void> {
+/** Does the next step for a task: ends it, or sends one request. */
+async function advance(shop: Shop, task: Task): Promise<void> {
   const { cart, isKnown } = await getKnownBag();
   // The task keeps its turn until the bag is known.
   if (!isKnown) return askForBag(shop, task);
@@ -168,7 +168,7 @@ async function askForChange(shop: Shop, request: ChangeRequest): Promise<void> {
       throw error;
     }
   }
-  // The turn ends, but the answer still counts.
+  // The turn ends without the answer, which still counts: nobody waits for it, so it is put on show from here.
   void received.catch(logInfo).then(() => {
     triggerCatchUp();
     notifyOtherTabs(request.lines.map(({ tracked }) => tracked));

@@ -23,12 +23,13 @@ export type WantedLine = { inBag?: BagLine; quantity: number; tracked: TrackedLi
 
 /** A change to be sent to the shop. */
 export type ChangeRequest = {
+  /** How the lines are changed; nothing if something else is. */
   operation?: ReturnType<typeof getOperation>;
   /** The bag without the change; nothing if a new one is to be made. */
   bagBefore: BagRecord | undefined;
   /** The task that has its turn. */
   task: Task;
-  /** All tasks that the request serves. */
+  /** All tasks that the request serves: also the others for its lines. */
   served: readonly Task[];
   lines: readonly WantedLine[];
 };
@@ -39,11 +40,15 @@ function getOperation({ inBag, quantity }: WantedLine): 'addLines' | 'updateLine
   return quantity > 0 ? 'updateLines' : 'removeLines';
 }
 
-/** Makes the request for what a bag lacks for a task. It also serves the other tasks for its line, and those of its batch. */
+/**
+ * Makes the request for what a bag lacks for a task. The other lines of its batch go along if they need the same operation. For
+ * example, a shirt, a hat and a coat come back from an expired bag, and there is a shirt in the bag already: its line is updated
+ * alone, and the others are added together.
+ */
 export function createRequest(task: Task, bagBefore: BagRecord | undefined): ChangeRequest {
   const pending = getPendingTasks();
-  const together = pending.filter((other) => other === task || (task.batch && other.batch === task.batch));
-  const wanted = [...new Set(together.flatMap(({ line }) => line ?? []))].map((line) => ({
+  const batch = pending.filter((other) => other === task || (task.batch && other.batch === task.batch));
+  const wanted = [...new Set(batch.flatMap(({ line }) => line ?? []))].map((line) => ({
     inBag: findLine(bagBefore, line),
     quantity: getWanted(bagBefore, line),
     tracked: line,
@@ -54,7 +59,7 @@ export function createRequest(task: Task, bagBefore: BagRecord | undefined): Cha
   const served = pending.filter(
     (other) => other === task || lines.some(({ tracked }) => tracked === other.line),
   );
-  return { bagBefore, lines, operation, task, served };
+  return { bagBefore, lines, operation, served, task };
 }
 
 /** The shop's answer to a change. */
@@ -103,7 +108,7 @@ async function removeLines({ cartVariables, sdk }: Shop, cartId: string, ids: st
   return { payload: (await sdk.cartApiLinesRemove({ cartId, ids, ...cartVariables })).cartLinesRemove };
 }
 
-/** A line in the bag is set to its quantity, so the same request may arrive twice. Attributes go along if they differ. */
+/** A line in the bag is set to its quantity, so the same request may arrive twice. A newer proof goes along. */
 function toUpdate({ inBag, quantity, tracked: { goods } }: WantedLine): CartLineUpdateInput {
   const isSame = ({ key, value }: AttributeInput) =>
     inBag?.attributes.some((other) => other.key === key && other.value === value);
@@ -122,11 +127,8 @@ export async function sendChange(
   if (operation === 'addLines') return addLines(shop, bagBefore.id, additions);
   const updates = lines.map(toUpdate);
   if (operation === 'updateLines') return sendLineUpdates(shop, bagBefore.id, updates);
-  return removeLines(
-    shop,
-    bagBefore.id,
-    updates.map(({ id }) => id),
-  );
+  const ids = updates.map(({ id }) => id);
+  return removeLines(shop, bagBefore.id, ids);
 }
 
 /** For so long, a request may still reach the shop after its connection has broken. */
