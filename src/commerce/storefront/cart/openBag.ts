@@ -12,7 +12,7 @@ import { takeRequestStamp } from './bagCache';
 import { addNotice, takeNotices } from './bagNotices';
 import { addToBag, repairBag, setQuantity, updateLines, type WantedProduct } from './changeBag';
 import { getBagId, setBagId } from './ownBag';
-import { ensureBag, fetchBag } from './readBag';
+import { fetchBag, getCurrentBag } from './readBag';
 import { readBagToPay } from './readBagToPay';
 import { refillBag } from './refillBag';
 import { noteCheckoutBag } from './trackedLines';
@@ -56,7 +56,7 @@ export async function openBag() {
       if (expired.id && isOther) addNotice({ reason: 'gone', lineId: expired.id, bag: expired });
       throw error;
     }
-    return ensureBag(shop);
+    return getCurrentBag(shop);
   }
 
   return {
@@ -66,7 +66,7 @@ export async function openBag() {
       if (bag.data) noteCheckoutBag(bag.data);
       return bag;
     },
-    catchUp: () => read(ensureBag(shop)),
+    catchUp: () => read(getCurrentBag(shop)),
     /** Products that are hidden from guests need proof that the real app buys them. */
     add({ product, ...wanted }: WantedProduct & { product?: CorlaProduct }) {
       const needsProof = product !== undefined && !shouldShowProduct(product, []);

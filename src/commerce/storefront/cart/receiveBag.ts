@@ -12,7 +12,7 @@ import { getBagId, setBagId } from './ownBag';
 import type { Shop } from './readBag';
 import { ShopifyError } from './ShopifyError';
 import { type Answer, type ChangeRequest, NEW_BAG_REFUSED, requirePayload } from './sendChange';
-import { noteRefusal, noteShortLines, settleTasks } from './settleTasks';
+import { handleRefusal, handleShortLines, settleTasks } from './settleTasks';
 import { noteSoldOut, removeSoldOut, withoutSoldOut } from './soldOutLines';
 import { completeTask } from './tasks';
 import { bindToNewBag } from './trackedLines';
@@ -20,11 +20,11 @@ import { bindToNewBag } from './trackedLines';
 /**
  * Takes the bags that the shop gives:
  *
- *   receiveAnswer      takes the answer to a change, whenever it comes
- *     noteRefusal        if the shop has refused the change
- *     receiveBag         takes every bag, also one that was just read (`requestBag`), and caches it
- *       noteShortLines     if lines have fewer pieces than the shop was asked for
- *       settleTasks        ends the tasks whose outcome the bag shows
+ *   receiveAnswer        takes the answer to a change, whenever it comes
+ *     handleRefusal        notes why the shop has refused the change
+ *     handleShortLines     notes which lines have fewer pieces than the shop was asked for
+ *     receiveBag           caches the bag; also one that was just read (`refreshBag`)
+ *       settleTasks          ends the tasks whose outcome it shows
  */
 
 type Cart = CartApiObjectFragment;
@@ -53,14 +53,15 @@ export async function receiveAnswer(
     noteSoldOut(cart, stamp);
     const removal = duringSession(removeSoldOut(shop, cart)).catch(invalidateAndCatchUp);
     if (task.change.kind === 'other') completeTask(task);
-    receiveBag({ cart: withoutSoldOut(cart), headers, request, stamp, warnings });
+    handleShortLines(request, { cart, headers, warnings });
+    receiveBag({ cart: withoutSoldOut(cart), isChanged: true, stamp, warnings });
     // The next request waits for the removal: that would also take out a product which has come back.
     await Promise.race([removal, delay(HANGING_MS)]);
   } catch (error) {
     // The next turn reads the bag: the change may have been made all the same, also if another copy of the request was refused.
     invalidateBag();
     if (!(error instanceof ShopifyError)) throw error;
-    noteRefusal(request, error);
+    handleRefusal(request, error);
   }
 }
 
@@ -70,9 +71,8 @@ type Received = {
   stamp: RequestStamp;
   /** The shop's words on what it has changed otherwise than it was asked. */
   warnings?: readonly CartWarning[];
-  /** The change to which it is the answer; nothing if the bag was just read. */
-  request?: ChangeRequest;
-  headers?: Answer['headers'];
+  /** Whether it is the answer to a change; if not, the bag was just read. */
+  isChanged?: boolean;
   /** For whom it was read, if it is to be paid. */
   buyer?: string;
 };
@@ -80,15 +80,14 @@ type Received = {
 const hasSameLines = (cart: Cart): boolean =>
   JSON.stringify(readLines(cart)) === JSON.stringify(getLastLines());
 
-export function receiveBag({ buyer, cart, headers, request, stamp, warnings = [] }: Received): void {
+export function receiveBag({ buyer, cart, isChanged, stamp, warnings = [] }: Received): void {
   // The notices compare it with the cached bag, and so come first.
   noteShortages(stamp, cart, warnings);
   if (isOutdated(stamp, buyer)) {
     // Of two answers to changes, nobody knows which one has both: the bag is read, unless that was done meanwhile.
-    if (request && !hasSameLines(cart)) invalidateBag();
+    if (isChanged && !hasSameLines(cart)) invalidateBag();
     return;
   }
-  cacheBag(stamp, cart, { buyer, isChanged: request !== undefined });
-  if (request) noteShortLines(request, { cart, headers, warnings });
+  cacheBag(stamp, cart, { buyer, isChanged });
   settleTasks(cart);
 }

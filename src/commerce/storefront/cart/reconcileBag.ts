@@ -8,7 +8,7 @@ import { logInfo } from '@/core/logging/console';
 import { duringSession, perSession } from '@/core/session/session';
 import { delay } from '@/core/utilities/timing';
 import { awaitNextBag, getLastBag, getTrustedBag, noteChangeSent, triggerCatchUp } from './bagCache';
-import { getKnownBag, requestBag, type Shop } from './readBag';
+import { getKnownBag, refreshBag, type Shop } from './readBag';
 import { receiveAnswer } from './receiveBag';
 import { type ChangeRequest, createRequest, sendChange, trackRequest } from './sendChange';
 import { giveUp, settleTasks } from './settleTasks';
@@ -33,13 +33,16 @@ import { findWrongLines, type TrackedLine } from './trackedLines';
  *       askForBag         if the cached bag may be outdated
  *       askForChange      for what the bag lacks
  *
- * Each bag that comes is compared with all tasks, and ends those whose outcome it shows (`settleTasks.ts`). For example, the answer
- * to "Add to Bag" takes 7 seconds:
+ * Each bag that comes is compared with all tasks, and ends those whose outcome it shows (`settleTasks.ts`). For example, somebody
+ * presses "Add to Bag" for a shirt, and the answer takes 7 seconds:
  *
- *   0 s     The bag is known, and `askForChange` asks for the piece that it lacks.
- *   4.5 s   The next turn reads the bag (`askForBag`).
- *   4.6 s   The bag has the piece: `settleTasks` ends the task, and `reconcileBag` gives the bag.
- *   7 s     The answer is outdated.
+ *   time    what happens                                            task      baseline   open requests   cached bag
+ *   0 s     `advance` sets the baseline, and asks for 1 shirt       pending   0          1               isn't trusted
+ *   4.5 s   the next turn reads the bag (`askForBag`)               pending   0          1               isn't trusted
+ *   4.6 s   that has 1 shirt: `settleTasks` ends the task           done      1          1               is trusted
+ *   7 s     the answer comes, and is outdated                       done      none       0               is trusted
+ *
+ * The task counts from the baseline: the quantity without it (`trackedLines.ts`).
  *
  * A request for a change ends in one of these ways:
  *
@@ -147,7 +150,7 @@ const endsInTime = (request: Promise<unknown>, tasks: readonly Task[]): Promise<
 /** Any bag that comes meanwhile serves, too, unless the task wants to pay. */
 async function askForBag(shop: Shop, task: Task): Promise<void> {
   const buyer = task.change.kind === 'read' ? task.change.buyer : undefined;
-  const reading = buyer ? requestBag(shop, buyer) : Promise.race([requestBag(shop), awaitNextBag()]);
+  const reading = buyer ? refreshBag(shop, buyer) : Promise.race([refreshBag(shop), awaitNextBag()]);
   if (await endsInTime(reading, [task])) await reading;
 }
 
@@ -157,19 +160,19 @@ async function askForChange(shop: Shop, request: ChangeRequest): Promise<void> {
   if (request.bagBefore) noteChangeSent(stamp);
   const answer = duringSession(sendChange(shop, request));
   trackRequest(request, answer);
-  // Ends a moment after the answer: lines that have sold out are removed first.
-  const received = receiveAnswer(shop, request, stamp, answer);
+  // Also takes a refusal. Ends a moment after the answer, since lines that have sold out are removed first.
+  const handled = receiveAnswer(shop, request, stamp, answer);
   if (await endsInTime(answer, request.served)) {
     try {
-      return await received;
+      return await handled;
     } catch (error) {
-      // Only changes that are lost in time count.
+      // Only changes that are lost in time count, and only for this task: the others have their own tries.
       if (isOutcomeUnknown(error)) noteLostChange(request.task, error);
       throw error;
     }
   }
   // The turn ends without the answer, which still counts: nobody waits for it, so it is put on show from here.
-  void received.catch(logInfo).then(() => {
+  void handled.catch(logInfo).then(() => {
     triggerCatchUp();
     notifyOtherTabs(request.lines.map(({ tracked }) => tracked));
   });

@@ -2,7 +2,7 @@ import type { CartWarning } from '@framework/commerce-datasource/cart/cartPayloa
 import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
 import { NoAnswer } from '@/core/changes/NoAnswer';
 import { isReadToPay } from './bagCache';
-import type { BagLine, BagRecord } from './bagLines';
+import { type BagLine, type BagRecord, readLines } from './bagLines';
 import { isShortage } from './bagNotices';
 import { ShopifyError } from './ShopifyError';
 import type { Answer, ChangeRequest } from './sendChange';
@@ -19,6 +19,7 @@ import {
 } from './tasks';
 import {
   countPieces,
+  findLine,
   forgetBaseline,
   getSteps,
   getTrackedLines,
@@ -54,24 +55,26 @@ export function settleTasks(cart: BagRecord | undefined): void {
 function settleLine(cart: BagRecord | undefined, line: TrackedLine): void {
   const has = countPieces(cart, line);
   const tasks = getTasksFor(line);
-  // In the example, the steps are 1, 2 and 4. With 2 in the bag, the first task is made.
+  // In the example, the steps are 1, 2 and 4.
   const steps = getSteps(cart, line);
+  // With 2 in the bag, the first task is made.
   const made = Math.max(steps.lastIndexOf(has), 0);
   for (const task of tasks.slice(0, made)) completeTask(task);
+  // The newest come first here: if the shop gives no more, they lose.
   for (const task of tasks.slice(made).reverse()) {
-    // If the line has changed since the refusal, that means nothing: a browser may send a request twice, and the shop then refuses
-    // the second one.
+    // Without a refusal, the next turn asks for the rest. It means nothing if the line has changed since: a browser may send a
+    // request twice, and the shop then refuses the second one.
     if (task.refusal?.countInBag !== has) break;
     const without = steps[tasks.indexOf(task)] ?? 0;
     if (has > without) completeTask(task);
     else failTask(task, task.refusal.error);
   }
-  // The others count from what the bag has now.
+  // Tasks that are left count from what the bag has now.
   if (getTasksFor(line).length < tasks.length) forgetBaseline(line);
 }
 
-/** Notes that the shop has refused a request. The next turn reads the bag, and `settleTasks` then ends the newest task. */
-export function noteRefusal({ lines, served, task }: ChangeRequest, error: ShopifyError): void {
+/** Notes why the shop has refused a request. The next turn reads the bag, and `settleTasks` ends the newest task. */
+export function handleRefusal({ lines, served, task }: ChangeRequest, error: ShopifyError): void {
   const [line, ...others] = lines;
   if (!line) failTask(task, error);
   // The shop takes all lines of a request, or nothing. Nobody knows which one is the reason, so each is asked for alone.
@@ -85,15 +88,19 @@ export function noteRefusal({ lines, served, task }: ChangeRequest, error: Shopi
 /** The bag in the shop's answer, and what it says of it. */
 type Given = { cart: BagRecord; headers?: Answer['headers']; warnings: readonly CartWarning[] };
 
-/** Notes that the shop has no more pieces for the lines that have fewer than it was asked for. `settleTasks` comes next. */
-export function noteShortLines({ lines, served }: ChangeRequest, { cart, headers, warnings }: Given): void {
+/** Notes which lines have fewer pieces than the shop was asked for: it has no more. `settleTasks` then ends their tasks. */
+export function handleShortLines({ lines, served }: ChangeRequest, { cart, headers, warnings }: Given): void {
+  const bagLines = readLines(cart);
   for (const { quantity, tracked } of lines) {
-    const countInBag = countPieces(cart, tracked);
+    const line = findLine(cart, tracked);
+    const countInBag = line?.quantity ?? 0;
     if (countInBag >= quantity) continue;
+    const isOfOther = ({ target }: CartWarning) =>
+      bagLines.some(({ id }) => id === target && id !== line?.id);
+    const reasons = warnings.filter((warning) => isShortage(warning) && !isOfOther(warning));
     for (const task of served) {
       if (task.line !== tracked) continue;
-      const error = new ShopifyError(warnings.filter(isShortage), task.message, headers);
-      refuseTask(task, { countInBag, error });
+      refuseTask(task, { countInBag, error: new ShopifyError(reasons, task.message, headers) });
     }
   }
 }

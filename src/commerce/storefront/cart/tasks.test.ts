@@ -2,7 +2,7 @@ import { CartWarningCode } from '@framework/storefront-api/enumerations';
 import { changeSession } from '@/core/session/session';
 import { ShopifyError } from './ShopifyError';
 import { createRequest, trackRequest } from './sendChange';
-import { giveUp, noteRefusal, noteShortLines, settleTasks } from './settleTasks';
+import { giveUp, handleRefusal, handleShortLines, settleTasks } from './settleTasks';
 import { addTask, type LineChange, type Task } from './tasks';
 import { findWrongLines, followOtherTab, getWanted, makeAddition, trackLine } from './trackedLines';
 
@@ -63,7 +63,7 @@ test.each([
 ])('who adds 4 pieces, while the shop has %s', (_name, pieces, end, next) => {
   const pending = add(4);
   const bag = makeBag(pieces);
-  noteShortLines(choose(pending), { cart: bag, warnings: [shortage] });
+  handleShortLines(choose(pending), { cart: bag, warnings: [shortage] });
   settleTasks(bag);
   expect(pending.state).toBe(end);
   expect(ask(add(), bag)).toEqual([next]);
@@ -72,9 +72,26 @@ test.each([
 test('of two additions of the last piece, the oldest is made, and the newest fails', () => {
   const [oldest, newest] = [add(), add()];
   const bag = makeBag(2);
-  noteShortLines(choose(oldest), { cart: bag, warnings: [shortage] });
+  handleShortLines(choose(oldest), { cart: bag, warnings: [shortage] });
   settleTasks(bag);
   expect(getStates([oldest, newest])).toEqual(['done', 'failed']);
+});
+
+test('of two lines that get fewer pieces, each task is told the reason of its own', () => {
+  const tasks = [add(1, SHIRT), add(1, HAT)];
+  const bag = makeBag(1, 1);
+  const warnings = ['shirt', 'hat'].map((target) => ({
+    ...shortage,
+    message: `No ${target}.`,
+    target: `line of ${target}`,
+  }));
+  settleTasks(bag);
+  for (const pending of tasks) handleShortLines(createRequest(pending, bag), { cart: bag, warnings });
+  settleTasks(bag);
+  expect(tasks.map(({ error }) => `${error}`)).toEqual([
+    'ShopifyError: Refused - No shirt.',
+    'ShopifyError: Refused - No hat.',
+  ]);
 });
 
 test.each([
@@ -82,7 +99,7 @@ test.each([
   ['has other pieces: they are asked for again', makeBag(2), 'pending', '3 shirt'],
 ])('after the refusal of two tasks on "+", the bag %s', (_name, bag, end, next) => {
   const [first, second] = [set(2), set(3)];
-  noteRefusal(choose(first), limit);
+  handleRefusal(choose(first), limit);
   settleTasks(bag);
   expect(second.state).toBe(end);
   expect(ask(first, bag)).toEqual([next]);
@@ -95,7 +112,7 @@ test('lines that are refused together are asked for one by one', () => {
     ['1 shirt', '1 hat'],
     ['1 shirt', '1 hat'],
   ]);
-  noteRefusal(choose(shirt, makeBag()), limit);
+  handleRefusal(choose(shirt, makeBag()), limit);
   expect(askAll()).toEqual([['1 shirt'], ['1 hat']]);
 });
 

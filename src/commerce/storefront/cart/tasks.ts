@@ -11,10 +11,7 @@ import type { TrackedLine } from './trackedLines';
  */
 
 export type LineChange =
-  /**
-   * "Add to Bag". After "There is no answer", the next addition with the same key means the same pieces: the line then has
-   * `atMost` so many.
-   */
+  /** "Add to Bag", as `makeAddition` makes it. */
   | { kind: 'add'; pieces: number; repeatKey: string; atMost?: number }
   /** "+", "−" and "Remove". The quantity holds only for the bag in which it was set. */
   | { kind: 'set'; quantity: number }
@@ -42,7 +39,10 @@ export type TaskOptions = (OnLine | OnBag) & {
   batch?: object;
 };
 
-/** Why the shop gives no more pieces, and how many the line had then. */
+/**
+ * Why the shop doesn't give what a task wants, and how many pieces its line had then. The shop has refused the request, or has
+ * answered with fewer pieces.
+ */
 type Refusal = { error: ShopifyError; countInBag: number };
 
 type TaskState = TaskOptions & {
@@ -128,7 +128,7 @@ export function noteLostChange(task: TaskState, error: unknown): void {
   task.lostChanges = [...task.lostChanges, error];
 }
 
-/** Notes that the shop doesn't give what a task wants: `settleTasks` ends it, unless the next bag has another quantity. */
+/** Notes a refusal. `settleTasks` then ends the task, unless the next bag has another quantity. */
 export function refuseTask(task: TaskState, refusal: Refusal): void {
   task.refusal = refusal;
 }

@@ -78,7 +78,8 @@ function applyChange(quantity: number, change: LineChange): number {
 
 const exactly = (pieces: number): Range => ({ least: pieces, most: pieces });
 
-function getBaseline(cart: BagRecord | undefined, line: TrackedLine): number {
+/** How many pieces a line has in a bag without its pending tasks: the baseline, or what is nearest to the bag's quantity there. */
+function countWithoutTasks(cart: BagRecord | undefined, line: TrackedLine): number {
   const pieces = countPieces(cart, line);
   const { least, most } = line.baseline ?? exactly(pieces);
   return Math.min(Math.max(pieces, least), most);
@@ -86,7 +87,7 @@ function getBaseline(cart: BagRecord | undefined, line: TrackedLine): number {
 
 /** The quantities of a line after none of its pending tasks, after the oldest one, after two, and so on. */
 export function getSteps(cart: BagRecord | undefined, line: TrackedLine): number[] {
-  const steps = [getBaseline(cart, line)];
+  const steps = [countWithoutTasks(cart, line)];
   for (const { change } of getTasksFor(line)) steps.push(applyChange(steps.at(-1) ?? 0, change));
   return steps;
 }
@@ -100,18 +101,18 @@ export function forgetBaseline(line: LineState): void {
   line.baseline = undefined;
 }
 
-/**
- * Sets the baseline of a line after a bag has come, and ended its tasks. Pending tasks count from the same quantity as before. With
- * open requests, the line is to stay as it is. Otherwise the baseline goes, once the bag has it.
- */
+/** Sets the baseline of a line after a bag has come, and ended its tasks. */
 export function updateBaseline(cart: BagRecord | undefined, line: LineState): void {
-  if (getTasksFor(line).length || (line.openRequests && !line.baseline)) {
-    line.baseline = exactly(getBaseline(cart, line));
-  } else if (!line.openRequests && !isWrong(cart, line)) forgetBaseline(line);
+  // The tasks that are left count from the same quantity until they end.
+  if (getTasksFor(line).length) line.baseline = exactly(countWithoutTasks(cart, line));
+  // A late request may still change the line, which is to stay as it is.
+  else if (line.openRequests) line.baseline ??= exactly(countPieces(cart, line));
+  // Only another device can change it now. But a line that is wrong keeps its baseline until it is repaired.
+  else if (!isWrong(cart, line)) forgetBaseline(line);
 }
 
 const isWrong = (cart: BagRecord | undefined, line: TrackedLine): boolean =>
-  countPieces(cart, line) !== getBaseline(cart, line);
+  countPieces(cart, line) !== countWithoutTasks(cart, line);
 
 /** Gives the lines of a bag that late requests have changed, also those that are being repaired. */
 export const findWrongLines = (cart: BagRecord | undefined): TrackedLine[] =>
@@ -145,7 +146,10 @@ export function leaveUnanswered(line: LineState, change: LineChange): void {
   if (change.kind === 'add') line.unanswered = { atMost: after, repeatKey: change.repeatKey };
 }
 
-/** Makes the change of an addition. The same one again after "There is no answer" means the same pieces. */
+/**
+ * Makes the change of an addition. The same one again after "There is no answer" means the same pieces. For example, with 1 shirt in
+ * the bag, there is no answer to 2 more. Who adds 2 again gets 3, whether the first two have come or not (`atMost`).
+ */
 export function makeAddition(line: LineState, pieces: number, repeatKey: string): LineChange {
   const { unanswered } = line;
   line.unanswered = undefined;

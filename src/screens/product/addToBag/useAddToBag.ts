@@ -19,7 +19,7 @@ import { useProductCartQty } from '@/screens/product/PDP/useProductCartQty';
 /** After a failure without a reason to tell, the next press waits for so long before it is sent. */
 const RETRY_PAUSE_MS = 5 * ONE_SECOND_IN_MS;
 
-/** The least time between two such presses, and between the first look at the button and such a press. */
+/** The least time between two such presses. The first one also waits until the button has been there for so long. */
 const RETRY_INTERVAL_MS = 10 * ONE_SECOND_IN_MS;
 
 /** For so long, "no more" is told again without asking the shop. */
