@@ -81,8 +81,8 @@ export function cacheBag(stamp: RequestStamp, cart: Cart, { buyer, isChanged }: 
   const cache = getCache();
   // If nothing has changed, a bag that is read once more can be paid like the one before.
   const former = getTrustedBag()?.id === cart.id ? cache.last?.checkout : undefined;
-  // The readings under way may lack the change. This bag has it: it is trusted up to this moment.
-  if (isChanged) invalidateBag();
+  // The readings under way may lack the change. This bag has it, and so is trusted from now on.
+  if (isChanged) cache.changedAt = stampRequest().sequence;
   const checkout = buyer === undefined ? former : { buyer, readAt: Date.now() };
   if (buyer !== undefined) cache.pricedAt = stamp.sequence;
   cache.last = { cart, checkout, stamp, upTo: Math.max(stamp.sequence, cache.changedAt) };

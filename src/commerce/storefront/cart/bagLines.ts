@@ -37,9 +37,13 @@ export const readLines = (cart: BagRecord | undefined): BagLine[] =>
     title: merchandise.product.title,
   })) ?? [];
 
-/** Names a line by its goods. The value of a proof makes no difference: it is another one each time. */
-export const getGoodsKey = ({ attributes, merchandiseId }: Goods): string =>
-  JSON.stringify([
-    merchandiseId,
-    attributes.map(({ key, value }) => (key === ENTRY_CHECKOUT_TOKEN_KEY ? key : [key, value])),
-  ]);
+/**
+ * Names a line by its goods. The order of the attributes makes no difference, nor does the value of a proof, which is another one each
+ * time.
+ */
+export const getGoodsKey = ({ attributes, merchandiseId }: Goods): string => {
+  const names = attributes.map(({ key, value }) =>
+    key === ENTRY_CHECKOUT_TOKEN_KEY ? key : `${key}=${value}`,
+  );
+  return JSON.stringify([merchandiseId, ...names.sort()]);
+};

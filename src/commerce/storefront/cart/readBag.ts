@@ -17,11 +17,11 @@ import { readWithoutProducts, removeWithdrawnLines } from './withdrawnLines';
 /**
  * Reads the shopper's bag. There are several ways to get it:
  *
- *   getLastBag      the shop's last answer, though the bag may have changed since (`bagCache.ts`)
- *   getKnownBag     the same, if it can't have changed
- *   getCurrentBag   the bag as it is now: from the cache, or else from the shop
- *   fetchBag        the same, but always from the shop
- *   refreshBag      asks the shop for it once, and only caches the answer
+ *   getLastBag        the shop's last answer, though the bag may have changed since (`bagCache.ts`)
+ *   getKnownBag       the same, if it can't have changed
+ *   getCurrentBag     the bag as it is now: from the cache, or else from the shop
+ *   fetchBag          the same, but always from the shop
+ *   refreshBagCache   asks the shop for it once, and only caches the answer
  */
 
 /** The part of the region's shop that the bag needs. */
@@ -87,7 +87,7 @@ function reportStrangeBuyer(cart: CartApiObjectFragment): void {
  * Requests the shopper's own bag once, if they have one; for its checkout, whose address knows a member only by their token of
  * now, with the prices of this country. A guest gives up a bag that belongs to a customer.
  */
-export async function refreshBag(shop: Shop, buyer?: string): Promise<void> {
+export async function refreshBagCache(shop: Shop, buyer?: string): Promise<void> {
   const stamp = stampRequest();
   const id = await getBagId();
   if (!id) return;
@@ -127,7 +127,7 @@ export async function getKnownBag(): Promise<KnownBag> {
 
 /** Requests the bag until no change has come in between. */
 export const fetchBag = (shop: Shop): Promise<CartApiObjectFragment | undefined> =>
-  refreshBag(shop).then(() => getCurrentBag(shop));
+  refreshBagCache(shop).then(() => getCurrentBag(shop));
 
 /** Gives the bag as it is now: from the cache, or else from the shop. */
 export async function getCurrentBag(shop: Shop): Promise<CartApiObjectFragment | undefined> {

@@ -23,7 +23,7 @@ import { bindToNewBag } from './trackedLines';
  *   receiveAnswer        takes the answer to a change, whenever it comes
  *     handleRefusal        notes why the shop has refused the change
  *     handleShortLines     notes which lines have fewer pieces than the shop was asked for
- *     receiveBag           caches the bag; also one that was just read (`refreshBag`)
+ *     receiveBag           caches the bag; also one that was just read (`refreshBagCache`)
  *       settleTasks          ends the tasks whose outcome it shows
  */
 

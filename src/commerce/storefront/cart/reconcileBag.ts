@@ -8,7 +8,7 @@ import { logInfo } from '@/core/logging/console';
 import { duringSession, perSession } from '@/core/session/session';
 import { delay } from '@/core/utilities/timing';
 import { awaitNextBag, getLastBag, getTrustedBag, noteChangeSent, triggerCatchUp } from './bagCache';
-import { getKnownBag, refreshBag, type Shop } from './readBag';
+import { getKnownBag, refreshBagCache, type Shop } from './readBag';
 import { receiveAnswer } from './receiveBag';
 import { type ChangeRequest, createRequest, sendChange, trackRequest } from './sendChange';
 import { giveUp, settleTasks } from './settleTasks';
@@ -53,7 +53,7 @@ import { findWrongLines, type TrackedLine } from './trackedLines';
  *              is read. If it still lacks the change, that is sent once more. The task fails after two lost changes.
  *   late       After 4.5 seconds, the bag is read. If it lacks the change, that is sent again, and so on until the ten seconds of
  *              the press are over. The late answer still counts, unless the bag was read or changed since.
- *   failed     Any other failure ends the task, such as a 400 or 429.
+ *   failed     Any other failure ends the task, such as a 400, or a 429 after the client's own retry.
  *
  * The first piece makes a bag, whose id is in the answer. If that is lost or late, there is nothing to read: another bag is made.
  * After two lost answers, the task fails with "There is no answer".
@@ -128,7 +128,7 @@ async function advance(shop: Shop, task: Task): Promise<void> {
   const { cart, isKnown } = await getKnownBag();
   // The task keeps its turn until the bag is known.
   if (!isKnown) return askForBag(shop, task);
-  // This may end a new task, and else fixes the quantity from which it counts.
+  // This may end a new task. If not, it sets the baseline from which it counts, which `createRequest` needs.
   settleTasks(cart);
   if (task.state !== 'pending') return;
   putBehind(task);
@@ -150,7 +150,9 @@ const endsInTime = (request: Promise<unknown>, tasks: readonly Task[]): Promise<
 /** Any bag that comes meanwhile serves, too, unless the task wants to pay. */
 async function askForBag(shop: Shop, task: Task): Promise<void> {
   const buyer = task.change.kind === 'read' ? task.change.buyer : undefined;
-  const reading = buyer ? refreshBag(shop, buyer) : Promise.race([refreshBag(shop), awaitNextBag()]);
+  const reading = buyer
+    ? refreshBagCache(shop, buyer)
+    : Promise.race([refreshBagCache(shop), awaitNextBag()]);
   if (await endsInTime(reading, [task])) await reading;
 }
 
@@ -168,6 +170,7 @@ async function askForChange(shop: Shop, request: ChangeRequest): Promise<void> {
     } catch (error) {
       // Only changes that are lost in time count, and only for this task: the others have their own tries.
       if (isOutcomeUnknown(error)) noteLostChange(request.task, error);
+      // `takeTurn` lets it rest.
       throw error;
     }
   }

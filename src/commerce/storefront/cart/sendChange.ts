@@ -122,6 +122,7 @@ export async function sendChange(
   { bagBefore, lines, operation, task }: ChangeRequest,
 ): Promise<Answer> {
   const additions = lines.map(({ quantity, tracked: { goods } }) => ({ ...goods, quantity }));
+  // Only additions come here without a bag: any other change then counts as made.
   if (!bagBefore) return createBag(shop, additions);
   if (task.change.kind === 'other') return task.change.send(bagBefore.id);
   if (operation === 'addLines') return addLines(shop, bagBefore.id, additions);
@@ -135,11 +136,11 @@ export async function sendChange(
 const LANDING_MS = 10 * ONE_SECOND_IN_MS;
 
 /**
- * Counts a request as open for its lines until it has ended.
+ * Counts a request as open for its lines until it has ended, also if it hangs.
  *
- * A lost addition may reach the shop after the next try, and then comes twice. So after that try, its lines stay open for ten
- * seconds more, and then the bag is read. A quantity that is set does no harm twice. But a lost "+" may undo a newer one: that
- * isn't watched for, since a reading after each would cost more.
+ * An addition whose connection has broken may reach the shop after the next try, and then comes twice. So after that try, its lines
+ * stay open for ten seconds more, and then the bag is read. A quantity that is set does no harm twice. But a lost "+" may undo a
+ * newer one: that isn't watched for, since a reading after each would cost more.
  */
 export function trackRequest(
   { bagBefore, lines, operation, served }: ChangeRequest,

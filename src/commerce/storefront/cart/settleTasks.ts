@@ -12,8 +12,8 @@ import {
   getPendingTasks,
   getTasksFor,
   leaveBatch,
+  noteRefusal,
   type OtherTask,
-  refuseTask,
   type Task,
   wantNone,
 } from './tasks';
@@ -32,9 +32,9 @@ import {
 } from './trackedLines';
 
 /**
- * Compares the tasks with each bag that comes, and ends those whose outcome it shows. Of several for a line, the oldest get what
- * there is, and the newest lose. For example, with 1 shirt in the bag, "Add to Bag" is pressed for 1 more, and then for 2 more. So
- * the shop is asked for 4:
+ * Compares the tasks with each bag that comes: ends those whose outcome it shows, and sets from where the others count
+ * (`updateBaseline`). Of several for a line, the oldest get what there is, and the newest lose. For example, with 1 shirt in the bag,
+ * "Add to Bag" is pressed for 1 more, and then for 2 more. So the shop is asked for 4:
  *
  *   the bag then has                first task   second task
  *   4                               done         done
@@ -45,35 +45,34 @@ import {
  */
 export function settleTasks(cart: BagRecord | undefined): void {
   if (isOtherBag(cart)) moveToBag(cart);
-  for (const line of getTrackedLines()) {
-    settleLine(cart, line);
-    updateBaseline(cart, line);
-  }
+  for (const line of getTrackedLines()) settleLine(cart, line);
   for (const task of getPendingTasks()) if (!task.line && isFulfilled(cart, task)) completeTask(task);
 }
 
 function settleLine(cart: BagRecord | undefined, line: TrackedLine): void {
   const has = countPieces(cart, line);
   const tasks = getTasksFor(line);
-  // In the example, the steps are 1, 2 and 4.
+  // In the example, the steps are 1, 2 and 4. With 2 in the bag, the first task is made.
   const steps = getSteps(cart, line);
-  // With 2 in the bag, the first task is made.
   const made = Math.max(steps.lastIndexOf(has), 0);
   for (const task of tasks.slice(0, made)) completeTask(task);
   // The newest come first here: if the shop gives no more, they lose.
   for (const task of tasks.slice(made).reverse()) {
-    // Without a refusal, the next turn asks for the rest. It means nothing if the line has changed since: a browser may send a
-    // request twice, and the shop then refuses the second one.
-    if (task.refusal?.countInBag !== has) break;
+    const { refusal } = task;
+    // If the line has changed since, the refusal means nothing: a browser may send a request twice, and the shop then refuses the
+    // second one.
+    if (!refusal || refusal.countInBag !== has) break;
     const without = steps[tasks.indexOf(task)] ?? 0;
     if (has > without) completeTask(task);
-    else failTask(task, task.refusal.error);
+    else failTask(task, refusal.error);
   }
-  // Tasks that are left count from what the bag has now.
-  if (getTasksFor(line).length < tasks.length) forgetBaseline(line);
+  updateBaseline(cart, line, getTasksFor(line).length < tasks.length);
 }
 
-/** Notes why the shop has refused a request. The next turn reads the bag, and `settleTasks` ends the newest task. */
+/**
+ * Notes why the shop has refused a request. The next turn reads the bag, and `settleTasks` ends the newest task. The shop may still
+ * give what the others want.
+ */
 export function handleRefusal({ lines, served, task }: ChangeRequest, error: ShopifyError): void {
   const [line, ...others] = lines;
   if (!line) failTask(task, error);
@@ -81,14 +80,14 @@ export function handleRefusal({ lines, served, task }: ChangeRequest, error: Sho
   else if (others.length) served.forEach(leaveBatch);
   else {
     const newest = getTasksFor(line.tracked).findLast((other) => served.includes(other));
-    if (newest) refuseTask(newest, { countInBag: line.inBag?.quantity ?? 0, error });
+    if (newest) noteRefusal(newest, { countInBag: line.inBag?.quantity ?? 0, error });
   }
 }
 
 /** The bag in the shop's answer, and what it says of it. */
 type Given = { cart: BagRecord; headers?: Answer['headers']; warnings: readonly CartWarning[] };
 
-/** Notes which lines have fewer pieces than the shop was asked for: it has no more. `settleTasks` then ends their tasks. */
+/** Notes which lines have fewer pieces than the shop was asked for. It has no more, so `settleTasks` ends all their tasks. */
 export function handleShortLines({ lines, served }: ChangeRequest, { cart, headers, warnings }: Given): void {
   const bagLines = readLines(cart);
   for (const { quantity, tracked } of lines) {
@@ -100,7 +99,7 @@ export function handleShortLines({ lines, served }: ChangeRequest, { cart, heade
     const reasons = warnings.filter((warning) => isShortage(warning) && !isOfOther(warning));
     for (const task of served) {
       if (task.line !== tracked) continue;
-      refuseTask(task, { countInBag, error: new ShopifyError(reasons, task.message, headers) });
+      noteRefusal(task, { countInBag, error: new ShopifyError(reasons, task.message, headers) });
     }
   }
 }

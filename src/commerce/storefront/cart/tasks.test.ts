@@ -1,5 +1,6 @@
 import { CartWarningCode } from '@framework/storefront-api/enumerations';
 import { changeSession } from '@/core/session/session';
+import { getGoodsKey } from './bagLines';
 import { ShopifyError } from './ShopifyError';
 import { createRequest, trackRequest } from './sendChange';
 import { giveUp, handleRefusal, handleShortLines, settleTasks } from './settleTasks';
@@ -67,6 +68,16 @@ test.each([
   settleTasks(bag);
   expect(pending.state).toBe(end);
   expect(ask(add(), bag)).toEqual([next]);
+});
+
+test('a line is found, though the shop gives its attributes in another order', () => {
+  const attributes = [
+    { key: 'inApp', value: 'true' },
+    { key: 'gift', value: 'yes' },
+  ];
+  expect(getGoodsKey({ ...SHIRT, attributes })).toBe(
+    getGoodsKey({ ...SHIRT, attributes: attributes.toReversed() }),
+  );
 });
 
 test('of two additions of the last piece, the oldest is made, and the newest fails', () => {

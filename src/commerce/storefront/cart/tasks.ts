@@ -129,7 +129,7 @@ export function noteLostChange(task: TaskState, error: unknown): void {
 }
 
 /** Notes a refusal. `settleTasks` then ends the task, unless the next bag has another quantity. */
-export function refuseTask(task: TaskState, refusal: Refusal): void {
+export function noteRefusal(task: TaskState, refusal: Refusal): void {
   task.refusal = refusal;
 }
 

@@ -7,14 +7,16 @@ import { getTasksFor, type LineChange } from './tasks';
  * The lines that the shopper has changed, and how many pieces they want of each: the baseline, and what the pending tasks make of it.
  * For example, they press for 2 shirts:
  *
- *   what happens                         tasks   openRequests   baseline   the shopper wants (`getWanted`)
- *   nothing yet                          none    0              none       whatever the bag has
- *   it is pressed (`addTask`)            add 2   0              none       2 more than the bag has
- *   it is sent, but the answer is late   add 2   1              0          2
- *   so it is sent once more              add 2   2              0          2
- *   a bag has 2 (`settleTasks`)          none    1              2          2, though the late request may add 2 more
- *   then a bag has 4                     none    0              2          2, so `repairBag` takes out 2
- *   and then a bag has 2                 none    0              none       whatever the next bag has
+ *   what happens                             tasks   openRequests   baseline   the shopper wants (`getWanted`)
+ *   nothing yet                              none    0              none       whatever the bag has
+ *   it is pressed (`addTask`)                add 2   0              none       2 more than the bag has
+ *   it is sent, but the answer is late       add 2   1              0          2
+ *   so it is sent once more                  add 2   2              0          2
+ *   a bag has 2 (`settleTasks`)              none    1              2          2, though the late request may add 2 more
+ *   then a bag has 4                         none    0              2          2, so `repairBag` takes out 2
+ *   and then a bag has 2                     none    0              none       whatever the next bag has
+ *
+ *   or there is no answer at all (`giveUp`)   none    2              0 to 2     what the bag has, but at most 2
  *
  * Only this file changes what is known of a line.
  */
@@ -26,13 +28,13 @@ type LineState = {
   /** The contents of the line, which may not be in the bag yet, or not any more. */
   goods: Goods;
   /**
-   * The quantity without the pending tasks, which count from it; without one, from what the bag has. After "There is no answer",
-   * several quantities are right, and the nearest to the bag's counts.
+   * How many pieces the line should have, apart from the pending tasks: these count from here. If it is missing, as many as the bag
+   * has. After "There is no answer", several quantities are right.
    */
   baseline?: Range;
   /** How many requests for the line may still reach the shop. */
   openRequests: number;
-  /** The last addition, if it got no answer: the same one again brings the line to `atMost` so many. */
+  /** The last addition, if it got no answer (`makeAddition`). */
   unanswered?: { atMost: number; repeatKey: string };
 };
 
@@ -101,9 +103,10 @@ export function forgetBaseline(line: LineState): void {
   line.baseline = undefined;
 }
 
-/** Sets the baseline of a line after a bag has come, and ended its tasks. */
-export function updateBaseline(cart: BagRecord | undefined, line: LineState): void {
-  // The tasks that are left count from the same quantity until they end.
+/** Sets the baseline of a line after a bag has come. If that has ended any of its tasks, the others count from what the bag has. */
+export function updateBaseline(cart: BagRecord | undefined, line: LineState, hasEndedTasks: boolean): void {
+  if (hasEndedTasks) forgetBaseline(line);
+  // Until the next task ends, the pending ones count from the same quantity.
   if (getTasksFor(line).length) line.baseline = exactly(countWithoutTasks(cart, line));
   // A late request may still change the line, which is to stay as it is.
   else if (line.openRequests) line.baseline ??= exactly(countPieces(cart, line));
@@ -148,7 +151,12 @@ export function leaveUnanswered(line: LineState, change: LineChange): void {
 
 /**
  * Makes the change of an addition. The same one again after "There is no answer" means the same pieces. For example, with 1 shirt in
- * the bag, there is no answer to 2 more. Who adds 2 again gets 3, whether the first two have come or not (`atMost`).
+ * the bag:
+ *
+ *   2 more are added, without an answer   They may come or not. `unanswered` notes that they are `atMost` 3 then.
+ *   2 more are added again                The shopper wants 3, whether the first two have come or not.
+ *
+ * The `repeatKey` tells whether it is the same one.
  */
 export function makeAddition(line: LineState, pieces: number, repeatKey: string): LineChange {
   const { unanswered } = line;

@@ -63,12 +63,10 @@ export function useAddToBag({ product, variantId = '', onAdded }: Options) {
       : lastFailure?.productId === product.id;
   const failure = isOfThis ? lastFailure : undefined;
 
+  const pauseBeforeRetry = () => delay(RETRY_PAUSE_MS).then(minimumDelay);
   const add = async (): Promise<void> => {
     setFailure(undefined);
-    if (failure && !failure.noMore) {
-      await duringSession(delay(RETRY_PAUSE_MS));
-      await duringSession(minimumDelay());
-    }
+    if (failure && !failure.noMore) await duringSession(pauseBeforeRetry());
     const { data, error, reason } = await duringSession(addToCart(dispatch, variantId, product));
     if (data) {
       analytics.screen.logItemAddToBag(priceAs(product, variantId));
@@ -80,9 +78,10 @@ export function useAddToBag({ product, variantId = '', onAdded }: Options) {
     const isGone = reason === 'soldOut' || reason === 'withdrawn';
     const hasOwnWords = error instanceof ShopifyError && error.ownWords !== undefined;
     const noMore = reason && !isGone ? { reason, text, toldAt: performance.now(), countInBag } : undefined;
-    const isForToast = isGone || hasOwnWords || error instanceof ExplainedError;
-    if (noMore || !isForToast) setFailure({ productId: product.id, variantId, noMore });
-    if (isForToast) throw new ExplainedError(text);
+    const isToldInToast = isGone || hasOwnWords || error instanceof ExplainedError;
+    const isToldByButton = noMore !== undefined || !isToldInToast;
+    if (isToldByButton) setFailure({ productId: product.id, variantId, noMore });
+    if (isToldInToast) throw new ExplainedError(text);
   };
   const press = async (): Promise<void> => {
     const { noMore } = failure ?? {};
