@@ -236,4 +236,23 @@ testCases([
     told: ['refilled', 'Cove Tote - Olive: leftOut'],
     holds: [3, 1],
   },
+
+  {
+    name: 'an expired bag comes back once, though half of a line got no answer before the limit was lifted',
+    before: 2,
+    async play() {
+      const refill = await expire();
+      await press(addTote);
+      await setLimit(TOTE, 2);
+      for (const back of [0.1, 28, 28, 28]) {
+        for (const match of ['cartApiLinesUpdate', 'cartApiObjectById']) time.delayNext(match, { back });
+      }
+      await press(refill);
+      await wait(30);
+      await services.setValue('limits', {});
+      return [await press(refill)];
+    },
+    told: ['done'],
+    holds: [3, 0],
+  },
 ]);

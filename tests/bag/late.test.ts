@@ -1,6 +1,6 @@
 import { setDefaults } from '@platform/vendors/remoteConfig';
 import { NO_ANSWER } from '@tests/harness/pressInAppTime';
-import { getBag, testBag } from '@tests/harness/testBag';
+import { getBag, TOTE, testBag } from '@tests/harness/testBag';
 import { fetchCart } from '@/customer/cart/cart';
 import { store } from '@/state/store';
 
@@ -153,5 +153,40 @@ testCases([
     },
     told: ['2,1'],
     holds: [1, 0],
+  },
+
+  {
+    name: 'a piece that lands late is taken out, though the shop refuses that once',
+    before: 1,
+    async play() {
+      time.delayNext('cartApiLinesAdd', { there: 12 });
+      const told = await press(addHoodie);
+      const userErrors = [{ code: 'VALIDATION_CUSTOM', field: null, message: 'Busy.' }];
+      const body = { data: { cartLinesUpdate: { cart: null, userErrors, warnings: [] } } };
+      await services.order({
+        service: 'storefront',
+        match: 'cartApiLinesUpdate',
+        status: 200,
+        body,
+        times: 1,
+      });
+      await wait(20);
+      await press(() => fetchCart(dispatch));
+      return [told];
+    },
+    told: ['done'],
+    holds: [1, 1],
+  },
+  {
+    name: 'a repair for which there are too few pieces is on show',
+    before: 3,
+    async play() {
+      time.delayNext('cartApiLinesUpdate', { there: 12 });
+      const told = [await press(() => setQuantity(1)), await press(() => setQuantity(4))];
+      await services.setValue('stock', { [TOTE]: 3 });
+      return told;
+    },
+    told: ['done', 'done'],
+    holds: [3, 0],
   },
 ]);

@@ -1,3 +1,4 @@
+import { NO_ANSWER } from '@tests/harness/pressInAppTime';
 import { testBag } from '@tests/harness/testBag';
 
 /** Presses in quick succession, or beside one that hangs: each counts, and none waits for another's answer. */
@@ -99,5 +100,22 @@ testCases([
     },
     told: ['done', 'done', 'done', 'opens at $415.00', 'done'],
     holds: [1, 1],
+  },
+
+  {
+    name: 'a press is sent before an older one that hangs is sent again',
+    before: 1,
+    async play() {
+      time.delayAnswers(0.5);
+      for (let place = 0; place < 2; place += 1) time.delayNext('cartApiLinesUpdate', { there: 12 });
+      const told = await finishAll(
+        startPress(() => setQuantity(2)),
+        startPress(addHoodie, 0.2),
+      );
+      time.delayAnswers(0);
+      return told;
+    },
+    told: [NO_ANSWER, 'done'],
+    holds: [2, 1],
   },
 ]);

@@ -1,5 +1,6 @@
 import { NO_ANSWER, type Work } from '@tests/harness/pressInAppTime';
 import { getBag, PRESS_SECONDS, TOTE, testBag } from '@tests/harness/testBag';
+import { noteSeen } from '@/commerce/storefront/cart/bagCache';
 import { fetchCart, updateCartItems } from '@/customer/cart/cart';
 import { requireChange } from '@/customer/cart/requireChange';
 import { store } from '@/state/store';
@@ -245,5 +246,23 @@ testCases([
     },
     told: ['Only as a pair.'],
     holds: [2, 0],
+  },
+
+  {
+    name: 'an addition after a "+" means more pieces, though one before it has got no answer',
+    before: 1,
+    async play() {
+      noteSeen(getBag()?.data);
+      const told = await pressOffline(addTote);
+      await wait(3);
+      time.delayNext('cartApiLinesUpdate', { back: 2 });
+      const both = await finishAll(
+        startPress(() => setQuantity(2)),
+        startPress(addTote, 1),
+      );
+      return [...told, ...both];
+    },
+    told: [NO_ANSWER, 'done', 'done'],
+    holds: [3, 0],
   },
 ]);

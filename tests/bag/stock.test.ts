@@ -12,6 +12,7 @@ const {
   addTote,
   countRequests,
   finishAll,
+  followChange,
   getProduct,
   press,
   services,
@@ -296,6 +297,76 @@ testCases([
       await services.setValue('stock', { [TOTE]: 2 });
       await services.order({ service: 'storefront', match: 'cartApiLinesUpdate', lose: true, times: 1 });
       return [await press(() => setQuantity(3))];
+    },
+    told: ['done'],
+    holds: [2, 0],
+  },
+
+  {
+    name: 'a "−" is done, though the shop has even fewer pieces: a notice tells it',
+    before: 5,
+    async play() {
+      await services.setValue('stock', { [TOTE]: 2 });
+      return [await press(() => setQuantity(4)), ...getNotices()];
+    },
+    told: ['done', 'Cove Tote - Olive: notEnoughStock'],
+    holds: [2, 0],
+  },
+  {
+    name: 'an addition that the limit refuses isn’t told as done, though a "Remove" was pressed just before it',
+    before: 2,
+    async play() {
+      await setLimit(TOTE, 0);
+      time.delayNext('cartApiLinesAdd', { back: 1 });
+      return finishAll(
+        startPress(addHoodie),
+        startPress(() => setQuantity(0), 0.2),
+        startPress(addTote, 0.4),
+      );
+    },
+    told: ['done', 'done', 'Only 0.'],
+    holds: [0, 1],
+  },
+  {
+    name: 'a "Remove" isn’t told that there are fewer pieces than the addition after it wants',
+    before: 1,
+    async play() {
+      await services.setValue('stock', { [TOTE]: 1 });
+      time.delayNext('cartApiLinesAdd', { back: 1 });
+      return finishAll(
+        startPress(addHoodie),
+        startPress(() => setQuantity(0), 0.2),
+        startPress(() => getProduct(TOTE).add(2), 0.4),
+      );
+    },
+    told: ['done', 'done', 'done'],
+    holds: [1, 1],
+  },
+  {
+    name: 'an addition within the limit is made, though an older one beyond it has got no answer',
+    before: 1,
+    async play() {
+      await setLimit(TOTE, 2);
+      for (const back of [28, 28]) time.delayNext('cartApiLinesUpdate', { back });
+      const first = startPress(() => getProduct(TOTE).add(2));
+      await wait(8);
+      time.delayNext('cartApiLinesUpdate', { back: 2.5 });
+      return finishAll(first, startPress(addTote));
+    },
+    told: [NO_ANSWER, 'done'],
+    holds: [2, 0],
+  },
+  {
+    name: 'a "+" is made, though an outdated answer says that there are no more',
+    before: 1,
+    async play() {
+      await services.setValue('stock', { [TOTE]: 1 });
+      time.delayNext('cartApiLinesUpdate', { back: 3 });
+      const told = startPress(() => setQuantity(2));
+      await wait(1);
+      await services.setValue('stock', { [TOTE]: 9 });
+      followChange(TOTE);
+      return finishAll(told);
     },
     told: ['done'],
     holds: [2, 0],

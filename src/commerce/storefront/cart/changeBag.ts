@@ -13,7 +13,7 @@ import type { Shop } from './readBag';
 import { reconcileBag } from './reconcileBag';
 import { ADDITION_REFUSED, sendLineUpdates } from './sendChange';
 import { settleTasks } from './settleTasks';
-import { findWrongLines, makeAddition, trackLine } from './trackedLines';
+import { findWrongLines, makeAddition, makeSetting, trackLine } from './trackedLines';
 
 type Cart = CartApiObjectFragment;
 
@@ -76,12 +76,12 @@ export async function setQuantity(
     await reconcileBag(shop, { change: { kind: 'read' }, message, pressedAt });
   const lines = findLines();
   if (quantity && !lines.length) throw new ShopifyAPIError(message);
-  const set = { kind: 'set', quantity } as const;
   const batch = {};
   await awaitAll(
-    lines.map((line) =>
-      reconcileBag(shop, { batch, change: set, line: trackLine(line, line.id), message, pressedAt }),
-    ),
+    lines.map((inBag) => {
+      const line = trackLine(inBag, inBag.id);
+      return reconcileBag(shop, { batch, change: makeSetting(line, quantity), line, message, pressedAt });
+    }),
   );
   const cart = getLastBag();
   if (!cart) throw new ShopifyAPIError(message);

@@ -12,7 +12,7 @@ import { getBagId, setBagId } from './ownBag';
 import type { Shop } from './readBag';
 import { ShopifyError } from './ShopifyError';
 import { type Answer, type ChangeRequest, NEW_BAG_REFUSED, requirePayload } from './sendChange';
-import { handleRefusal, handleShortLines, settleTasks } from './settleTasks';
+import { findShortages, handleRefusal, type Shortages, settleTasks } from './settleTasks';
 import { noteSoldOut, removeSoldOut, withoutSoldOut } from './soldOutLines';
 import { completeTask } from './tasks';
 import { bindToNewBag } from './trackedLines';
@@ -22,7 +22,7 @@ import { bindToNewBag } from './trackedLines';
  *
  *   receiveAnswer        takes the answer to a change, whenever it comes
  *     handleRefusal        notes why the shop has refused the change
- *     handleShortLines     notes which lines have fewer pieces than the shop was asked for
+ *     findShortages        tells which lines have fewer pieces than the shop was asked for
  *     receiveBag           caches the bag; also one that was just read (`refreshBagCache`)
  *       settleTasks          ends the tasks whose outcome it shows
  */
@@ -53,8 +53,8 @@ export async function receiveAnswer(
     noteSoldOut(cart, stamp);
     const removal = duringSession(removeSoldOut(shop, cart)).catch(invalidateAndCatchUp);
     if (task.change.kind === 'other') completeTask(task);
-    handleShortLines(request, { cart, headers, warnings });
-    receiveBag({ cart: withoutSoldOut(cart), isChanged: true, stamp, warnings });
+    const shortages = findShortages(request, { cart, headers, warnings });
+    receiveBag({ cart: withoutSoldOut(cart), isChanged: true, shortages, stamp, warnings });
     // The next request waits for the removal: that would also take out a product which has come back.
     await Promise.race([removal, delay(HANGING_MS)]);
   } catch (error) {
@@ -71,6 +71,8 @@ type Received = {
   stamp: RequestStamp;
   /** The shop's words on what it has changed otherwise than it was asked. */
   warnings?: readonly CartWarning[];
+  /** Why lines have fewer pieces than this answer's request has asked for. */
+  shortages?: Shortages;
   /** Whether it is the answer to a change; if not, the bag was just read. */
   isChanged?: boolean;
   /** For whom it was read, if it is to be paid. */
@@ -80,7 +82,7 @@ type Received = {
 const hasSameLines = (cart: Cart): boolean =>
   JSON.stringify(readLines(cart)) === JSON.stringify(getLastLines());
 
-export function receiveBag({ buyer, cart, isChanged, stamp, warnings = [] }: Received): void {
+export function receiveBag({ buyer, cart, isChanged, shortages, stamp, warnings = [] }: Received): void {
   // The notices compare it with the cached bag, and so come first.
   noteShortages(stamp, cart, warnings);
   if (isOutdated(stamp, buyer)) {
@@ -89,5 +91,5 @@ export function receiveBag({ buyer, cart, isChanged, stamp, warnings = [] }: Rec
     return;
   }
   cacheBag(stamp, cart, { buyer, isChanged });
-  settleTasks(cart);
+  settleTasks(cart, shortages);
 }

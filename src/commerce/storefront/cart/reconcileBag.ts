@@ -109,6 +109,7 @@ function giveNextTurn(): void {
 async function takeTurn(shop: Shop): Promise<void> {
   const task = getNextTask();
   if (!task) return;
+  putBehind(task);
   try {
     await advance(shop, task);
   } catch (error) {
@@ -126,12 +127,10 @@ const MOST_LOST_CHANGES = 2;
 /** Does the next step for a task: ends it, or sends one request. */
 async function advance(shop: Shop, task: Task): Promise<void> {
   const { cart, isKnown } = await getKnownBag();
-  // The task keeps its turn until the bag is known.
   if (!isKnown) return askForBag(shop, task);
   // This may end a new task. If not, it sets the baseline from which it counts, which `createRequest` needs.
   settleTasks(cart);
   if (task.state !== 'pending') return;
-  putBehind(task);
   if (task.change.kind === 'read') return askForBag(shop, task);
   if (task.lostChanges.length < MOST_LOST_CHANGES) return askForChange(shop, createRequest(task, cart));
   // A new bag may have been made all the same: it can't be found without its id.

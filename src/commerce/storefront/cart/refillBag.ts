@@ -27,7 +27,7 @@ async function putMost(
     merchandiseId: line.productId,
   });
   // By its key, a line that is retried after a failure means the same pieces.
-  const change = makeAddition(tracked, quantity, `${quantity} of ${line.id}`);
+  const change = makeAddition(tracked, quantity, line.id);
   const pressedAt = performance.now();
   try {
     await reconcileBag(shop, { batch, change, line: tracked, message: ADDITION_REFUSED, pressedAt });

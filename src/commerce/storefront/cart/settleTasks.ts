@@ -11,6 +11,7 @@ import {
   failTask,
   getPendingTasks,
   getTasksFor,
+  type LineTask,
   leaveBatch,
   noteRefusal,
   type OtherTask,
@@ -23,6 +24,7 @@ import {
   forgetBaseline,
   getSteps,
   getTrackedLines,
+  getWanted,
   isOtherBag,
   leaveUnanswered,
   resetLines,
@@ -30,6 +32,9 @@ import {
   trackLine,
   updateBaseline,
 } from './trackedLines';
+
+/** Why lines have fewer pieces than the shop was asked for: it has no more. */
+export type Shortages = ReadonlyMap<TrackedLine, ShopifyError>;
 
 /**
  * Compares the tasks with each bag that comes: ends those whose outcome it shows, and sets from where the others count
@@ -43,35 +48,35 @@ import {
  *   1, and the shop has refused 4   pending      failed. The next turn asks for 2
  *   1, for any other reason         pending      pending. The next turn asks for 4 again
  */
-export function settleTasks(cart: BagRecord | undefined): void {
+export function settleTasks(cart: BagRecord | undefined, shortages: Shortages = new Map()): void {
   if (isOtherBag(cart)) moveToBag(cart);
-  for (const line of getTrackedLines()) settleLine(cart, line);
+  for (const line of getTrackedLines()) settleLine(cart, line, shortages.get(line));
   for (const task of getPendingTasks()) if (!task.line && isFulfilled(cart, task)) completeTask(task);
 }
 
-function settleLine(cart: BagRecord | undefined, line: TrackedLine): void {
+function settleLine(cart: BagRecord | undefined, line: TrackedLine, shortage?: ShopifyError): void {
   const has = countPieces(cart, line);
   const tasks = getTasksFor(line);
-  // In the example, the steps are 1, 2 and 4. With 2 in the bag, the first task is made.
+  // In the example, these are 1, 2 and 4.
   const steps = getSteps(cart, line);
-  const made = Math.max(steps.lastIndexOf(has), 0);
-  for (const task of tasks.slice(0, made)) completeTask(task);
-  // The newest come first here: if the shop gives no more, they lose.
-  for (const task of tasks.slice(made).reverse()) {
+  // "+" and "−" replace what older tasks want. If a "+" has even cost pieces, a notice at the line tells it.
+  const hasBrought = ({ change }: LineTask, place: number) =>
+    change.kind === 'add' ? has > (steps[place] ?? 0) : has !== steps[0];
+  // With 2 in the bag, the first task is done. With 3, both are, if there are no more.
+  const done = Math.max(steps.lastIndexOf(has), shortage ? tasks.findLastIndex(hasBrought) + 1 : 0);
+  for (const task of tasks.slice(0, done)) completeTask(task);
+  for (const task of tasks.slice(done)) {
     const { refusal } = task;
-    // If the line has changed since, the refusal means nothing: a browser may send a request twice, and the shop then refuses the
-    // second one.
-    if (!refusal || refusal.countInBag !== has) break;
-    const without = steps[tasks.indexOf(task)] ?? 0;
-    if (has > without) completeTask(task);
-    else failTask(task, refusal.error);
+    if (shortage) failTask(task, shortage);
+    else if (refusal?.countInBag === has && refusal.wanted === steps.at(-1)) failTask(task, refusal.error);
   }
-  updateBaseline(cart, line, getTasksFor(line).length < tasks.length);
+  updateBaseline(cart, line, done > 0 || shortage !== undefined);
 }
 
 /**
- * Notes why the shop has refused a request. The next turn reads the bag, and `settleTasks` ends the newest task. The shop may still
- * give what the others want.
+ * Notes why the shop has refused a request. The next turn reads the bag. If the line is as before, `settleTasks` ends the newest
+ * task: the shop may still give what the others want. If not, the refusal means nothing, since a browser may send a request twice, and
+ * the shop then refuses the second one.
  */
 export function handleRefusal({ lines, served, task }: ChangeRequest, error: ShopifyError): void {
   const [line, ...others] = lines;
@@ -80,28 +85,31 @@ export function handleRefusal({ lines, served, task }: ChangeRequest, error: Sho
   else if (others.length) served.forEach(leaveBatch);
   else {
     const newest = getTasksFor(line.tracked).findLast((other) => served.includes(other));
-    if (newest) noteRefusal(newest, { countInBag: line.inBag?.quantity ?? 0, error });
+    const countInBag = line.inBag?.quantity ?? 0;
+    if (newest) noteRefusal(newest, { countInBag, error, wanted: line.quantity });
   }
 }
 
 /** The bag in the shop's answer, and what it says of it. */
 type Given = { cart: BagRecord; headers?: Answer['headers']; warnings: readonly CartWarning[] };
 
-/** Notes which lines have fewer pieces than the shop was asked for. It has no more, so `settleTasks` ends all their tasks. */
-export function handleShortLines({ lines, served }: ChangeRequest, { cart, headers, warnings }: Given): void {
-  const bagLines = readLines(cart);
+/** Finds the lines that have fewer pieces than the shop was asked for. */
+export function findShortages(
+  { bagBefore, lines, task }: ChangeRequest,
+  { cart, headers, warnings }: Given,
+): Shortages {
+  const shortages = new Map<TrackedLine, ShopifyError>();
   for (const { quantity, tracked } of lines) {
     const line = findLine(cart, tracked);
-    const countInBag = line?.quantity ?? 0;
-    if (countInBag >= quantity) continue;
+    // If the shopper has pressed again since the request was sent, the next one asks for another quantity.
+    const isWantedStill = getWanted(bagBefore, tracked) === quantity;
+    if (!isWantedStill || (line?.quantity ?? 0) >= quantity) continue;
     const isOfOther = ({ target }: CartWarning) =>
-      bagLines.some(({ id }) => id === target && id !== line?.id);
+      readLines(cart).some(({ id }) => id === target && id !== line?.id);
     const reasons = warnings.filter((warning) => isShortage(warning) && !isOfOther(warning));
-    for (const task of served) {
-      if (task.line !== tracked) continue;
-      noteRefusal(task, { countInBag, error: new ShopifyError(reasons, task.message, headers) });
-    }
+    shortages.set(tracked, new ShopifyError(reasons, task.message, headers));
   }
+  return shortages;
 }
 
 /** After a line has sold out, only a new press asks for it again. A "+" that was sent counts as done: a notice tells the shopper. */

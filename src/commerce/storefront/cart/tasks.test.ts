@@ -3,7 +3,7 @@ import { changeSession } from '@/core/session/session';
 import { getGoodsKey } from './bagLines';
 import { ShopifyError } from './ShopifyError';
 import { createRequest, trackRequest } from './sendChange';
-import { giveUp, handleRefusal, handleShortLines, settleTasks } from './settleTasks';
+import { findShortages, giveUp, handleRefusal, settleTasks } from './settleTasks';
 import { addTask, type LineChange, type Task } from './tasks';
 import { findWrongLines, followOtherTab, getWanted, makeAddition, trackLine } from './trackedLines';
 
@@ -64,8 +64,7 @@ test.each([
 ])('who adds 4 pieces, while the shop has %s', (_name, pieces, end, next) => {
   const pending = add(4);
   const bag = makeBag(pieces);
-  handleShortLines(choose(pending), { cart: bag, warnings: [shortage] });
-  settleTasks(bag);
+  settleTasks(bag, findShortages(choose(pending), { cart: bag, warnings: [shortage] }));
   expect(pending.state).toBe(end);
   expect(ask(add(), bag)).toEqual([next]);
 });
@@ -83,8 +82,7 @@ test('a line is found, though the shop gives its attributes in another order', (
 test('of two additions of the last piece, the oldest is made, and the newest fails', () => {
   const [oldest, newest] = [add(), add()];
   const bag = makeBag(2);
-  handleShortLines(choose(oldest), { cart: bag, warnings: [shortage] });
-  settleTasks(bag);
+  settleTasks(bag, findShortages(choose(oldest), { cart: bag, warnings: [shortage] }));
   expect(getStates([oldest, newest])).toEqual(['done', 'failed']);
 });
 
@@ -97,8 +95,8 @@ test('of two lines that get fewer pieces, each task is told the reason of its ow
     target: `line of ${target}`,
   }));
   settleTasks(bag);
-  for (const pending of tasks) handleShortLines(createRequest(pending, bag), { cart: bag, warnings });
-  settleTasks(bag);
+  for (const pending of tasks)
+    settleTasks(bag, findShortages(createRequest(pending, bag), { cart: bag, warnings }));
   expect(tasks.map(({ error }) => `${error}`)).toEqual([
     'ShopifyError: Refused - No shirt.',
     'ShopifyError: Refused - No hat.',

@@ -39,11 +39,8 @@ export type TaskOptions = (OnLine | OnBag) & {
   batch?: object;
 };
 
-/**
- * Why the shop doesn't give what a task wants, and how many pieces its line had then. The shop has refused the request, or has
- * answered with fewer pieces.
- */
-type Refusal = { error: ShopifyError; countInBag: number };
+/** Why the shop has refused a task, how many pieces its line had then, and how many were wanted. */
+type Refusal = { error: ShopifyError; countInBag: number; wanted: number };
 
 type TaskState = TaskOptions & {
   state: 'pending' | 'done' | 'failed';
@@ -128,7 +125,6 @@ export function noteLostChange(task: TaskState, error: unknown): void {
   task.lostChanges = [...task.lostChanges, error];
 }
 
-/** Notes a refusal. `settleTasks` then ends the task, unless the next bag has another quantity. */
 export function noteRefusal(task: TaskState, refusal: Refusal): void {
   task.refusal = refusal;
 }

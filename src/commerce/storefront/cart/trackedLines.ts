@@ -35,7 +35,7 @@ type LineState = {
   /** How many requests for the line may still reach the shop. */
   openRequests: number;
   /** The last addition, if it got no answer (`makeAddition`). */
-  unanswered?: { atMost: number; repeatKey: string };
+  unanswered?: { repeatKey: string; without: number };
 };
 
 export type TrackedLine = Readonly<LineState>;
@@ -103,9 +103,9 @@ export function forgetBaseline(line: LineState): void {
   line.baseline = undefined;
 }
 
-/** Sets the baseline of a line after a bag has come. If that has ended any of its tasks, the others count from what the bag has. */
-export function updateBaseline(cart: BagRecord | undefined, line: LineState, hasEndedTasks: boolean): void {
-  if (hasEndedTasks) forgetBaseline(line);
+/** Sets the baseline of a line after a bag has come. If that has what some tasks wanted, the others count from there. */
+export function updateBaseline(cart: BagRecord | undefined, line: LineState, isSettled: boolean): void {
+  if (isSettled) forgetBaseline(line);
   // Until the next task ends, the pending ones count from the same quantity.
   if (getTasksFor(line).length) line.baseline = exactly(countWithoutTasks(cart, line));
   // A late request may still change the line, which is to stay as it is.
@@ -146,23 +146,31 @@ export function leaveUnanswered(line: LineState, change: LineChange): void {
     return;
   }
   line.baseline = { least, most: Math.max(before, after) };
-  if (change.kind === 'add') line.unanswered = { atMost: after, repeatKey: change.repeatKey };
+  if (change.kind === 'add') {
+    line.unanswered = { repeatKey: change.repeatKey, without: (change.atMost ?? after) - change.pieces };
+  }
 }
 
 /**
  * Makes the change of an addition. The same one again after "There is no answer" means the same pieces. For example, with 1 shirt in
  * the bag:
  *
- *   2 more are added, without an answer   They may come or not. `unanswered` notes that they are `atMost` 3 then.
- *   2 more are added again                The shopper wants 3, whether the first two have come or not.
+ *   2 more are added, without an answer   They may come or not. `unanswered` notes that there is 1 `without` them.
+ *   2 more are added again                The shopper wants 3, whether the first two have come or not (`atMost`).
  *
  * The `repeatKey` tells whether it is the same one.
  */
 export function makeAddition(line: LineState, pieces: number, repeatKey: string): LineChange {
   const { unanswered } = line;
   line.unanswered = undefined;
-  const atMost = unanswered?.repeatKey === repeatKey ? unanswered.atMost : undefined;
+  const atMost = unanswered?.repeatKey === repeatKey ? unanswered.without + pieces : undefined;
   return { atMost, kind: 'add', pieces, repeatKey };
+}
+
+/** Makes the change of a "+", a "−" or a "Remove". An addition after it is another one than before. */
+export function makeSetting(line: LineState, quantity: number): LineChange {
+  line.unanswered = undefined;
+  return { kind: 'set', quantity };
 }
 
 /** Whether the lines belong to another bag, or to none. */
