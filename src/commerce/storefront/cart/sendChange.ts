@@ -14,7 +14,7 @@ import { findBuyerToken } from './ownBag';
 import type { Shop } from './readBag';
 import { handleShopifyErrors } from './ShopifyError';
 import { getPendingTasks, noteSent, type Task } from './tasks';
-import { findLine, getWanted, holdOpen, type TrackedLine } from './trackedLines';
+import { findLine, getWanted, noteRequest, type TrackedLine } from './trackedLines';
 
 /** Asks the shop for what its bag lacks. `receiveBag.ts` tells what the answer means. */
 
@@ -150,6 +150,6 @@ export function trackRequest(
   const mayComeTwice = bagBefore && operation === 'addLines' && wasLost;
   const end = Promise.allSettled([answer]).then(() => (mayComeTwice ? delay(LANDING_MS) : undefined));
   noteSent(served);
-  for (const { tracked } of lines) holdOpen(tracked, end);
+  for (const { tracked } of lines) noteRequest(tracked, bagBefore, end);
   if (mayComeTwice) void end.then(invalidateAndCatchUp);
 }

@@ -36,15 +36,17 @@ const shortage = { code: CartWarningCode.MerchandiseNotEnoughStock, message: 'No
 
 const getStates = (tasks: readonly Task[]) => tasks.map(({ state }) => state);
 
-/** Compares a bag, and chooses what it lacks for a task. */
-function choose(pending: Task, bag = makeBag(1)) {
+/** Compares a bag, and sends the request for what it lacks for a task. */
+function send(pending: Task, bag = makeBag(1), answer = new Promise<never>(() => {})) {
   settleTasks(bag);
-  return createRequest(pending, bag);
+  const request = createRequest(pending, bag);
+  trackRequest(request, answer);
+  return request;
 }
 
 /** Gives the lines of the next request for a task, such as "3 shirt". */
 const ask = (pending: Task, bag?: ReturnType<typeof makeBag>): string[] =>
-  choose(pending, bag).lines.map(({ quantity, tracked }) => `${quantity} ${tracked.goods.merchandiseId}`);
+  send(pending, bag).lines.map(({ quantity, tracked }) => `${quantity} ${tracked.goods.merchandiseId}`);
 
 beforeEach(() => {
   changeSession();
@@ -64,7 +66,7 @@ test.each([
 ])('who adds 4 pieces, while the shop has %s', (_name, pieces, end, next) => {
   const pending = add(4);
   const bag = makeBag(pieces);
-  settleTasks(bag, findShortages(choose(pending), { cart: bag, warnings: [shortage] }));
+  settleTasks(bag, findShortages(send(pending), { cart: bag, warnings: [shortage] }));
   expect(pending.state).toBe(end);
   expect(ask(add(), bag)).toEqual([next]);
 });
@@ -82,7 +84,7 @@ test('a line is found, though the shop gives its attributes in another order', (
 test('of two additions of the last piece, the oldest is made, and the newest fails', () => {
   const [oldest, newest] = [add(), add()];
   const bag = makeBag(2);
-  settleTasks(bag, findShortages(choose(oldest), { cart: bag, warnings: [shortage] }));
+  settleTasks(bag, findShortages(send(oldest), { cart: bag, warnings: [shortage] }));
   expect(getStates([oldest, newest])).toEqual(['done', 'failed']);
 });
 
@@ -108,7 +110,7 @@ test.each([
   ['has other pieces: they are asked for again', makeBag(2), 'pending', '3 shirt'],
 ])('after the refusal of two tasks on "+", the bag %s', (_name, bag, end, next) => {
   const [first, second] = [set(2), set(3)];
-  handleRefusal(choose(first), limit);
+  handleRefusal(send(first), limit);
   settleTasks(bag);
   expect(second.state).toBe(end);
   expect(ask(first, bag)).toEqual([next]);
@@ -121,7 +123,7 @@ test('lines that are refused together are asked for one by one', () => {
     ['1 shirt', '1 hat'],
     ['1 shirt', '1 hat'],
   ]);
-  handleRefusal(choose(shirt, makeBag()), limit);
+  handleRefusal(send(shirt, makeBag()), limit);
   expect(askAll()).toEqual([['1 shirt'], ['1 hat']]);
 });
 
@@ -130,7 +132,7 @@ test.each([
   ['another addition means more', 1, 'pending'],
 ])('after "There is no answer", %s', (_name, pieces, end) => {
   const first = add(2);
-  choose(first);
+  send(first);
   giveUp(first);
   const second = add(pieces);
   settleTasks(makeBag(3));
@@ -142,7 +144,7 @@ test.each([
   ['what a "Remove" may have taken out isn’t put back', () => set(0), '2 shirt'],
 ])('when a task gets no answer beside another one, %s', (_name, task, next) => {
   const [failing, pending] = [task(), add(2)];
-  choose(pending);
+  send(pending);
   giveUp(failing);
   expect(ask(pending)).toEqual([next]);
 });
@@ -152,7 +154,7 @@ test.each([
   ['has added more: all of these stay', 5, undefined],
 ])('after "There is no answer" to 2 more pieces, another tab %s', (_name, pieces, next) => {
   const first = add(2);
-  choose(first);
+  send(first);
   giveUp(first);
   followOtherTab(['shirt']);
   settleTasks(makeBag(pieces));
@@ -165,7 +167,7 @@ function leaveHanging(pending: Task, end: () => void): () => Promise<void> {
   const answer = new Promise<never>((_resolve, reject) => {
     fail = reject;
   });
-  trackRequest(choose(pending), answer);
+  send(pending, undefined, answer);
   end();
   return async () => {
     fail();

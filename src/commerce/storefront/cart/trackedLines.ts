@@ -106,12 +106,12 @@ export function forgetBaseline(line: LineState): void {
 /** Sets the baseline of a line after a bag has come. If that has what some tasks wanted, the others count from there. */
 export function updateBaseline(cart: BagRecord | undefined, line: LineState, isSettled: boolean): void {
   if (isSettled) forgetBaseline(line);
-  // Until the next task ends, the pending ones count from the same quantity.
-  if (getTasksFor(line).length) line.baseline = exactly(countWithoutTasks(cart, line));
-  // A late request may still change the line, which is to stay as it is.
-  else if (line.openRequests) line.baseline ??= exactly(countPieces(cart, line));
+  const tasks = getTasksFor(line);
+  // A request may still change the line.
+  if (line.openRequests || tasks.some(({ isSent }) => isSent))
+    line.baseline ??= exactly(countPieces(cart, line));
   // Only another device can change it now. But a line that is wrong keeps its baseline until it is repaired.
-  else if (!isWrong(cart, line)) forgetBaseline(line);
+  else if (!tasks.length && !isWrong(cart, line)) forgetBaseline(line);
 }
 
 const isWrong = (cart: BagRecord | undefined, line: TrackedLine): boolean =>
@@ -123,8 +123,12 @@ export const findWrongLines = (cart: BagRecord | undefined): TrackedLine[] =>
     (line) => getTasksFor(line).every(({ change }) => change.kind === 'repair') && isWrong(cart, line),
   );
 
-/** Counts a request as open for a line until it can't reach the shop any more. */
-export function holdOpen(line: LineState, end: Promise<unknown>): void {
+/**
+ * Notes that a request for a line is on its way until it can't reach the shop any more. Its tasks count from the bag for which it was
+ * made.
+ */
+export function noteRequest(line: LineState, bagBefore: BagRecord | undefined, end: Promise<unknown>): void {
+  line.baseline = exactly(countWithoutTasks(bagBefore, line));
   line.openRequests += 1;
   void end.then(() => {
     line.openRequests -= 1;
