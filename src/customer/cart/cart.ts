@@ -24,8 +24,7 @@ import { requireChange } from './requireChange';
  *           settleTasks          ends the press if the bag shows its outcome (`settleTasks.ts`)
  *
  * After `NoAnswer`, the shop may still make the change; `catchUpCart` then puts the changed bag into the store. After any other
- * failure, the next reading corrects what a request that is still open has changed. Only a "+" whose connection has broken isn't
- * watched for.
+ * failure, the next reading corrects what a request that is still open has changed.
  *
  * Notices for the shopper, such as low stock, collect in the store's `cart.notices` until `dismissCartNotices`.
  */

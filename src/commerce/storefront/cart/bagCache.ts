@@ -26,7 +26,7 @@ import { keepContent } from './storedBags';
 
 type Cart = CartApiObjectFragment;
 
-/** A moment, by the number of requests that were sent until then (`stampRequest`). */
+/** A moment, by the number of requests until then. `stampRequest` gives the next one, whether a request is sent or not. */
 type Moment = number;
 
 type BagCache = {
@@ -58,7 +58,9 @@ export function noteChangeSent({ sequence }: RequestStamp): void {
 }
 
 /** Notes that the shop's bag has changed, or may have. Only the answers to later requests count. */
-export const invalidateBag = (): void => noteChangeSent(stampRequest());
+export function invalidateBag(): void {
+  getCache().changedAt = stampRequest().sequence;
+}
 
 /** Whether the bag may have changed since a request was sent. */
 const hasChangedSince = ({ sequence }: RequestStamp): boolean => sequence < getCache().changedAt;
@@ -144,7 +146,7 @@ export function takeRequestStamp(cart: Cart): RequestStamp | undefined {
   return stamp;
 }
 
-/** Notes that the shopper sees a bag, or that they have none. */
+/** Notes that the shopper sees a bag on its own screen, where the lines are, or that they have none. */
 export function noteSeen(cart?: Cart): void {
   getCache().seen = readLines(cart);
 }

@@ -37,12 +37,12 @@ import { findWrongLines, type TrackedLine } from './trackedLines';
  * presses "Add to Bag" for a shirt, and the answer takes 7 seconds:
  *
  *   time    what happens                                            task      baseline   open requests   cached bag
- *   0 s     `advance` sets the baseline, and asks for 1 shirt       pending   0          1               isn't trusted
+ *   0 s     the bag has none: `askForChange` asks for 1             pending   0          1               isn't trusted
  *   4.5 s   the next turn reads the bag (`askForBag`)               pending   0          1               isn't trusted
  *   4.6 s   that has 1 shirt: `settleTasks` ends the task           done      1          1               is trusted
  *   7 s     the answer comes, and is outdated                       done      none       0               is trusted
  *
- * The task counts from the baseline: the quantity without it (`trackedLines.ts`).
+ * The baseline is the quantity without the task (`trackedLines.ts`).
  *
  * A request for a change ends in one of these ways:
  *
@@ -52,7 +52,7 @@ import { findWrongLines, type TrackedLine } from './trackedLines';
  *   lost       There was no answer, or a fault at the shop. The task rests for a moment, while others have their turn. Then the bag
  *              is read. If it still lacks the change, that is sent once more. The task fails after two lost changes.
  *   late       After 4.5 seconds, the bag is read. If it lacks the change, that is sent again, and so on until the ten seconds of
- *              the press are over. The late answer still counts, unless the bag was read or changed since.
+ *              the press are over. The late answer counts, too, if it comes before that of the reading.
  *   failed     Any other failure ends the task, such as a 400, or a 429 after the client's own retry.
  *
  * The first piece makes a bag, whose id is in the answer. If that is lost or late, there is nothing to read: another bag is made.
@@ -128,7 +128,7 @@ const MOST_LOST_CHANGES = 2;
 async function advance(shop: Shop, task: Task): Promise<void> {
   const { cart, isKnown } = await getKnownBag();
   if (!isKnown) return askForBag(shop, task);
-  // This may end a new task. If not, it sets the baseline from which it counts, which `createRequest` needs.
+  // The bag may have what a new task wants.
   settleTasks(cart);
   if (task.state !== 'pending') return;
   if (task.change.kind === 'read') return askForBag(shop, task);
@@ -173,10 +173,14 @@ async function askForChange(shop: Shop, request: ChangeRequest): Promise<void> {
       throw error;
     }
   }
-  // The turn ends without the answer, which still counts: nobody waits for it, so it is put on show from here.
+  leaveBehind(request, handled);
+}
+
+/** Ends the turn without the answer, which still counts: nobody waits for it any more, so it comes on show from here. */
+function leaveBehind({ lines }: ChangeRequest, handled: Promise<void>): void {
   void handled.catch(logInfo).then(() => {
     triggerCatchUp();
-    notifyOtherTabs(request.lines.map(({ tracked }) => tracked));
+    notifyOtherTabs(lines.map(({ tracked }) => tracked));
   });
 }
 

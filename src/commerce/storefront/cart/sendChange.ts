@@ -31,6 +31,7 @@ export type ChangeRequest = {
   task: Task;
   /** All tasks that the request serves: also the others for its lines. */
   served: readonly Task[];
+  /** None if something else is changed. */
   lines: readonly WantedLine[];
 };
 

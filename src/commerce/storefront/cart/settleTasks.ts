@@ -47,6 +47,7 @@ export type Shortages = ReadonlyMap<TrackedLine, ShopifyError>;
  *   2, and there are no more        done         failed
  *   1, and the shop has refused 4   pending      failed. The next turn asks for 2
  *   1, for any other reason         pending      pending. The next turn asks for 4 again
+ *   5, after a late request         pending      pending. The next turn asks for 4 again
  */
 export function settleTasks(cart: BagRecord | undefined, shortages: Shortages = new Map()): void {
   if (isOtherBag(cart)) moveToBag(cart);

@@ -16,9 +16,7 @@ import { getTasksFor, type LineChange } from './tasks';
  *   then a bag has 4                         none    0              2          2, so `repairBag` takes out 2
  *   and then a bag has 2                     none    0              none       whatever the next bag has
  *
- *   or there is no answer at all (`giveUp`)   none    2              0 to 2     what the bag has, but at most 2
- *
- * Only this file changes what is known of a line.
+ *   or there is no answer (`giveUp`)         none    2              0 to 2     what the bag has, but at most 2
  */
 
 type Range = { least: number; most: number };
@@ -28,8 +26,8 @@ type LineState = {
   /** The contents of the line, which may not be in the bag yet, or not any more. */
   goods: Goods;
   /**
-   * How many pieces the line should have, apart from the pending tasks: these count from here. If it is missing, as many as the bag
-   * has. After "There is no answer", several quantities are right.
+   * How many pieces the line should have, apart from the pending tasks, which count from here. It is known as long as a request may
+   * still change the line. Otherwise, as many are right as the bag has. After "There is no answer", several quantities are right.
    */
   baseline?: Range;
   /** How many requests for the line may still reach the shop. */
@@ -38,6 +36,7 @@ type LineState = {
   unanswered?: { repeatKey: string; without: number };
 };
 
+/** A line as other files see it. They change it only through the functions here. */
 export type TrackedLine = Readonly<LineState>;
 
 const getState = perSession(() => ({

@@ -16,7 +16,7 @@ import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { analytics } from '@/reports/analytics/analytics';
 import { useProductCartQty } from '@/screens/product/PDP/useProductCartQty';
 
-/** After a failure without a reason to tell, the next press waits for so long before it is sent. */
+/** After a failure without a reason to tell, the next press waits for so long before it is sent: the shop may be busy. */
 const RETRY_PAUSE_MS = 5 * ONE_SECOND_IN_MS;
 
 /** The least time between two such presses. The first one also waits until the button has been there for so long. */
