@@ -26,8 +26,11 @@ import { keepContent } from './storedBags';
 
 type Cart = CartApiObjectFragment;
 
-/** A moment, by the number of requests until then. `stampRequest` gives the next one, whether a request is sent or not. */
+/** A moment, by the number of requests until then. */
 type Moment = number;
+
+/** Gives a moment after all others. `stampRequest` counts on, though no request is sent. */
+const getNextMoment = (): Moment => stampRequest().sequence;
 
 type BagCache = {
   last?: {
@@ -59,7 +62,7 @@ export function noteChangeSent({ sequence }: RequestStamp): void {
 
 /** Notes that the shop's bag has changed, or may have. Only the answers to later requests count. */
 export function invalidateBag(): void {
-  getCache().changedAt = stampRequest().sequence;
+  getCache().changedAt = getNextMoment();
 }
 
 /** Whether the bag may have changed since a request was sent. */
@@ -75,16 +78,16 @@ export function isOutdated(stamp: RequestStamp, buyer?: string): boolean {
   return hasChangedSince(stamp) || stamp.sequence < newest;
 }
 
-/** Tells for which buyer a bag was read, if it is to be paid, or whether the request has changed it. */
-type Origin = { buyer?: string; isChanged?: boolean };
+/** Tells for which buyer a bag was read, if it is to be paid, or whether it is the answer to a change. */
+type Origin = { buyer?: string; isAnswerToChange?: boolean };
 
 /** Caches the bag in an answer that isn't outdated. */
-export function cacheBag(stamp: RequestStamp, cart: Cart, { buyer, isChanged }: Origin): void {
+export function cacheBag(stamp: RequestStamp, cart: Cart, { buyer, isAnswerToChange }: Origin): void {
   const cache = getCache();
   // If nothing has changed, a bag that is read once more can be paid like the one before.
   const former = getTrustedBag()?.id === cart.id ? cache.last?.checkout : undefined;
   // The readings under way may lack the change. This bag has it, and so is trusted from now on.
-  if (isChanged) cache.changedAt = stampRequest().sequence;
+  if (isAnswerToChange) cache.changedAt = getNextMoment();
   const checkout = buyer === undefined ? former : { buyer, readAt: Date.now() };
   if (buyer !== undefined) cache.pricedAt = stamp.sequence;
   cache.last = { cart, checkout, stamp, upTo: Math.max(stamp.sequence, cache.changedAt) };

@@ -17,11 +17,12 @@ import { readWithoutProducts, removeWithdrawnLines } from './withdrawnLines';
 /**
  * Reads the shopper's bag. There are several ways to get it:
  *
- *   getLastBag        the shop's last answer, though the bag may have changed since (`bagCache.ts`)
- *   getKnownBag       the same, if it can't have changed
- *   getCurrentBag     the bag as it is now: from the cache, or else from the shop
- *   fetchBag          the same, but always from the shop
- *   refreshBagCache   asks the shop for it once, and only caches the answer
+ *   getLastBag        the cached bag, though the shop's may have changed since (`bagCache.ts`)
+ *   getTrustedBag     the cached bag, if the shop's can't have changed since (`bagCache.ts`)
+ *   getKnownBag       the same, and whether the shopper has a bag at all
+ *   getCurrentBag     the trusted bag, or else the shop's
+ *   fetchBag          always the shop's
+ *   refreshBagCache   gives none, but asks the shop once, and caches the answer
  */
 
 /** The part of the region's shop that the bag needs. */

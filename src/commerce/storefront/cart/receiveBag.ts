@@ -47,14 +47,15 @@ export async function receiveAnswer(
     if ((await getBagId()) !== bagBefore?.id) return;
     if (!bagBefore) {
       // Another request has brought the same pieces in another bag, which may be paid for by now.
-      if (served.every(({ state }) => state === 'done') || !bindToNewBag(cart)) return;
+      const isNeeded = served.some(({ state }) => state !== 'done');
+      if (!isNeeded || !bindToNewBag(cart)) return;
       await setBagId(cart.id);
     }
     noteSoldOut(cart, stamp);
     const removal = duringSession(removeSoldOut(shop, cart)).catch(invalidateAndCatchUp);
     if (task.change.kind === 'other') completeTask(task);
     const shortages = findShortages(request, { cart, headers, warnings });
-    receiveBag({ cart: withoutSoldOut(cart), isChanged: true, shortages, stamp, warnings });
+    receiveBag({ cart: withoutSoldOut(cart), isAnswerToChange: true, shortages, stamp, warnings });
     // The next request waits for the removal: that would also take out a product which has come back.
     await Promise.race([removal, delay(HANGING_MS)]);
   } catch (error) {
@@ -73,8 +74,8 @@ type Received = {
   warnings?: readonly CartWarning[];
   /** Why lines have fewer pieces than this answer's request has asked for. */
   shortages?: Shortages;
-  /** Whether it is the answer to a change; if not, the bag was just read. */
-  isChanged?: boolean;
+  /** If not, the bag was just read. */
+  isAnswerToChange?: boolean;
   /** For whom it was read, if it is to be paid. */
   buyer?: string;
 };
@@ -82,14 +83,21 @@ type Received = {
 const hasSameLines = (cart: Cart): boolean =>
   JSON.stringify(readLines(cart)) === JSON.stringify(getLastLines());
 
-export function receiveBag({ buyer, cart, isChanged, shortages, stamp, warnings = [] }: Received): void {
+export function receiveBag({
+  buyer,
+  cart,
+  isAnswerToChange,
+  shortages,
+  stamp,
+  warnings = [],
+}: Received): void {
   // The notices compare it with the cached bag, and so come first.
   noteShortages(stamp, cart, warnings);
   if (isOutdated(stamp, buyer)) {
     // Of two answers to changes, nobody knows which one has both: the bag is read, unless that was done meanwhile.
-    if (isChanged && !hasSameLines(cart)) invalidateBag();
+    if (isAnswerToChange && !hasSameLines(cart)) invalidateBag();
     return;
   }
-  cacheBag(stamp, cart, { buyer, isChanged });
+  cacheBag(stamp, cart, { buyer, isAnswerToChange });
   settleTasks(cart, shortages);
 }

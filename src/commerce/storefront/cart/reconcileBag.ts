@@ -49,8 +49,8 @@ import { findWrongLines, type TrackedLine } from './trackedLines';
  *   answered   The bag has the change: the task is done.
  *   short      The shop has fewer pieces than were asked for: the task is done if it has brought any. If not, it fails.
  *   refused    The next turn reads the bag. If the line is as before, the task fails with the shop's reason.
- *   lost       There was no answer, or a fault at the shop. The task rests for a moment, while others have their turn. Then the bag
- *              is read. If it still lacks the change, that is sent once more. The task fails after two lost changes.
+ *   lost       There was no answer, or a fault at the shop. The task rests for a moment (`restTask`), while others have their turn.
+ *              Then the bag is read. If it still lacks the change, that is sent once more. The task fails after two lost changes.
  *   late       After 4.5 seconds, the bag is read. If it lacks the change, that is sent again, and so on until the ten seconds of
  *              the press are over. The late answer counts, too, if it comes before that of the reading.
  *   failed     Any other failure ends the task, such as a 400, or a 429 after the client's own retry.
@@ -161,11 +161,12 @@ async function askForChange(shop: Shop, request: ChangeRequest): Promise<void> {
   if (request.bagBefore) noteChangeSent(stamp);
   const answer = duringSession(sendChange(shop, request));
   trackRequest(request, answer);
-  // Also takes a refusal. Ends a moment after the answer, since lines that have sold out are removed first.
-  const handled = receiveAnswer(shop, request, stamp, answer);
+  // Ends well after a refusal, too: that counts in the next turn. It ends a moment after the answer, since lines that have sold out
+  // are removed first.
+  const received = receiveAnswer(shop, request, stamp, answer);
   if (await endsInTime(answer, request.served)) {
     try {
-      return await handled;
+      return await received;
     } catch (error) {
       // Only changes that are lost in time count, and only for this task: the others have their own tries.
       if (isOutcomeUnknown(error)) noteLostChange(request.task, error);
@@ -173,12 +174,12 @@ async function askForChange(shop: Shop, request: ChangeRequest): Promise<void> {
       throw error;
     }
   }
-  leaveBehind(request, handled);
+  leaveBehind(request, received);
 }
 
 /** Ends the turn without the answer, which still counts: nobody waits for it any more, so it comes on show from here. */
-function leaveBehind({ lines }: ChangeRequest, handled: Promise<void>): void {
-  void handled.catch(logInfo).then(() => {
+function leaveBehind({ lines }: ChangeRequest, received: Promise<void>): void {
+  void received.catch(logInfo).then(() => {
     triggerCatchUp();
     notifyOtherTabs(lines.map(({ tracked }) => tracked));
   });

@@ -147,8 +147,8 @@ export function trackRequest(
   { bagBefore, lines, operation, served }: ChangeRequest,
   answer: Promise<Answer>,
 ): void {
-  const wasLost = served.some(({ lostChanges }) => lostChanges.some(isNetworkError));
-  const mayComeTwice = bagBefore && operation === 'addLines' && wasLost;
+  const wasLostBefore = served.some(({ lostChanges }) => lostChanges.some(isNetworkError));
+  const mayComeTwice = bagBefore && operation === 'addLines' && wasLostBefore;
   const end = Promise.allSettled([answer]).then(() => (mayComeTwice ? delay(LANDING_MS) : undefined));
   noteSent(served);
   for (const { tracked } of lines) noteRequest(tracked, bagBefore, end);

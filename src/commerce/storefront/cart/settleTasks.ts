@@ -11,7 +11,6 @@ import {
   failTask,
   getPendingTasks,
   getTasksFor,
-  type LineTask,
   leaveBatch,
   noteRefusal,
   type OtherTask,
@@ -28,6 +27,7 @@ import {
   isOtherBag,
   leaveUnanswered,
   resetLines,
+  type Step,
   type TrackedLine,
   trackLine,
   updateBaseline,
@@ -57,21 +57,25 @@ export function settleTasks(cart: BagRecord | undefined, shortages: Shortages = 
 
 function settleLine(cart: BagRecord | undefined, line: TrackedLine, shortage?: ShopifyError): void {
   const has = countPieces(cart, line);
-  const tasks = getTasksFor(line);
-  // In the example, these are 1, 2 and 4.
+  // In the example, the first task goes from 1 to 2, and the second one from 2 to 4.
   const steps = getSteps(cart, line);
-  // "+" and "−" replace what older tasks want. If a "+" has even cost pieces, a notice at the line tells it.
-  const hasBrought = ({ change }: LineTask, place: number) =>
-    change.kind === 'add' ? has > (steps[place] ?? 0) : has !== steps[0];
-  // With 2 in the bag, the first task is done. With 3, both are, if there are no more.
-  const done = Math.max(steps.lastIndexOf(has), shortage ? tasks.findLastIndex(hasBrought) + 1 : 0);
-  for (const task of tasks.slice(0, done)) completeTask(task);
-  for (const task of tasks.slice(done)) {
+  const isDone = ({ after, before, task }: Step): boolean => {
+    if (has === after) return true;
+    // If there are no more, a task is done that has brought any piece.
+    if (!shortage) return false;
+    if (task.change.kind === 'add') return has > before;
+    // "+" and "−" replace what older tasks want. If a "+" has even cost pieces, a notice at the line tells it.
+    return has !== steps[0]?.before;
+  };
+  const countDone = steps.findLastIndex(isDone) + 1;
+  for (const [place, { task }] of steps.entries()) {
     const { refusal } = task;
-    if (shortage) failTask(task, shortage);
-    else if (refusal?.countInBag === has && refusal.wanted === steps.at(-1)) failTask(task, refusal.error);
+    const isRefused = refusal?.countInBag === has && refusal.wanted === steps.at(-1)?.after;
+    if (place < countDone) completeTask(task);
+    else if (shortage) failTask(task, shortage);
+    else if (isRefused) failTask(task, refusal.error);
   }
-  updateBaseline(cart, line, done > 0 || shortage !== undefined);
+  updateBaseline(cart, line, countDone > 0 || shortage !== undefined);
 }
 
 /**

@@ -11,7 +11,7 @@ import type { TrackedLine } from './trackedLines';
  */
 
 export type LineChange =
-  /** "Add to Bag", as `makeAddition` makes it. */
+  /** "Add to Bag", as `beginAddition` makes it. */
   | { kind: 'add'; pieces: number; repeatKey: string; atMost?: number }
   /** "+", "−" and "Remove". The quantity holds only for the bag in which it was set. */
   | { kind: 'set'; quantity: number }

@@ -1,7 +1,7 @@
 import { perSession } from '@/core/session/session';
 import { getLastLines, invalidateAndCatchUp } from './bagCache';
 import { type BagLine, type BagRecord, type Goods, getGoodsKey, readLines } from './bagLines';
-import { getTasksFor, type LineChange } from './tasks';
+import { getTasksFor, type LineChange, type LineTask } from './tasks';
 
 /**
  * The lines that the shopper has changed, and how many pieces they want of each: the baseline, and what the pending tasks make of it.
@@ -28,11 +28,13 @@ type LineState = {
   /**
    * How many pieces the line should have, apart from the pending tasks, which count from here. It is known as long as a request may
    * still change the line. Otherwise, as many are right as the bag has. After "There is no answer", several quantities are right.
+   *
+   * `noteRequest` sets it when a request is sent, `updateBaseline` when a bag comes, and `leaveUnanswered` when there is no answer.
    */
   baseline?: Range;
   /** How many requests for the line may still reach the shop. */
   openRequests: number;
-  /** The last addition, if it got no answer (`makeAddition`). */
+  /** The last addition, if it got no answer (`beginAddition`). */
   unanswered?: { repeatKey: string; without: number };
 };
 
@@ -86,31 +88,36 @@ function countWithoutTasks(cart: BagRecord | undefined, line: TrackedLine): numb
   return Math.min(Math.max(pieces, least), most);
 }
 
-/** The quantities of a line after none of its pending tasks, after the oldest one, after two, and so on. */
-export function getSteps(cart: BagRecord | undefined, line: TrackedLine): number[] {
-  const steps = [countWithoutTasks(cart, line)];
-  for (const { change } of getTasksFor(line)) steps.push(applyChange(steps.at(-1) ?? 0, change));
-  return steps;
+/** What a pending task makes of its line: the quantities `before` and `after` it. */
+export type Step = { task: LineTask; before: number; after: number };
+
+/** Gives the steps by which the pending tasks bring a line to the quantity that the shopper wants, the oldest first. */
+export function getSteps(cart: BagRecord | undefined, line: TrackedLine): Step[] {
+  let quantity = countWithoutTasks(cart, line);
+  return getTasksFor(line).map((task) => {
+    const before = quantity;
+    quantity = applyChange(before, task.change);
+    return { after: quantity, before, task };
+  });
 }
 
 /** How many pieces of a line the shopper wants in a bag. */
 export const getWanted = (cart: BagRecord | undefined, line: TrackedLine): number =>
-  getSteps(cart, line).at(-1) ?? 0;
+  getSteps(cart, line).at(-1)?.after ?? countWithoutTasks(cart, line);
 
 /** Has a line count from whatever the next bag has. */
 export function forgetBaseline(line: LineState): void {
   line.baseline = undefined;
 }
 
-/** Sets the baseline of a line after a bag has come. If that has what some tasks wanted, the others count from there. */
-export function updateBaseline(cart: BagRecord | undefined, line: LineState, isSettled: boolean): void {
-  if (isSettled) forgetBaseline(line);
+/** Sets the baseline of a line after a bag has come. If that has ended tasks, the line `startsAnew` from what the bag has. */
+export function updateBaseline(cart: BagRecord | undefined, line: LineState, startsAnew: boolean): void {
   const tasks = getTasksFor(line);
-  // A request may still change the line.
-  if (line.openRequests || tasks.some(({ isSent }) => isSent))
-    line.baseline ??= exactly(countPieces(cart, line));
-  // Only another device can change it now. But a line that is wrong keeps its baseline until it is repaired.
-  else if (!tasks.length && !isWrong(cart, line)) forgetBaseline(line);
+  const mayChange = line.openRequests > 0 || tasks.some(({ isSent }) => isSent);
+  if (mayChange) {
+    if (startsAnew || !line.baseline) line.baseline = exactly(countPieces(cart, line));
+    // Only another device can change the line now. But one that is wrong keeps its baseline until it is repaired.
+  } else if (startsAnew || (!tasks.length && !isWrong(cart, line))) forgetBaseline(line);
 }
 
 const isWrong = (cart: BagRecord | undefined, line: TrackedLine): boolean =>
@@ -155,7 +162,7 @@ export function leaveUnanswered(line: LineState, change: LineChange): void {
 }
 
 /**
- * Makes the change of an addition. The same one again after "There is no answer" means the same pieces. For example, with 1 shirt in
+ * Gives the change of an addition. The same one again after "There is no answer" means the same pieces. For example, with 1 shirt in
  * the bag:
  *
  *   2 more are added, without an answer   They may come or not. `unanswered` notes that there is 1 `without` them.
@@ -163,15 +170,15 @@ export function leaveUnanswered(line: LineState, change: LineChange): void {
  *
  * The `repeatKey` tells whether it is the same one.
  */
-export function makeAddition(line: LineState, pieces: number, repeatKey: string): LineChange {
+export function beginAddition(line: LineState, pieces: number, repeatKey: string): LineChange {
   const { unanswered } = line;
   line.unanswered = undefined;
   const atMost = unanswered?.repeatKey === repeatKey ? unanswered.without + pieces : undefined;
   return { atMost, kind: 'add', pieces, repeatKey };
 }
 
-/** Makes the change of a "+", a "−" or a "Remove". An addition after it is another one than before. */
-export function makeSetting(line: LineState, quantity: number): LineChange {
+/** Gives the change of a "+", a "−" or a "Remove". An addition after it is another one than before. */
+export function beginSetting(line: LineState, quantity: number): LineChange {
   line.unanswered = undefined;
   return { kind: 'set', quantity };
 }
