@@ -65,7 +65,7 @@ async function runCartAction(
  * Makes checkouts wait for a change. Of several changes of one thing, the newest counts. Stock that is short keeps no
  * checkout from opening: the bag shows it.
  */
-function hold(outcome: Promise<CartOutcome>, thing?: string): Promise<CartOutcome> {
+function holdCheckoutUnlessShort(outcome: Promise<CartOutcome>, thing?: string): Promise<CartOutcome> {
   const end = outcome.then(({ reason }): unknown => {
     if (reason === 'fewerLeft') return undefined;
     return requireChange(outcome);
@@ -117,7 +117,7 @@ export async function addToCart(
     types: cartActions.add,
     work: (bag) => bag.add({ ...options, merchandiseId: variantId, product }),
   });
-  const outcome = await hold(adding);
+  const outcome = await holdCheckoutUnlessShort(adding);
   if (outcome.data) refetchDiscounts().catch(logError);
   const isGone = outcome.reason === 'soldOut' || outcome.reason === 'withdrawn';
   if (isGone && product) refetchProduct(product).catch(logError);
@@ -132,7 +132,7 @@ export async function destroyCart(dispatch: Dispatch): Promise<void> {
 
 /** Moves the contents of an expired, unpaid bag into another one. */
 export async function refillCart(dispatch: Dispatch, expired: CorlaCart): Promise<void> {
-  await hold(
+  await holdCheckoutUnlessShort(
     runCartAction(dispatch, {
       name: 'refillCart',
       types: cartActions.add,
@@ -150,7 +150,7 @@ export async function endCart(dispatch: Dispatch, cartId: string | undefined): P
 }
 
 export const removeItemsFromCart = (dispatch: Dispatch, ...itemIds: string[]): Promise<CartOutcome> =>
-  hold(
+  holdCheckoutUnlessShort(
     runCartAction(dispatch, {
       data: { itemIds },
       name: 'removeItemsFromCart',
@@ -173,7 +173,7 @@ export function updateCartItemQty(
     types: cartActions.update,
     work: (bag) => bag.setQuantity([itemId], qty, pressedAt),
   });
-  return hold(setting, itemId);
+  return holdCheckoutUnlessShort(setting, itemId);
 }
 
 /** Changes the attributes of several lines. Only a checkout does this, so that none has to wait for it. */

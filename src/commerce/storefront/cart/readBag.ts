@@ -6,7 +6,7 @@ import { logSentryError } from '@/core/logging/crashReports';
 import { duringSession, SessionOver } from '@/core/session/session';
 import { getTrustedBag } from './bagCache';
 import { readLines } from './bagLines';
-import { addNotice, isNewLoss, noteShortages } from './bagNotices';
+import { addNotice, addStockNotices, isNewLoss } from './bagNotices';
 import { forgetGoneBag } from './goneBag';
 import { findBuyerToken, getBagId, isOthers, lacksBuyer } from './ownBag';
 import { receiveBag } from './receiveBag';
@@ -51,7 +51,7 @@ const readForBuyer: Read = async (shop, id) => {
   const payload = answer?.cartBuyerIdentityUpdate;
   if (payload?.cart) {
     // The shop also compares the bag with its stock.
-    noteShortages(stamp, payload.cart, payload.warnings);
+    addStockNotices(stamp, payload.cart, payload.warnings);
     return payload.cart;
   }
   const cart = await readById(shop, id);

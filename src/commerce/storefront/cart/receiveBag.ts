@@ -6,7 +6,7 @@ import { duringSession } from '@/core/session/session';
 import { delay } from '@/core/utilities/timing';
 import { cacheBag, getLastLines, invalidateAndCatchUp, invalidateBag, isOutdated } from './bagCache';
 import { readLines } from './bagLines';
-import { noteShortages } from './bagNotices';
+import { addStockNotices } from './bagNotices';
 import { forgetGoneBag } from './goneBag';
 import { getBagId, setBagId } from './ownBag';
 import type { Shop } from './readBag';
@@ -47,6 +47,7 @@ export async function receiveAnswer(
     if ((await getBagId()) !== bagBefore?.id) return;
     if (!bagBefore) {
       // Another request has brought the same pieces in another bag, which may be paid for by now.
+      // A task that has failed with "There is no answer" still needs it.
       const isNeeded = served.some(({ state }) => state !== 'done');
       if (!isNeeded || !bindToNewBag(cart)) return;
       await setBagId(cart.id);
@@ -91,8 +92,8 @@ export function receiveBag({
   stamp,
   warnings = [],
 }: Received): void {
-  // The notices compare it with the cached bag, and so come first.
-  noteShortages(stamp, cart, warnings);
+  // The notices compare it with the cached bag, and so come first: before it is known which tasks fail.
+  addStockNotices(stamp, cart, warnings);
   if (isOutdated(stamp, buyer)) {
     // Of two answers to changes, nobody knows which one has both: the bag is read, unless that was done meanwhile.
     if (isAnswerToChange && !hasSameLines(cart)) invalidateBag();

@@ -59,7 +59,8 @@ import { findWrongLines, type TrackedLine } from './trackedLines';
  * After two lost answers, the task fails with "There is no answer".
  *
  * A line in the bag is set to a quantity, so it does no harm if the request comes twice. A new line is added: if that comes
- * twice, the next reading takes out what is too much (`repairBag`).
+ * twice, the next reading takes out what is too much. For this, `triggerCatchUp` has `keepCartCurrent.ts` read the bag, and
+ * `openBag.ts` then repairs its lines (`repairBag`).
  *
  * `tests/bag/`, `tests/answers.test.ts` and `cart.test.ts` play this at a local shop; `tasks.test.ts` plays the tasks alone.
  */
@@ -79,8 +80,8 @@ export async function reconcileBag(shop: Shop, options: TaskOptions): Promise<Ca
   await duringSession(task.end).finally(() => clearTimeout(timer));
   if (task.change.kind !== 'read') notifyOtherTabs(task.line ? [task.line] : []);
   if (task.state === 'failed') {
-    // The cached bag comes on show. If it can't be trusted, `keepCartCurrent.ts` reads the bag after a failure. A repair that
-    // fails changes nothing on show, and would go on and on.
+    // A cached bag that is up to date comes on show. Otherwise, `keepCartCurrent.ts` reads the bag because of the failure. A repair
+    // that fails would be tried on and on.
     if (getTrustedBag() && task.change.kind !== 'repair') triggerCatchUp();
     throw task.error;
   }

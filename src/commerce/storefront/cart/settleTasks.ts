@@ -18,6 +18,7 @@ import {
   wantNone,
 } from './tasks';
 import {
+  acceptQuantity,
   countPieces,
   findLine,
   forgetBaseline,
@@ -25,12 +26,12 @@ import {
   getTrackedLines,
   getWanted,
   isOtherBag,
+  keepBaseline,
   leaveUnanswered,
   resetLines,
   type Step,
   type TrackedLine,
   trackLine,
-  updateBaseline,
 } from './trackedLines';
 
 /** Why lines have fewer pieces than the shop was asked for: it has no more. */
@@ -38,7 +39,7 @@ export type Shortages = ReadonlyMap<TrackedLine, ShopifyError>;
 
 /**
  * Compares the tasks with each bag that comes: ends those whose outcome it shows, and sets from where the others count
- * (`updateBaseline`). Of several for a line, the oldest get what there is, and the newest lose. For example, with 1 shirt in the bag,
+ * (`trackedLines.ts`). Of several for a line, the oldest get what there is, and the newest lose. For example, with 1 shirt in the bag,
  * "Add to Bag" is pressed for 1 more, and then for 2 more. So the shop is asked for 4:
  *
  *   the bag then has                first task   second task
@@ -67,6 +68,7 @@ function settleLine(cart: BagRecord | undefined, line: TrackedLine, shortage?: S
     // "+" and "−" replace what older tasks want. If a "+" has even cost pieces, a notice at the line tells it.
     return has !== steps[0]?.before;
   };
+  // With a task, all older ones are done, too: its quantity counts on from theirs.
   const countDone = steps.findLastIndex(isDone) + 1;
   for (const [place, { task }] of steps.entries()) {
     const { refusal } = task;
@@ -75,7 +77,8 @@ function settleLine(cart: BagRecord | undefined, line: TrackedLine, shortage?: S
     else if (shortage) failTask(task, shortage);
     else if (isRefused) failTask(task, refusal.error);
   }
-  updateBaseline(cart, line, countDone > 0 || shortage !== undefined);
+  if (countDone || shortage) acceptQuantity(cart, line);
+  else keepBaseline(cart, line);
 }
 
 /**

@@ -29,13 +29,14 @@ type LineState = {
    * How many pieces the line should have, apart from the pending tasks, which count from here. It is known as long as a request may
    * still change the line. Otherwise, as many are right as the bag has. After "There is no answer", several quantities are right.
    *
-   * `noteRequest` sets it when a request is sent, `updateBaseline` when a bag comes, and `leaveUnanswered` when there is no answer.
+   * It is set when a request is sent (`noteRequest`), when a bag comes (`acceptQuantity`, `keepBaseline`), and when there is no
+   * answer (`leaveUnanswered`).
    */
   baseline?: Range;
   /** How many requests for the line may still reach the shop. */
   openRequests: number;
   /** The last addition, if it got no answer (`beginAddition`). */
-  unanswered?: { repeatKey: string; without: number };
+  unanswered?: { countBefore: number; repeatKey: string };
 };
 
 /** A line as other files see it. They change it only through the functions here. */
@@ -110,14 +111,20 @@ export function forgetBaseline(line: LineState): void {
   line.baseline = undefined;
 }
 
-/** Sets the baseline of a line after a bag has come. If that has ended tasks, the line `startsAnew` from what the bag has. */
-export function updateBaseline(cart: BagRecord | undefined, line: LineState, startsAnew: boolean): void {
-  const tasks = getTasksFor(line);
-  const mayChange = line.openRequests > 0 || tasks.some(({ isSent }) => isSent);
-  if (mayChange) {
-    if (startsAnew || !line.baseline) line.baseline = exactly(countPieces(cart, line));
-    // Only another device can change the line now. But one that is wrong keeps its baseline until it is repaired.
-  } else if (startsAnew || (!tasks.length && !isWrong(cart, line))) forgetBaseline(line);
+/** Whether the shop may still change a line for this app. */
+const mayChange = (line: LineState): boolean =>
+  line.openRequests > 0 || getTasksFor(line).some(({ isSent }) => isSent);
+
+/** Accepts what a bag has of a line, after that has ended some of its tasks: the others count from there. */
+export function acceptQuantity(cart: BagRecord | undefined, line: LineState): void {
+  line.baseline = mayChange(line) ? exactly(countPieces(cart, line)) : undefined;
+}
+
+/** Compares a line with a bag that has ended none of its tasks: they go on counting from the same baseline. */
+export function keepBaseline(cart: BagRecord | undefined, line: LineState): void {
+  if (mayChange(line)) line.baseline ??= exactly(countPieces(cart, line));
+  // Only another device can change the line now. But one that is wrong keeps its baseline until it is repaired.
+  else if (!getTasksFor(line).length && !isWrong(cart, line)) forgetBaseline(line);
 }
 
 const isWrong = (cart: BagRecord | undefined, line: TrackedLine): boolean =>
@@ -157,7 +164,7 @@ export function leaveUnanswered(line: LineState, change: LineChange): void {
   }
   line.baseline = { least, most: Math.max(before, after) };
   if (change.kind === 'add') {
-    line.unanswered = { repeatKey: change.repeatKey, without: (change.atMost ?? after) - change.pieces };
+    line.unanswered = { countBefore: (change.atMost ?? after) - change.pieces, repeatKey: change.repeatKey };
   }
 }
 
@@ -165,7 +172,7 @@ export function leaveUnanswered(line: LineState, change: LineChange): void {
  * Gives the change of an addition. The same one again after "There is no answer" means the same pieces. For example, with 1 shirt in
  * the bag:
  *
- *   2 more are added, without an answer   They may come or not. `unanswered` notes that there is 1 `without` them.
+ *   2 more are added, without an answer   They may come or not. `unanswered` notes that there was 1 before (`countBefore`).
  *   2 more are added again                The shopper wants 3, whether the first two have come or not (`atMost`).
  *
  * The `repeatKey` tells whether it is the same one.
@@ -173,7 +180,7 @@ export function leaveUnanswered(line: LineState, change: LineChange): void {
 export function beginAddition(line: LineState, pieces: number, repeatKey: string): LineChange {
   const { unanswered } = line;
   line.unanswered = undefined;
-  const atMost = unanswered?.repeatKey === repeatKey ? unanswered.without + pieces : undefined;
+  const atMost = unanswered?.repeatKey === repeatKey ? unanswered.countBefore + pieces : undefined;
   return { atMost, kind: 'add', pieces, repeatKey };
 }
 
