@@ -303,6 +303,16 @@ testCases([
   },
 
   {
+    name: 'who adds more pieces than there are gets the rest, and is told',
+    before: 1,
+    async play() {
+      await services.setValue('stock', { [TOTE]: 3 });
+      return [await press(() => getProduct(TOTE).add(4)), ...getNotices()];
+    },
+    told: ['done', 'Cove Tote - Olive: notEnoughStock'],
+    holds: [3, 0],
+  },
+  {
     name: 'a "−" is done, though the shop has even fewer pieces: a notice tells it',
     before: 5,
     async play() {

@@ -31,7 +31,10 @@ const REASONS: Readonly<Record<string, CartNotice['reason'] | undefined>> = {
 
 export const isShortage = ({ code }: CartWarning): boolean => REASONS[code] !== undefined;
 
-/** Adds notices of the lines that the shop has changed otherwise than it was asked. Of an outdated answer, only losses count. */
+/**
+ * Adds notices of the lines that the shop has changed otherwise than it was asked; they stay, though the press may then fail. Of an
+ * outdated answer, only losses count.
+ */
 export function addStockNotices(
   stamp: RequestStamp,
   cart: CartApiObjectFragment,

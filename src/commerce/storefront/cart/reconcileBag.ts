@@ -49,8 +49,9 @@ import { findWrongLines, type TrackedLine } from './trackedLines';
  *   answered   The bag has the change: the task is done.
  *   short      The shop has fewer pieces than were asked for: the task is done if it has brought any. If not, it fails.
  *   refused    The next turn reads the bag. If the line is as before, the task fails with the shop's reason.
- *   lost       There was no answer, or a fault at the shop. The task rests for a moment (`restTask`), while others have their turn.
- *              Then the bag is read. If it still lacks the change, that is sent once more. The task fails after two lost changes.
+ *   lost       There was no answer, or a fault at the shop (`noteLostChange`). The task rests for a moment, while others have their
+ *              turn (`restTask`). Then the bag is read. If it still lacks the change, that is sent once more. The task fails after two
+ *              lost changes.
  *   late       After 4.5 seconds, the bag is read. If it lacks the change, that is sent again, and so on until the ten seconds of
  *              the press are over. The late answer counts, too, if it comes before that of the reading.
  *   failed     Any other failure ends the task, such as a 400, or a 429 after the client's own retry.
@@ -59,8 +60,12 @@ import { findWrongLines, type TrackedLine } from './trackedLines';
  * After two lost answers, the task fails with "There is no answer".
  *
  * A line in the bag is set to a quantity, so it does no harm if the request comes twice. A new line is added: if that comes
- * twice, the next reading takes out what is too much. For this, `triggerCatchUp` has `keepCartCurrent.ts` read the bag, and
- * `openBag.ts` then repairs its lines (`repairBag`).
+ * twice, the next reading takes out what is too much:
+ *
+ *   triggerCatchUp    says that the bag on show may be outdated
+ *   keepCartCurrent   reads the bag for the store (`src/customer/cart/`)
+ *     openBag           gives it once its lines are as they should be
+ *       repairBag         makes tasks of those that aren't
  *
  * `tests/bag/`, `tests/answers.test.ts` and `cart.test.ts` play this at a local shop; `tasks.test.ts` plays the tasks alone.
  */

@@ -26,9 +26,9 @@ import {
   getTrackedLines,
   getWanted,
   isOtherBag,
-  keepBaseline,
   leaveUnanswered,
   resetLines,
+  reviewBaseline,
   type Step,
   type TrackedLine,
   trackLine,
@@ -49,6 +49,9 @@ export type Shortages = ReadonlyMap<TrackedLine, ShopifyError>;
  *   1, and the shop has refused 4   pending      failed. The next turn asks for 2
  *   1, for any other reason         pending      pending. The next turn asks for 4 again
  *   5, after a late request         pending      pending. The next turn asks for 4 again
+ *
+ * "+" and "−" set a quantity. If there are too few pieces, they only fail if the line is as before: with 1 shirt in the bag, "+" to 2
+ * and 3 are done with 2, and a notice at the line tells the rest.
  */
 export function settleTasks(cart: BagRecord | undefined, shortages: Shortages = new Map()): void {
   if (isOtherBag(cart)) moveToBag(cart);
@@ -60,15 +63,15 @@ function settleLine(cart: BagRecord | undefined, line: TrackedLine, shortage?: S
   const has = countPieces(cart, line);
   // In the example, the first task goes from 1 to 2, and the second one from 2 to 4.
   const steps = getSteps(cart, line);
+  /** Whether the bag has what a task wants. All older ones are done with it: its quantity counts on from theirs. */
   const isDone = ({ after, before, task }: Step): boolean => {
     if (has === after) return true;
     // If there are no more, a task is done that has brought any piece.
     if (!shortage) return false;
     if (task.change.kind === 'add') return has > before;
-    // "+" and "−" replace what older tasks want. If a "+" has even cost pieces, a notice at the line tells it.
+    // "+" and "−" replace what older tasks want.
     return has !== steps[0]?.before;
   };
-  // With a task, all older ones are done, too: its quantity counts on from theirs.
   const countDone = steps.findLastIndex(isDone) + 1;
   for (const [place, { task }] of steps.entries()) {
     const { refusal } = task;
@@ -78,7 +81,7 @@ function settleLine(cart: BagRecord | undefined, line: TrackedLine, shortage?: S
     else if (isRefused) failTask(task, refusal.error);
   }
   if (countDone || shortage) acceptQuantity(cart, line);
-  else keepBaseline(cart, line);
+  else reviewBaseline(cart, line);
 }
 
 /**
@@ -108,12 +111,12 @@ export function findShortages(
 ): Shortages {
   const shortages = new Map<TrackedLine, ShopifyError>();
   for (const { quantity, tracked } of lines) {
-    const line = findLine(cart, tracked);
+    const inBag = findLine(cart, tracked);
     // If the shopper has pressed again since the request was sent, the next one asks for another quantity.
     const isWantedStill = getWanted(bagBefore, tracked) === quantity;
-    if (!isWantedStill || (line?.quantity ?? 0) >= quantity) continue;
+    if (!isWantedStill || (inBag?.quantity ?? 0) >= quantity) continue;
     const isOfOther = ({ target }: CartWarning) =>
-      readLines(cart).some(({ id }) => id === target && id !== line?.id);
+      readLines(cart).some(({ id }) => id === target && id !== inBag?.id);
     const reasons = warnings.filter((warning) => isShortage(warning) && !isOfOther(warning));
     shortages.set(tracked, new ShopifyError(reasons, task.message, headers));
   }

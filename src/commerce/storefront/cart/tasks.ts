@@ -61,7 +61,7 @@ type TaskState = TaskOptions & {
   refusal?: Refusal;
 };
 
-/** A task as other files see it. They change it only through the functions here. */
+/** A task as other files see it. They change it only through the functions here, which may take it as `TaskState`. */
 export type Task = Readonly<TaskState>;
 export type LineTask = Task & Readonly<OnLine>;
 export type OtherTask = Task & Readonly<OnBag>;

@@ -26,10 +26,11 @@ type LineState = {
   /** The contents of the line, which may not be in the bag yet, or not any more. */
   goods: Goods;
   /**
-   * How many pieces the line should have, apart from the pending tasks, which count from here. It is known as long as a request may
-   * still change the line. Otherwise, as many are right as the bag has. After "There is no answer", several quantities are right.
+   * How many pieces the line should have, apart from the pending tasks, which count from here. If a bag has another quantity, that is
+   * corrected (`repairBag`). The baseline is known as long as a request may still change the line. Otherwise, as many are right as the
+   * bag has. After "There is no answer", several quantities are right.
    *
-   * It is set when a request is sent (`noteRequest`), when a bag comes (`acceptQuantity`, `keepBaseline`), and when there is no
+   * It is set when a request is sent (`noteRequest`), when a bag comes (`acceptQuantity`, `reviewBaseline`), and when there is no
    * answer (`leaveUnanswered`).
    */
   baseline?: Range;
@@ -39,7 +40,7 @@ type LineState = {
   unanswered?: { countBefore: number; repeatKey: string };
 };
 
-/** A line as other files see it. They change it only through the functions here. */
+/** A line as other files see it. They change it only through the functions here, which may take it as `LineState`. */
 export type TrackedLine = Readonly<LineState>;
 
 const getState = perSession(() => ({
@@ -121,7 +122,7 @@ export function acceptQuantity(cart: BagRecord | undefined, line: LineState): vo
 }
 
 /** Compares a line with a bag that has ended none of its tasks: they go on counting from the same baseline. */
-export function keepBaseline(cart: BagRecord | undefined, line: LineState): void {
+export function reviewBaseline(cart: BagRecord | undefined, line: LineState): void {
   if (mayChange(line)) line.baseline ??= exactly(countPieces(cart, line));
   // Only another device can change the line now. But one that is wrong keeps its baseline until it is repaired.
   else if (!getTasksFor(line).length && !isWrong(cart, line)) forgetBaseline(line);
