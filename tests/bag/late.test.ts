@@ -1,15 +1,28 @@
 import { setDefaults } from '@platform/vendors/remoteConfig';
 import { NO_ANSWER } from '@tests/harness/pressInAppTime';
-import { getBag, TOTE, testBag } from '@tests/harness/testBag';
-import { fetchCart } from '@/customer/cart/cart';
+import { getBag, HOODIE, TOTE, testBag } from '@tests/harness/testBag';
+import { ENTRY_CHECKOUT_TOKEN_KEY } from '@/core/constants';
+import { fetchCart, updateCartItemQty } from '@/customer/cart/cart';
+import { requireChange } from '@/customer/cart/requireChange';
 import { store } from '@/state/store';
 
 /** Requests that change the bag only after their press has ended: the bag is repaired, and newer presses count. */
 
 /** A product that only the app may buy. */
 const PROVEN = 'halden-runner-last-light-plum';
-const { addHoodie, addTote, checkOut, getProduct, press, services, setQuantity, testCases, time, wait } =
-  testBag(PROVEN);
+const {
+  addHoodie,
+  addTote,
+  askShop,
+  checkOut,
+  getProduct,
+  press,
+  services,
+  setQuantity,
+  testCases,
+  time,
+  wait,
+} = testBag(PROVEN);
 const addProven = () => getProduct(PROVEN).add();
 const { dispatch } = store;
 
@@ -188,5 +201,29 @@ testCases([
     },
     told: ['done', 'done'],
     holds: [3, 0],
+  },
+  {
+    name: 'a "+" stays, though its line was one of two that differ only in their proofs',
+    before: 1,
+    async play() {
+      const merchandiseId = getProduct(HOODIE).variantId;
+      const lines = ['one', 'two'].map((value) => ({
+        attributes: [{ key: ENTRY_CHECKOUT_TOKEN_KEY, value }],
+        merchandiseId,
+        quantity: 1,
+      }));
+      const query = `mutation add($cartId: ID!, $lines: [CartLineInput!]!) {
+        cartLinesAdd(cartId: $cartId, lines: $lines) { cart { id } }
+      }`;
+      await askShop(query, { cartId: getBag()?.id, lines });
+      await press(() => fetchCart(dispatch));
+      const [one, two] = getBag()?.items.filter(({ productId }) => productId === merchandiseId) ?? [];
+      const set = (line: typeof one, quantity: number) =>
+        press(() => requireChange(updateCartItemQty(dispatch, line?.id ?? '', quantity)));
+      time.delayNext('cartApiLinesUpdate', { back: 25 });
+      return [await set(one, 2), await set(two, 0), await set(one, 3)];
+    },
+    told: ['done', 'done', 'done'],
+    holds: [1, 3],
   },
 ]);

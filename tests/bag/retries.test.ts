@@ -10,6 +10,7 @@ import { store } from '@/state/store';
 const {
   addHoodie,
   addTote,
+  askShop,
   finishAll,
   followChange,
   press,
@@ -264,5 +265,45 @@ testCases([
     },
     told: [NO_ANSWER, 'done', 'done'],
     holds: [3, 0],
+  },
+  {
+    name: 'an addition that was never sent is made when it is pressed again, though one before it has got no answer',
+    before: 1,
+    async play() {
+      time.delayNext('cartApiLinesAdd', { back: 28 });
+      for (const back of [28, 28]) time.delayNext('cartApiObjectById', { back });
+      const told = [await press(addHoodie)];
+      await press(() => fetchCart(dispatch));
+      noteSeen(getBag()?.data);
+      followChange(TOTE);
+      told.push(...(await pressOffline(addHoodie)));
+      return [...told, await press(addHoodie)];
+    },
+    told: [NO_ANSWER, NO_ANSWER, 'done'],
+    holds: [1, 2],
+  },
+  {
+    name: 'attributes that the bag has are told as changed, though the shop refuses them the second time',
+    before: 1,
+    async play() {
+      const lines = [{ id: getBag()?.items[0]?.id ?? '', attributes: [{ key: 'inApp', value: 'yes' }] }];
+      // The app doesn't know that its first request has arrived.
+      const query = `mutation change($cartId: ID!, $lines: [CartLineUpdateInput!]!) {
+        cartLinesUpdate(cartId: $cartId, lines: $lines) { cart { id } }
+      }`;
+      await askShop(query, { cartId: getBag()?.id, lines });
+      const refusal = { code: 'INVALID', field: null, message: 'Twice.' };
+      const body = { data: { cartLinesUpdate: { cart: null, userErrors: [refusal], warnings: [] } } };
+      await services.order({
+        service: 'storefront',
+        match: 'cartApiLinesUpdate',
+        status: 200,
+        body,
+        times: 1,
+      });
+      return [await press(() => requireChange(updateCartItems(dispatch, lines)))];
+    },
+    told: ['done'],
+    holds: [1, 0],
   },
 ]);

@@ -381,4 +381,19 @@ testCases([
     told: ['done'],
     holds: [2, 0],
   },
+  {
+    name: 'a "−" is made, though there are too few pieces for the "+" after it',
+    before: 2,
+    async play() {
+      await services.setValue('stock', { [TOTE]: 2 });
+      time.delayNext('cartApiLinesAdd', { back: 1 });
+      return finishAll(
+        startPress(addHoodie),
+        startPress(() => setQuantity(1), 0.2),
+        startPress(() => setQuantity(3), 0.4),
+      );
+    },
+    told: ['done', 'done', FEWER_LEFT],
+    holds: [1, 1],
+  },
 ]);

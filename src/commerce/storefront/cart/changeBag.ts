@@ -13,7 +13,7 @@ import type { Shop } from './readBag';
 import { reconcileBag } from './reconcileBag';
 import { ADDITION_REFUSED, sendLineUpdates } from './sendChange';
 import { settleTasks } from './settleTasks';
-import { beginAddition, beginSetting, findWrongLines, trackLine } from './trackedLines';
+import { findWrongLines, makeAddition, trackLine } from './trackedLines';
 
 type Cart = CartApiObjectFragment;
 
@@ -50,7 +50,7 @@ export async function addToBag(
     // The key tells a repeated press: after "There is no answer", it means the same pieces, until the shopper sees others in the
     // bag. For example, "1 beside 0" is a press for 1 piece, with none on show.
     const repeatKey = `${quantity} beside ${countSeen(merchandiseId)}`;
-    const change = beginAddition(line, quantity, repeatKey);
+    const change = makeAddition(line, quantity, repeatKey);
     const cart = await reconcileBag(shop, { change, line, message: ADDITION_REFUSED, pressedAt });
     if (!cart) throw new ShopifyAPIError(ADDITION_REFUSED);
     return cart;
@@ -80,7 +80,7 @@ export async function setQuantity(
   await awaitAll(
     lines.map((inBag) => {
       const line = trackLine(inBag, inBag.id);
-      return reconcileBag(shop, { batch, change: beginSetting(line, quantity), line, message, pressedAt });
+      return reconcileBag(shop, { batch, change: { kind: 'set', quantity }, line, message, pressedAt });
     }),
   );
   const cart = getLastBag();

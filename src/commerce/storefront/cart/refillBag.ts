@@ -10,7 +10,7 @@ import type { Shop } from './readBag';
 import { reconcileBag } from './reconcileBag';
 import { ShopifyError } from './ShopifyError';
 import { ADDITION_REFUSED } from './sendChange';
-import { beginAddition, trackLine } from './trackedLines';
+import { makeAddition, trackLine } from './trackedLines';
 
 /** The lines of expired bags that are in another one, or can't come into it, and the bags whose codes are there, too. */
 const getDone = perSession(() => new Set<string>());
@@ -27,7 +27,7 @@ async function putMost(
     merchandiseId: line.productId,
   });
   // By its key, a line that is retried after a failure means the same pieces.
-  const change = beginAddition(tracked, quantity, line.id);
+  const change = makeAddition(tracked, quantity, line.id);
   const pressedAt = performance.now();
   try {
     await reconcileBag(shop, { batch, change, line: tracked, message: ADDITION_REFUSED, pressedAt });

@@ -56,7 +56,11 @@ export type Shortages = ReadonlyMap<TrackedLine, ShopifyError>;
 export function settleTasks(cart: BagRecord | undefined, shortages: Shortages = new Map()): void {
   if (isOtherBag(cart)) moveToBag(cart);
   for (const line of getTrackedLines()) settleLine(cart, line, shortages.get(line));
-  for (const task of getPendingTasks()) if (!task.line && isFulfilled(cart, task)) completeTask(task);
+  for (const task of getPendingTasks()) {
+    if (task.line) continue;
+    if (isFulfilled(cart, task)) completeTask(task);
+    else if (task.refusal) failTask(task, task.refusal.error);
+  }
 }
 
 function settleLine(cart: BagRecord | undefined, line: TrackedLine, shortage?: ShopifyError): void {
@@ -73,11 +77,11 @@ function settleLine(cart: BagRecord | undefined, line: TrackedLine, shortage?: S
     return has !== steps[0]?.before;
   };
   const countDone = steps.findLastIndex(isDone) + 1;
-  for (const [place, { task }] of steps.entries()) {
+  for (const [place, { after, task }] of steps.entries()) {
     const { refusal } = task;
     const isRefused = refusal?.countInBag === has && refusal.wanted === steps.at(-1)?.after;
     if (place < countDone) completeTask(task);
-    else if (shortage) failTask(task, shortage);
+    else if (shortage && after > has) failTask(task, shortage);
     else if (isRefused) failTask(task, refusal.error);
   }
   if (countDone || shortage) acceptQuantity(cart, line);
@@ -91,7 +95,7 @@ function settleLine(cart: BagRecord | undefined, line: TrackedLine, shortage?: S
  */
 export function handleRefusal({ lines, served, task }: ChangeRequest, error: ShopifyError): void {
   const [line, ...others] = lines;
-  if (!line) failTask(task, error);
+  if (!line) noteRefusal(task, { error });
   // The shop takes all lines of a request, or nothing. Nobody knows which one is the reason, so each is asked for alone.
   else if (others.length) served.forEach(leaveBatch);
   else {
@@ -130,11 +134,11 @@ export function stopAskingFor(soldOut: BagLine): void {
   for (const task of getTasksFor(line)) if (task.isSent && task.change.kind === 'set') wantNone(task);
 }
 
-/** Ends a task without an answer. The shop may still make its change, or have made it. */
+/** Ends a task without an answer. If it was sent, the shop may still make its change, or have made it. */
 export function giveUp(task: Task): void {
   if (task.state !== 'pending') return;
   failTask(task, new NoAnswer());
-  if (task.line) leaveUnanswered(task.line, task.change);
+  if (task.line && task.isSent) leaveUnanswered(task.line, task.change);
 }
 
 /** Whether the shopper's bag has what a task wants that changes no quantity. */

@@ -5,7 +5,7 @@ import { ShopifyError } from './ShopifyError';
 import { createRequest, trackRequest } from './sendChange';
 import { findShortages, giveUp, handleRefusal, settleTasks } from './settleTasks';
 import { addTask, type LineChange, type Task } from './tasks';
-import { beginAddition, findWrongLines, followOtherTab, getWanted, trackLine } from './trackedLines';
+import { findWrongLines, followOtherTab, getWanted, makeAddition, trackLine } from './trackedLines';
 
 const SHIRT = { attributes: [], merchandiseId: 'shirt' };
 const HAT = { attributes: [], merchandiseId: 'hat' };
@@ -28,7 +28,7 @@ const batch = {};
 const task = (change: LineChange, goods = SHIRT): Task =>
   addTask({ batch, change, line: trackLine(goods), message: 'Refused', pressedAt: 0 });
 const add = (pieces = 1, goods = SHIRT) =>
-  task(beginAddition(trackLine(goods), pieces, `${pieces} more`), goods);
+  task(makeAddition(trackLine(goods), pieces, `${pieces} more`), goods);
 const set = (quantity: number) => task({ kind: 'set', quantity });
 
 const limit = new ShopifyError([{ code: 'MAXIMUM_EXCEEDED', message: 'Only two.' }]);

@@ -11,7 +11,7 @@ import type { TrackedLine } from './trackedLines';
  */
 
 export type LineChange =
-  /** "Add to Bag", as `beginAddition` makes it. */
+  /** "Add to Bag", as `makeAddition` makes it. */
   | { kind: 'add'; pieces: number; repeatKey: string; atMost?: number }
   /** "+", "−" and "Remove". The quantity holds only for the bag in which it was set. */
   | { kind: 'set'; quantity: number }
@@ -39,8 +39,8 @@ export type TaskOptions = (OnLine | OnBag) & {
   batch?: object;
 };
 
-/** Why the shop has refused a task, how many pieces its line had then, and how many were wanted. */
-type Refusal = { error: ShopifyError; countInBag: number; wanted: number };
+/** Why the shop has refused a task. If it has a line, how many pieces that had then, and how many were wanted. */
+type Refusal = { error: ShopifyError; countInBag?: number; wanted?: number };
 
 type TaskState = TaskOptions & {
   state: 'pending' | 'done' | 'failed';

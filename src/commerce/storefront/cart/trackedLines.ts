@@ -36,7 +36,7 @@ type LineState = {
   baseline?: Range;
   /** How many requests for the line may still reach the shop. */
   openRequests: number;
-  /** The last addition, if it got no answer (`beginAddition`). */
+  /** The last addition, if it got no answer (`makeAddition`). */
   unanswered?: { countBefore: number; repeatKey: string };
 };
 
@@ -60,7 +60,8 @@ export function trackLine({ attributes, merchandiseId }: Goods, lineId?: string)
   const goodsKey = getGoodsKey(goods);
   const inBag = getLastLines().filter((line) => getGoodsKey(line) === goodsKey);
   // Two lines of an older bag may differ in nothing but their proofs: their ids are their keys.
-  const key = inBag.length > 1 ? (lineId ?? inBag[0]?.id ?? '') : goodsKey;
+  const id = lineId ?? inBag[0]?.id ?? '';
+  const key = inBag.length > 1 || lines.has(id) ? id : goodsKey;
   const line = lines.get(key) ?? { goods, key, openRequests: 0 };
   // An open request may still bring the goods with their former proof.
   if (!line.openRequests) line.goods = goods;
@@ -119,6 +120,7 @@ const mayChange = (line: LineState): boolean =>
 /** Accepts what a bag has of a line, after that has ended some of its tasks: the others count from there. */
 export function acceptQuantity(cart: BagRecord | undefined, line: LineState): void {
   line.baseline = mayChange(line) ? exactly(countPieces(cart, line)) : undefined;
+  line.unanswered = undefined;
 }
 
 /** Compares a line with a bag that has ended none of its tasks: they go on counting from the same baseline. */
@@ -154,7 +156,6 @@ export function noteRequest(line: LineState, bagBefore: BagRecord | undefined, e
  * got no answer, 1 to 3 are right. If another task for the line goes on, it counts from 1: the 2 aren't added with its own.
  */
 export function leaveUnanswered(line: LineState, change: LineChange): void {
-  // Without a baseline, the shop was never asked.
   if (!line.baseline || change.kind === 'repair') return;
   const before = line.baseline.least;
   const after = applyChange(before, change);
@@ -170,25 +171,18 @@ export function leaveUnanswered(line: LineState, change: LineChange): void {
 }
 
 /**
- * Gives the change of an addition. The same one again after "There is no answer" means the same pieces. For example, with 1 shirt in
+ * Makes the change of an addition. The same one again after "There is no answer" means the same pieces. For example, with 1 shirt in
  * the bag:
  *
  *   2 more are added, without an answer   They may come or not. `unanswered` notes that there was 1 before (`countBefore`).
  *   2 more are added again                The shopper wants 3, whether the first two have come or not (`atMost`).
  *
- * The `repeatKey` tells whether it is the same one.
+ * The `repeatKey` tells whether it is the same one. This holds until the next task for the line is pending or done.
  */
-export function beginAddition(line: LineState, pieces: number, repeatKey: string): LineChange {
+export function makeAddition(line: TrackedLine, pieces: number, repeatKey: string): LineChange {
   const { unanswered } = line;
-  line.unanswered = undefined;
-  const atMost = unanswered?.repeatKey === repeatKey ? unanswered.countBefore + pieces : undefined;
-  return { atMost, kind: 'add', pieces, repeatKey };
-}
-
-/** Gives the change of a "+", a "−" or a "Remove". An addition after it is another one than before. */
-export function beginSetting(line: LineState, quantity: number): LineChange {
-  line.unanswered = undefined;
-  return { kind: 'set', quantity };
+  const isRepeated = unanswered?.repeatKey === repeatKey && !getTasksFor(line).length;
+  return { atMost: isRepeated ? unanswered.countBefore + pieces : undefined, kind: 'add', pieces, repeatKey };
 }
 
 /** Whether the lines belong to another bag, or to none. */
