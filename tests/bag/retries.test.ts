@@ -267,22 +267,6 @@ testCases([
     holds: [3, 0],
   },
   {
-    name: 'an addition that was never sent is made when it is pressed again, though one before it has got no answer',
-    before: 1,
-    async play() {
-      time.delayNext('cartApiLinesAdd', { back: 28 });
-      for (const back of [28, 28]) time.delayNext('cartApiObjectById', { back });
-      const told = [await press(addHoodie)];
-      await press(() => fetchCart(dispatch));
-      noteSeen(getBag()?.data);
-      followChange(TOTE);
-      told.push(...(await pressOffline(addHoodie)));
-      return [...told, await press(addHoodie)];
-    },
-    told: [NO_ANSWER, NO_ANSWER, 'done'],
-    holds: [1, 2],
-  },
-  {
     name: 'attributes that the bag has are told as changed, though the shop refuses them the second time',
     before: 1,
     async play() {

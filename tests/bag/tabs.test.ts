@@ -2,7 +2,10 @@ import * as tabs from '@platform/device/tabs';
 import { focusManager } from '@tanstack/react-query';
 import { NO_ANSWER } from '@tests/harness/pressInAppTime';
 import { getBag, getNotices, HAS_CHANGED, HOODIE, TOTE, testBag } from '@tests/harness/testBag';
+import { noteSeen } from '@/commerce/storefront/cart/bagCache';
 import { setBagId } from '@/commerce/storefront/cart/ownBag';
+import { fetchCart } from '@/customer/cart/cart';
+import { store } from '@/state/store';
 
 /** The bag in several tabs: what was done in the others stays, and none of them keeps the others waiting. */
 
@@ -294,6 +297,31 @@ testCases([
       return [told];
     },
     told: ['done'],
+    holds: [1, 2],
+  },
+  {
+    name: 'an addition that has waited for another tab in vain is made when it is pressed again, though one before it got no answer',
+    before: 1,
+    async play() {
+      time.delayNext('cartApiLinesAdd', { back: 28 });
+      for (const back of [28, 28]) time.delayNext('cartApiObjectById', { back });
+      const first = await press(addHoodie);
+      await press(() => fetchCart(store.dispatch));
+      noteSeen(getBag()?.data);
+      let free = () => {};
+      const held = new Promise<void>((resolve) => {
+        free = resolve;
+      });
+      setLock((_name, task) => held.then(task));
+      const second = startPress(addHoodie);
+      await wait(1);
+      await press(() => fetchCart(store.dispatch));
+      const told = await time.finish(second);
+      free();
+      await wait(1);
+      return [first, told, await press(addHoodie)];
+    },
+    told: [NO_ANSWER, NO_ANSWER, 'done'],
     holds: [1, 2],
   },
 ]);

@@ -22,6 +22,7 @@ import {
   countPieces,
   findLine,
   forgetBaseline,
+  forgetUnanswered,
   getSteps,
   getTrackedLines,
   getWanted,
@@ -50,8 +51,7 @@ export type Shortages = ReadonlyMap<TrackedLine, ShopifyError>;
  *   1, for any other reason         pending      pending. The next turn asks for 4 again
  *   5, after a late request         pending      pending. The next turn asks for 4 again
  *
- * "+" and "−" set a quantity. If there are too few pieces, they only fail if the line is as before: with 1 shirt in the bag, "+" to 2
- * and 3 are done with 2, and a notice at the line tells the rest.
+ * "+" and "−" set a quantity. With 5 shirts in the bag, and only 2 left, a "−" to 4 is done with 2, and a notice at the line tells it.
  */
 export function settleTasks(cart: BagRecord | undefined, shortages: Shortages = new Map()): void {
   if (isOtherBag(cart)) moveToBag(cart);
@@ -67,24 +67,22 @@ function settleLine(cart: BagRecord | undefined, line: TrackedLine, shortage?: S
   const has = countPieces(cart, line);
   // In the example, the first task goes from 1 to 2, and the second one from 2 to 4.
   const steps = getSteps(cart, line);
-  /** Whether the bag has what a task wants. All older ones are done with it: its quantity counts on from theirs. */
-  const isDone = ({ after, before, task }: Step): boolean => {
-    if (has === after) return true;
-    // If there are no more, a task is done that has brought any piece.
-    if (!shortage) return false;
-    if (task.change.kind === 'add') return has > before;
-    // "+" and "−" replace what older tasks want.
-    return has !== steps[0]?.before;
-  };
-  const countDone = steps.findLastIndex(isDone) + 1;
-  for (const [place, { after, task }] of steps.entries()) {
+  const made = steps.findLastIndex(({ after }) => after === has);
+  // If there are no more, a task is done that has brought any piece. "+" and "−" replace what older tasks want.
+  const hasBrought = ({ before, task }: Step): boolean =>
+    task.change.kind === 'add' ? has > before : has !== steps[0]?.before;
+  const lastDone = made < 0 && shortage ? steps.findLastIndex(hasBrought) : made;
+  // All older tasks are done with it, since its quantity counts on from theirs.
+  const done = steps.slice(0, lastDone + 1);
+  for (const { task } of done) completeTask(task);
+  for (const { after, task } of steps.slice(done.length)) {
     const { refusal } = task;
     const isRefused = refusal?.countInBag === has && refusal.wanted === steps.at(-1)?.after;
-    if (place < countDone) completeTask(task);
-    else if (shortage && after > has) failTask(task, shortage);
+    if (shortage && after > has) failTask(task, shortage);
     else if (isRefused) failTask(task, refusal.error);
   }
-  if (countDone || shortage) acceptQuantity(cart, line);
+  if (done.some(({ task }) => task.change.kind !== 'repair')) forgetUnanswered(line);
+  if (done.length || shortage) acceptQuantity(cart, line);
   else reviewBaseline(cart, line);
 }
 
@@ -134,11 +132,11 @@ export function stopAskingFor(soldOut: BagLine): void {
   for (const task of getTasksFor(line)) if (task.isSent && task.change.kind === 'set') wantNone(task);
 }
 
-/** Ends a task without an answer. If it was sent, the shop may still make its change, or have made it. */
+/** Ends a task without an answer. The shop may still make its change, or have made it. */
 export function giveUp(task: Task): void {
   if (task.state !== 'pending') return;
   failTask(task, new NoAnswer());
-  if (task.line && task.isSent) leaveUnanswered(task.line, task.change);
+  if (task.line) leaveUnanswered(task.line, task.change);
 }
 
 /** Whether the shopper's bag has what a task wants that changes no quantity. */

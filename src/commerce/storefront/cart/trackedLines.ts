@@ -113,21 +113,19 @@ export function forgetBaseline(line: LineState): void {
   line.baseline = undefined;
 }
 
-/** Whether the shop may still change a line for this app. */
-const mayChange = (line: LineState): boolean =>
-  line.openRequests > 0 || getTasksFor(line).some(({ isSent }) => isSent);
-
 /** Accepts what a bag has of a line, after that has ended some of its tasks: the others count from there. */
 export function acceptQuantity(cart: BagRecord | undefined, line: LineState): void {
-  line.baseline = mayChange(line) ? exactly(countPieces(cart, line)) : undefined;
-  line.unanswered = undefined;
+  const mayChange = line.openRequests > 0 || getTasksFor(line).length > 0;
+  line.baseline = mayChange ? exactly(countPieces(cart, line)) : undefined;
 }
 
 /** Compares a line with a bag that has ended none of its tasks: they go on counting from the same baseline. */
 export function reviewBaseline(cart: BagRecord | undefined, line: LineState): void {
-  if (mayChange(line)) line.baseline ??= exactly(countPieces(cart, line));
-  // Only another device can change the line now. But one that is wrong keeps its baseline until it is repaired.
-  else if (!getTasksFor(line).length && !isWrong(cart, line)) forgetBaseline(line);
+  if (getTasksFor(line).length) line.baseline = exactly(countWithoutTasks(cart, line));
+  // A late request may still change the line, which is to stay as it is.
+  else if (line.openRequests) line.baseline ??= exactly(countPieces(cart, line));
+  // Only another device can change it now. But a line that is wrong keeps its baseline until it is repaired.
+  else if (!isWrong(cart, line)) forgetBaseline(line);
 }
 
 const isWrong = (cart: BagRecord | undefined, line: TrackedLine): boolean =>
@@ -156,6 +154,7 @@ export function noteRequest(line: LineState, bagBefore: BagRecord | undefined, e
  * got no answer, 1 to 3 are right. If another task for the line goes on, it counts from 1: the 2 aren't added with its own.
  */
 export function leaveUnanswered(line: LineState, change: LineChange): void {
+  // Without a baseline, the shop was never asked.
   if (!line.baseline || change.kind === 'repair') return;
   const before = line.baseline.least;
   const after = applyChange(before, change);
@@ -177,12 +176,17 @@ export function leaveUnanswered(line: LineState, change: LineChange): void {
  *   2 more are added, without an answer   They may come or not. `unanswered` notes that there was 1 before (`countBefore`).
  *   2 more are added again                The shopper wants 3, whether the first two have come or not (`atMost`).
  *
- * The `repeatKey` tells whether it is the same one. This holds until the next task for the line is pending or done.
+ * The `repeatKey` tells whether it is the same one. This holds until anything else is pressed for the line.
  */
 export function makeAddition(line: TrackedLine, pieces: number, repeatKey: string): LineChange {
   const { unanswered } = line;
   const isRepeated = unanswered?.repeatKey === repeatKey && !getTasksFor(line).length;
   return { atMost: isRepeated ? unanswered.countBefore + pieces : undefined, kind: 'add', pieces, repeatKey };
+}
+
+/** Notes that something was pressed for a line, and is done: the next addition means other pieces. */
+export function forgetUnanswered(line: LineState): void {
+  line.unanswered = undefined;
 }
 
 /** Whether the lines belong to another bag, or to none. */
@@ -193,7 +197,7 @@ export function resetLines(cart: BagRecord | undefined): void {
   getState().bagId = cart?.id;
   for (const line of getLines()) {
     forgetBaseline(line);
-    line.unanswered = undefined;
+    forgetUnanswered(line);
   }
 }
 
