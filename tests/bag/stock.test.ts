@@ -396,4 +396,15 @@ testCases([
     told: ['done', 'done', FEWER_LEFT],
     holds: [1, 1],
   },
+  {
+    name: 'a "+" is told that there are no more, though it was refused before because its line had left the bag',
+    before: 1,
+    async play() {
+      await services.setValue('stock', { [TOTE]: 3 });
+      await setElsewhere(TOTE, 0);
+      return finishAll(...[2, 3, 4].map((quantity) => startPress(() => setQuantity(quantity))));
+    },
+    told: ['done', 'done', FEWER_LEFT],
+    holds: [3, 0],
+  },
 ]);

@@ -141,7 +141,8 @@ async function advance(shop: Shop, task: Task): Promise<void> {
   if (task.lostChanges.length < MOST_LOST_CHANGES) return askForChange(shop, createRequest(task, cart));
   // A new bag may have been made all the same: it can't be found without its id.
   if (!cart) return giveUp(task);
-  return failTask(task, new Error('The bag was not changed.', { cause: task.lostChanges.at(-1) }));
+  const notChanged = new Error('The bag was not changed.', { cause: task.lostChanges.at(-1) });
+  return failTask(task, task.refusal?.error ?? notChanged);
 }
 
 /** Waits for a request, and tells whether it has ended in time: before it hangs, and while anybody waits for it. */

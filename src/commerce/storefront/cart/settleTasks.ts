@@ -132,10 +132,10 @@ export function stopAskingFor(soldOut: BagLine): void {
   for (const task of getTasksFor(line)) if (task.isSent && task.change.kind === 'set') wantNone(task);
 }
 
-/** Ends a task without an answer. The shop may still make its change, or have made it. */
+/** Ends a task without an answer. The shop may still make its change, or have made it. If it has refused it before, that is told. */
 export function giveUp(task: Task): void {
   if (task.state !== 'pending') return;
-  failTask(task, new NoAnswer());
+  failTask(task, task.refusal?.error ?? new NoAnswer());
   if (task.line) leaveUnanswered(task.line, task.change);
 }
 

@@ -153,9 +153,9 @@ export function completeTask(task: TaskState): void {
   if (task.state === 'pending') endTask(task, 'done');
 }
 
-/** Ends a task that has failed. If the shop has refused it before, that is the reason. */
+/** Ends a task that has failed. */
 export function failTask(task: TaskState, error: unknown): void {
   if (task.state !== 'pending') return;
-  task.error = task.refusal?.error ?? error;
+  task.error = error;
   endTask(task, 'failed');
 }
