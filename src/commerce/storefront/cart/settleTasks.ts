@@ -63,17 +63,22 @@ export function settleTasks(cart: BagRecord | undefined, shortages: Shortages = 
   }
 }
 
+/** Finds the tasks that are done once a line has so many pieces; `isShort` tells that there are no more. */
+function findDone(steps: readonly Step[], has: number, isShort: boolean): readonly Step[] {
+  const lastReached = steps.findLastIndex(({ after }) => after === has);
+  // If there are no more, a task is done that has brought any piece. "+" and "−" replace what older tasks want.
+  const hasBrought = ({ before, task }: Step): boolean =>
+    task.change.kind === 'add' ? has > before : has !== steps[0]?.before;
+  const last = lastReached < 0 && isShort ? steps.findLastIndex(hasBrought) : lastReached;
+  // All older tasks are done with it, since its quantity counts on from theirs.
+  return steps.slice(0, last + 1);
+}
+
 function settleLine(cart: BagRecord | undefined, line: TrackedLine, shortage?: ShopifyError): void {
   const has = countPieces(cart, line);
   // In the example, the first task goes from 1 to 2, and the second one from 2 to 4.
   const steps = getSteps(cart, line);
-  const made = steps.findLastIndex(({ after }) => after === has);
-  // If there are no more, a task is done that has brought any piece. "+" and "−" replace what older tasks want.
-  const hasBrought = ({ before, task }: Step): boolean =>
-    task.change.kind === 'add' ? has > before : has !== steps[0]?.before;
-  const lastDone = made < 0 && shortage ? steps.findLastIndex(hasBrought) : made;
-  // All older tasks are done with it, since its quantity counts on from theirs.
-  const done = steps.slice(0, lastDone + 1);
+  const done = findDone(steps, has, shortage !== undefined);
   for (const { task } of done) completeTask(task);
   for (const { after, task } of steps.slice(done.length)) {
     const { refusal } = task;
@@ -82,6 +87,7 @@ function settleLine(cart: BagRecord | undefined, line: TrackedLine, shortage?: S
     else if (isRefused) failTask(task, refusal.error);
   }
   if (done.some(({ task }) => task.change.kind !== 'repair')) forgetUnanswered(line);
+  // If there are no more, the shopper has what the bag has, also if it has lost some pieces.
   if (done.length || shortage) acceptQuantity(cart, line);
   else reviewBaseline(cart, line);
 }

@@ -27,11 +27,11 @@ type LineState = {
   goods: Goods;
   /**
    * How many pieces the line should have, apart from the pending tasks, which count from here. If a bag has another quantity, that is
-   * corrected (`repairBag`). The baseline is known as long as a request may still change the line. Otherwise, as many are right as the
-   * bag has. After "There is no answer", several quantities are right.
+   * corrected (`repairBag`). Once no task is pending, and no request is open, the baseline goes: then the line should have as many as
+   * the bag has. After "There is no answer", several quantities are right.
    *
-   * It is set when a request is sent (`noteRequest`), when a bag comes (`acceptQuantity`, `reviewBaseline`), and when there is no
-   * answer (`leaveUnanswered`).
+   * It is set when a request is sent (`noteRequest`), when a bag comes (`acceptQuantity`, `reviewBaseline`), when there is no answer
+   * (`leaveUnanswered`), and when the checkout opens (`noteCheckoutBag`).
    */
   baseline?: Range;
   /** How many requests for the line may still reach the shop. */
@@ -150,8 +150,9 @@ export function noteRequest(line: LineState, bagBefore: BagRecord | undefined, e
 }
 
 /**
- * Notes that a task has ended without an answer: the shop may still make its change. With 1 shirt in the bag, and 2 more that have
- * got no answer, 1 to 3 are right. If another task for the line goes on, it counts from 1: the 2 aren't added with its own.
+ * Notes that a task has ended without an answer: the shop may still make its change, or a part of it. With 1 shirt in the bag, and 2
+ * more that have got no answer, 1 to 3 are right. If another task for the line goes on, it counts from 1: the 2 aren't added with its
+ * own.
  */
 export function leaveUnanswered(line: LineState, change: LineChange): void {
   // Without a baseline, the shop was never asked.
@@ -165,7 +166,8 @@ export function leaveUnanswered(line: LineState, change: LineChange): void {
   }
   line.baseline = { least, most: Math.max(before, after) };
   if (change.kind === 'add') {
-    line.unanswered = { countBefore: (change.atMost ?? after) - change.pieces, repeatKey: change.repeatKey };
+    const { atMost = after, pieces, repeatKey } = change;
+    line.unanswered = { countBefore: atMost - pieces, repeatKey };
   }
 }
 
