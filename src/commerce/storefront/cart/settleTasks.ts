@@ -65,13 +65,13 @@ export function settleTasks(cart: BagRecord | undefined, shortages: Shortages = 
 
 /** Finds the tasks that are done once a line has so many pieces; `isShort` tells that there are no more. */
 function findDone(steps: readonly Step[], has: number, isShort: boolean): readonly Step[] {
-  const lastReached = steps.findLastIndex(({ after }) => after === has);
+  const lastReached = steps.findLast(({ after }) => after === has);
   // If there are no more, a task is done that has brought any piece. "+" and "−" replace what older tasks want.
   const hasBrought = ({ before, task }: Step): boolean =>
     task.change.kind === 'add' ? has > before : has !== steps[0]?.before;
-  const last = lastReached < 0 && isShort ? steps.findLastIndex(hasBrought) : lastReached;
+  const last = lastReached ?? (isShort ? steps.findLast(hasBrought) : undefined);
   // All older tasks are done with it, since its quantity counts on from theirs.
-  return steps.slice(0, last + 1);
+  return last ? steps.slice(0, steps.indexOf(last) + 1) : [];
 }
 
 function settleLine(cart: BagRecord | undefined, line: TrackedLine, shortage?: ShopifyError): void {
