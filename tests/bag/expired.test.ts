@@ -236,7 +236,6 @@ testCases([
     told: ['refilled', 'Cove Tote - Olive: leftOut'],
     holds: [3, 1],
   },
-
   {
     name: 'an expired bag comes back once, though half of a line got no answer before the limit was lifted',
     before: 2,

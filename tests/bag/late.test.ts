@@ -11,12 +11,13 @@ import { store } from '@/state/store';
 /** A product that only the app may buy. */
 const PROVEN = 'halden-runner-last-light-plum';
 const {
+  addElsewhere,
   addHoodie,
   addTote,
-  askShop,
   checkOut,
   getProduct,
   press,
+  refuseNext,
   services,
   setQuantity,
   testCases,
@@ -167,22 +168,13 @@ testCases([
     told: ['2,1'],
     holds: [1, 0],
   },
-
   {
     name: 'a piece that lands late is taken out, though the shop refuses that once',
     before: 1,
     async play() {
       time.delayNext('cartApiLinesAdd', { there: 12 });
       const told = await press(addHoodie);
-      const userErrors = [{ code: 'VALIDATION_CUSTOM', field: null, message: 'Busy.' }];
-      const body = { data: { cartLinesUpdate: { cart: null, userErrors, warnings: [] } } };
-      await services.order({
-        service: 'storefront',
-        match: 'cartApiLinesUpdate',
-        status: 200,
-        body,
-        times: 1,
-      });
+      await refuseNext('cartLinesUpdate', 'Busy.');
       await wait(20);
       await press(() => fetchCart(dispatch));
       return [told];
@@ -206,18 +198,11 @@ testCases([
     name: 'a "+" stays, though its line was one of two that differ only in their proofs',
     before: 1,
     async play() {
-      const merchandiseId = getProduct(HOODIE).variantId;
-      const lines = ['one', 'two'].map((value) => ({
-        attributes: [{ key: ENTRY_CHECKOUT_TOKEN_KEY, value }],
-        merchandiseId,
-        quantity: 1,
-      }));
-      const query = `mutation add($cartId: ID!, $lines: [CartLineInput!]!) {
-        cartLinesAdd(cartId: $cartId, lines: $lines) { cart { id } }
-      }`;
-      await askShop(query, { cartId: getBag()?.id, lines });
+      const { variantId } = getProduct(HOODIE);
+      for (const value of ['one', 'two'])
+        await addElsewhere(HOODIE, 1, [{ key: ENTRY_CHECKOUT_TOKEN_KEY, value }]);
       await press(() => fetchCart(dispatch));
-      const [one, two] = getBag()?.items.filter(({ productId }) => productId === merchandiseId) ?? [];
+      const [one, two] = getBag()?.items.filter(({ productId }) => productId === variantId) ?? [];
       const set = (line: typeof one, quantity: number) =>
         press(() => requireChange(updateCartItemQty(dispatch, line?.id ?? '', quantity)));
       time.delayNext('cartApiLinesUpdate', { back: 25 });

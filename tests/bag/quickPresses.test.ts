@@ -101,7 +101,6 @@ testCases([
     told: ['done', 'done', 'done', 'opens at $415.00', 'done'],
     holds: [1, 1],
   },
-
   {
     name: 'a press is sent before an older one that hangs is sent again',
     before: 1,

@@ -10,10 +10,10 @@ import { store } from '@/state/store';
 const {
   addHoodie,
   addTote,
-  askShop,
   finishAll,
   followChange,
   press,
+  refuseNext,
   services,
   setElsewhere,
   setLimit,
@@ -234,21 +234,12 @@ testCases([
     name: 'a "Remove" that the shop refuses tells why, and the line stays',
     before: 2,
     async play() {
-      const refusal = { code: 'VALIDATION_CUSTOM', field: null, message: 'Only as a pair.' };
-      const body = { data: { cartLinesRemove: { cart: null, userErrors: [refusal], warnings: [] } } };
-      await services.order({
-        service: 'storefront',
-        match: 'cartApiLinesRemove',
-        status: 200,
-        body,
-        times: 1,
-      });
+      await refuseNext('cartLinesRemove', 'Only as a pair.');
       return [await press(() => setQuantity(0))];
     },
     told: ['Only as a pair.'],
     holds: [2, 0],
   },
-
   {
     name: 'an addition after a "+" means more pieces, though one before it has got no answer',
     before: 1,
@@ -270,21 +261,11 @@ testCases([
     name: 'attributes that the bag has are told as changed, though the shop refuses them the second time',
     before: 1,
     async play() {
-      const lines = [{ id: getBag()?.items[0]?.id ?? '', attributes: [{ key: 'inApp', value: 'yes' }] }];
+      const attributes = [{ key: 'inApp', value: 'yes' }];
+      const lines = [{ id: getBag()?.items[0]?.id ?? '', attributes }];
       // The app doesn't know that its first request has arrived.
-      const query = `mutation change($cartId: ID!, $lines: [CartLineUpdateInput!]!) {
-        cartLinesUpdate(cartId: $cartId, lines: $lines) { cart { id } }
-      }`;
-      await askShop(query, { cartId: getBag()?.id, lines });
-      const refusal = { code: 'INVALID', field: null, message: 'Twice.' };
-      const body = { data: { cartLinesUpdate: { cart: null, userErrors: [refusal], warnings: [] } } };
-      await services.order({
-        service: 'storefront',
-        match: 'cartApiLinesUpdate',
-        status: 200,
-        body,
-        times: 1,
-      });
+      await setElsewhere(TOTE, 1, attributes);
+      await refuseNext('cartLinesUpdate', 'Twice.');
       return [await press(() => requireChange(updateCartItems(dispatch, lines)))];
     },
     told: ['done'],

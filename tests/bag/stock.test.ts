@@ -301,7 +301,6 @@ testCases([
     told: ['done'],
     holds: [2, 0],
   },
-
   {
     name: 'who adds more pieces than there are gets the rest, and is told',
     before: 1,

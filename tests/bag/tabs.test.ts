@@ -10,13 +10,13 @@ import { store } from '@/state/store';
 /** The bag in several tabs: what was done in the others stays, and none of them keeps the others waiting. */
 
 const {
+  addElsewhere,
   addHoodie,
   addTote,
   askShop,
   checkOut,
   finishAll,
   followChange,
-  getProduct,
   press,
   pressInVain,
   services,
@@ -34,12 +34,7 @@ async function setInOtherTab(handle: string, quantity: number): Promise<void> {
 }
 
 async function addInOtherTab(handle: string, quantity: number): Promise<void> {
-  const query = `mutation add($cartId: ID!, $lines: [CartLineInput!]!) {
-    cartLinesAdd(cartId: $cartId, lines: $lines) { cart { id } }
-  }`;
-  const attributes = [{ key: 'inApp', value: 'true' }];
-  const lines = [{ attributes, merchandiseId: getProduct(handle).variantId, quantity }];
-  await askShop(query, { cartId: getBag()?.id, lines });
+  await addElsewhere(handle, quantity);
   followChange(handle);
 }
 

@@ -24,6 +24,11 @@ export const getBag = () => store.getState().cart.data.value;
 export const getNotices = () =>
   store.getState().cart.notices.map(({ reason, title }) => (title ? `${title}: ${reason}` : reason));
 
+type Attributes = readonly { key: string; value: string }[];
+
+/** The attributes of a line that the app adds. */
+const IN_APP: Attributes = [{ key: 'inApp', value: 'true' }];
+
 type Case = {
   name: string;
   /** The totes in the bag at first. */
@@ -108,15 +113,40 @@ export function testBag(...otherHandles: readonly string[]) {
       return told;
     },
     askShop,
-    /** Sets the quantity of a product in the bag as another device does: the app isn't notified. */
-    async setElsewhere(handle: string, quantity: number): Promise<void> {
+    /** Adds pieces of a product to the bag as another device does: the app isn't notified. */
+    async addElsewhere(handle: string, quantity: number, attributes: Attributes = IN_APP): Promise<void> {
+      const query = `mutation add($cartId: ID!, $lines: [CartLineInput!]!) {
+        cartLinesAdd(cartId: $cartId, lines: $lines) { cart { id } }
+      }`;
+      const lines = [{ attributes, merchandiseId: getProduct(handle).variantId, quantity }];
+      await askShop(query, { cartId: getBag()?.id, lines });
+    },
+    /** Sets the quantity of a product in the bag as another device does, and its attributes if they are given. */
+    async setElsewhere(handle: string, quantity: number, attributes?: Attributes): Promise<void> {
       const query = `mutation change($cartId: ID!, $lines: [CartLineUpdateInput!]!) {
         cartLinesUpdate(cartId: $cartId, lines: $lines) { cart { id } }
       }`;
       const { id: cartId, items = [] } = getBag() ?? {};
       const line = items.find(({ productId }) => productId === getProduct(handle).variantId);
-      await askShop(query, { cartId, lines: [{ id: line?.id, quantity }] });
+      await askShop(query, { cartId, lines: [{ attributes, id: line?.id, quantity }] });
     },
+    /** Lets the shop refuse the next change of lines that are in the bag. */
+    refuseNext: (name: 'cartLinesRemove' | 'cartLinesUpdate', message: string) =>
+      services.order({
+        service: 'storefront',
+        match: name.replace('cart', 'cartApi'),
+        status: 200,
+        body: {
+          data: {
+            [name]: {
+              cart: null,
+              userErrors: [{ code: 'VALIDATION_CUSTOM', field: null, message }],
+              warnings: [],
+            },
+          },
+        },
+        times: 1,
+      }),
     /** Notifies the app that another tab has changed the line of a product. */
     followChange: (handle: string) => followOtherTab([getProduct(handle).variantId]),
     /** Lets the shop refuse more pieces of a product, with the words "Only 2." for example. */

@@ -134,7 +134,7 @@ const MOST_LOST_CHANGES = 2;
 async function advance(shop: Shop, task: Task): Promise<void> {
   const { cart, isKnown } = await getKnownBag();
   if (!isKnown) return askForBag(shop, task);
-  // The bag may have what a new task wants.
+  // The bag may have what a new task wants. If not, the task counts from what the bag has now.
   settleTasks(cart);
   if (task.state !== 'pending') return;
   if (task.change.kind === 'read') return askForBag(shop, task);

@@ -151,6 +151,6 @@ export function trackRequest(
   const mayComeTwice = bagBefore && operation === 'addLines' && wasLostBefore;
   const end = Promise.allSettled([answer]).then(() => (mayComeTwice ? delay(LANDING_MS) : undefined));
   noteSent(served);
-  for (const { tracked } of lines) noteRequest(tracked, bagBefore, end);
+  for (const { tracked } of lines) noteRequest(tracked, end);
   if (mayComeTwice) void end.then(invalidateAndCatchUp);
 }

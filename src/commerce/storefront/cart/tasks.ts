@@ -136,9 +136,8 @@ export function leaveBatch(task: TaskState): void {
 }
 
 /** Has a task want no pieces any more. */
-export function wantNone(task: LineTask): void {
-  const state: TaskState = task;
-  state.change = { kind: 'set', quantity: 0 };
+export function wantNone(task: TaskState): void {
+  task.change = { kind: 'set', quantity: 0 };
 }
 
 function endTask(task: TaskState, state: 'done' | 'failed'): void {

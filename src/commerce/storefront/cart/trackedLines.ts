@@ -30,8 +30,8 @@ type LineState = {
    * corrected (`repairBag`). Once no task is pending, and no request is open, the baseline goes: then the line should have as many as
    * the bag has. After "There is no answer", several quantities are right.
    *
-   * It is set when a request is sent (`noteRequest`), when a bag comes (`acceptQuantity`, `reviewBaseline`), when there is no answer
-   * (`leaveUnanswered`), and when the checkout opens (`noteCheckoutBag`).
+   * The baseline is set when a bag is compared (`acceptQuantity`, `reviewBaseline`), when there is no answer (`leaveUnanswered`), and
+   * when the checkout opens (`noteCheckoutBag`).
    */
   baseline?: Range;
   /** How many requests for the line may still reach the shop. */
@@ -91,7 +91,7 @@ function countWithoutTasks(cart: BagRecord | undefined, line: TrackedLine): numb
   return Math.min(Math.max(pieces, least), most);
 }
 
-/** What a pending task makes of its line: the quantities `before` and `after` it. */
+/** A step is what one pending task makes of its line: the quantities `before` and `after` the task. */
 export type Step = { task: LineTask; before: number; after: number };
 
 /** Gives the steps by which the pending tasks bring a line to the quantity that the shopper wants, the oldest first. */
@@ -137,12 +137,8 @@ export const findWrongLines = (cart: BagRecord | undefined): TrackedLine[] =>
     (line) => getTasksFor(line).every(({ change }) => change.kind === 'repair') && isWrong(cart, line),
   );
 
-/**
- * Notes that a request for a line is on its way until it can't reach the shop any more. Its tasks count from the bag for which it was
- * made.
- */
-export function noteRequest(line: LineState, bagBefore: BagRecord | undefined, end: Promise<unknown>): void {
-  line.baseline = exactly(countWithoutTasks(bagBefore, line));
+/** Counts a request as open for a line until it can't reach the shop any more. */
+export function noteRequest(line: LineState, end: Promise<unknown>): void {
   line.openRequests += 1;
   void end.then(() => {
     line.openRequests -= 1;
