@@ -30,7 +30,7 @@ async function findProduct(handle: string) {
   const product = await productQuery(handle).fetch();
   const variantId = product?.variants?.find(({ available }) => available)?.id;
   if (!product || !variantId) throw new Error(`The shop has no such product: ${handle}`);
-  const add = (quantity?: number) => requireChange(addToCart(dispatch, variantId, product, { quantity }));
+  const add = (quantity?: number) => requireChange(addToCart(dispatch, variantId, product, quantity));
   return { add, variantId };
 }
 

@@ -164,7 +164,7 @@ test.each([
   });
 
   // Products that are hidden from guests need the proof that the real app buys them.
-  await addToCart(dispatch, kept.variant, kept.product, { quantity: 2 });
+  await addToCart(dispatch, kept.variant, kept.product, 2);
   expect(getBag().value?.id).toBe(first.data?.id);
   expect(getBag().value?.itemCount).toBe(3);
   expect(getBag().value?.items.find(({ productId }) => productId === kept.variant)?.data.attributes).toEqual([
@@ -196,7 +196,7 @@ test('two quick additions make one bag', async () => {
 describe('a bag that the shop no longer has', () => {
   const fill = async () => {
     const [one, two] = [await openProduct('web-exclusive'), await openProduct('online-only')];
-    await addToCart(dispatch, one.variant, one.product, { quantity: 2 });
+    await addToCart(dispatch, one.variant, one.product, 2);
     const bag = (await addToCart(dispatch, two.variant, two.product)).data;
     if (!bag?.id) throw new Error('There is no bag.');
     return { bag, one, two, other: await openProduct('corla-exclusive') };
@@ -265,8 +265,8 @@ describe('a bag that the shop no longer has', () => {
 
   test('comes back whole, also when one thing lies in two of its lines', async () => {
     const { product, variant } = await openProduct('drawing');
-    await addToCart(dispatch, variant, product, { quantity: 1 });
-    await addToCart(dispatch, variant, undefined, { quantity: 3 });
+    await addToCart(dispatch, variant, product, 1);
+    await addToCart(dispatch, variant, undefined, 3);
     const bag = await addOlderLine(variant);
     if (!bag) throw new Error('There is no bag.');
     expect(bag.items.map(({ quantity }) => quantity).toSorted()).toEqual([1, 2, 3]);
@@ -287,7 +287,7 @@ describe('a bag that the shop no longer has', () => {
 
   test('comes back with its codes, though only a part of its line may', async () => {
     const { product, variant } = await openProduct('web-exclusive');
-    await addToCart(dispatch, variant, product, { quantity: 3 });
+    await addToCart(dispatch, variant, product, 3);
     await (await sources.commerceDataSourcePromise).applyPromo('FRIENDS20');
     const bag = await fetchCart(dispatch);
     if (!bag) throw new Error('There is no bag.');
@@ -472,7 +472,7 @@ test.each([
     dispatch,
     refused?.variant ?? 'gid://shopify/ProductVariant/1',
     refused?.product,
-    { quantity },
+    quantity,
   );
   expect([data, reason]).toEqual([undefined, expected]);
   expect(error).toMatchObject({ name: 'ShopifyError', message: expect.stringMatching(message) });
@@ -487,7 +487,7 @@ test.each([
 
 test('a shopper who wants more than there is gets the rest, and is told', async () => {
   const { product, variant } = await openProduct('web-exclusive');
-  const { data } = await addToCart(dispatch, variant, product, { quantity: 99 });
+  const { data } = await addToCart(dispatch, variant, product, 99);
   const stock = data?.itemCount ?? 0;
   expect(stock).toBeLessThan(99);
   const notice = { reason: 'notEnoughStock', lineId: data?.items[0]?.id, message: expect.any(String) };
@@ -541,7 +541,7 @@ test.each([
   ['is that the shop is down', { status: 503, body: {} }],
 ])('a bag stays as it is when the answer to an addition %s', async (_case, answer) => {
   const { product, variant } = await openProduct('web-exclusive');
-  const { data } = await addToCart(dispatch, variant, product, { quantity: 2 });
+  const { data } = await addToCart(dispatch, variant, product, 2);
   for (const match of ['cartLinesUpdate', 'cartCreate']) {
     await running.order({ service: 'storefront', match, ...answer });
   }
@@ -586,7 +586,7 @@ test('only withdrawn products are removed from the bag, and the shopper is told'
 
 test("an error about products in the shop's answer removes nothing from the bag", async () => {
   const { product, variant } = await openProduct('web-exclusive');
-  await addToCart(dispatch, variant, product, { quantity: 2 });
+  await addToCart(dispatch, variant, product, 2);
   await running.setValue('hasInternalErrors', true);
   expect(await fetchCart(dispatch)).toBeUndefined();
   await running.setValue('hasInternalErrors', false);
@@ -650,7 +650,7 @@ describe('on a bad network', () => {
 
   const fill = async (quantity: number) => {
     const { product, variant } = await openProduct('web-exclusive');
-    const { data } = await addToCart(dispatch, variant, product, { quantity });
+    const { data } = await addToCart(dispatch, variant, product, quantity);
     return { product, variant, line: data?.items[0]?.id ?? '' };
   };
   type Filled = Awaited<ReturnType<typeof fill>>;
@@ -721,7 +721,7 @@ describe('on a bad network', () => {
     await fill(1);
     const { product, variant } = await openProduct('limit-quantity');
     await running.order({ service: 'storefront', match: 'cartApiObjectById', drop: true });
-    expect(await addToCart(dispatch, variant, product, { quantity: 2 })).toMatchObject({ reason: 'limit' });
+    expect(await addToCart(dispatch, variant, product, 2)).toMatchObject({ reason: 'limit' });
     await running.reset();
   });
 
@@ -759,7 +759,7 @@ describe('on a bad network', () => {
     const { error } = await tryInVain(() => addToCart(dispatch, variant, product));
     expect(error).toBeInstanceOf(NoAnswer);
     await running.reset();
-    expect((await addToCart(dispatch, variant, product, { quantity: 3 })).data?.itemCount).toBe(5);
+    expect((await addToCart(dispatch, variant, product, 3)).data?.itemCount).toBe(5);
   });
 
   test.each([
@@ -789,11 +789,10 @@ describe('on a bad network', () => {
   test('a request for a new bag that is never answered holds nobody up for more than ten seconds', async () => {
     const { product, variant } = await openProduct('web-exclusive');
     await running.order({ service: 'storefront', match: 'cartCreate', hang: true, times: 1 });
-    const add = () =>
-      Promise.all([1, 2].map((quantity) => addToCart(dispatch, variant, product, { quantity })));
+    const add = () => Promise.all([1, 2].map((quantity) => addToCart(dispatch, variant, product, quantity)));
     for (const { error } of await tryInVain(add, /cartApiObjectCreate/))
       expect(error).toBeInstanceOf(NoAnswer);
-    expect((await addToCart(dispatch, variant, product, { quantity: 3 })).data?.itemCount).toBe(3);
+    expect((await addToCart(dispatch, variant, product, 3)).data?.itemCount).toBe(3);
   });
 
   test('the last of several quick changes counts', async () => {

@@ -27,7 +27,7 @@ async function fillBag(dispatch: Dispatch, quantity: number) {
   const { shopifyDataSourcePromise } = await import('@/commerce/storefront/dataSources');
   const { products } = await (await shopifyDataSourcePromise).fetchProductIndex({ id: 'mens' });
   const size = products.flatMap(({ variants }) => variants).find((variant) => variant?.available);
-  return (await act(() => addToCart(dispatch, size?.id ?? '', undefined, { quantity }))).data;
+  return (await act(() => addToCart(dispatch, size?.id ?? '', undefined, quantity))).data;
 }
 
 test('a completed checkout is recorded, and the shopper is asked for a review once', async () => {

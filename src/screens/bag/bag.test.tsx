@@ -37,7 +37,7 @@ async function add({ store }: App, tag: string, quantity = 1): Promise<void> {
   });
   const product = await (await shopifyDataSourcePromise).fetchProduct({ id: found?.id ?? '' });
   const { id = '' } = product.variants[found?.size ?? 0] ?? {};
-  await act(() => addToCart(store.dispatch, id, product, { quantity }));
+  await act(() => addToCart(store.dispatch, id, product, quantity));
 }
 
 /** The names of the bag's changes that the storefront has received. */

@@ -20,7 +20,7 @@ function usePutBack({ item: { data, product, productId, variant }, onEnd, onRetu
   const dispatch = useDispatch();
   return useAction('put-back', async () => {
     const attributes = data.attributes?.map(({ key, value }) => ({ key, value: value ?? '' }));
-    const adding = addToCart(dispatch, variant?.id ?? productId, product, { attributes });
+    const adding = addToCart(dispatch, variant?.id ?? productId, product, undefined, { attributes });
     // The shop would refuse it again.
     if ((await adding).reason) onEnd();
     await requireChange(adding);

@@ -95,7 +95,7 @@ export const pageBag = {
       const chosen = getSingleSizeVariantId({ variants: findFitting(product, item) });
       if (!chosen) throw new ExplainedError(i18n.string(keys.pdp.selectASize));
       const bag = await requireChange(
-        addToCart(store.dispatch, chosen, product, { pressedAt, quantity: item.quantity }),
+        addToCart(store.dispatch, chosen, product, item.quantity, { pressedAt }),
       );
       analytics.screen.logItemAddToBag(priceAs(product, chosen));
       return bag;

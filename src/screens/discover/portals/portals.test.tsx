@@ -63,7 +63,7 @@ async function shop({ store }: App): Promise<void> {
   const { id = '' } = product.variants.find(({ available }) => available) ?? {};
   await setStorageValue(AsyncStorageKeys.RecentlyViewedItems, [product.id]);
   await invalidateQueries(['local', 'recently-viewed']);
-  await act(() => addToCart(store.dispatch, id, product, { quantity: 3 }));
+  await act(() => addToCart(store.dispatch, id, product, 3));
   await act(async () => {
     setStoreFlag(store.dispatch, 'lastZoneInfo', { customData: { store: 'harbor-street' } });
   });
