@@ -39,16 +39,19 @@ export function RefreshControl({
   progressViewOffset = 0,
   refreshing,
 }: RefreshControlProps) {
-  const start = useRef<Point | undefined>(undefined);
+  /** Where the finger has touched. Once it pulls, only its height counts. */
+  const start = useRef<{ x?: number; y: number } | undefined>(undefined);
   const [pull, setPull] = useState(0);
 
   /** How far the finger is below its start. Not read from `pull`, since a quick one leaves before that is drawn. */
   const measure = (event: GestureResponderEvent): number => {
     if (!start.current) return 0;
     const { x, y } = getFinger(event);
-    const down = y - start.current.y;
-    // A finger that goes sideways turns a page or moves a carousel.
-    if (Math.abs(x - start.current.x) > Math.abs(down)) start.current = undefined;
+    const { x: side = x, y: top } = start.current;
+    const down = y - top;
+    // A finger that goes sideways at first turns a page or moves a carousel.
+    if (Math.abs(x - side) > Math.abs(down)) start.current = undefined;
+    else if (down > 0) start.current = { y: top };
     return start.current ? Math.max(0, down) : 0;
   };
 

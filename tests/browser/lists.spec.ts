@@ -34,19 +34,26 @@ async function scroll({ page }: App, distance: number): Promise<void> {
 const waitForOffset = (app: App, offset: number) =>
   waitFor(async () => expect(await getOffset(app)).toBe(offset));
 
-/** Moves a finger down to each of these heights and lifts it, all before the page is drawn again. */
-const flick = ({ page }: App, ...heights: number[]) =>
-  page.evaluate(([first = 0, ...others]) => {
-    const target = document.elementFromPoint(200, first) ?? document.body;
-    const send = (type: string, y: number) => {
-      const finger = new Touch({ clientX: 200, clientY: y, identifier: 0, pageX: 200, pageY: y, target });
-      const touches = type === 'touchend' ? [] : [finger];
-      target.dispatchEvent(new TouchEvent(type, { bubbles: true, changedTouches: [finger], touches }));
-    };
-    send('touchstart', first);
-    for (const y of others) send('touchmove', y);
-    send('touchend', others.at(-1) ?? first);
-  }, heights);
+/** A finger's height, and how far it is to the right of its start. */
+type Place = [y: number, aside?: number];
+
+/** Moves a finger to each of these places and lifts it, all before the page is drawn again. */
+const flick = ({ page }: App, first: Place, ...others: Place[]) =>
+  page.evaluate(
+    ([start, ...way]) => {
+      const target = document.elementFromPoint(200, start[0]) ?? document.body;
+      const send = (type: string, [y, aside = 0]: Place) => {
+        const place = { clientX: 200 + aside, clientY: y, pageX: 200 + aside, pageY: y };
+        const finger = new Touch({ ...place, identifier: 0, target });
+        const touches = type === 'touchend' ? [] : [finger];
+        target.dispatchEvent(new TouchEvent(type, { bubbles: true, changedTouches: [finger], touches }));
+      };
+      send('touchstart', start);
+      for (const place of way) send('touchmove', place);
+      send('touchend', way.at(-1) ?? start);
+    },
+    [first, ...others] as const,
+  );
 
 /** Waits until the visible list moves no more, and gives its scroll position. */
 async function waitForRest(app: App): Promise<number> {
@@ -219,16 +226,18 @@ test('the title leads back to the top, where a pull reloads the list, however qu
   await page.getByText('SOLD OUT').first().waitFor();
   await scroll(app, 1500);
   await waitForOffset(app, 1500);
-  await flick(app, 300, 480);
+  await flick(app, [300], [480]);
   await page.getByRole('button', { name: 'Gone for Good' }).click();
   await waitForOffset(app, 0);
-  // Too short, and taken back.
-  await flick(app, 300, 370);
-  await flick(app, 300, 480, 310);
+  // Too short, taken back, and sideways at first.
+  await flick(app, [300], [370]);
+  await flick(app, [300], [480], [310]);
+  await flick(app, [300], [310, 22], [480, 22]);
   await app.rest();
   expect(await countLoads(app)).toBe(1);
 
-  await flick(app, 300, 480);
+  // A thumb swerves on its way down.
+  await flick(app, [300], [310], [320, 22], [450, 22]);
   await page.getByTestId('refresh-spinner').waitFor();
   await page.getByTestId('refresh-spinner').waitFor({ state: 'hidden' });
   expect(await countLoads(app)).toBe(2);
@@ -287,6 +296,21 @@ const posts = Array.from({ length: 7 }, (_, index) => {
   return { id, published: 0, message: JSON.stringify({ id, content }) };
 });
 
+const waitForPost = ({ page }: App, index: number) =>
+  page.getByText(`Post ${index}`).filter({ visible: true }).waitFor();
+
+async function openPosts(path: string): Promise<App> {
+  const app = await createApp();
+  await app.order({ service: 'engagement', match: 'fetchContent', status: 200, body: { tags: [], posts } });
+  await app.open(path);
+  await enterAsGuest(app);
+  await waitForPost(app, 0);
+  // A browser leads back from pages that are not drawn yet.
+  await app.page.getByText('Post 2').waitFor({ state: 'attached' });
+  await app.rest();
+  return app;
+}
+
 const turnPage = ({ page }: App) => swipe(page, { x: 200, y: 750 }, { x: 200, y: 100 });
 
 test.each([
@@ -294,16 +318,8 @@ test.each([
   ['the magazine, which has just stopped', '/', (app: App) => scroll(app, 2 * PAGE), 'scrollend', 2],
   ['the magazine, which still turns', '/', turnPage, 'touchend', 1],
 ])('a look at another tab leaves a whole page of %s', async (_list, path, move, event, index) => {
-  const app = await createApp();
+  const app = await openPosts(path);
   const { page } = app;
-  const waitForPost = (place: number) => page.getByText(`Post ${place}`).filter({ visible: true }).waitFor();
-  await app.order({ service: 'engagement', match: 'fetchContent', status: 200, body: { tags: [], posts } });
-  await app.open(path);
-  await enterAsGuest(app);
-  await waitForPost(0);
-  // A browser leads back from pages that are not drawn yet.
-  await page.getByText('Post 2').waitFor({ state: 'attached' });
-  await app.rest();
   // Pressed by the page itself: the tab must open before the list tells its last place, 100 ms after the movement.
   await page.evaluate((type) => {
     const tabs = [...document.querySelectorAll<HTMLElement>('[role=tab]')];
@@ -315,5 +331,23 @@ test.each([
   await app.rest();
   await page.getByRole('tab', { name: 'HOME' }).click();
   expect(await waitForRest(app)).toBe(index * PAGE);
-  await waitForPost(index);
+  await waitForPost(app, index);
+});
+
+test('a list that another tab hides in the moment in which it scrolls is not drawn at its top', async () => {
+  const app = await openPosts('/for-you');
+  const { page } = app;
+  await scroll(app, 5 * PAGE);
+  await page.getByText('Post 0').waitFor({ state: 'detached' });
+  await waitForRest(app);
+  // Both by the page itself: the list hears of its step only once it is hidden.
+  await page.evaluate(() => {
+    const list = [...document.querySelectorAll('*')].find(({ scrollTop }) => scrollTop > 0);
+    const tabs = [...document.querySelectorAll<HTMLElement>('[role=tab]')];
+    if (list) list.scrollTop -= 10;
+    tabs.find(({ textContent }) => textContent === 'BAG')?.click();
+  });
+  await page.getByRole('tab', { name: 'BAG', selected: true }).waitFor();
+  await app.rest();
+  expect(await page.getByText('Post 0').count()).toBe(0);
 });
