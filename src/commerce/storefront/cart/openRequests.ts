@@ -8,9 +8,9 @@ import type { ChangeRequest, WantedLine } from './sendChange';
 import type { TrackedLine } from './trackedLines';
 
 /**
- * The requests that may have changed the shopper's bag since it was seen last, or still may. What they can't have done was done by
- * somebody else: on another device, at the checkout or by an editor. That stays, while `repairBag` corrects what this app has done by
- * mistake.
+ * The requests that may have changed the shopper's bag since the app last compared it, or still may. What they can't have done was
+ * done by somebody else: on another device, at the checkout's own page, or at the shop. That stays. `repairBag` corrects only what this
+ * app can have done by mistake.
  */
 
 const getOpenRequests = perSession(() => new Set<ChangeRequest>());
@@ -20,39 +20,43 @@ export const findAsked = (line: TrackedLine): WantedLine[] =>
   [...getOpenRequests()].flatMap(({ lines }) => lines).filter(({ tracked }) => tracked === line);
 
 /**
- * Whether open requests can have brought a line from one quantity to another, in any order. For example, with 1 shirt in the bag:
+ * Whether a line can have got from one quantity to another without anybody else. For example:
  *
- *   open requests         the bag may then have   since the shop
- *   set to 3              1 to 3 shirts           sets a line that is in the bag, and may have too few pieces
- *   add 1 hat, sent twice   0 to 2 hats             adds to any other line
+ *   it had   open requests        it can have   because the shop
+ *   1        none                 1
+ *   1        set it to 3          1 to 3        sets a line that is in the bag, and may have too few pieces for that
+ *   0        add 1, and 1 again   0 to 2        adds to any other line
  */
-export function isOwnChange(line: TrackedLine, had: number, has: number): boolean {
+export function canBeOwnChange(line: TrackedLine, had: number, has: number): boolean {
   const asked = findAsked(line);
-  const set = asked.flatMap(({ inBag, quantity }) => (inBag ? quantity : []));
+  const setTo = asked.flatMap(({ inBag, quantity }) => (inBag ? quantity : []));
   const added = asked.flatMap(({ inBag, quantity }) => (inBag ? [] : quantity));
-  const most = added.reduce((sum, pieces) => sum + pieces, Math.max(had, ...set));
-  return has >= Math.min(had, ...set) && has <= most;
+  const most = added.reduce((sum, pieces) => sum + pieces, Math.max(had, ...setTo));
+  return has >= Math.min(had, ...setTo) && has <= most;
 }
 
 /** For so long, a request may still reach the shop after its connection has broken. */
 const LANDING_MS = 10 * ONE_SECOND_IN_MS;
 
-/** Counts a request as open until it can't reach the shop any more, and a bag shows what it has changed. */
-export async function keepOpen(request: ChangeRequest, outcome: Promise<Outcome>): Promise<void> {
+/** Counts a request as open until it can't reach the shop any more, and a bag that shows what it has changed was compared. */
+export async function trackRequest(request: ChangeRequest, outcome: Promise<Outcome>): Promise<void> {
   const { bagBefore, operation, task } = request;
   // A request for a new bag can't change the one that the shopper has by then.
   if (!bagBefore) return;
-  const requests = getOpenRequests();
-  requests.add(request);
+  getOpenRequests().add(request);
   const { end, error } = await outcome;
   if (end === 'lost' && isNetworkError(error)) {
     await delay(LANDING_MS);
+    // By then, the shopper may have another bag, or have signed out.
+    if (!getOpenRequests().has(request)) return;
     invalidateBag();
-    // An addition that has landed after the next try is there twice, so the bag is read at once. But a repair would be tried on and on.
+    // An addition that lands after its next try is there twice, so the bag is read at once. Not for a repair: if that fails again and
+    // again, it would never end.
     if (operation === 'addLines' && task.change.kind !== 'repair') triggerCatchUp();
   }
+  // A bag is trusted only once it was compared.
   if (!getTrustedBag()) await awaitNextBag();
-  requests.delete(request);
+  getOpenRequests().delete(request);
 }
 
 /** Notes that the shopper has another bag, which no open request can change. */
