@@ -15,7 +15,7 @@ import type { TrackedLine } from './trackedLines';
 
 const getOpen = perSession(() => new Set<WantedLine>());
 
-/** Gives what open requests ask for of a line, the newest first. */
+/** Gives what open requests ask for of a line: of those that were answered first, and then the newest. */
 export const findAsked = (line: TrackedLine): WantedLine[] =>
   [...getOpen()].filter(({ tracked }) => tracked === line).reverse();
 
@@ -60,7 +60,16 @@ export async function trackRequest(
   // A request for a new bag can't change the one that the shopper has by then.
   if (!bagBefore) return;
   for (const line of lines) getOpen().add(line);
-  if ((await outcome).end === 'lost') {
+  const { end } = await outcome;
+  const stillOpen = lines.filter((line) => getOpen().has(line));
+  if (end === 'answered') {
+    // Unlike the others, it has landed for certain. So it explains the next change before they do.
+    for (const line of stillOpen) {
+      getOpen().delete(line);
+      getOpen().add(line);
+    }
+  }
+  if (end === 'lost') {
     await delay(LANDING_MS);
     // A bag has shown its change, or the shopper has another bag, or has signed out.
     if (!lines.some((line) => getOpen().has(line))) return;
