@@ -1,10 +1,9 @@
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { perSession } from '@/core/session/session';
 import { delay } from '@/core/utilities/timing';
-import { awaitNextBag, getTrustedBag, invalidateBag, triggerCatchUp } from './bagCache';
+import { awaitNextBag, catchUpAfterFailure, getTrustedBag, invalidateBag } from './bagCache';
 import type { Outcome } from './receiveBag';
 import type { ChangeRequest, WantedLine } from './sendChange';
-import type { Task } from './tasks';
 import type { TrackedLine } from './trackedLines';
 
 /**
@@ -15,30 +14,35 @@ import type { TrackedLine } from './trackedLines';
 
 const getOpen = perSession(() => new Set<WantedLine>());
 
-/** Gives what open requests ask for of a line: of those that were answered first, and then the newest. */
+/** Gives what open requests ask for of a line. The answered ones come first, and then the others, from the newest to the oldest. */
 export const findAsked = (line: TrackedLine): WantedLine[] =>
   [...getOpen()].filter(({ tracked }) => tracked === line).reverse();
 
 /**
- * Whether this app can have brought a line from one quantity to another. The requests that have done so can't change it again, and so are
- * no longer open. The shop sets a line that is in the bag to a quantity. To any other line it adds pieces, or as many of them as it has:
+ * Takes a change of a line for this app's own, if open requests can have made it; if not, somebody else has. These requests can't change
+ * the line again, and so are no longer open.
  *
- *   it had   open requests                 the app can have brought it to
+ * The shop sets a line to a quantity if that was in the bag when it was asked for. To any other it adds pieces, or as many of them as it
+ * has:
+ *
+ *   it had   open requests                 this app can have brought it to
  *   1        none                          1
  *   1        set it to 2, set it to 4      1, 2 or 4
  *   0        add 1, and 1 once more        0 to 2
  *   0        add 1, and then set it to 3   0, 1, 3 or 4
  */
-export function isOwnChange(line: TrackedLine, had: number, has: number): boolean {
+export function claimChange(line: TrackedLine, had: number, has: number): boolean {
   if (has === had) return true;
   const asked = findAsked(line);
+  const updates = asked.filter(({ inBag }) => inBag);
+  const additions = asked.filter(({ inBag }) => !inBag);
   // The additions may have come to a quantity that was set, or to the former one.
-  for (const update of [...asked.filter(({ inBag }) => inBag), undefined]) {
+  for (const update of [...updates, undefined]) {
+    const landed = update ? [update] : [];
     let left = has - (update?.quantity ?? had);
     if (left < 0) continue;
-    const landed = update ? [update] : [];
-    for (const addition of asked) {
-      if (addition.inBag || left <= 0) continue;
+    for (const addition of additions) {
+      if (left <= 0) break;
       landed.push(addition);
       left -= addition.quantity;
     }
@@ -61,14 +65,8 @@ export async function trackRequest(
   if (!bagBefore) return;
   for (const line of lines) getOpen().add(line);
   const { end } = await outcome;
-  const stillOpen = lines.filter((line) => getOpen().has(line));
-  if (end === 'answered') {
-    // Unlike the others, it has landed for certain. So it explains the next change before they do.
-    for (const line of stillOpen) {
-      getOpen().delete(line);
-      getOpen().add(line);
-    }
-  }
+  // An answered request has landed for certain. So it comes first in explaining a change.
+  if (end === 'answered') for (const line of lines) if (getOpen().delete(line)) getOpen().add(line);
   if (end === 'lost') {
     await delay(LANDING_MS);
     // A bag has shown its change, or the shopper has another bag, or has signed out.
@@ -80,11 +78,6 @@ export async function trackRequest(
   // A bag is trusted only once it was compared.
   if (!getTrustedBag()) await awaitNextBag();
   for (const line of lines) getOpen().delete(line);
-}
-
-/** Has the bag on show brought up to date. Not after a repair: if that fails again and again, it would never end. */
-export function catchUpAfterFailure({ change }: Task): void {
-  if (change.kind !== 'repair') triggerCatchUp();
 }
 
 /** Notes that the shopper has another bag, which no open request can change. */
