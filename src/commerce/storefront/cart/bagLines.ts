@@ -47,3 +47,10 @@ export const getGoodsKey = ({ attributes, merchandiseId }: Goods): string => {
   );
   return JSON.stringify([merchandiseId, ...names.sort()]);
 };
+
+/** Finds a line by its id or its goods. */
+export const findLine = (cart: BagRecord | undefined, { key }: { key: string }): BagLine | undefined =>
+  readLines(cart).find((line) => line.id === key || getGoodsKey(line) === key);
+
+export const countPieces = (cart: BagRecord | undefined, line: { key: string }): number =>
+  findLine(cart, line)?.quantity ?? 0;

@@ -1,7 +1,8 @@
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { perSession } from '@/core/session/session';
 import { delay } from '@/core/utilities/timing';
-import { awaitNextBag, catchUpAfterFailure, getTrustedBag, invalidateBag } from './bagCache';
+import { awaitNextBag, catchUpAfterFailure, getLastBag, getTrustedBag, invalidateBag } from './bagCache';
+import { countPieces } from './bagLines';
 import type { Outcome } from './receiveBag';
 import type { ChangeRequest, WantedLine } from './sendChange';
 import type { TrackedLine } from './trackedLines';
@@ -69,7 +70,11 @@ export async function trackRequest(
   if (end === 'answered') for (const line of lines) if (getOpen().delete(line)) getOpen().add(line);
   if (end === 'lost') {
     await delay(LANDING_MS);
-    // A bag has shown its change, or the shopper has another bag, or has signed out.
+    // A line that has the quantity to which it was to be set is as it should be. The others are gone from the list if a bag has shown the
+    // change, or if the shopper has another bag, or has signed out.
+    for (const line of lines) {
+      if (line.inBag && countPieces(getLastBag(), line.tracked) === line.quantity) getOpen().delete(line);
+    }
     if (!lines.some((line) => getOpen().has(line))) return;
     invalidateBag();
     // What it has changed is corrected at once, before somebody else changes the line.

@@ -1,8 +1,8 @@
 import { noteUnanswered } from './additions';
 import { invalidateAndCatchUp } from './bagCache';
-import type { BagRecord } from './bagLines';
+import { type BagRecord, countPieces } from './bagLines';
 import { getTasksFor, type LineChange, type LineTask } from './tasks';
-import { countPieces, getTrackedLines, type TrackedLine } from './trackedLines';
+import { getTrackedLines, type TrackedLine } from './trackedLines';
 
 /**
  * How many pieces of each line the shopper wants: its baseline, as its pending tasks change it. For example, somebody presses for
