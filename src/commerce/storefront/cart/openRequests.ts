@@ -15,13 +15,21 @@ import type { TrackedLine } from './trackedLines';
 
 const getOpen = perSession(() => new Set<WantedLine>());
 
+/** How many pieces open additions have brought to a line already. Nobody knows which of them. */
+const getBrought = perSession(() => new Map<TrackedLine, number>());
+const countBrought = (line: TrackedLine): number => getBrought().get(line) ?? 0;
+
 /** Gives what open requests ask for of a line. The answered ones come first, and then the others, from the newest to the oldest. */
 export const findAsked = (line: TrackedLine): WantedLine[] =>
   [...getOpen()].filter(({ tracked }) => tracked === line).reverse();
 
+/** How many pieces open additions may still bring to a line. */
+export const countComing = (line: TrackedLine): number =>
+  findAsked(line).reduce((sum, { inBag, quantity }) => (inBag ? sum : sum + quantity), -countBrought(line));
+
 /**
- * Takes a change of a line for this app's own, if open requests can have made it; if not, somebody else has. These requests can't change
- * the line again, and so are no longer open.
+ * Takes a change of a line for this app's own, if open requests can have made it; if not, somebody else has. What they have done once, they
+ * can't do again.
  *
  * The shop sets a line to a quantity if that was in the bag when it was asked for. To any other it adds pieces, or as many of them as it
  * has:
@@ -34,24 +42,24 @@ export const findAsked = (line: TrackedLine): WantedLine[] =>
  */
 export function claimChange(line: TrackedLine, had: number, has: number): boolean {
   if (has === had) return true;
-  const asked = findAsked(line);
-  const updates = asked.filter(({ inBag }) => inBag);
-  const additions = asked.filter(({ inBag }) => !inBag);
+  const updates = findAsked(line).filter(({ inBag }) => inBag);
+  const coming = countComing(line);
   // The additions may have come to a quantity that was set, or to the former one.
-  for (const update of [...updates, undefined]) {
-    const landed = update ? [update] : [];
-    let left = has - (update?.quantity ?? had);
-    if (left < 0) continue;
-    for (const addition of additions) {
-      if (left <= 0) break;
-      landed.push(addition);
-      left -= addition.quantity;
-    }
-    if (left > 0) continue;
-    for (const request of landed) getOpen().delete(request);
-    return true;
-  }
-  return false;
+  const start = [...updates.map(({ quantity }) => quantity), had].find(
+    (quantity) => has >= quantity && has <= quantity + coming,
+  );
+  if (start === undefined) return false;
+  const update = updates.find(({ quantity }) => quantity === start);
+  if (update) close(update);
+  getBrought().set(line, countBrought(line) + has - start);
+  return true;
+}
+
+/** Ends the time of a request. Of what additions have brought to the line, it accounts for its own pieces. */
+function close(request: WantedLine): void {
+  const { inBag, quantity, tracked } = request;
+  const wasOpen = getOpen().delete(request);
+  if (wasOpen && !inBag) getBrought().set(tracked, Math.max(0, countBrought(tracked) - quantity));
 }
 
 /** For so long, a request may still reach the shop after its answer was lost. */
@@ -73,7 +81,7 @@ export async function trackRequest(
     // A line that has the quantity to which it was to be set is as it should be. The others are gone from the list if a bag has shown the
     // change, or if the shopper has another bag, or has signed out.
     for (const line of lines) {
-      if (line.inBag && countPieces(getLastBag(), line.tracked) === line.quantity) getOpen().delete(line);
+      if (line.inBag && countPieces(getLastBag(), line.tracked) === line.quantity) close(line);
     }
     if (!lines.some((line) => getOpen().has(line))) return;
     invalidateBag();
@@ -82,8 +90,11 @@ export async function trackRequest(
   }
   // A bag is trusted only once it was compared.
   if (!getTrustedBag()) await awaitNextBag();
-  for (const line of lines) getOpen().delete(line);
+  lines.forEach(close);
 }
 
 /** Notes that the shopper has another bag, which no open request can change. */
-export const forgetRequests = (): void => getOpen().clear();
+export function forgetRequests(): void {
+  getOpen().clear();
+  getBrought().clear();
+}
