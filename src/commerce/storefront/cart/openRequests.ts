@@ -45,13 +45,15 @@ export function claimChange(line: TrackedLine, had: number, has: number): boolea
   const updates = findAsked(line).filter(({ inBag }) => inBag);
   const coming = countComing(line);
   // The additions may have come to a quantity that was set, or to the former one.
-  const start = [...updates.map(({ quantity }) => quantity), had].find(
-    (quantity) => has >= quantity && has <= quantity + coming,
-  );
+  const start = [...updates.map(({ quantity }) => quantity), had].find((quantity) => {
+    const added = has - quantity;
+    // A browser may send a request twice by itself.
+    return added === 2 * coming || (added >= 0 && added <= coming);
+  });
   if (start === undefined) return false;
   const update = updates.find(({ quantity }) => quantity === start);
   if (update) close(update);
-  getBrought().set(line, countBrought(line) + has - start);
+  getBrought().set(line, countBrought(line) + Math.min(has - start, coming));
   return true;
 }
 
