@@ -254,4 +254,18 @@ testCases([
     told: ['done'],
     holds: [3, 0],
   },
+  {
+    name: 'a notice leads back to an expired bag, though the addition that finds it expired fails',
+    before: 1,
+    async play() {
+      await services.setValue('expiredCarts', [getBag()?.id]);
+      await services.order({ service: 'storefront', match: 'cartApiObjectCreate', body: {}, status: 400 });
+      const told = await press(addHoodie);
+      await wait(2);
+      await services.reset();
+      return [told, ...getNotices()];
+    },
+    told: [expect.stringMatching('get through'), 'gone'],
+    holds: [0, 0],
+  },
 ]);
