@@ -8,9 +8,9 @@ import type { ChangeRequest, WantedLine } from './sendChange';
 import type { TrackedLine } from './trackedLines';
 
 /**
- * What open requests ask for: they may have changed the shopper's bag since the app last compared it, or still may. What they can't have
- * done was done by somebody else: on another device, at the checkout's own page, or at the shop. That stays. `repairBag` corrects only
- * what this app has done by mistake.
+ * Open requests may have changed the shopper's bag since the app last compared it, or still may. A change that they can't have made was
+ * made by somebody else: on another device, at the checkout's own page, or at the shop. It stays. `repairBag` corrects only the mistakes
+ * of this app, such as an addition that has come twice.
  */
 
 const getOpen = perSession(() => new Set<WantedLine>());
@@ -87,7 +87,7 @@ export async function trackRequest(
     }
     if (!lines.some((line) => getOpen().has(line))) return;
     invalidateBag();
-    // What it has changed is corrected at once, before somebody else changes the line.
+    // If the request has changed a line by then, that is corrected at once, before somebody else changes the line.
     catchUpAfterFailure(task);
   }
   // A bag is trusted only once it was compared.

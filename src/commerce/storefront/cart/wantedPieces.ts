@@ -8,16 +8,16 @@ import { getTrackedLines, type TrackedLine } from './trackedLines';
  * How many pieces of each line the shopper wants: its baseline, as its pending tasks change it. For example, somebody presses for
  * 2 shirts:
  *
- *   what happens                              pending   open requests   baseline   the shopper wants
- *   it is pressed                             add 2     0               0          2
- *   the answer is late                        add 2     1               0          2
- *   it is sent once more                      add 2     2               0          2
- *   a bag has 2                               none      1               2          2
- *   a bag has 4: the other request has come   none      0               2          2, so 2 are taken out (`repairBag`)
- *   a bag has 2                               none      0               2          2
- *   a bag has 3                               none      0               3          3, since somebody else has added 1 (`openRequests.ts`)
+ *   what happens                              pending   may still come   baseline   the shopper wants
+ *   it is pressed                             add 2     0                0          2
+ *   the answer is late                        add 2     2                0          2
+ *   it is sent once more                      add 2     4                0          2
+ *   a bag has 2                               none      2                2          2
+ *   a bag has 4: the other request has come   none      0                2          2, so 2 are taken out (`repairBag`)
+ *   a bag has 2                               none      0                2          2
+ *   a bag has 3                               none      0                3          3, since somebody else has added 1
  *
- * `settleTasks.ts` sets the baselines as it compares a bag.
+ * `openRequests.ts` tells how many pieces may still come, and `settleTasks.ts` sets the baselines as it compares a bag.
  */
 
 /** How many pieces a line should have without its pending tasks. After "There is no answer", several quantities are right. */
