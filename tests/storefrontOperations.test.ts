@@ -70,7 +70,7 @@ test('a wrapper runs around every call, and its headers count', async () => {
   const calls: unknown[] = [];
   const recorded = {
     ...client,
-    request: async <Data>(document: string, variables?: object, headers?: object) => {
+    request: async <Data>(document: string, variables?: object, headers?: object, _signal?: AbortSignal) => {
       calls.push(headers);
       return client.request<Data, object>(document, variables);
     },

@@ -16,12 +16,12 @@ export type GraphQLClient = {
   /** Returns the answer's data. */
   request<Data, Variables, Name extends PropertyKey = never>(
     document: TypedDocument<Data, Variables>,
-    ...given: Given<Variables, Name, [headers?: Headers]>
+    ...given: Given<Variables, Name, [headers?: Headers, signal?: AbortSignal]>
   ): Promise<Data>;
   /** Returns the answer's data and the headers of the response. */
   rawRequest<Data, Variables, Name extends PropertyKey = never>(
     document: TypedDocument<Data, Variables>,
-    ...given: Given<Variables, Name, [headers?: Headers]>
+    ...given: Given<Variables, Name, [headers?: Headers, signal?: AbortSignal]>
   ): Promise<RawAnswer<Data>>;
 };
 
@@ -44,10 +44,12 @@ export function createGraphQLClient(address: string, http: HttpClient): GraphQLC
     document: string,
     variables: object | undefined,
     headers: Headers,
+    signal?: AbortSignal,
   ): Promise<AxiosResponse> {
     try {
       return await http.request({
         method: 'POST',
+        signal,
         url: address,
         data: JSON.stringify({ query: document, variables, operationName: operationName(document) }),
         headers: {
@@ -68,8 +70,13 @@ export function createGraphQLClient(address: string, http: HttpClient): GraphQLC
     }
   }
 
-  async function rawRequest<Data>(document: string, variables?: object, headers: Headers = {}) {
-    const response = await send(document, variables, headers);
+  async function rawRequest<Data>(
+    document: string,
+    variables?: object,
+    headers: Headers = {},
+    signal?: AbortSignal,
+  ) {
+    const response = await send(document, variables, headers, signal);
     const { data, errors, error } = readAnswer(response.data);
     if (errors || error !== undefined || !isSuccess(response.status)) {
       const scrubber = createScrubber(variables, response.config.headers);
@@ -92,7 +99,7 @@ export function createGraphQLClient(address: string, http: HttpClient): GraphQLC
 
   return {
     rawRequest,
-    request: async <Data>(document: string, variables?: object, headers?: Headers) =>
-      (await rawRequest<Data>(document, variables, headers)).data,
+    request: async <Data>(document: string, variables?: object, headers?: Headers, signal?: AbortSignal) =>
+      (await rawRequest<Data>(document, variables, headers, signal)).data,
   };
 }

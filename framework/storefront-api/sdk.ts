@@ -18,8 +18,8 @@ type Signatures<Name extends string> = { [Key in Name]: { variables: object; ans
 
 type Method<Variables extends object, Result> = (
   ...given: object extends Variables
-    ? [variables?: Variables, headers?: Headers]
-    : [variables: Variables, headers?: Headers]
+    ? [variables?: Variables, headers?: Headers, signal?: AbortSignal]
+    : [variables: Variables, headers?: Headers, signal?: AbortSignal]
 ) => Promise<Result>;
 
 /** The methods that send a set's operations. Variables that the operation does not declare are ignored. */
@@ -38,8 +38,8 @@ export function createSdk<Of extends Signatures<keyof Of & string>>(
 ): SdkOf<Of> {
   const methods = Object.keys(set.operations).map((name) => {
     const send = RAW.some((raw) => raw === name) ? client.rawRequest : client.request;
-    const method = (variables?: object, headers?: Headers) =>
-      wrapper((own) => send(kit.operation(name), variables, { ...headers, ...own }), name);
+    const method = (variables?: object, headers?: Headers, signal?: AbortSignal) =>
+      wrapper((own) => send(kit.operation(name), variables, { ...headers, ...own }, signal), name);
     return [name, method];
   });
   // The types are generated from the same documents.

@@ -5,20 +5,20 @@ import type { Shared } from './tabs.types';
 
 const getKey = (shared: Shared) => `corla-${shared}-changed`;
 
-/** Notifies the other tabs that the customer or the bag has changed, with the ids of what has. Nothing stays stored. */
-export function notifyTabs(shared: Shared, ids: readonly string[] = []): void {
+/** Notifies the other tabs that the customer has changed. Nothing stays stored. */
+export function notifyTabs(shared: Shared): void {
   try {
-    siteStorage().setItem(getKey(shared), ids.join(' '));
+    siteStorage().setItem(getKey(shared), '');
     siteStorage().removeItem(getKey(shared));
   } catch (error) {
     console.error(error);
   }
 }
 
-/** Calls the listener when another tab has changed something, with the ids that the tab has sent. */
-export function onTabNotification(shared: Shared, listener: (ids: readonly string[]) => void): void {
+/** Calls the listener when another tab has changed something. */
+export function onTabNotification(shared: Shared, listener: () => void): void {
   addEventListener('storage', ({ key, newValue }) => {
-    if (key === getKey(shared) && newValue !== null) listener(newValue.split(' '));
+    if (key === getKey(shared) && newValue !== null) listener();
   });
 }
 

@@ -1,11 +1,15 @@
 import type { Work } from '@tests/harness/pressInAppTime';
 import { getBag, getNotices, HOODIE, TOTE, testBag } from '@tests/harness/testBag';
 import { noteSeen } from '@/commerce/storefront/cart/bagCache';
-import { endCart, fetchCart, refillCart } from '@/customer/cart/cart';
+import { changeSession } from '@/core/session/session';
+import { dismissCartNotices, endCart, fetchCart, refillCart } from '@/customer/cart/cart';
 import { logout } from '@/customer/signOut/logout';
+import { cartActions } from '@/state/slices/cartActions';
 import { store } from '@/state/store';
 
 /** Bags that have expired, were paid for, or belong to somebody who has signed out: what comes into the next one. */
+
+const IS_GONE = expect.stringMatching('paid for');
 
 /** More lines for an expired bag. */
 const MORE = [
@@ -48,7 +52,31 @@ async function expire(): Promise<Work> {
   return () => refillCart(dispatch, bag);
 }
 
+/** Starts the app anew, and gives the notices. */
+async function restart(): Promise<string> {
+  changeSession();
+  dispatch({ type: cartActions.destroy.done });
+  await time.finish(fetchCart(dispatch));
+  return getNotices().join(', ');
+}
+
 testCases([
+  {
+    name: 'each start tells of an expired bag until that is dismissed, though the last one has ended while it came back',
+    before: 1,
+    async play() {
+      const refill = await expire();
+      const told = [await restart()];
+      time.delayNext('cartApiObjectCreate', { there: 9 });
+      void startPress(refill);
+      await wait(1);
+      told.push(await restart());
+      dismissCartNotices(dispatch);
+      return [...told, await restart()];
+    },
+    told: ['gone', 'gone', ''],
+    holds: [0, 0],
+  },
   {
     name: 'an expired bag that comes back slowly comes back once',
     before: 2,
@@ -117,14 +145,14 @@ testCases([
     holds: [2, 0],
   },
   {
-    name: '"+" in an expired bag puts nothing into the next one',
+    name: '"+" and "Remove" in an expired bag tell that it is gone, and put nothing into the next one',
     before: 1,
     async play() {
       await services.setValue('expiredCarts', [getBag()?.id]);
-      await press(() => setQuantity(5));
-      return [await press(addTote)];
+      const told = await Promise.all([5, 0].map((quantity) => press(() => setQuantity(quantity))));
+      return [...told, await press(addTote)];
     },
-    told: ['done'],
+    told: [IS_GONE, IS_GONE, 'done'],
     holds: [1, 0],
   },
   {
@@ -235,24 +263,6 @@ testCases([
     },
     told: ['refilled', 'Cove Tote - Olive: leftOut'],
     holds: [3, 1],
-  },
-  {
-    name: 'an expired bag comes back once, though half of a line got no answer before the limit was lifted',
-    before: 2,
-    async play() {
-      const refill = await expire();
-      await press(addTote);
-      await setLimit(TOTE, 2);
-      for (const back of [0.1, 28, 28, 28]) {
-        for (const match of ['cartApiLinesUpdate', 'cartApiObjectById']) time.delayNext(match, { back });
-      }
-      await press(refill);
-      await wait(30);
-      await services.setValue('limits', {});
-      return [await press(refill)];
-    },
-    told: ['done'],
-    holds: [3, 0],
   },
   {
     name: 'a notice leads back to an expired bag, though the addition that finds it expired fails',

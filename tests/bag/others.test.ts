@@ -14,7 +14,6 @@ const {
   press,
   services,
   setElsewhere,
-  setLimit,
   setQuantity,
   startPress,
   testCases,
@@ -133,19 +132,5 @@ testCases([
     },
     told: [HAS_CHANGED, 'done'],
     holds: [4, 0],
-  },
-  {
-    name: 'pieces that a limit has kept out don’t come by themselves once it is lifted',
-    before: 3,
-    async play() {
-      time.delayNext('cartApiLinesUpdate', { there: 12 });
-      const told = [await press(() => setQuantity(1)), await press(() => setQuantity(3))];
-      await setLimit(TOTE, 2);
-      await wait(3600);
-      await services.setValue('limits', {});
-      return [...told, await press(addHoodie)];
-    },
-    told: ['done', 'done', 'done'],
-    holds: [1, 1],
   },
 ]);

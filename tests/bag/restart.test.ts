@@ -1,4 +1,4 @@
-import * as tabs from '@platform/device/tabs';
+import * as turns from '@framework/storage/runExclusive';
 import { connectApp } from '@services/testing/connectApp';
 import { signInToApp } from '@services/testing/signInToApp';
 import { runWithoutScreens } from '@tests/harness/runWithoutScreens';
@@ -18,15 +18,15 @@ test('a press while the app restarts ends, and keeps nothing busy', async () => 
   const product = (await productQuery('cove-tote-olive').fetch()) ?? undefined;
   const variantId = product?.variants?.find(({ available }) => available)?.id ?? '';
   await addToCart(store.dispatch, variantId, product);
-  let turns = 0;
-  const run = tabs.runExclusiveAcrossTabs;
-  jest.spyOn(tabs, 'runExclusiveAcrossTabs').mockImplementation((name, task) => {
-    if (name === 'bag') turns += 1;
+  let count = 0;
+  const run = turns.runExclusive;
+  jest.spyOn(turns, 'runExclusive').mockImplementation((name, task) => {
+    if (name === 'bag') count += 1;
     // Turns without end would let no timer run.
-    return turns > 100 ? new Promise(() => {}) : run(name, task);
+    return count > 100 ? new Promise(() => {}) : run(name, task);
   });
   closeSession();
   await addToCart(store.dispatch, variantId, product);
   await delay(300);
-  expect(turns).toBe(1);
+  expect(count).toBe(1);
 });

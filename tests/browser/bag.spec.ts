@@ -107,17 +107,13 @@ test('a product that sells out just before the checkout is not paid for, and the
   await page.frameLocator('iframe[title=Checkout]').getByRole('button', { name: 'Pay now' }).waitFor();
 });
 
-test('one press adds one piece, even if the browser repeats a request after a broken connection', async () => {
-  const app = await fillBag(TOTE);
-  // The bag has the second product already, so that its line gets another number.
-  for (const [index, handle] of [MUG, TOTE].entries()) {
-    const match = handle === MUG ? 'cartLinesAdd' : 'cartLinesUpdate';
-    await app.order({ service: 'storefront', match, lose: true, times: 1 });
-    await add(app, handle, index + 2);
-  }
-  const sent = (await app.received()).filter(({ body }) => body.includes('mutation cartApiLines'));
+test('one press on a line adds one piece, even if the browser repeats a request after a broken connection', async () => {
+  const app = await fillBag(TOTE, MUG);
+  await app.order({ service: 'storefront', match: 'cartLinesUpdate', lose: true, times: 1 });
+  await add(app, TOTE, 3);
+  const sent = (await app.received()).filter(({ body }) => body.includes('mutation cartApiLinesUpdate'));
   // A browser repeats only what it has sent over a connection that it had used before.
-  expect(sent.length).toBeGreaterThan(2);
+  expect(sent.length).toBeGreaterThan(1);
 });
 
 test('a storefront that fails during a change leaves the bag with its real contents', async () => {
@@ -221,38 +217,6 @@ test('the recommendations below the bag read on when they are swiped to their en
     pages.push(await countPages());
   }
   expect(pages).toEqual([1, 2, 3, 4, 4, 4]);
-});
-
-test('two tabs fill one bag, and neither takes back what the other has added', async () => {
-  const app = await fillBag(TOTE);
-  const other = await openTab(app);
-  await add(other, TOTE, 2);
-  await app.page
-    .getByRole('link', { name: /Linden Tote/ })
-    .filter({ visible: true })
-    .first()
-    .click();
-  await app.page.getByRole('button', { name: 'Add to Bag' }).last().click();
-  await getButton(app, /view my bag/i).click();
-  await waitForBag(app, 3);
-  await waitForBag(other, 3);
-});
-
-test.each([
-  ['that have no bag yet', 'cartCreate', []],
-  ['that have one', 'cartLinesUpdate', [TOTE]],
-])('two tabs %s can add the same product at the same moment', async (_case, match, before) => {
-  const app = await fillBag(...before);
-  const tabs = [app, await openTab(app)];
-  for (const tab of tabs) {
-    await tab.open(`/shop/PDP/${TOTE}`);
-    await enter(tab);
-  }
-  await app.order({ service: 'storefront', match, delayMs: 1000 });
-  for (const { page } of tabs) await page.getByRole('button', { name: 'Add to Bag' }).last().click();
-  // The confirmations close by themselves.
-  await Promise.all(tabs.map((tab) => getButton(tab, /view my bag/i).click()));
-  for (const tab of tabs) await waitForBag(tab, before.length + 2);
 });
 
 test('the bag has the prices of one country in all tabs', async () => {

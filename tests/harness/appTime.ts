@@ -49,6 +49,7 @@ export function steerTime() {
       throw new AxiosError('The connection has broken.', AxiosError.ERR_NETWORK, request);
     }
     if (held) await new Promise((resolve) => setTimeout(resolve, held));
+    if (request.signal?.aborted) throw new AxiosError('Aborted.', AxiosError.ERR_CANCELED, request);
     const answer = track(send(request));
     await answer.catch(() => undefined);
     const { timeout = 0 } = request;

@@ -414,7 +414,7 @@ describe('a bag that the shop no longer has', () => {
   );
 });
 
-test('a bag that is read while another tab changes it is refetched', async () => {
+test('a bag that is read while it changes elsewhere is refetched', async () => {
   const { product, variant } = await openProduct('web-exclusive');
   await addToCart(dispatch, variant, product);
   const letGo = await running.hold({ service: 'storefront', match: 'cartApiObjectById', times: 1 });
@@ -436,8 +436,7 @@ test('a bag is there whatever the phone’s clock says, until the shop no longer
   expect(await fetchCart(dispatch)).toMatchObject({ itemCount: 1 });
   clock.mockRestore();
   await running.setValue('expiredCarts', [getBag().value?.id]);
-  await fetchCart(dispatch);
-  expect(await getStorageValue('cartId-US-guest')).toBeUndefined();
+  expect(await fetchCart(dispatch)).toMatchObject({ items: [], notices: [{ reason: 'gone' }] });
 });
 
 test('a device that can not write keeps its bag while the app runs, and stores it later', async () => {
@@ -699,7 +698,7 @@ describe('on a bad network', () => {
     expect(getBag().value?.items.map(({ quantity }) => quantity)).toEqual(quantities);
   });
 
-  test('an addition that arrives twice takes nothing back that another tab has put in', async () => {
+  test('an addition that arrives twice takes nothing back that was put in elsewhere', async () => {
     const { product, variant } = await fill(1);
     const { id: cartId } = getBag().value ?? {};
     const { sdk, cartVariables } = await sources.commerceDataSourcePromise;

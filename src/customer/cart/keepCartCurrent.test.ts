@@ -80,7 +80,7 @@ test.each([
   expect(mockRead).toHaveBeenCalledTimes(3);
 });
 
-test('a change in another tab is read at once, but in the background only when the shopper returns', async () => {
+test('a change elsewhere is read at once, but in the background only when the shopper returns', async () => {
   await again(3, SECOND, invalidateAndCatchUp)();
   expect(mockRead).toHaveBeenCalledTimes(3);
   focusManager.setFocused(false);

@@ -1,6 +1,6 @@
 import { CartErrorCode, CartWarningCode } from '@framework/storefront-api/enumerations';
 
-/** An error in the storefront's answer to a change. */
+/** An error in the storefront's response to a change. */
 type UserError = { code: string | null; message: string; field?: readonly string[] | null };
 
 /**

@@ -1,7 +1,10 @@
+import type { CartApiObjectFragment } from '@framework/commerce-datasource/operations/answers.generated';
 import type { AttributeInput } from '@framework/storefront-api/schema.generated';
 import { ENTRY_CHECKOUT_TOKEN_KEY } from '@/core/constants';
 
 /** The lines of the shop's bag: each has some pieces of one variant. */
+
+export type Cart = CartApiObjectFragment;
 
 /** The contents of a line. The same variant with other attributes lies in another line. */
 export type Goods = { attributes: AttributeInput[]; merchandiseId: string };

@@ -28,9 +28,9 @@ test('each region has a bag for a guest and one for a member', async () => {
 test('the bag of an earlier version is moved to the current region', async () => {
   const keep = (data: object) =>
     multiSet([[AsyncStorageKeys.CartId, JSON.stringify({ expiresAt: '2999-01-01T00:00:00Z', data })]]);
-  await keep({ cartId: 'former' });
+  await keep({ cartId: 'previous' });
   await shopIn('EU');
-  expect([await readCartId(), await readCartId('june')]).toEqual(['former', undefined]);
+  expect([await readCartId(), await readCartId('june')]).toEqual(['previous', undefined]);
   await shopIn('GB');
   expect(await readCartId()).toBeUndefined();
   expect(await getStorageValue(AsyncStorageKeys.CartId)).toBeUndefined();

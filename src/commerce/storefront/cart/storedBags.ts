@@ -3,6 +3,7 @@ import { REGION } from '@/core/enums/regions';
 import { type Guarded, g } from '@/core/guards/g';
 import { parseJSON } from '@/core/guards/validate';
 import { getLocale } from '@/core/locale/access';
+import { perSession } from '@/core/session/session';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { deleteStorageValue, getStorageValue, setStorageValue } from '@/core/storage/storage';
 import { createLoginGate } from '@/state/query/loginGate';
@@ -65,7 +66,7 @@ const readStored = async (key: string) =>
   parseJSON(await getStorageValue(key), isEntry, { ignoreError: true })?.data;
 
 /** Moves the bag of an earlier version, which had one for all regions, to the current one: most likely it was made there. */
-async function moveFormerBag(): Promise<void> {
+async function movePreviousBag(): Promise<void> {
   const cart = await readStored(AsyncStorageKeys.CartId);
   if (!cart) return;
   await write(await getKey(hasToken(cart) ? 'member' : 'guest'), cart);
@@ -75,7 +76,7 @@ async function moveFormerBag(): Promise<void> {
 /** Looks on the device each time, since another tab may have stored a bag. */
 async function read(buyer: Buyer): Promise<StoredCart | undefined> {
   const key = await getKey(buyer);
-  await moveFormerBag();
+  await movePreviousBag();
   // The device may have room again.
   if (unwritten.has(key)) await write(key, unwritten.get(key));
   return unwritten.has(key) ? unwritten.get(key) : readStored(key);
@@ -90,7 +91,22 @@ async function write(key: string, cart?: StoredCart): Promise<void> {
 
 const inOrder = <T>(access: () => Promise<T>) => runExclusive('cartSlots', access);
 
-export const readSlot = (buyer: Buyer) => inOrder(() => read(buyer));
+/**
+ * The bags that the shop no longer has. They stay on the device until the shopper has another one, or needs no notice of them any more,
+ * since the next start has to tell of them again.
+ */
+const getGoneBags = perSession(() => new Set<string>());
+export const hideGoneBag = (cartId: string): unknown => getGoneBags().add(cartId);
+
+export async function clearGoneBags(): Promise<void> {
+  for (const cartId of getGoneBags()) await clearSlot(cartId);
+}
+
+export const readSlot = (buyer: Buyer) =>
+  inOrder(async () => {
+    const cart = await read(buyer);
+    return cart && getGoneBags().has(cart.cartId) ? undefined : cart;
+  });
 export const writeSlot = (buyer: Buyer, cart?: StoredCart) =>
   inOrder(async () => write(await getKey(buyer), cart));
 

@@ -1,6 +1,6 @@
 import type { Documents } from './withdrawnLines.generated';
 
-/** The lines of a cart without their products, since a withdrawn product makes the whole answer fail. */
+/** The lines of a cart without their products, since a withdrawn product makes the whole response fail. */
 export const cartMerchandiseQuery: Documents['cartMerchandiseQuery'] = `query cartMerchandise($id: ID!) {
   cart(id: $id) {
     lines(first: 250) {
@@ -18,7 +18,7 @@ export const cartMerchandiseQuery: Documents['cartMerchandiseQuery'] = `query ca
   }
 }`;
 
-/** Whether variants still have a product. A variant without one is null in the answer, with an error. */
+/** Whether variants still have a product. A variant without one is null in the response, with an error. */
 export const variantProductsQuery: Documents['variantProductsQuery'] = `query variantProducts($ids: [ID!]!) {
   nodes(ids: $ids) {
     id

@@ -17,7 +17,7 @@ const isWithdrawal = ({ message, path }: GraphQLFault): boolean =>
   Array.isArray(path) && path.at(-1) === 'product' && message.includes('non-null');
 
 /**
- * Gives the data of an answer whose only errors are withdrawn products. The shop replaces such a variant with null,
+ * Returns the data of a response whose only errors are withdrawn products. The shop replaces such a variant with null,
  * and adds an error with the path to it.
  */
 export function readWithoutProducts(error: unknown): unknown {
@@ -36,8 +36,8 @@ export async function removeWithdrawnLines(
   const { cart } = await duringSession(client.request(cartMerchandiseQuery, { id: cartId }));
   const lines = cart?.lines.edges.map(({ node }) => node) ?? [];
   const variants = lines.map(({ merchandise }) => merchandise.id);
-  const answer = client.request(variantProductsQuery, { ids: variants }).catch(readWithoutProducts);
-  const sold = await duringSession<unknown>(answer);
+  const response = client.request(variantProductsQuery, { ids: variants }).catch(readWithoutProducts);
+  const sold = await duringSession<unknown>(response);
   if (!hasVariants(sold)) throw new Error('The shop does not tell what it has.');
   const isSold = (id: string) => sold.nodes.some((variant) => variant?.id === id);
   const ids = lines.flatMap(({ id, merchandise }) => (isSold(merchandise.id) ? [] : id));

@@ -1,0 +1,129 @@
+import { CartErrorCode } from '@framework/storefront-api/enumerations';
+import { perSession } from '@/core/session/session';
+import { type BagRecord, countPieces, findLine, type Goods } from './bagLines';
+import type { Shop } from './readBag';
+import type { ShopifyError } from './ShopifyError';
+import type { WantedLine } from './sendChange';
+
+/**
+ * The presses that wait for the shop. Those for one line go in one request. For example, "Add to Bag" is pressed twice
+ * for a new line. The presses have the targets 1 and 2, so 2 shirts are requested. This becomes of them if the line then has:
+ *
+ *   2                              both have succeeded
+ *   3, which is more than wanted   both have succeeded, since a late request came, too
+ *   1, and there are no more       the first has succeeded, and the second has failed
+ *   0, since the shop refuses 2    the first is requested alone, and the second has failed
+ *   0, and the response was lost   both are requested again
+ */
+
+export type Wish = {
+  shop: Shop;
+  /** The line: its id, or the key of its goods. */
+  key: string;
+  /** Pieces are added to the line, or it is set to a quantity. */
+  kind: 'add' | 'set';
+  /** What is added. */
+  goods?: Goods;
+  pieces: number;
+  /** The message of the error if the shop refuses. */
+  message: string;
+  /** By `performance.now()`. */
+  pressedAt?: number;
+  /** Wishes with the same batch go in one request, such as several lines to be removed. */
+  batch?: object;
+};
+
+/** What a line has without a press, and with it. A new line may then have more, since its addition may arrive twice. */
+type Step = { before: number; isNewLine: boolean; target: number };
+
+export type Press = Wish & {
+  /** The step of its last request. If the response to that is lost, the bag shows whether the press was made. */
+  step?: Step;
+  /** How many of its requests have failed without a response. */
+  failures: number;
+  /** Why the shop has refused it. */
+  refusal?: ShopifyError;
+  /** Whether it has ended with "There is no answer". */
+  hasNoResponse?: boolean;
+  resolve: () => void;
+  reject: (error: unknown) => void;
+};
+
+/** The presses that have not ended, the newest last. */
+export const getPresses = perSession(() => new Set<Press>());
+export const isPending = (press: Press): boolean => getPresses().has(press);
+
+function succeed(press: Press): void {
+  getPresses().delete(press);
+  press.resolve();
+}
+
+export function fail(press: Press, error: unknown): void {
+  getPresses().delete(press);
+  press.reject(error);
+}
+
+/** Groups the presses by their lines in a bag. */
+function groupByLine(cart: BagRecord | undefined): Map<string, Press[]> {
+  const lines = new Map<string, Press[]>();
+  for (const press of getPresses()) {
+    const key = findLine(cart, press)?.id ?? press.key;
+    lines.set(key, [...(lines.get(key) ?? []), press]);
+  }
+  return lines;
+}
+
+/** A line as it is requested, with the presses that want this. */
+export type PlannedLine = WantedLine & { key: string; presses: readonly Press[] };
+
+function planLine(key: string, presses: readonly Press[], inBag: WantedLine['inBag']): PlannedLine {
+  const has = inBag?.quantity ?? 0;
+  let quantity = has;
+  for (const press of presses) {
+    const isAddition = press.kind === 'add';
+    const before = isAddition ? quantity : (press.step?.before ?? has);
+    quantity = isAddition ? quantity + press.pieces : press.pieces;
+    press.step = { before, isNewLine: !inBag, target: quantity };
+  }
+  const operation = quantity ? 'update' : 'remove';
+  const goods = presses.findLast((press) => press.goods)?.goods;
+  return { goods, inBag, key, operation: inBag ? operation : 'add', presses, quantity };
+}
+
+/** Plans the line of a press, and those of its batch that need the same operation. Notes the step of each press. */
+export function planLines(press: Press, cart: BagRecord | undefined): PlannedLine[] {
+  const lines = [...groupByLine(cart)].flatMap(([key, presses]) =>
+    presses.some(({ batch }) => batch === press.batch) ? planLine(key, presses, findLine(cart, { key })) : [],
+  );
+  const own = lines.find(({ presses }) => presses.includes(press));
+  return lines.filter(({ operation }) => operation === own?.operation);
+}
+
+/** Ends the presses for a line that has so many pieces; with a `shortage`, there are no more, and the oldest presses get them. */
+export function endPresses(presses: readonly Press[], has: number, shortage?: ShopifyError): void {
+  const isMade = ({ kind, pieces, step }: Press) =>
+    step?.isNewLine ? has >= step.target : has === (kind === 'set' ? pieces : step?.target);
+  const isMadeInPart = ({ kind, step }: Press) =>
+    step && (kind === 'add' ? has > step.before : has !== step.before);
+  const last = presses.findLast(isMade) ?? (shortage && presses.findLast(isMadeInPart));
+  const made = last ? presses.indexOf(last) + 1 : 0;
+  presses.slice(0, made).forEach(succeed);
+  for (const press of presses.slice(made))
+    if (shortage && (press.step?.target ?? 0) > has) fail(press, shortage);
+}
+
+/** Ends the presses whose quantity a bag has. */
+export function settle(cart: BagRecord | undefined): void {
+  for (const [key, presses] of groupByLine(cart)) endPresses(presses, countPieces(cart, { key }));
+}
+
+/** Notes a refusal, unless a line has just left the bag, which the next turn reads. */
+export function refuse(lines: readonly PlannedLine[], refusal: ShopifyError): void {
+  if (refusal.userErrors.some(({ code }) => code === CartErrorCode.InvalidMerchandiseLine)) return;
+  const presses = lines.flatMap((line) => line.presses);
+  const newest = presses.at(-1);
+  // Nobody knows which of several lines is refused, so each is requested alone.
+  if (lines.length > 1) for (const press of presses) press.batch = {};
+  // The newest press for a line has asked for too much. If one has ended meanwhile, less is requested next.
+  else if (newest && presses.every(isPending)) newest.refusal = refusal;
+}
