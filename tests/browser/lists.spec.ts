@@ -1,6 +1,6 @@
 import { type App, createApp } from '@tests/harness/app';
 import { swipe } from '@tests/harness/fingers';
-import { enterAsGuest, openAs, openAsGuest, passGate } from '@tests/harness/signIn';
+import { enterAsGuest, openAs, openAsGuest } from '@tests/harness/signIn';
 import { waitFor } from '@tests/harness/waitFor';
 
 const getTile = ({ page }: App, name: RegExp | string) =>
@@ -112,57 +112,6 @@ test('a long list loads further pages while it is scrolled, and keeps its positi
   await waitForOffset(app, offset);
 });
 
-/** The first product in sight, if only by its lower edge, and its distance from the top. */
-const findFirst = ({ page }: App) =>
-  page.evaluate(() => {
-    const tiles = [...document.querySelectorAll('[role=link][aria-label]')].filter(
-      (tile) => tile.checkVisibility({ visibilityProperty: true }) && tile.querySelector('img'),
-    );
-    const boxes = tiles.flatMap((tile) => {
-      let list = tile.parentElement;
-      while (list && list.scrollTop === 0) list = list.parentElement;
-      const { bottom, left, top: y } = tile.getBoundingClientRect();
-      const isSeen = list && bottom > list.getBoundingClientRect().top;
-      return isSeen ? { left, name: tile.getAttribute('aria-label') ?? '', y } : [];
-    });
-    const [first] = boxes.sort((one, other) => one.y - other.y || one.left - other.left);
-    if (!first) throw new Error('No product is seen.');
-    return first;
-  });
-
-test.each(['everything', 'mens'])(
-  'who unfolds a phone in the middle of "%s" finds the same products there, also after a look at one of them',
-  async (handle) => {
-    const app = await openAsGuest(`/shop/pindex/${handle}`);
-    const { page } = app;
-    await page.locator('[role=link] img').first().waitFor();
-    for (let turn = 0; turn < 8; turn += 1) {
-      await scroll(app, 700);
-      await app.rest();
-    }
-    await waitForRest(app);
-    const unfold = (width: number) => page.setViewportSize({ height: 844, width });
-    const expectPlace = async ({ name, y }: Awaited<ReturnType<typeof findFirst>>) => {
-      await waitForRest(app);
-      const tile = await getTile(app, name).boundingBox();
-      expect([name, Math.abs((tile?.y ?? 0) - y) < 30]).toEqual([name, true]);
-    };
-
-    const first = await findFirst(app);
-    await unfold(590);
-    await expectPlace(first);
-    await unfold(390);
-    await expectPlace(first);
-
-    await openProduct(app);
-    await page.getByText('Description').waitFor();
-    await unfold(590);
-    await page.goBack();
-    await page.getByText('Description').waitFor({ state: 'hidden' });
-    await expectPlace(first);
-  },
-);
-
 test('another order of a member’s collection begins with its first product', async () => {
   const app = await openAs('june', '/id/pindex/mens-sneakers');
   const { page } = app;
@@ -187,20 +136,6 @@ test('at its end, a list reads one more page for the keyboard, which does not dr
   await waitFor(async () => expect(await countPages(app)).toBe(2));
   await waitForRest(app);
   expect(await countPages(app)).toBe(2);
-});
-
-test('on a large screen a list reads on until it is full, and then with the first drag', async () => {
-  const app = await createApp();
-  // The first page has twenty rows, which leave some room.
-  await app.page.setViewportSize({ width: 390, height: 7000 });
-  await app.open('/shop/pindex/everything');
-  await passGate(app);
-  await waitFor(async () => expect(await countPages(app)).toBe(2));
-  // The page is there, and drawn.
-  await app.rest();
-  expect(await countPages(app)).toBe(2);
-  await scroll(app, 100);
-  await waitFor(async () => expect(await countPages(app)).toBe(3));
 });
 
 test('pictures that failed without a connection load when it is back', async () => {

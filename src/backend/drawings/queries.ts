@@ -7,7 +7,6 @@ import { queryClient } from '@/core/query/queryClient';
 import { definePagedQuery } from '@/state/query/definePagedQuery';
 import { defineQuery } from '@/state/query/defineQuery';
 import { getNextCursor } from '@/state/query/getNextCursor';
-import { filterNodes } from '@/state/query/infiniteDataToData';
 import { delayedInvalidateQueries, invalidateQueries } from '@/state/query/invalidateQueries';
 import { convertDrawingsResponse, convertMyDrawingsResponse } from './convertResponses';
 import { drawingDataSourcePromise } from './drawingDataSource';
@@ -64,19 +63,15 @@ function followList(drawings: readonly MaybeEntered[]): void {
 /** The drawings that are open, will open, or have ended lately. */
 export const drawingsQuery = definePagedQuery(({ drawingType, pageSize = 10 }: Options) => ({
   key: ['vosk', 'drawings', drawingType],
-  async fetch(cursor: string | undefined, pages: number) {
+  async fetch(cursor?: string) {
     const source = await drawingDataSourcePromise;
-    const answer = await source.getDrawings(drawingType, pages * pageSize, cursor);
+    const answer = await source.getDrawings(drawingType, pageSize, cursor);
     const page = convertDrawingsResponse(answer);
     const drawings = page.drawings.edges?.map(({ node }) => node) ?? [];
     followList(drawings);
     return mapDrawings(page, await createStorePricing(drawings));
   },
-  mayShrink: true,
   getNext: (last) => getNextCursor(last?.drawings),
-  filterItems: (page, isWanted) => ({
-    drawings: filterNodes(page.drawings, ({ id }) => isWanted(id)),
-  }),
   pageSize,
   placeholderData: keepCached,
   staleTime: STALE_AFTER_MS,
@@ -98,10 +93,7 @@ const isListAsNew = (drawingRequestedAt: number): boolean =>
   listRequestedAt > drawingRequestedAt - TOGETHER_MS &&
   queryClient.isFetching({ queryKey: myDrawingsQuery().queryKey }) > 0;
 
-/**
- * The drawings that the customer has entered, the latest first. All pages that were read are refetched, whichever of them is
- * on show: any drawing may have been won, and they are shown in groups.
- */
+/** The drawings that the customer has entered, the latest first. */
 export const myDrawingsQuery = definePagedQuery((pageSize: number = 100) => ({
   key: ['vosk', 'drawings', 'my-drawings'],
   async fetch(cursor?: string) {
@@ -127,12 +119,6 @@ export const myDrawingsQuery = definePagedQuery((pageSize: number = 100) => ({
     };
   },
   getNext: (last) => getNextCursor(last?.drawingEntries),
-  // An entry that only the device knows has no id yet.
-  filterItems: (page, isWanted) => ({
-    drawingEntries: filterNodes(page.drawingEntries, ({ drawing, id }) =>
-      isWanted(id || `drawing ${drawing?.id}`),
-    ),
-  }),
   pageSize,
   placeholderData: keepCached,
 }));

@@ -1,6 +1,5 @@
 import { definePagedQuery } from '@/state/query/definePagedQuery';
 import { getNextCursor } from '@/state/query/getNextCursor';
-import { filterNodes } from '@/state/query/infiniteDataToData';
 import {
   metaobjectsShopifyDataSourcePromise,
   wwMetaobjectsShopifyDataSourcePromise,
@@ -37,10 +36,6 @@ export const defineMetaobjectsQuery = ({
       return (await open()).fetchMetaobjects(type, pageSize, isOfBackend, cursor);
     },
     getNext: (last) => getNextCursor(last?.metaobjects),
-    filterItems: (page, isWanted) => ({
-      ...page,
-      metaobjects: page.metaobjects && filterNodes(page.metaobjects, ({ id }) => isWanted(id)),
-    }),
     pageSize,
     ...options,
   }));

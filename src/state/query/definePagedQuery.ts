@@ -1,31 +1,19 @@
 import {
   type GetNextPageParamFunction,
-  hashKey,
   type InfiniteData,
   type InfiniteQueryExecuteOptions,
-  noop,
   type QueryFunctionContext,
   type QueryKey,
   type UseInfiniteQueryOptions,
   type UseInfiniteQueryResult,
   useInfiniteQuery,
 } from '@tanstack/react-query';
-import { useEffect, useEffectEvent, useId } from 'react';
-import { type HasChanged, noteChangeOf } from '@/core/changes/watchChanges';
+import type { HasChanged } from '@/core/changes/watchChanges';
 import { queryClient, type Retries, unlessBusy } from '@/core/query/queryClient';
 import { attempt } from '@/core/utilities/attempt';
 import type { Result } from './answer';
 import type { Access, RefetchMode } from './defineQuery';
-import { invalidateQueries, markQueriesStale } from './invalidateQueries';
-import {
-  type FetchPages,
-  type FilterItems,
-  keepPages,
-  noteShown,
-  readPage,
-  refetchFromTop,
-  watchPages,
-} from './keepPages';
+import { invalidateQueries } from './invalidateQueries';
 import { createLoginGate } from './loginGate';
 import { logQueryFn } from './logQueryFn';
 import { extendState, useQueryOptions, useSteadyState } from './screenQuery';
@@ -36,15 +24,11 @@ type Definition<T, P> = Omit<
   'allowUnauthenticated' | 'enabled' | 'pageSizeKey' | 'retry' | 'select'
 > & {
   key: QueryKey;
-  fetch: FetchPages<T, P>;
+  fetch: (from?: P) => Result<T> | Promise<Result<T>>;
   /** The start of the next page; nothing after the last page. */
   getNext: (last: NoInfer<T> | null) => P | null | undefined;
   /** Part of the key: the same list in pages of another size is stored separately. */
   pageSize?: number;
-  /** Tells a page's items apart, so that the list can keep its pages when those on show are refetched. */
-  filterItems: FilterItems<NonNullable<NoInfer<T>>>;
-  /** True if entries leave the list by themselves, or on other devices. Its `fetch` can then read several pages at once. */
-  mayShrink?: boolean;
   access?: Access;
   retry?: Retries;
   staleTime?: number;
@@ -57,78 +41,50 @@ type Definition<T, P> = Omit<
  *       key: ['vosk', 'orders'],
  *       fetch: async (cursor?: string) => (await openProgram()).getOrders(pageSize, cursor),
  *       getNext: getNextCursor,
- *       filterItems: (page, isWanted) => filterNodes(page, ({ id }) => isWanted(id)),
  *       pageSize,
  *     }));
  *
  *     const orders = useDefinedPages(ordersQuery());
  *     const items = infiniteDataToData(orders.data, getNodes);
  *
- * Use `orders.reload` for pull-to-refresh: it starts again with the first page, where `refetch` keeps all loaded pages
- * and reads those on show. A screen of a long list tells by `orders.noteShown` which items these are.
+ * Use `orders.reload` for pull-to-refresh: it starts again with the first page, where `refetch` reads all loaded pages.
  */
 export const definePagedQuery =
   <A extends readonly unknown[], T extends object, P>(define: (...args: A) => Definition<T, P>) =>
   (...args: A) => {
-    const {
-      access = 'customer',
-      fetch,
-      filterItems,
-      getNext,
-      key,
-      mayShrink,
-      pageSize,
-      retry,
-      ...given
-    } = define(...args);
+    const { access = 'customer', fetch, getNext, key, pageSize, retry, ...given } = define(...args);
     type Pages = InfiniteData<T | null, P | undefined>;
     const queryKey = getPagedKey(key, pageSize) as TypedKey<Pages>;
     const allowUnauthenticated = access === 'everybody';
-    const list = { filterItems, getNext, mayShrink, queryKey };
-    const keeping = keepPages(list);
-    const options = { ...given, ...keeping, retry: unlessBusy(retry) };
+    const options = { ...given, retry: unlessBusy(retry) };
     const fetchPage = ({ pageParam }: QueryFunctionContext<QueryKey, P | undefined>) =>
       // The library types the page parameter as unknown here.
-      readPage(list, fetch, pageParam as P | undefined);
+      fetch(pageParam as P | undefined);
+    const getNextPageParam = (last: T | null, _pages: unknown, from: P | undefined) => {
+      const next = getNext(last);
+      // A service that gives the same start again would be read for ever.
+      return next === from ? undefined : next;
+    };
     const load = (more: Partial<typeof options>) =>
       fetchInfiniteQuery<T, P | undefined>(queryKey, fetchPage, undefined, {
         ...more,
         allowUnauthenticated,
-        getNextPageParam: getNext,
+        getNextPageParam,
       });
     return {
       queryKey,
       /** Used by `useDefinedPages`. */
-      screen: {
-        fetchPage,
-        getNext,
-        noteShown: (ids: readonly string[], on: string) => noteShown(list, ids, on),
-        watch: (on: string) => watchPages(list, on),
-        options: { allowUnauthenticated, ...options },
-      },
+      screen: { fetchPage, getNextPageParam, options: { allowUnauthenticated, ...options } },
       /** Gives the pages in the cache, or fetches the first one. */
-      fetch: async (): Promise<Pages | undefined> => {
+      fetch: (): Promise<Pages | undefined> =>
         // An explicit `undefined` would replace the usual hour.
-        const { staleTime } = options;
-        const pages = await load({ ...keeping, ...(staleTime !== undefined && { staleTime }) });
-        // The answer is only the page that was read.
-        return pages && (queryClient.getQueryData<Pages>(queryKey) ?? pages);
-      },
+        load(options.staleTime === undefined ? {} : { staleTime: options.staleTime }),
       /** Fetches the first page for a screen that is about to open, as the screen itself would. */
       prefetch: (): Promise<void> => attempt(() => load(options)),
       read: (): Pages | undefined => queryClient.getQueryData(queryKey),
       write: (pages: Pages) => setQueryData(queryKey, pages),
       fill: (pages: Pages, hasChanged: HasChanged) => fillQuery(queryKey, pages, hasChanged),
       invalidate: () => invalidateQueries(queryKey),
-      /** Refetches the first page, where a change has put what is new. Unless the list is on a screen, that waits. */
-      async readTop(): Promise<void> {
-        const query = queryClient.getQueryCache().find({ queryKey, exact: true });
-        if (!query?.isActive()) return markQueriesStale(queryKey);
-        // A page that is being read comes first. It was asked for before the change.
-        await query.promise?.catch(noop);
-        noteChangeOf(queryKey);
-        await refetchFromTop(query, () => queryClient.refetchQueries({ queryKey, exact: true }));
-      },
     };
   };
 
@@ -145,20 +101,11 @@ type Defined<T extends object, P> = Pick<
 export const useDefinedPages = <T extends object, P>(
   { queryKey, screen }: Defined<T, P>,
   options?: Omit<PagedScreenOptions<T, P | undefined>, 'allowUnauthenticated' | 'pageSizeKey'>,
-) => {
-  const list = useCustomInfiniteQuery<T, P | undefined>(
-    queryKey,
-    screen.fetchPage,
-    screen.getNext,
-    undefined,
-    { ...screen.options, ...options },
-  );
-  const id = useId();
-  const watch = useEffectEvent(() => screen.watch(id));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another key is another list, and one that was held back may be old.
-  useEffect(() => watch(), [hashKey(queryKey), options?.enabled]);
-  return extendState(list, { noteShown: (ids: readonly string[]) => screen.noteShown(ids, id) });
-};
+) =>
+  useCustomInfiniteQuery<T, P | undefined>(queryKey, screen.fetchPage, screen.getNextPageParam, undefined, {
+    ...screen.options,
+    ...options,
+  });
 
 type PagedScreenOptions<T, P> = Omit<
   UseInfiniteQueryOptions<T | null, Error, InfiniteData<T | null, P>, QueryKey, P>,

@@ -65,7 +65,6 @@ test('a paged list continues after the last page, and starts again when it is pu
     key: ['vosk', 'orders'],
     fetch: async (from?: number) => ({ items: [from ?? 0], next: (from ?? 0) + 1 }),
     getNext: (last) => (last && last.next < 3 ? last.next : undefined),
-    filterItems: (page, isWanted) => ({ ...page, items: page.items.filter((item) => isWanted(`${item}`)) }),
     pageSize,
     access: 'everybody',
   }));

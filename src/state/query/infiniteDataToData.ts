@@ -14,9 +14,3 @@ export const infiniteDataToData = <Page, T>(
 /** The items of a list, or of one of its pages, as the shop and the loyalty programme send it. */
 export const getNodes = <T>(list: { edges: readonly { node: Item<T> }[] | null } | null | undefined): T[] =>
   list?.edges?.flatMap(({ node }) => node ?? []) ?? [];
-
-/** Gives such a page with those of its items that pass the test. */
-export const filterNodes = <L extends object, E extends { node: unknown }>(
-  page: L & { edges: readonly E[] | null },
-  isWanted: (node: NonNullable<E['node']>) => boolean,
-) => ({ ...page, edges: page.edges?.filter(({ node }) => node && isWanted(node)) ?? null });

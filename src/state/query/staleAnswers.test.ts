@@ -69,7 +69,6 @@ test('a further page of a list comes, though the list is invalidated while it is
     key: ['shopify', 'prices'],
     fetch: async (page: number = 1) => ({ page, price: await askPrice() }),
     getNext: (last) => last && last.page + 1,
-    filterItems: (page) => page,
     access: 'everybody',
   }));
   const page = runHook(() => useDefinedPages(pricesQuery()));

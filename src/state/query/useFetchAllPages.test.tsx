@@ -66,7 +66,6 @@ test('a list ends when its service gives the same start again', async () => {
     key: ['vosk', 'drawings'],
     fetch: fetchPage,
     getNext: (last) => last && 'again',
-    filterItems: (page) => page,
     access: 'everybody',
   }));
   await renderHook(() => useFetchAllPages(useDefinedPages(listQuery())), { wrapper: Providers });

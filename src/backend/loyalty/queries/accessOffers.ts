@@ -1,7 +1,6 @@
 import { ACCESS_GROUP } from '@/core/enums/loyalty';
 import { definePagedQuery } from '@/state/query/definePagedQuery';
 import { getNextCursor } from '@/state/query/getNextCursor';
-import { filterNodes } from '@/state/query/infiniteDataToData';
 import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
 import { requireData } from '../requireData';
 import type { OfferFilter, SortedOfferFilter } from '../source/OffersMixin';
@@ -41,38 +40,32 @@ async function withStartUp<T>(page: Promise<T>, cursor: string | undefined): Pro
 
 export const earlyAccessQuery = definePagedQuery(({ group, pageSize = 10 }: Options) => ({
   key: ['vosk', 'early-access', group],
-  async fetch(cursor: string | undefined, pages: number) {
+  async fetch(cursor?: string) {
     const source = await loyaltyDataSourcePromise;
-    const page = source.getEarlyAccess(pages * pageSize, cursor, earlyAccessFilters[group]);
+    const page = source.getEarlyAccess(pageSize, cursor, earlyAccessFilters[group]);
     return withStartUp(readOffers(group, page), cursor);
   },
-  mayShrink: true,
   getNext: getNextCursor,
-  filterItems: (page, isWanted) => filterNodes(page, ({ id }) => isWanted(id)),
   pageSize,
 }));
 
 export const exclusiveAccessQuery = definePagedQuery(({ group, pageSize = 10 }: Options) => ({
   key: ['vosk', 'exclusive-access', group],
-  async fetch(cursor: string | undefined, pages: number) {
+  async fetch(cursor?: string) {
     const source = await loyaltyDataSourcePromise;
-    const page = source.getExclusiveAccess(pages * pageSize, cursor, filters[group]);
+    const page = source.getExclusiveAccess(pageSize, cursor, filters[group]);
     return withStartUp(readOffers(group, page), cursor);
   },
-  mayShrink: true,
   getNext: getNextCursor,
-  filterItems: (page, isWanted) => filterNodes(page, ({ id }) => isWanted(id)),
   pageSize,
 }));
 
 export const cleanOutQuery = definePagedQuery(({ group, pageSize = 10 }: Options) => ({
   key: ['vosk', 'clean-out', group],
-  async fetch(cursor: string | undefined, pages: number) {
+  async fetch(cursor?: string) {
     const source = await loyaltyDataSourcePromise;
-    return readOffers(group, source.getCleanOut(pages * pageSize, cursor, filters[group]));
+    return readOffers(group, source.getCleanOut(pageSize, cursor, filters[group]));
   },
-  mayShrink: true,
   getNext: getNextCursor,
-  filterItems: (page, isWanted) => filterNodes(page, ({ id }) => isWanted(id)),
   pageSize,
 }));

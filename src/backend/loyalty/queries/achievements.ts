@@ -2,7 +2,6 @@ import { ONE_MINUTE_IN_MS } from '@/core/constants';
 import { definePagedQuery } from '@/state/query/definePagedQuery';
 import { defineQuery } from '@/state/query/defineQuery';
 import { getNextCursor } from '@/state/query/getNextCursor';
-import { filterNodes } from '@/state/query/infiniteDataToData';
 import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
 import { requireData } from '../requireData';
 
@@ -11,7 +10,6 @@ export const achievementsQuery = definePagedQuery((pageSize: number = 12) => ({
   fetch: async (cursor?: string) =>
     requireData((await loyaltyDataSourcePromise).getAchievements(pageSize, cursor)),
   getNext: getNextCursor,
-  filterItems: (page, isWanted) => filterNodes(page, ({ id }) => isWanted(id)),
   pageSize,
 }));
 

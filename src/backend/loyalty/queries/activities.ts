@@ -1,7 +1,6 @@
 import type { ActivityFilter } from '@/records/loyalty/activities';
 import { definePagedQuery } from '@/state/query/definePagedQuery';
 import { getNextCursor } from '@/state/query/getNextCursor';
-import { filterNodes } from '@/state/query/infiniteDataToData';
 import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
 import { requireData } from '../requireData';
 
@@ -16,6 +15,5 @@ export const activitiesQuery = definePagedQuery(({ activityType, pageSize = 10 }
   fetch: async (cursor?: string) =>
     requireData((await loyaltyDataSourcePromise).getActivities(pageSize, cursor, activityType)),
   getNext: getNextCursor,
-  filterItems: (page, isWanted) => filterNodes(page, ({ id }) => isWanted(id)),
   pageSize,
 }));

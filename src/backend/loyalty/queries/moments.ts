@@ -8,7 +8,6 @@ import type { Answer } from '@/state/query/answer';
 import { definePagedQuery } from '@/state/query/definePagedQuery';
 import { defineQuery } from '@/state/query/defineQuery';
 import { getNextCursor } from '@/state/query/getNextCursor';
-import { filterNodes } from '@/state/query/infiniteDataToData';
 import { delayedInvalidateQueries } from '@/state/query/invalidateQueries';
 import { useCustomMutation } from '@/state/query/useCustomMutation';
 import { voskCustomerQuery } from '../customer/customer';
@@ -28,11 +27,9 @@ export const momentQuery = defineQuery((momentId: string | undefined) => ({
 /** The moments by distance, the nearest first. */
 export const momentsQuery = definePagedQuery((pageSize: number = 10) => ({
   key: ['vosk', 'moments'],
-  fetch: async (cursor: string | undefined, pages: number) =>
-    requireData((await loyaltyDataSourcePromise).getMoments(pages * pageSize, cursor)),
-  mayShrink: true,
+  fetch: async (cursor?: string) =>
+    requireData((await loyaltyDataSourcePromise).getMoments(pageSize, cursor)),
   getNext: getNextCursor,
-  filterItems: (page, isWanted) => filterNodes(page, ({ id }) => isWanted(id)),
   pageSize,
   staleTime: NEAR_MS,
 }));

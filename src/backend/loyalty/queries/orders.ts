@@ -5,7 +5,6 @@ import { updateRecentBrands } from '@/reports/attributes/recentBrands';
 import { definePagedQuery } from '@/state/query/definePagedQuery';
 import { defineQuery } from '@/state/query/defineQuery';
 import { getNextCursor } from '@/state/query/getNextCursor';
-import { filterNodes } from '@/state/query/infiniteDataToData';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
 import { voskCustomerQuery } from '../customer/customer';
 import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
@@ -26,7 +25,6 @@ export const voskOrdersQuery = definePagedQuery((pageSize: number = 10) => ({
     return answer;
   },
   getNext: getNextCursor,
-  filterItems: (page, isWanted) => filterNodes(page, (order) => isWanted(getOrderKey(order))),
   pageSize,
 }));
 
@@ -46,8 +44,7 @@ export async function awaitNewOrder(): Promise<void> {
   for (let wait = ONE_SECOND_IN_MS; wait < ONE_MINUTE_IN_MS; wait *= 2) {
     await delay(wait);
     if (session.isOver) return;
-    // The new order is on the first page, and the page on show may be another one.
-    await Promise.all([voskOrdersQuery().readTop(), newestOrdersQuery().readTop()]);
+    await Promise.all([voskOrdersQuery().invalidate(), newestOrdersQuery().invalidate()]);
     // The new order is also in the points history, and brings the member points.
     void invalidateQueries(['vosk', 'activities'], voskCustomerQuery().queryKey);
     const before = newest;

@@ -75,14 +75,6 @@ test('orders come newest first, and their brands are sent to the feed', async ()
   expect(dates).toEqual(dates.toSorted().toReversed());
   expect(getTarvikUserAttributes().orderHistoryBrands).not.toEqual(orderHistoryBrands);
   expect(list.getCurrent().queryKey).toEqual(['vosk', 'orders', 'pagesize-2']);
-
-  // A new order comes on top, so the first page alone is read again.
-  const countReadings = async () =>
-    (await running.received()).filter(({ body }) => body.includes('"first":2')).length;
-  const readings = await countReadings();
-  await orders.voskOrdersQuery(2).readTop();
-  expect(await countReadings()).toBe(readings + 1);
-  expect(read(list.getCurrent())).toHaveLength(4);
   list.close();
 });
 
@@ -94,8 +86,7 @@ test('an order that the back-end learns of late appears by itself, though the sh
   const list = runHook(() => useDefinedPages(orders.voskOrdersQuery()));
   const getNewest = ({ data }: ReturnType<typeof list.getCurrent>) => data?.pages[0]?.edges?.[0]?.node?.id;
   const before = getNewest(await list.until(getNewest));
-  const { data } = await list.getCurrent().fetchNextPage();
-  list.getCurrent().noteShown(getNodes(data?.pages[1]).map(orders.getOrderKey));
+  await list.getCurrent().fetchNextPage();
   const { shopifyDataSourcePromise } = await import('@/commerce/storefront/dataSources');
   const { products } = await (await shopifyDataSourcePromise).fetchProductIndex({ id: 'mens' });
   const variant = products.flatMap(({ variants }) => variants).find((size) => size?.available);
@@ -140,24 +131,6 @@ test.each([
   expect(ends.length).toBeGreaterThan(0);
   expect(ends.every((end) => end > Date.now())).toBe(group === Live);
   expect(isStale()).toBe(kind !== 'cleanOut');
-});
-
-test.each([
-  ['the last one', 19],
-  ['the last ones of both pages', 5],
-])('offers go on after %s on show was used on another device', async (_, left) => {
-  await running.setValue('offersAhead', 20);
-  const list = runHook(() => useDefinedPages(access.earlyAccessQuery({ group: Live })));
-  const getIds = () => infiniteDataToData(list.getCurrent().data, getNodes)?.map(({ id }) => id) ?? [];
-  await list.until(() => getIds().length === 10);
-  await list.getCurrent().fetchNextPage();
-  await list.until(() => getIds().length === 20);
-  const known = getIds();
-  await running.setValue('offersAhead', left);
-  await list.getCurrent().fetchNextPage();
-  await list.until(({ hasNextPage }) => !hasNextPage);
-  expect(getIds()).toEqual([...known, '20101', '20102']);
-  list.close();
 });
 
 test('offers that are over hide no open ones from the start of the loyalty tab', async () => {

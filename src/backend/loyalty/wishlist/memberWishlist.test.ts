@@ -1,6 +1,5 @@
 import { encodeId } from '@framework/storefront-api/ids';
 import { findCollection } from '@services/seed/collections';
-import { idOf, stores } from '@services/storefront/store';
 import { connectApp } from '@services/testing/connectApp';
 import { signInToApp } from '@services/testing/signInToApp';
 import { runHook } from '@tests/harness/runHook';
@@ -102,26 +101,6 @@ describe('a list of several pages', () => {
     await wishlist.getCurrent().getNextWishlist();
     await wishlist.until((current) => current.wishlistProducts?.length === 20);
     expect(await countReadings()).toBe(readings + 4);
-    wishlist.close();
-  });
-
-  test('reads its first page alone after a press on a heart', async () => {
-    const shop = stores.find(({ host }) => host === 'shop-us');
-    const [unloved] = findCollection('everything')?.products.slice(-1) ?? [];
-    const id = shop && unloved && idOf(shop, 'Product', unloved.number);
-    const wishlist = await openList(id);
-    await wishlist.until(
-      ({ isInWishlist, wishlistProducts }) => isInWishlist === false && wishlistProducts?.length === 10,
-    );
-    for (const count of [20, 30]) {
-      await wishlist.getCurrent().getNextWishlist();
-      await wishlist.until((current) => current.wishlistProducts?.length === count);
-    }
-    const readings = await countReadings();
-    await wishlist.getCurrent().setInWishlist('add');
-    const { wishlistProducts } = await wishlist.until((current) => current.wishlistProducts?.length === 31);
-    expect(wishlistProducts?.[0]?.id).toBe(id);
-    expect(await countReadings()).toBe(readings + 1);
     wishlist.close();
   });
 

@@ -2,7 +2,6 @@ import { encodeId } from '@framework/storefront-api/ids';
 import { makeChange, SHOWN_AFTER_MS } from '@/backend/makeChange';
 import { fetchProductsAnew } from '@/commerce/products/queries/fetchShopifyProducts';
 import { voskWishlistProductToWishlistProduct } from '@/commerce/products/wishlistProducts';
-import { delay } from '@/core/utilities/timing';
 import type { PageInfo } from '@/records/loyalty/records.generated';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import type { WishlistProduct } from '@/records/shop/WishlistProduct';
@@ -10,7 +9,7 @@ import type { Answer } from '@/state/query/answer';
 import { definePagedQuery } from '@/state/query/definePagedQuery';
 import { defineQuery } from '@/state/query/defineQuery';
 import { getNextCursor } from '@/state/query/getNextCursor';
-import { invalidateQueries } from '@/state/query/invalidateQueries';
+import { delayedInvalidateQueries } from '@/state/query/invalidateQueries';
 import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
 import { requireData } from '../requireData';
 import { type ProductNames, productMatchesIdentifier } from './productMatchesIdentifier';
@@ -42,13 +41,8 @@ async function readPage(pageSize: number, cursor: string | undefined): Promise<A
 
 export const voskWishlistQuery = definePagedQuery((pageSize: number = 10) => ({
   key: LIST,
-  fetch: (cursor: string | undefined, pages: number) => readPage(pages * pageSize, cursor),
-  mayShrink: true,
+  fetch: (cursor?: string) => readPage(pageSize, cursor),
   getNext: getNextCursor,
-  filterItems: (page, isWanted) => ({
-    ...page,
-    edges: page.edges.filter(({ node }) => isWanted(node.id)),
-  }),
   pageSize,
 }));
 
@@ -69,41 +63,8 @@ export const voskWishlistNamesQuery = defineQuery(() => ({
   fetch: () => readNames(),
 }));
 
-/** Counts the changes, so that only the last one refetches the list. */
-let changes = 0;
-
-/** Whether a change may have had another outcome than the hearts show. */
-let isUnsure = false;
-
-/**
- * Refetches the list after a change: its first page, where a new favourite stands, or whatever is on show after a
- * failure. The back-end shows changes late, and an older list would undo the heart on the screen.
- */
-export async function refetchVoskWishlist(hasFailed: boolean): Promise<void> {
-  changes += 1;
-  isUnsure ||= hasFailed;
-  const change = changes;
-  await delay(SHOWN_AFTER_MS);
-  if (change !== changes) return;
-  const refresh = isUnsure ? () => invalidateQueries(LIST) : voskWishlistQuery().readTop;
-  isUnsure = false;
-  await refresh();
-}
-
-type Pages = NonNullable<ReturnType<ReturnType<typeof voskWishlistQuery>['read']>>;
-
-/** Removes a product from the pages. The following ones are then requested from behind an entry that is still there. */
-function leaveOut(list: Pages, isIt: (product: ListedProduct) => boolean): Pages {
-  let last: string | null = null;
-  const starts = [...list.pageParams.slice(0, 1)];
-  const pages = list.pages.map((page) => {
-    const edges = page?.edges.filter(({ node }) => !isIt(node)) ?? [];
-    last = edges.at(-1)?.cursor ?? last;
-    starts.push(last ?? undefined);
-    return page && { pageInfo: { ...page.pageInfo, endCursor: last }, edges };
-  });
-  return { ...list, pages, pageParams: starts.slice(0, pages.length) };
-}
+/** Refetches the list after a change, which the back-end shows late. */
+export const refetchVoskWishlist = (): Promise<void> => delayedInvalidateQueries(SHOWN_AFTER_MS, LIST);
 
 /** Shows a change that the back-end has made, at once and in every heart. */
 export function showInVoskWishlist(id: string, isThere: boolean): void {
@@ -111,11 +72,14 @@ export function showInVoskWishlist(id: string, isThere: boolean): void {
   const names = voskWishlistNamesQuery();
   const others = names.read()?.filter((product) => !isIt(product));
   if (others) names.write(isThere ? [...others, { id }] : others);
-  else isUnsure = true;
 
   const list = voskWishlistQuery();
   const shown = list.read();
-  if (shown && !isThere) list.write(leaveOut(shown, isIt));
+  if (!shown || isThere) return;
+  const pages = shown.pages.map(
+    (page) => page && { ...page, edges: page.edges.filter(({ node }) => !isIt(node)) },
+  );
+  list.write({ ...shown, pages });
 }
 
 /** Adds or removes a product, and gives whether it is on the list in the end: a newer press may have changed that. */

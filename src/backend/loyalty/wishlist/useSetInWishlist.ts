@@ -23,8 +23,8 @@ const useChange = (isMember: boolean, action: 'add' | 'remove') =>
       onSuccess: (isThere, id) =>
         isMember ? showInVoskWishlist(id, isThere === true) : refetchGuestWishlist(),
       // Runs after a failure too, since its outcome may be unknown. The change does not wait for the list.
-      onSettled: (_isThere, error) => {
-        if (isMember) refetchVoskWishlist(error !== null).catch(logError);
+      onSettled: () => {
+        if (isMember) refetchVoskWishlist().catch(logError);
       },
     },
   );

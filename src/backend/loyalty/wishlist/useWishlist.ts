@@ -34,10 +34,13 @@ export function useWishlist({ enabled = true, ...item }: Options = {}) {
   useFetchAllPages(memberList, isSeeking);
 
   /** Reads on until there is something new to show, or the list ends. */
-  async function getNextWishlist(options?: { throwOnError?: boolean }): Promise<void> {
+  async function getNextWishlist(): Promise<void> {
+    const readOn = () => memberList.fetchNextPage({ cancelRefetch: false });
     let list: Pick<typeof memberList, 'data' | 'hasNextPage' | 'isError'> = memberList;
     while (isMember && list.hasNextPage) {
-      list = await memberList.fetchNextPage({ ...options, cancelRefetch: false });
+      list = await readOn();
+      // Nothing comes behind a favourite that was taken off, until the list has been read again.
+      if (list.isError && (await memberList.refetch()).isSuccess) list = await readOn();
       const count = getSold(infiniteDataToData(list.data, getNodes))?.length ?? 0;
       if (list.isError || count > (products?.length ?? 0)) return;
     }
@@ -50,8 +53,6 @@ export function useWishlist({ enabled = true, ...item }: Options = {}) {
     getWishlist: () => (isMember ? memberList.reload() : guestList.refetch()),
     getNextWishlist,
     hasNextWishlist,
-    /** Takes the ids of the products that the shopper sees, so that these are kept up to date. */
-    noteShown: memberList.noteShown,
     wishlistLoading: isMember ? memberList.isLoading || memberList.isFetchingNextPage : guestList.isLoading,
     wishlistError: (isMember ? memberList : guestList).error ?? undefined,
   };

@@ -21,7 +21,7 @@ beforeAll(async () => {
       pages.push(
         last?.productIndexes.flatMap(({ handle = '', products }) => products.map(() => handle)) ?? [],
       );
-      from = screen.getNext(last) ?? undefined;
+      from = screen.getNextPageParam(last, [], from) ?? undefined;
       if (pages.length === 1) await afterFirst?.();
     } while (from);
     return pages;

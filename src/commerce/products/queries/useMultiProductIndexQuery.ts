@@ -9,13 +9,7 @@ import { fillQuery } from '@/state/query/setQueryData';
 import { readColors } from './availability';
 import { retryOptions } from './retryOptions';
 import { withUpdates } from './updateProductCache';
-import {
-  fetchProductPage,
-  filterProducts,
-  getProductIndexKey,
-  type Listing,
-  PAGE_SIZE,
-} from './useProductIndexQuery';
+import { fetchProductPage, getProductIndexKey, type Listing, PAGE_SIZE } from './useProductIndexQuery';
 
 export type MultiListing = {
   /** The collections by handle or id, in the order in which they are read. */
@@ -94,10 +88,6 @@ async function fetchPage(
   return { productIndexes };
 }
 
-/** The id of a product in a list of several collections, which may share it. */
-export const getSectionProductId = (section: { id: string }, productId: string): string =>
-  `${section.id} ${productId}`;
-
 export const multiProductIndexQuery = definePagedQuery((options: MultiListing) => ({
   key: getProductIndexKey({ ...options, id: options.categoryIds.join(',') }),
   fetch: async (from?: Place) => {
@@ -110,12 +100,6 @@ export const multiProductIndexQuery = definePagedQuery((options: MultiListing) =
     return page;
   },
   getNext: (last) => last?.next,
-  filterItems: (page, isWanted) => ({
-    ...page,
-    productIndexes: page.productIndexes
-      .map((part) => filterProducts(part, (id) => isWanted(getSectionProductId(part, id))))
-      .filter(({ products }) => products.length > 0),
-  }),
   pageSize: options.pageSize,
   access: 'everybody',
   ...retryOptions,

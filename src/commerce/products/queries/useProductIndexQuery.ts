@@ -36,11 +36,6 @@ export async function fetchProductPage(query: Listing, pageData: PageData): Prom
   return page;
 }
 
-export const filterProducts = (page: CorlaProductIndex, isWanted: (id: string) => boolean) => ({
-  ...page,
-  products: page.products.filter(({ id }) => isWanted(id)),
-});
-
 /** The collection of recommendations for the bag, which is not worth a second request. */
 const RECOMMENDED = 'cart';
 
@@ -64,7 +59,6 @@ export const productIndexQuery = definePagedQuery(
       return page;
     },
     getNext: (last) => (last?.pageData?.hasNextPage && last.pageData.nextCursor ? last.pageData : undefined),
-    filterItems: filterProducts,
     pageSize,
     access: 'everybody',
     ...retryOptions,

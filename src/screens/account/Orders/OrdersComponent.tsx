@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 import { getOrderKey, voskOrdersQuery } from '@/backend/loyalty/queries/orders';
 import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import { ShowMore } from '@/navigation/page/ShowMore';
-import { useShownCards } from '@/navigation/page/useShownCards';
 import { useDefinedPages } from '@/state/query/definePagedQuery';
 import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
 import { NoOrders } from './NoOrders';
@@ -12,11 +11,10 @@ import { OrderCard } from './OrderCard';
 export function OrdersComponent() {
   const query = useDefinedPages(voskOrdersQuery());
   const orders = infiniteDataToData(query.data, getNodes) ?? [];
-  const cards = useShownCards(query, orders.map(getOrderKey));
   return (
     <QueryContent empty={<NoOrders />} isEmpty={({ pages }) => !pages[0]?.edges?.length} query={query}>
       {() => (
-        <View ref={cards} style={styles.list}>
+        <View style={styles.list}>
           {orders.map((order) => (
             <OrderCard key={getOrderKey(order)} voskOrder={order} />
           ))}

@@ -114,7 +114,6 @@ function Suggestions({ isAwaited }: { isAwaited: boolean }) {
         data={suggested}
         onEndReached={() => hasMore && void attempt(list.fetchNextPage)}
         onEndReachedThreshold={0.2}
-        onShown={list.noteShown}
         showGhost={hasMore}
       />
       {!list.isLoading && !isReadingOn && <WishlistCarousel />}

@@ -23,13 +23,26 @@ type Props = {
 };
 
 /** The lines of the bag that can be bought. There may be hundreds. */
-export function CartItems({ afterLines, onItemDelete, onRefresh, onReturn, returnedId, ...around }: Props) {
+export function CartItems({
+  afterLines,
+  footer,
+  onItemDelete,
+  onRefresh,
+  onReturn,
+  returnedId,
+  ...around
+}: Props) {
   const { inStockItems } = use(CartContext);
   const { isRefreshing, refresh } = useRefresh(onRefresh);
   return (
     <RecyclingList
       {...around}
-      afterRows={afterLines}
+      footer={
+        <>
+          {afterLines}
+          {footer}
+        </>
+      }
       getKey={({ id }) => id}
       isRefreshing={isRefreshing}
       items={inStockItems}

@@ -6,7 +6,6 @@ import { Text } from '@/components/ui/Text/Text';
 import { logError } from '@/core/logging/console';
 import { i18n, keys } from '@/i18n/i18n';
 import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
-import { useShownCards } from '@/navigation/page/useShownCards';
 import { DrawingCard } from '@/screens/drawings/cards/DrawingCard';
 import { DrawingCarousel } from '@/screens/drawings/cards/DrawingCarousel';
 import { useMovedTimes } from '@/screens/drawings/DrawingLaunched/phase';
@@ -22,10 +21,6 @@ export function DrawingLive({ closed, live }: { closed: List; live: List }) {
   const open = listDrawings(live.data);
   const past = listDrawings(closed.data);
   useMovedTimes(live, open);
-  const cards = useShownCards(
-    live,
-    open.map(({ id }) => id),
-  );
   const showMore = () => {
     if (closed.hasNextPage) closed.fetchNextPage().catch(logError);
   };
@@ -34,7 +29,7 @@ export function DrawingLive({ closed, live }: { closed: List; live: List }) {
       {() => (
         <View style={styles.list}>
           {open.length > 0 && (
-            <View ref={cards} style={styles.cards}>
+            <View style={styles.cards}>
               {open.map((drawing) => (
                 <DrawingCard drawing={drawing} key={drawing.id} type="live" />
               ))}
@@ -51,7 +46,6 @@ export function DrawingLive({ closed, live }: { closed: List; live: List }) {
                 drawings={past}
                 hasMore={closed.hasNextPage}
                 onEndReached={showMore}
-                onShown={closed.noteShown}
                 type="closed"
               />
             </View>

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
 import { Skeleton } from '@/components/ui/Skeleton/Skeleton';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
@@ -18,19 +18,14 @@ type Props = {
   drawings: readonly DrawingReduced[];
   hasMore: boolean;
   onEndReached: () => void;
-  /** Told the ids of the drawings in sight. */
-  onShown: (ids: readonly string[]) => void;
   type: 'closed' | 'live';
 };
 
 /** Drawings in a row. While there are more to come, its last card is an empty one. */
-export function DrawingCarousel({ drawings, hasMore, onEndReached, onShown, type }: Props) {
+export function DrawingCarousel({ drawings, hasMore, onEndReached, type }: Props) {
   const { screenWidth } = useScreenDimensions();
   const width = getCardWidth(screenWidth, drawings.length + Number(hasMore));
-  /** The place of the first card in sight, once the row was swiped. */
-  const [first, setFirst] = useState<number>();
-  const isTurned = first !== undefined;
-  useEffect(() => onShown(drawings.slice(first ?? 0, (first ?? 0) + 2).map(({ id }) => id)));
+  const [isTurned, setTurned] = useState(false);
   return (
     <FlatList
       contentContainerStyle={styles.row}
@@ -40,7 +35,7 @@ export function DrawingCarousel({ drawings, hasMore, onEndReached, onShown, type
       ListFooterComponent={hasMore ? <DrawingCardGhost width={width} /> : undefined}
       onEndReached={onEndReached}
       onEndReachedThreshold={0.5}
-      onScroll={({ nativeEvent }) => setFirst(Math.floor(nativeEvent.contentOffset.x / (width + GAP)))}
+      onScroll={() => setTurned(true)}
       renderItem={({ index, item }) => (
         <DrawingCard discover drawing={item} isFar={!isTurned && index > AHEAD} type={type} width={width} />
       )}

@@ -4,6 +4,7 @@ import { Loading } from '@/components/ui/Loading/Loading';
 import { RecyclingList } from '@/components/ui/RecyclingList/RecyclingList';
 import { useRefresh } from '@/components/ui/ScreenWrapper/useRefresh';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { attempt } from '@/core/utilities/attempt';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { PIPNoResults } from '@/screens/shop/productIndex/PIPNoResults';
 import { FavoriteCard } from './FavoriteCard';
@@ -12,10 +13,7 @@ const MARGIN = 6;
 const COLUMNS = 2;
 
 type Props = {
-  list: Pick<
-    ReturnType<typeof useWishlist>,
-    'getNextWishlist' | 'getWishlist' | 'noteShown' | 'wishlistLoading'
-  >;
+  list: Pick<ReturnType<typeof useWishlist>, 'getNextWishlist' | 'getWishlist' | 'wishlistLoading'>;
   products: readonly CorlaProduct[];
 };
 
@@ -37,9 +35,8 @@ export function MyFavoritesComponent({ list, products }: Props) {
       getKey={({ id }) => id}
       isRefreshing={isRefreshing}
       items={products}
-      onNearEnd={() => list.getNextWishlist({ throwOnError: true })}
+      onNearEnd={() => void attempt(list.getNextWishlist)}
       onRefresh={refresh}
-      onVisibleItems={(shown) => list.noteShown(shown.map(({ id }) => id))}
       // With a key, a view that is used again doesn't keep what was begun with another product.
       renderItem={(product) => <FavoriteCard key={product.id} product={product} width={width} />}
     />

@@ -6,7 +6,6 @@ import { Text } from '@/components/ui/Text/Text';
 import { i18n } from '@/i18n/i18n';
 import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import { type ReadMore, ShowMore } from '@/navigation/page/ShowMore';
-import { useShownCards } from '@/navigation/page/useShownCards';
 import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
 import { useFetchUntilFound } from '@/state/query/useFetchUntilFound';
 
@@ -15,8 +14,7 @@ type Pages<T> = InfiniteData<Page<T>, unknown>;
 
 type Props<T> = {
   query: ComponentProps<typeof QueryContent<Pages<T> | null | undefined>>['query'] &
-    Parameters<typeof useFetchUntilFound>[0] &
-    Pick<Parameters<typeof useShownCards>[0], 'noteShown'> & {
+    Parameters<typeof useFetchUntilFound>[0] & {
       fetchNextPage: ReadMore;
       isFetchingNextPage: boolean;
     };
@@ -33,14 +31,10 @@ export function MemberList<T extends { id: string }>({ children, emptyText, quer
   const items = infiniteDataToData(query.data ?? undefined, getNodes) ?? [];
   // Offers that are over are left out, and may be all that a page has.
   const isReadingOn = useFetchUntilFound(query, items.length === 0);
-  const cards = useShownCards(
-    query,
-    items.map(({ id }) => id),
-  );
   return (
     <QueryContent loading={<Loading containerProps={styles.loading} />} query={query} topPadding={SPACE}>
       {() => (
-        <View ref={cards} style={style}>
+        <View style={style}>
           {items.length > 0 && children(items)}
           {items.length === 0 && !hasNextPage && emptyText && <EmptyText textKey={emptyText} />}
           <ShowMore

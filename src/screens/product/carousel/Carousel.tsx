@@ -1,4 +1,4 @@
-import { memo, startTransition, useEffect, useEffectEvent, useState } from 'react';
+import { memo, startTransition, useState } from 'react';
 import { View } from 'react-native';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { CTAButtonTypes } from '@/components/ui/CTAButton/types';
@@ -40,13 +40,6 @@ export const Carousel = memo(function Carousel(props: CarouselProps) {
   const [firstPage, notePage] = useNoted(props.title ?? 'products', 0);
   const [isTurned, setTurned] = useState(firstPage > 0);
 
-  const reportShown = (page: number) => {
-    const first = page * Math.max(1, Math.floor(itemsPerPage));
-    props.onShown?.(products.slice(first, first + itemsPerPage + 1).map(({ id }) => id));
-  };
-  const reportFirst = useEffectEvent(() => reportShown(firstPage));
-  useEffect(() => reportFirst(), []);
-
   const renderProduct = (product: CorlaProduct, index: number) => {
     const isFar = !isTurned && index > itemsPerPage + AHEAD;
     return isBagPortal ? (
@@ -69,7 +62,6 @@ export const Carousel = memo(function Carousel(props: CarouselProps) {
         onEndReachedThreshold={props.onEndReachedThreshold}
         onSlideChange={({ nextIndex }) => {
           notePage(nextIndex);
-          reportShown(nextIndex);
           startTransition(() => setTurned(true));
         }}
         peekSize={isRow ? 2 * SIDE : 0}

@@ -9,7 +9,7 @@ import type { CarouselProps } from './types';
 /** A carousel of the shopper's favourites, with a button that opens all of them. */
 export function WishlistCarousel(look: Partial<CarouselProps>) {
   const { push } = useNavigator();
-  const { getNextWishlist, hasNextWishlist, noteShown, wishlistProducts } = useWishlist();
+  const { getNextWishlist, hasNextWishlist, wishlistProducts } = useWishlist();
   if (!wishlistProducts?.length) return null;
   return (
     <Carousel
@@ -18,7 +18,6 @@ export function WishlistCarousel(look: Partial<CarouselProps>) {
       hasHeartIcon
       onEndReached={() => attempt(getNextWishlist)}
       onEndReachedThreshold={0.2}
-      onShown={noteShown}
       products={wishlistProducts}
       showGhost={hasNextWishlist}
       showToCategoryButton

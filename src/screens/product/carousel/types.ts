@@ -51,8 +51,6 @@ export type CarouselProps = CarouselHeaderProps &
     singleItemWrapper?: StyleProp<ViewStyle>;
     onEndReached?: () => void;
     onEndReachedThreshold?: number;
-    /** Called with the ids of the products on show, as the row is drawn and after each turn. */
-    onShown?: (ids: readonly string[]) => void;
     /** Shows an outline at the end, for products that are still loading. */
     showGhost?: boolean;
   };

@@ -1,7 +1,7 @@
 import type { SelectedRefinements } from '@framework/commerce-integration';
 import { readColors } from '@/commerce/products/queries/availability';
 import { retryOptions } from '@/commerce/products/queries/retryOptions';
-import { filterProducts, PAGE_SIZE } from '@/commerce/products/queries/useProductIndexQuery';
+import { PAGE_SIZE } from '@/commerce/products/queries/useProductIndexQuery';
 import { search } from '@/commerce/storefront/shop';
 import { watchChanges } from '@/core/changes/watchChanges';
 import { MAX_SEARCH_PAGE_QUERIES } from '@/core/constants';
@@ -49,7 +49,6 @@ const productIndexSearchQuery = definePagedQuery(
         return page;
       },
       getNext: (last) => (last?.pageData?.hasNextPage ? last.pageData : undefined),
-      filterItems: filterProducts,
       pageSize,
       access: 'everybody',
       ...retryOptions,

@@ -21,8 +21,6 @@ export type PIPData = {
   productIndexIsFetchingNextPage: boolean;
   productIndexFetchNextPage: ReadMore;
   productIndexRefetch: () => Promise<unknown>;
-  /** Tells the ids of the products that the shopper sees, so that these are kept up to date. */
-  productIndexNoteShown: (ids: readonly string[]) => void;
   productIndexSubcollections?: readonly CollectionRecord[];
   productIndexSubcollectionsIsLoading: boolean;
   /** The filters in force. */
@@ -47,7 +45,6 @@ export const emptyPIPData: PIPData = {
   productIndexIsFetchingNextPage: false,
   productIndexFetchNextPage: doNothing,
   productIndexRefetch: doNothing,
-  productIndexNoteShown: doNothing,
   productIndexSubcollectionsIsLoading: false,
   refinements: {},
   updateRefinements: doNothing,

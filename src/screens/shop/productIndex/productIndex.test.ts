@@ -53,13 +53,13 @@ test('a collection that comes in parts is one section, with each product once', 
   const toIndex = (id: string, ...products: string[]) =>
     ({ id, products: products.map((name) => ({ id: name })) }) as CorlaProductIndex;
   const sections = joinSections([toIndex('a', '1', '2'), toIndex('b', '1'), toIndex('a', '2', '3')]);
-  expect(toSectionItems(sections, 2).map(({ keys }) => keys)).toEqual([
+  expect(toSectionItems(sections, 2).map(({ key }) => key)).toEqual([
     'header-a',
-    ['a 1', 'a 2'],
-    ['a 3'],
+    'a 1',
+    'a 3',
     'divider-a',
     'header-b',
-    ['b 1'],
+    'b 1',
     'divider-b',
   ]);
   expect(sections[0]?.products.map(({ id }) => id)).toEqual(['1', '2', '3']);

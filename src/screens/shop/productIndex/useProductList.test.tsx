@@ -8,7 +8,6 @@ test('a page on its way does not make the list’s products another record, whic
     fetchNextPage: jest.fn(),
     hasNextPage: true,
     isError: false,
-    noteShown: jest.fn(),
     queryKey: ['hats'],
   };
   const refetch = jest.fn();

@@ -20,13 +20,14 @@ type Pages = InfiniteData<CorlaProductIndex | null, unknown>;
 type Query = Pick<
   UseInfiniteQueryResult<Pages>,
   'data' | 'failureCount' | 'fetchNextPage' | 'hasNextPage' | 'isError' | 'isFetchingNextPage'
-> & { noteShown: PIPData['productIndexNoteShown']; queryKey: QueryKey };
+> & { queryKey: QueryKey };
 
-/** Joins all pages into one record: that of the first page, with the products of all of them. */
+/** Joins all pages into one record: that of the first page, with the products of all of them, each once. */
 function joinPages(data: Pages | undefined): CorlaProductIndex | undefined {
   const [first] = data?.pages ?? [];
   if (!first) return undefined;
-  return { ...first, products: infiniteDataToData(data, (page) => page?.products) ?? [] };
+  const products = infiniteDataToData(data, (page) => page?.products) ?? [];
+  return { ...first, products: [...new Map(products.map((product) => [product.id, product])).values()] };
 }
 
 /** The currency of a list's prices, also while the filters leave no product. */
@@ -62,9 +63,8 @@ export function useProductList(query: Query, { refetch }: { refetch: () => Promi
     productIndexHasNextPage: hasNextPage,
     productIndexIsFetchingNextPage: isFetchingNextPage,
     productIndexFetchNextPage: async (options) => {
-      if (hasNextPage) await fetchNextPage(options);
+      if (hasNextPage && !isFetchingNextPage) await fetchNextPage(options);
     },
-    productIndexNoteShown: query.noteShown,
     productIndexRefetch: () => refetchInfiniteQuery({ data, queryKey, refetchFn: refetch }),
     sortOption,
     isLookPIP,

@@ -40,13 +40,7 @@ export default function DrawingsPortal() {
           subtitle={i18n.string(keys.drawing.liveSubTitle)}
           title={i18n.string(keys.drawing.liveTitle)}
         >
-          <DrawingCarousel
-            drawings={open}
-            hasMore={live.hasNextPage}
-            onEndReached={showMore}
-            onShown={live.noteShown}
-            type="live"
-          />
+          <DrawingCarousel drawings={open} hasMore={live.hasNextPage} onEndReached={showMore} type="live" />
         </PortalSection>
       )}
     </>

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { earlyAccessQuery } from '@/backend/loyalty/queries/accessOffers';
 import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
 import { ACCESS_GROUP } from '@/core/enums/loyalty';
@@ -22,7 +22,6 @@ export default function EarlyAccessPortal() {
   const live = useOffers(earlyAccessQuery);
   const chosen = useOffers(earlyAccessQuery, group);
   const offers = infiniteDataToData(chosen.data, getNodes) ?? [];
-  useEffect(() => chosen.noteShown(offers.map(({ id }) => id)));
   // Offers that are over are left out, and may be all that a page has.
   useFetchAllPages(chosen, offers.length === 0);
   // The shopper is a guest, or the offers could not be read. Only a group that was chosen by a press tells its failure.

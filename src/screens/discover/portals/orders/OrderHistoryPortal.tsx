@@ -1,5 +1,4 @@
-import { useEffect } from 'react';
-import { getOrderKey, voskOrdersQuery } from '@/backend/loyalty/queries/orders';
+import { voskOrdersQuery } from '@/backend/loyalty/queries/orders';
 import { Divider } from '@/components/ui/Divider/Divider';
 import { Loading } from '@/components/ui/Loading/Loading';
 import { isBefore, subtract } from '@/core/dates/operations';
@@ -16,10 +15,9 @@ const isRecent = ({ orderedAt }: VoskOrderReduced): boolean =>
 
 /** The portal with the member's orders of the last three weeks. */
 export default function OrderHistoryPortal() {
-  const { data, isLoading, noteShown } = useDefinedPages(voskOrdersQuery());
+  const { data, isLoading } = useDefinedPages(voskOrdersQuery());
   const orders = infiniteDataToData(data, getNodes) ?? [];
   const recent = orders.filter(isRecent);
-  useEffect(() => noteShown(recent.map(getOrderKey)));
   if (isLoading) return <Loading />;
   const [newest] = orders;
   if (!newest || !isRecent(newest)) return null;

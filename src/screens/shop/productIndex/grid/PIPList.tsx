@@ -36,10 +36,6 @@ type Props = Pick<
 
 type Item = CorlaProduct | { id: 'collection-tout'; tout: Tout | null };
 
-const PAGE_SIZE = 20;
-/** With a page of forty, the next one is asked for four screens before the end. */
-const PRODUCTS_A_SCREEN = 10;
-
 /** The products of a page, in rows. */
 export function PIPList({
   productIndex,
@@ -52,10 +48,10 @@ export function PIPList({
   minHeight,
   ...listProps
 }: Props) {
-  const { isLookPIP, productIndexNoteShown, refinements } = use(PIPDataContext);
+  const { isLookPIP, refinements } = use(PIPDataContext);
   const { cellWidth, columns } = useGrid();
   const tout = useCollectionTout(productIndex);
-  const { fullCategoryId, handle, pageData, products } = productIndex;
+  const { fullCategoryId, handle, products } = productIndex;
   // The handle of a search is its keyword, and names no collection.
   const categoryId = fullCategoryId && handle;
   const hasTout = tout !== undefined && !placeholder;
@@ -74,7 +70,7 @@ export function PIPList({
           />
         )
       }
-      getKey={(row) => row.map(({ id }) => id)}
+      getKey={([first]) => first?.id ?? ''}
       header={
         <>
           {top}
@@ -83,9 +79,7 @@ export function PIPList({
       }
       items={cutIntoRows(items, columns)}
       listRef={pipFlatListRef}
-      nearEnd={(pageData?.limit ?? PAGE_SIZE) / PRODUCTS_A_SCREEN}
-      onNearEnd={placeholder ? undefined : () => productIndexFetchNextPage({ throwOnError: true })}
-      onVisibleItems={(rows) => productIndexNoteShown(rows.flat().map(({ id }) => id))}
+      onNearEnd={placeholder ? undefined : () => void productIndexFetchNextPage()}
       renderItem={(row) => (
         <GridRow
           columns={columns}

@@ -1,10 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { use } from 'react';
 import type { CollectionRecord } from '@/commerce/collections/CollectionRecord';
-import {
-  getSectionProductId,
-  useMultiProductIndexQuery,
-} from '@/commerce/products/queries/useMultiProductIndexQuery';
+import { useMultiProductIndexQuery } from '@/commerce/products/queries/useMultiProductIndexQuery';
 import { Divider } from '@/components/ui/Divider/Divider';
 import { Gap } from '@/components/ui/Gap/Gap';
 import { RecyclingList } from '@/components/ui/RecyclingList/RecyclingList';
@@ -76,7 +73,7 @@ export function PIPSubcollections({ onActiveSection, productIndexSubcollections,
                 productIndexIsFetchingNextPage={list.isFetchingNextPage}
               />
             }
-            getKey={({ keys }) => keys}
+            getKey={({ key }) => key}
             getType={({ type }) => type}
             header={
               hasCarousel ? (
@@ -91,13 +88,6 @@ export function PIPSubcollections({ onActiveSection, productIndexSubcollections,
             listRef={pipSectionListRef}
             onRefresh={refresh}
             onVisibleItems={(items) => {
-              list.noteShown(
-                items.flatMap((item) =>
-                  item.type === 'product-row'
-                    ? item.products.map(({ id }) => getSectionProductId(item.section, id))
-                    : [],
-                ),
-              );
               const [first] = items;
               const top = items.find(({ type }) => type === 'header') ?? first;
               if (top?.section.title) onActiveSection(top.section.title);

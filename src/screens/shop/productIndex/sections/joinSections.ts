@@ -4,7 +4,7 @@ import { cutIntoRows } from '../grid/cutIntoRows';
 type Product = CorlaProductIndex['products'][number];
 
 /** A row in the list of subcollections. */
-type SectionItem = { keys: string | readonly string[]; section: CorlaProductIndex } & (
+type SectionItem = { key: string; section: CorlaProductIndex } & (
   | { type: 'header' }
   | { type: 'product-row'; products: readonly Product[] }
   | { type: 'divider' }
@@ -26,14 +26,14 @@ export function joinSections(parts: readonly CorlaProductIndex[]): CorlaProductI
 /** The sections as the rows of one list: title, products and a line for each. */
 export const toSectionItems = (sections: readonly CorlaProductIndex[], columns: number): SectionItem[] =>
   sections.flatMap((section): SectionItem[] => [
-    { keys: `header-${section.id}`, section, type: 'header' },
+    { key: `header-${section.id}`, section, type: 'header' },
     ...cutIntoRows(section.products, columns).map(
       (products): SectionItem => ({
-        keys: products.map(({ id }) => `${section.id} ${id}`),
+        key: `${section.id} ${products[0]?.id}`,
         products,
         section,
         type: 'product-row',
       }),
     ),
-    { keys: `divider-${section.id}`, section, type: 'divider' },
+    { key: `divider-${section.id}`, section, type: 'divider' },
   ]);

@@ -1,3 +1,0 @@
-export const onUserScroll = (onScroll: (isNewGesture: boolean) => void) => ({
-  onScrollBeginDrag: () => onScroll(true),
-});
