@@ -1,29 +1,17 @@
-import type { LegacyProduct } from '@framework/commerce-datasource/records/LegacyProduct';
 import { connectApp } from '@services/testing/connectApp';
 import { steerTime } from '@tests/harness/appTime';
 import { runHook } from '@tests/harness/runHook';
 import { runWithoutScreens } from '@tests/harness/runWithoutScreens';
-import { useSelector } from 'react-redux';
 import { useWishlist } from '@/backend/loyalty/wishlist/useWishlist';
 import { WishlistKeyStore } from '@/backend/loyalty/wishlist/WishlistKeyStore';
 import { availableQuery } from '@/commerce/products/queries/availability';
 import { productQuery } from '@/commerce/products/queries/fetchShopifyProduct';
-import { fetchProductsAnew, productsQuery } from '@/commerce/products/queries/fetchShopifyProducts';
-import { updateProductCache } from '@/commerce/products/queries/updateProductCache';
-import { useAvailableSwatches } from '@/commerce/products/queries/useAvailableSwatches';
-import {
-  multiProductIndexQuery,
-  useMultiProductIndexQuery,
-} from '@/commerce/products/queries/useMultiProductIndexQuery';
+import { useMultiProductIndexQuery } from '@/commerce/products/queries/useMultiProductIndexQuery';
 import { productIndexQuery, useProductIndexQuery } from '@/commerce/products/queries/useProductIndexQuery';
-import { invalidateBag } from '@/commerce/storefront/cart/bagCache';
-import { PRODUCT_TYPE } from '@/core/enums/products';
 import { queryClient } from '@/core/query/queryClient';
-import { triggerResume } from '@/core/query/resume';
 import { delay } from '@/core/utilities/timing';
-import { addToCart, destroyCart, fetchCart, fetchCartToPay, refillCart } from '@/customer/cart/cart';
+import { addToCart, destroyCart, fetchCart, refillCart } from '@/customer/cart/cart';
 import type { CorlaProduct, PageProduct } from '@/records/shop/CorlaProduct';
-import * as catalogue from '@/screens/discover/pageShop/pageCatalogue';
 import { fetchProduct } from '@/screens/discover/pageShop/pageProducts';
 import { getProductBadge } from '@/screens/product/badge/getProductBadge';
 import { type PDPData, usePDP } from '@/screens/product/PDP/usePDP';
@@ -116,11 +104,6 @@ const places = {
     const { isUnreachable, product: shown } = usePDP(COLOR);
     return shown && { ...describeFacts(shown), hasFailed: isUnreachable };
   },
-  'the open bag': () => {
-    const { items = [], subtotal } = useSelector(getData) ?? {};
-    return { price: items[0]?.variant?.price?.value.toNumber(), total: subtotal?.value.toNumber() };
-  },
-  'the colours of its tile': () => useAvailableSwatches(product)?.map((swatch) => swatch.product),
 };
 type Place = keyof typeof places;
 
@@ -145,10 +128,6 @@ const ways = {
   'back from its page': async () => {
     await time.skip(2);
     await look('its page');
-  },
-  "back from its other colour's page": async () => {
-    await time.skip(2);
-    await time.finish(productQuery(COLOR).fetch({ refetch: 'force' }));
   },
   'after it was read by its id, as for a menu': async () => {
     await time.finish(productQuery(product.id).fetch({ refetch: 'force' }));
@@ -184,8 +163,6 @@ type Row = {
   atOnce?: object;
   /** The facts that are there in the end. */
   sees?: object;
-  /** How many requests the shop gets for all of that. */
-  requests?: number;
 };
 
 const ALL_LISTS = Object.keys(lists) as Place[];
@@ -224,7 +201,7 @@ const rows: Row[] = [
     now: {},
     place: 'its page',
     way: 'by a tile of a list just read',
-    atOnce: { badge: undefined, sizes: SIZES },
+    sees: { badge: undefined, sizes: SIZES },
   },
   {
     changed: '"coming-soon" removed',
@@ -232,7 +209,7 @@ const rows: Row[] = [
     now: {},
     place: 'its page',
     way: 'by a tile of a list just read',
-    atOnce: { badge: undefined, sizes: SIZES },
+    sees: { badge: undefined, sizes: SIZES },
   },
   {
     changed: '"coming-soon" added',
@@ -249,44 +226,12 @@ const rows: Row[] = [
     atOnce: { price: 4000 },
   },
   {
-    changed: 'price',
-    inBag: ['M'],
-    now: { prices: of(4000) },
-    place: 'the open bag',
-    way: 'back from its page',
-    sees: { price: 4000, total: 4000 },
-    requests: 2,
-  },
-  {
-    changed: 'withdrawn',
-    inBag: ['M'],
-    now: { withdrawn: [HANDLE] },
-    place: 'the open bag',
-    way: 'back from its page',
-    sees: { price: undefined, total: 0 },
-  },
-  {
-    changed: 'two sizes sold out',
-    inBag: ['M', 'L'],
-    now: { stock: { ...of(0, `${HANDLE}/M`), ...of(0, `${HANDLE}/L`) } },
-    place: 'its page',
-    way: 'after "sold out and left your bag"',
-    atOnce: { sizes: without('M', 'L') },
-  },
-  {
     changed: 'one size sold out',
     inBag: ['M'],
     now: { stock: of(0, `${HANDLE}/M`) },
     place: 'its page',
     way: 'after "sold out" from an expired bag',
     atOnce: { sizes: without('M') },
-  },
-  {
-    changed: 'sold out',
-    now: { stock: of(0) },
-    place: 'a row by id',
-    way: 'after the tile of another colour',
-    atOnce: { badge: 'sold-out' },
   },
   {
     changed: 'one size sold out',
@@ -332,14 +277,6 @@ const rows: Row[] = [
     atOnce: { sizes: without('M') },
   },
   {
-    changed: 'a size deleted',
-    inBag: ['M'],
-    now: { deletedSizes: [`${HANDLE}/M`] },
-    place: 'the open bag',
-    way: 'back from its page',
-    sees: { price: undefined, total: 0 },
-  },
-  {
     changed: 'handle',
     now: { renamed: of('new-name') },
     place: 'its page',
@@ -376,13 +313,6 @@ const rows: Row[] = [
     way: 'by a link, ten minutes later',
     sees: { price: 70, hasFailed: true },
   },
-  {
-    changed: 'another colour sold out',
-    now: { stock: of(0, COLOR) },
-    place: 'the colours of its tile',
-    way: "back from its other colour's page",
-    atOnce: expect.not.arrayContaining([COLOR]),
-  },
 ];
 
 async function setShop(tables: object): Promise<void> {
@@ -394,7 +324,7 @@ const cases = rows.flatMap((row) => [row.place].flat().map((place) => ({ ...row,
 
 test.each(cases)(
   '$changed: $place, $way',
-  async ({ atOnce, before = {}, inBag = [], isUnreachable, now, place, requests, sees, way }) => {
+  async ({ atOnce, before = {}, inBag = [], isUnreachable, now, place, sees, way }) => {
     await setShop(before);
     for (const size of inBag) await time.finish(addToCart(dispatch, getVariantId(size), product));
     await look(place);
@@ -407,80 +337,8 @@ test.each(cases)(
     if (atOnce) expect(seen.atOnce).toMatchObject(atOnce);
     if (atOnce && place in lists) expect((await countRequests()) - sent).toBe(0);
     expect(seen.later).toMatchObject(sees ?? atOnce ?? {});
-    if (requests) expect(await countRequests()).toBe(requests);
   },
 );
-
-/** The requests for what some places show. */
-const requestFor = {
-  'its page': () => productQuery(HANDLE).fetch({ refetch: 'force' }),
-  'a collection': () => productIndexQuery({ categoryId: 'mens' }).fetch(),
-  'several collections': () => multiProductIndexQuery(SEVERAL).fetch(),
-  'a row by id': () => productsQuery([color.id, product.id]).fetch(),
-  'the open bag': () => {
-    // As after a change in another tab: until the answer is there, nobody knows what is in the bag.
-    invalidateBag();
-    return fetchCart(dispatch);
-  },
-};
-type Requested = keyof typeof requestFor;
-
-test.each<[late: Requested, next: Requested]>([
-  ['its page', 'a collection'],
-  ['a collection', 'its page'],
-  ['several collections', 'its page'],
-  ['a row by id', 'its page'],
-  ['the open bag', 'its page'],
-])('%s comes late, with the price from before %s was requested: the new price stays', async (late, next) => {
-  await fetchNow(HANDLE);
-  if (late === 'the open bag') await time.finish(addToCart(dispatch, getVariantId('M'), product));
-  time.delayAnswers(5);
-  const former: Promise<unknown> = requestFor[late]();
-  await time.finish(delay(100));
-  time.delayAnswers(0);
-  await setShop({ prices: of(4000) });
-  await time.finish<unknown>(requestFor[next]());
-  await time.finish(former);
-  await time.finish(delay(500));
-  for (const place of [late, next]) expect((await look(place)).atOnce).toMatchObject({ price: 4000 });
-});
-
-test.each<[page: Place, name: 'slug' | 'id', change: 'published' | 'withdrawn', seen: object]>([
-  ['its page', 'id', 'published', { sizes: SIZES }],
-  ['its page, by its id', 'slug', 'published', { sizes: SIZES }],
-  ['its page', 'id', 'withdrawn', { badge: 'sold-out' }],
-  ['its page, by its id', 'slug', 'withdrawn', { badge: 'sold-out' }],
-  ['a row by id', 'slug', 'withdrawn', { badge: 'sold-out' }],
-])(
-  '%s comes late, and was read by its %s since it was %s: that counts',
-  async (place, name, change, seen) => {
-    const tables = [{ withdrawn: [HANDLE] }, {}];
-    const [before = {}, now = {}] = change === 'published' ? tables : tables.reverse();
-    await setShop(before);
-    time.delayAnswers(4);
-    const page = runHook<unknown>(places[place]);
-    await time.finish(delay(100));
-    time.delayAnswers(0);
-    await setShop(now);
-    const next = productQuery(product[name] ?? '').fetch();
-    await time.finish(Promise.allSettled([next]));
-    await time.finish(delay(6000));
-    expect(page.getCurrent()).toMatchObject(seen);
-    page.close();
-  },
-);
-
-test('an open page that says "Coming Soon" shows the product once a list has it for sale', async () => {
-  await setShop({ withdrawn: [HANDLE] });
-  const page = runHook<unknown>(places['its page']);
-  await time.until(() => page.getCurrent());
-  expect(page.getCurrent()).toEqual({ isUnreachable: false });
-  await setShop({});
-  await time.finish(requestFor['a collection']());
-  await time.finish(delay(500));
-  expect(page.getCurrent()).toMatchObject({ badge: undefined, sizes: SIZES });
-  page.close();
-});
 
 test('a page that the shop has not answered is no longer out of reach once its product has come by its id', async () => {
   await services.order({ service: 'storefront', status: 500 });
@@ -494,41 +352,6 @@ test('a page that the shop has not answered is no longer out of reach once its p
   page.close();
 });
 
-test('colours that were requested before one has sold out don’t offer it when they come after its page', async () => {
-  time.delayAnswers(5);
-  const colors = availableQuery([HANDLE, COLOR]).fetch();
-  await time.finish(delay(100));
-  time.delayAnswers(0);
-  await setShop({ stock: of(0) });
-  await time.finish(requestFor['its page']());
-  expect(await time.finish(colors)).toEqual([COLOR]);
-});
-
-test('colours that were requested before a release leave it for sale when they come after its page', async () => {
-  await setShop({ withdrawn: [HANDLE] });
-  time.delayAnswers(5);
-  const colors = availableQuery([HANDLE, COLOR]).fetch();
-  await time.finish(delay(100));
-  time.delayAnswers(0);
-  await setShop({});
-  await time.finish(requestFor['its page']());
-  expect(await time.finish(colors)).toEqual([HANDLE, COLOR]);
-  expect((await look('its page')).atOnce).toMatchObject({ badge: undefined, sizes: SIZES });
-});
-
-test('lists that were requested before a product was withdrawn come after its page, and have it as sold out', async () => {
-  time.delayAnswers(5);
-  const lists = [requestFor['a row by id'](), requestFor['a collection']()];
-  await time.finish(delay(100));
-  time.delayAnswers(0);
-  await setShop({ withdrawn: [HANDLE] });
-  await time.finish(Promise.allSettled([requestFor['its page']()]));
-  await time.finish(Promise.all<unknown>(lists));
-  for (const place of ['a row by id', 'a collection'] as const) {
-    expect((await look(place)).atOnce).toMatchObject({ badge: 'sold-out' });
-  }
-});
-
 test('a withdrawn product that is read by two names at once is not requested a second time', async () => {
   await time.finish(productIndexQuery({ categoryId: 'mens' }).fetch());
   await setShop({ withdrawn: [HANDLE] });
@@ -539,121 +362,11 @@ test('a withdrawn product that is read by two names at once is not requested a s
   expect((await countRequests()) - sent).toBe(4);
 });
 
-const describeLegacy = ({ options, price, tags, variants }: Partial<LegacyProduct> = {}) => ({
-  price,
-  tags,
-  forSale: variants?.map(({ available }) => available),
-  values: options?.map(({ values }) => values.map(({ available }) => available)),
-});
-
-test.each([
-  ['product', () => catalogue.fetchProduct(HANDLE)],
-  [
-    'list',
-    async () => {
-      const { products } = await catalogue.fetchProductIndex({ handle: 'mens', limit: 75 });
-      return products.find(({ id }) => id === product.id);
-    },
-  ],
-])(
-  'the %s of a published page comes late, and has the price, the stock and the tags of now',
-  async (_what, read) => {
-    time.delayAnswers(5);
-    const former = read();
-    await time.finish(delay(100));
-    time.delayAnswers(0);
-    await setShop({ prices: of(4000), stock: of(0, `${HANDLE}/M`), ...SOON });
-    await time.finish(requestFor['its page']());
-    const late = describeLegacy(await time.finish(former));
-    expect(late).toEqual(describeLegacy(await time.finish(read())));
-  },
-);
-
-test('a size that was sold out when the bag was requested stays on the page that has it for sale again', async () => {
-  await time.finish(addToCart(dispatch, getVariantId('M'), product));
-  await services.setValue('stock', of(0, `${HANDLE}/M`));
-  time.delayAnswers(4);
-  const bag = fetchCartToPay(dispatch);
-  await time.finish(delay(100));
-  time.delayAnswers(0);
-  await services.setValue('stock', {});
-  await time.finish(requestFor['its page']());
-  await time.finish(bag);
-  expect((await look('its page')).atOnce).toMatchObject({ sizes: SIZES });
-});
-
-test('a page that comes after “sold out”, and after a bag with a size that has come back, has that size', async () => {
-  time.delayAnswers(4);
-  const page = requestFor['its page']();
-  await time.finish(delay(100));
-  time.delayAnswers(0);
-  const { id } = product;
-  updateProductCache([{ id, available: false }]);
-  updateProductCache([{ id, available: true, variants: [{ id: getVariantId('M'), available: true }] }]);
-  await time.finish(page);
-  expect((await look('its page')).atOnce).toMatchObject({ badge: undefined, sizes: ['M'] });
-});
-
-test('a list that names only some sizes leaves the others for sale', async () => {
-  const page = await fetchNow(HANDLE);
-  const { variants } = page;
-  updateProductCache([{ ...page, type: PRODUCT_TYPE.REDUCED, variants: variants.slice(0, 2) }]);
-  expect(productQuery(HANDLE).read()).toBe(page);
-});
-
-test('a page whose request was retried, since the shop was busy, is newer than a list in between', async () => {
-  await time.finish(requestFor['a collection']());
-  await services.order({ service: 'storefront', match: '"product"', status: 503, times: 1 });
-  const page = requestFor['its page']();
-  await time.finish(requestFor['a row by id']());
-  await setShop({ prices: of(4000) });
-  await time.finish(page);
-  expect((await look('a collection')).atOnce).toMatchObject({ price: 4000 });
-});
-
-test('a list whose refetch fails keeps the updates that it has got meanwhile', async () => {
-  const list = runHook(places['a collection']);
-  await time.until(() => list.getCurrent());
-  await time.skip(61);
-  await services.order({ service: 'storefront', match: '"productIndex"', status: 500 });
-  await services.setValue('prices', of(4000));
-  time.delayAnswers(2);
-  triggerResume();
-  await time.finish(delay(100));
-  time.delayAnswers(0);
-  await time.finish(requestFor['its page']());
-  const { queryKey } = productIndexQuery({ categoryId: 'mens' });
-  await time.until(() => queryClient.getQueryState(queryKey)?.fetchFailureCount);
-  triggerResume();
-  await time.finish(delay(500));
-  expect(list.getCurrent()).toMatchObject({ price: 4000 });
-  list.close();
-});
-
-test('lists in which nothing changes stay the same objects, and are not refetched', async () => {
-  const readLists = () =>
-    queryClient.getQueriesData({ predicate: ({ queryKey }) => !queryKey.includes('product') });
-  for (const place of ALL_LISTS) await look(place);
-  await time.skip(2);
-  const before = new Map(readLists().map(([key, data]) => [JSON.stringify(key), data]));
-  await look('its page');
-  const sent = await countRequests();
-  for (const place of ALL_LISTS) await look(place);
-  expect((await countRequests()) - sent).toBe(0);
-  for (const [key, data] of readLists()) expect(data).toBe(before.get(JSON.stringify(key)));
-});
-
-test('a page known from a tile only gets updates, and keeps no price of another currency', async () => {
+test('a page known from a tile only keeps no price of another currency', async () => {
   await time.finish(productIndexQuery({ categoryId: 'mens' }).fetch());
   await services.order({ service: 'storefront', match: '"product"', status: 500 });
   const page = runHook(() => describeFacts(usePDP(HANDLE).product));
   await time.until(() => page.getCurrent()?.price === 140);
-  await services.reset();
-  await setShop({ prices: of(4000) });
-  await services.order({ service: 'storefront', match: '"product"', status: 500 });
-  await time.finish(fetchProductsAnew([product.id]));
-  await time.finish(delay(500));
-  expect(page.getCurrent()?.price).toBe(4000);
   await services.order({ service: 'storefront', status: 500 });
   await time.finish(removeQueries(['shopify']));
   await time.finish(delay(500));

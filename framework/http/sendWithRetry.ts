@@ -44,15 +44,6 @@ const toService = (address: string): string =>
 const changesNothing = ({ data, method, onlyReads }: InternalAxiosRequestConfig): boolean =>
   onlyReads || method === 'get' || (typeof data === 'string' && /^{"query":"(\\n|\s)*query\b/.test(data));
 
-let retries = 0;
-
-/** Notes a retry. Its answer is newer than the stamp that the request got when it was first sent. */
-export function noteRetry(): void {
-  retries += 1;
-}
-
-export const countRetries = (): number => retries;
-
 /** The services that were still busy at the last retry, and have not answered since. */
 const stillBusy = new Set<string>();
 
@@ -87,7 +78,6 @@ export async function sendWithRetry(
   // All phones that a service has sent away would otherwise be back at once.
   const spread = Math.min(wait * (1 + Math.random()), left);
   await duringSession(new Promise((resolve) => setTimeout(resolve, spread)));
-  noteRetry();
   const second = send(request);
   if (await findRetryAfter(second)) stillBusy.add(service);
   return second;

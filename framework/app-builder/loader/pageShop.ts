@@ -4,17 +4,12 @@ import type { Implementation } from '../integrations/kit/domainActions';
 /** Calls a function at each change of the shop, until the returned function is called. */
 type Watch = (onChange: () => void) => () => void;
 
-/** Writes the newest facts of some products into a page's records. A part without these products stays the same. */
-export type ApplyUpdates = <T>(part: T) => T;
-
 /** The shop that the app sells from, as published pages use it. */
 export type PageShop = {
   /** Makes the source that serves the commerce domains of a single page. */
   open(): Implementation;
   /** Tells when another customer is there or other prices hold, so that all that was read from the shop is invalid. */
   onChange: Watch;
-  /** Gives the listener each product update of the shop, until the returned function is called. */
-  onProductUpdates(listener: (applyUpdates: ApplyUpdates) => void): () => void;
   /** Tells when the contents of the bag have changed, on the page or elsewhere. */
   onBagChange: Watch;
   /** The hosts where customers sign in or pay. No page may run a script there. */

@@ -1,7 +1,6 @@
 import type { PropsWithChildren } from 'react';
 import { SelectiveContextProvider } from '../dql/binding/context';
 import { NestedStoreProvider, useComponentStore, useStore, useStoreState } from '../store/hooks';
-import { useProductUpdates } from '../zones/shared/useProductUpdates';
 import {
   createProductState,
   ProductAddToCart,
@@ -15,7 +14,7 @@ import {
 const TAGS = ['ProductZone', 'success'];
 
 type Props = PropsWithChildren<{
-  /** The product as it is at first. From then on the store holds it, and gets the shop's updates. */
+  /** The product as it is at first. From then on the store holds it. */
   product: Readonly<Record<string, unknown>>;
   /** Comes along with every product of a zone. Nothing reads it. */
   dataSource?: unknown;
@@ -24,14 +23,11 @@ type Props = PropsWithChildren<{
 const getAll = (state: ProductState) => state;
 
 /** Makes a store for the options and the quantity that the shopper chooses of a product. */
-function useProductStore(product: Props['product']) {
-  const store = useComponentStore({
+const useProductStore = (product: Props['product']) =>
+  useComponentStore({
     createInitialState: () => createProductState(product),
     onInit: (created) => created.registerReducer(reduceProduct),
   });
-  useProductUpdates(store);
-  return store;
-}
 
 /** Lets the parts inside change a product, and read it with the shopper's choice. */
 export function ProductProvider({ children, product }: Props) {

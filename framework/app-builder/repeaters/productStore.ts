@@ -1,9 +1,7 @@
 import { isObject } from '@framework/guards/isObject';
-import type { ApplyUpdates } from '../loader/pageShop';
 import { createActionCreator, matches } from '../store/actions';
 import type { PageStore } from '../store/hooks';
 import { combineActionReducers, on } from '../store/reducers';
-import { productUpdatesActionCreator } from '../zones/shared/useProductUpdates';
 import { isVariantId } from './findProductId';
 
 /** The values that the shopper has chosen of a product, by the names of its options. */
@@ -121,12 +119,6 @@ export function markForSale<P extends Product>(product: P): P {
   };
 }
 
-/** Applies updates of the shop to a product. One that none of them concerns stays the same. */
-export function updateProduct<P extends Product>(product: P, applyUpdates: ApplyUpdates): P {
-  const updated = applyUpdates(product);
-  return updated === product ? product : markForSale(updated);
-}
-
 /** The first state of a product. Its own `quantity`, if it has one, is its stock. */
 export const createProductState = (product: Product): ProductState => ({
   id: '',
@@ -147,10 +139,4 @@ export const reduceProduct = combineActionReducers<ProductState>(
     ...state,
     ...processSelectedOptions(state.selectedOptions, listOf(state.variants))(name, value),
   })),
-  on(matches(productUpdatesActionCreator), ({ payload }) => (state) => {
-    const updated = updateProduct(state, payload);
-    if (updated === state) return state;
-    const selectedVariants = selectNewVariants(listOf(updated.variants))(state.selectedOptions);
-    return { ...updated, selectedVariants };
-  }),
 );

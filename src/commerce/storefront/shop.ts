@@ -1,12 +1,8 @@
-import type { LegacyProduct } from '@framework/commerce-datasource/records/LegacyProduct';
 import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
 import type { ProductIndexQuery, ProductResultsQuery } from '@framework/commerce-integration';
 import type { CategoryArgs } from '@framework/commerce-integration/product/fetchCategory';
 import type { GraphQLClient } from '@framework/storefront-api/graphQLClient';
 import { corlaProductIndexLegacyToCorlaProductIndex } from '@/commerce/products/legacy/productIndex';
-import { fetchAndUpdateCache } from '@/commerce/products/queries/updateProductCache';
-import { splitTitle } from '@/commerce/products/titles';
-import { PRODUCT_TYPE } from '@/core/enums/products';
 import { commerceDataSourcePromise, shopifyDataSourcePromise } from './dataSources';
 
 /**
@@ -37,56 +33,33 @@ export const openShop = (): Promise<unknown> => shopifyDataSourcePromise;
 export const fetchPricedCountry = () => askCommerce(async (client) => (await client.readFacts()).country);
 
 /** One product with all details, by its id or handle. */
-export const fetchProduct = (id: string) =>
-  fetchAndUpdateCache(
-    () => askCatalogue((client) => client.fetchProduct({ id })),
-    (product) => [product],
-  );
+export const fetchProduct = (id: string) => askCatalogue((client) => client.fetchProduct({ id }));
 
 /** Products for a list, by their ids. Those that are missing, or hidden from this customer, are left out. */
-export const fetchProducts = (ids: string[]) =>
-  fetchAndUpdateCache(
-    () => askCatalogue((client) => client.fetchAllProducts({ ids })),
-    (products) => products,
-  );
+export const fetchProducts = (ids: string[]) => askCatalogue((client) => client.fetchAllProducts({ ids }));
 
 /** Products with all details, by their handles. */
 export const fetchProductsByHandle = (handles: readonly string[]) =>
-  fetchAndUpdateCache(
-    () => askCommerce((client) => client.fetchProductsByHandle(handles)),
-    (products) => products,
-  );
+  askCommerce((client) => client.fetchProductsByHandle(handles));
 
 /** A page of a collection. */
 export const fetchProductIndex = (query: ProductIndexQuery) =>
-  fetchAndUpdateCache(
-    () => askCatalogue((client) => client.fetchProductIndex(query)),
-    ({ products }) => products,
-  );
+  askCatalogue((client) => client.fetchProductIndex(query));
 
 /** One collection, or all of them under the id of their root. */
 export const fetchCategory = (query: CategoryArgs) => askCatalogue((client) => client.fetchCategory(query));
 
 /** A page of what the shop's own search finds. */
 export const fetchProductResults = (query: ProductResultsQuery) =>
-  fetchAndUpdateCache(
-    () => askCatalogue((client) => client.fetchProductResults(query)),
-    ({ products }) => products,
-  );
+  askCatalogue((client) => client.fetchProductResults(query));
 
 /** Products that the shop's web site suggests for the beginning of a word. */
 export const fetchProductSuggestions = (searchTerm: string) =>
   askCatalogue((client) => client.fetchProductSuggestions(searchTerm));
 
 /** A page of what the search service finds; where the region has none, the shop's own search answers. */
-export const search = (keyword: string, query: ProductQuery) =>
-  fetchAndUpdateCache(
-    async () =>
-      corlaProductIndexLegacyToCorlaProductIndex(
-        await askCommerce((client) => client.search(keyword, query)),
-      ),
-    ({ products }) => products,
-  );
+export const search = async (keyword: string, query: ProductQuery) =>
+  corlaProductIndexLegacyToCorlaProductIndex(await askCommerce((client) => client.search(keyword, query)));
 
 /** Words, products and collections that the search service suggests for the beginning of a word. */
 export const searchSuggestion = (keyword: string) =>
@@ -95,33 +68,11 @@ export const searchSuggestion = (keyword: string) =>
 /** The customer's orders, the newest first. */
 export const fetchOrders = () => askCommerce((client) => client.fetchOrders());
 
-/** Lets a legacy record be updated, and update others, as the app's own do: these have a type, and titles in two parts. */
-const toUpdatable = <T extends PRODUCT_TYPE>(product: LegacyProduct, type: T) => ({
-  ...product,
-  ...splitTitle(product.title),
-  options: product.options ?? [],
-  type,
-});
-
 /** The same as above in legacy records, for published pages of the first version. */
 export const legacyShop = {
   fetchCategory: (id?: string) => askCommerce((client) => client.fetchCategory(id)),
-  fetchProduct: (id: string) =>
-    fetchAndUpdateCache(
-      async () => toUpdatable(await askCommerce((client) => client.fetchProduct(id)), PRODUCT_TYPE.FULL),
-      (product) => [product],
-    ),
-  fetchProductIndex: (query: ProductQuery) =>
-    fetchAndUpdateCache(
-      async () => {
-        const index = await askCommerce((client) => client.fetchProductIndex(query));
-        return {
-          ...index,
-          products: index.products.map((product) => toUpdatable(product, PRODUCT_TYPE.REDUCED)),
-        };
-      },
-      ({ products }) => products,
-    ),
+  fetchProduct: (id: string) => askCommerce((client) => client.fetchProduct(id)),
+  fetchProductIndex: (query: ProductQuery) => askCommerce((client) => client.fetchProductIndex(query)),
 };
 
 /** Sends a document that only its caller needs. */

@@ -1,4 +1,3 @@
-import { noteRetry } from '@framework/http/sendWithRetry';
 import type { AxiosResponse } from 'axios';
 import { MAX_RETRIES, ONE_SECOND_IN_MS } from '@/core/constants';
 import { g } from '@/core/guards/g';
@@ -24,7 +23,6 @@ export async function responseIntercept(response: AxiosResponse<string>): Promis
   for (let retries = 0; retries < MAX_RETRIES && isThrottled(answer); retries += 1) {
     logInfo('Throttled, retrying again in 5s...');
     await delay(THROTTLE_WAIT_MS);
-    noteRetry();
     answer = await createNetworkClient().request<string>(response.config);
   }
   return answer;

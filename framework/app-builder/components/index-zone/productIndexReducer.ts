@@ -1,10 +1,7 @@
 import { createLoadingMoreState } from '@framework/app-builder/async/asyncState';
-import type { ApplyUpdates } from '@framework/app-builder/loader/pageShop';
-import { updateProduct } from '@framework/app-builder/repeaters/productStore';
 import { matches } from '@framework/app-builder/store/actions';
-import { EMPTY_ENTITY_STATE, selectAllEntities } from '@framework/app-builder/store/entities';
+import { EMPTY_ENTITY_STATE } from '@framework/app-builder/store/entities';
 import { combineActionReducers, on, type Updater } from '@framework/app-builder/store/reducers';
-import { productUpdatesActionCreator } from '@framework/app-builder/zones/shared/useProductUpdates';
 import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
 import {
   ProductIndexFilter,
@@ -20,7 +17,6 @@ import {
   type Pagination,
   type ProductIndexPayload,
   type ProductIndexState,
-  productCollection,
   productIndexAdaptor,
 } from './productIndexState';
 
@@ -54,19 +50,6 @@ const toNextPage = turnTo(({ page = 0 }, { hasNextPage, nextCursor }) =>
 const toPreviousPage = turnTo(({ page = 0 }, { hasPrevPage, prevCursor }) =>
   hasPrevPage ? { prevCursor, page: page - 1 } : { prevCursor: undefined },
 );
-
-const updateProducts =
-  (applyUpdates: ApplyUpdates): Updater<ProductIndexState> =>
-  (state) => {
-    const { payload } = state.productIndex;
-    const changed = selectAllEntities(payload.products).flatMap((product) => {
-      const updated = updateProduct(product, applyUpdates);
-      return updated === product ? [] : [updated];
-    });
-    if (!changed.length) return state;
-    const products = productCollection.setMany(changed)(payload.products);
-    return { ...state, productIndex: { ...state.productIndex, payload: { ...payload, products } } };
-  };
 
 export function createProductIndexReducer(firstPage: number, pagination?: Pagination) {
   /**
@@ -104,6 +87,5 @@ export function createProductIndexReducer(firstPage: number, pagination?: Pagina
       return pagination === 'replace' ? clearList(next) : next;
     }),
     on(matches(ProductIndexPreviousPage), () => (state) => clearList(toPreviousPage(state))),
-    on(matches(productUpdatesActionCreator), ({ payload }) => updateProducts(payload)),
   );
 }

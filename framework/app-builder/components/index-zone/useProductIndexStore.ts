@@ -1,6 +1,5 @@
 import { useComponentStore } from '@framework/app-builder/store/hooks';
 import { useCatchUp } from '@framework/app-builder/zones/shared/useCatchUp';
-import { useProductUpdates } from '@framework/app-builder/zones/shared/useProductUpdates';
 import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
 import { useEffect } from 'react';
 import { ProductIndexFetch, ProductIndexOpen } from './productIndexActions';
@@ -27,8 +26,6 @@ export function useProductIndexStore({ categoryId, dataSource, firstPage, pagina
       created.registerEffect(fetchNewQueries);
     },
   });
-
-  useProductUpdates(store);
 
   useEffect(() => {
     if (!isProductIndexSource(dataSource)) {

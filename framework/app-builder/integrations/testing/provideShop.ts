@@ -13,7 +13,6 @@ export const provideShop = (given: Partial<PageShop>) =>
       noteOrder() {},
       onBagChange: watch,
       onChange: watch,
-      onProductUpdates: watch,
       open: () => ({ create: () => ({}), domains: [], implementationName: 'app' }),
       showMessage() {},
       ...given,

@@ -1,62 +1,51 @@
 import { readResourceId } from '@framework/storefront-api/ids';
+import { hashKey, type Query } from '@tanstack/react-query';
 import { numbered } from '@/commerce/storefront/numbered';
 import { getRequestContext } from '@/commerce/storefront/requestContext';
 import { request } from '@/commerce/storefront/shop';
 import { type HasChanged, watchChanges } from '@/core/changes/watchChanges';
+import { ONE_HOUR_IN_MS } from '@/core/constants';
 import { logError } from '@/core/logging/console';
-import { getQueryData } from '@/core/query/queryClient';
+import { getQueryData, queryClient } from '@/core/query/queryClient';
 import { delay } from '@/core/utilities/timing';
 import type { ListProduct } from '@/records/shop/CorlaProduct';
 import { defineQuery } from '@/state/query/defineQuery';
 import { fillQuery } from '@/state/query/setQueryData';
 import { buildAvailabilityQuery } from '../availability.documents';
-import {
-  findAvailable,
-  getAvailabilityKey,
-  getAvailableSubsetKey,
-  isAvailabilityStale,
-  updateAvailabilityCache,
-} from './availabilityCache';
-import { findNewerUpdates, type ReceivedProduct, stampRequest } from './productUpdates';
-import { findCachedProduct, updateProductCache } from './updateProductCache';
+import { comparePage } from './productCache';
 
-/** Reads whether products can be bought, by handle or id. */
+/** Reads whether products can be bought, by handle or id. Tiles need only this for their other colours. */
 
-/**
- * Caches an answer, which is fresh from now on. If there is a value already, it stays: only `updateProductCache` changes it,
- * since it knows which answer is the newest.
- */
-function cacheAnswer(name: string, isAvailable: boolean, hasChanged: HasChanged): void {
-  const key = getAvailabilityKey(name);
-  fillQuery(key, getQueryData(key) ?? isAvailable, hasChanged);
-}
+const getAvailabilityKey = (name: string) => ['shopify', 'availability', name];
+
+/** The key of the list of those that can be bought, out of some colours. */
+const getAvailableSubsetKey = (...names: string[]) => ['shopify', 'available', ...names];
+
+// `find` would compare the key with those of all queries, for each colour of each product.
+const findQuery = (name: string): Query | undefined =>
+  queryClient.getQueryCache().get(hashKey(getAvailabilityKey(name)));
+
+/** Whether an answer is missing or stale. A stale one is used until the new one is there. */
+const isAvailabilityStale = (name: string): boolean => findQuery(name)?.isStaleByTime(ONE_HOUR_IN_MS) ?? true;
+
+const isUnknown = (name: string): boolean => getQueryData(getAvailabilityKey(name)) === undefined;
+
+const findAvailable = (names: readonly string[]): string[] | undefined =>
+  names.some(isUnknown) ? undefined : names.filter((name) => getQueryData(getAvailabilityKey(name)));
 
 async function fetchAvailability(names: readonly string[]): Promise<void> {
   const { country } = await getRequestContext();
   const ids = names.map((name) => readResourceId(name));
   const handles = names.map((name, index) => (ids[index] ? undefined : name));
   const hasChanged = watchChanges();
-  const stamp = stampRequest();
   const answer = await request(buildAvailabilityQuery(names.length), {
     country,
     ...numbered('id', ids),
     ...numbered('handle', handles),
   });
-  const newer = findNewerUpdates(stamp);
-  const received: ReceivedProduct[] = [];
-  for (const [index, slug] of names.entries()) {
-    const { availableForSale: available = false, id = ids[index] } = answer[`p${index}`] ?? {};
-    if (id) {
-      cacheAnswer(slug, available, hasChanged);
-      received.push({ available, id, slug });
-      continue;
-    }
-    // The product may only have another handle by now. So its colour is hidden, but it hasn't sold out.
-    const isForSale = newer.get(findCachedProduct(slug)?.id ?? slug)?.available ?? false;
-    cacheAnswer(slug, isForSale, hasChanged);
-    updateAvailabilityCache(slug, isForSale);
+  for (const [index, name] of names.entries()) {
+    fillQuery(getAvailabilityKey(name), answer[`p${index}`]?.availableForSale ?? false, hasChanged);
   }
-  updateProductCache(received, stamp);
 }
 
 /** The running requests, by product. */
@@ -87,7 +76,10 @@ async function readAvailability(names: readonly string[]): Promise<void> {
 
 /** Reads the other colours of a whole page in one request. Its own products say themselves whether they can be bought. */
 export async function readColors(products: readonly ListProduct[], hasChanged: HasChanged): Promise<void> {
-  for (const { available, slug } of products) cacheAnswer(slug, available, hasChanged);
+  for (const product of products) {
+    fillQuery(getAvailabilityKey(product.slug), product.available, hasChanged);
+    comparePage(product);
+  }
   await readAvailability(products.flatMap(({ swatches }) => swatches?.map(({ product }) => product) ?? []));
 }
 

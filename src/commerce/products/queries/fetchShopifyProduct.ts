@@ -8,27 +8,18 @@ import { duringSession } from '@/core/session/session';
 import type { CorlaProduct, PageProduct } from '@/records/shop/CorlaProduct';
 import { defineQuery, type RefetchMode } from '@/state/query/defineQuery';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
+import { findCachedProduct, markSoldOut } from './cachedProducts';
 import { cacheProduct, getProductKey } from './productCache';
-import { findNewerUpdates, stampRequest } from './productUpdates';
 import { readProduct } from './renamedProducts';
 import { retryOptions } from './retryOptions';
-import { findCachedProduct, updateProductCache } from './updateProductCache';
 
-/**
- * Reads a product by its id or handle. Lists keep one that the shop has withdrawn, as sold out. If a later request has found
- * it for sale meanwhile, "missing" may be wrong by now, and the product is read a second time.
- */
-async function readOrWithdraw(name: string, isSecond = false): Promise<PageProduct> {
-  const stamp = stampRequest();
+/** Reads a product by its id or handle. Lists keep one that the shop has withdrawn, as sold out. */
+async function readOrWithdraw(name: string): Promise<PageProduct> {
   try {
     return await readProduct(name);
   } catch (error) {
-    if (!(error instanceof ProductMissingError)) throw error;
-    const cached = findCachedProduct(name);
-    if (cached && !isSecond && findNewerUpdates(stamp).get(cached.id)?.available)
-      return readOrWithdraw(name, true);
-    const variants = cached?.variants?.map((variant) => ({ ...variant, available: false }));
-    updateProductCache([{ id: name, ...cached, available: false, variants }], stamp);
+    const listed = error instanceof ProductMissingError ? findCachedProduct(name) : undefined;
+    if (listed) markSoldOut(listed.id);
     throw error;
   }
 }

@@ -6,7 +6,6 @@ import type { ListProduct } from '@/records/shop/CorlaProduct';
 import { defineQuery, type RefetchMode } from '@/state/query/defineQuery';
 import { getProductsKey } from './productCache';
 import { readProducts } from './readProducts';
-import { withUpdates } from './updateProductCache';
 
 /** Products by id, in the given order. Those that are missing, or hidden from this customer, are left out. */
 export const productsQuery = defineQuery((productIds: readonly string[]) => {
@@ -14,7 +13,7 @@ export const productsQuery = defineQuery((productIds: readonly string[]) => {
   return {
     key: getProductsKey(ids),
     // A page reads its product before it knows whether this customer may see it, so the cache also has hidden ones.
-    fetch: () => withUpdates(readProducts(ids, ({ id }) => id, fetchProducts).then(filterShown)),
+    fetch: () => readProducts(ids, ({ id }) => id, fetchProducts).then(filterShown),
     access: 'everybody',
   };
 });

@@ -6,7 +6,6 @@ import type { PageProduct } from '@/records/shop/CorlaProduct';
 import { defineQuery, type RefetchMode } from '@/state/query/defineQuery';
 import { cacheProduct, getProductsKey } from './productCache';
 import { readProducts } from './readProducts';
-import { withUpdates } from './updateProductCache';
 
 const getHandle = ({ id, slug }: PageProduct) => slug || id;
 
@@ -20,7 +19,7 @@ async function fetchMissing(handles: string[]): Promise<PageProduct[]> {
 /** Products with all details by handle, in the given order. Missing ones are left out. */
 export const productsByHandleQuery = defineQuery((handles: readonly string[]) => ({
   key: getProductsKey(handles),
-  fetch: () => withUpdates(readProducts(handles, getHandle, fetchMissing)),
+  fetch: () => readProducts(handles, getHandle, fetchMissing),
   access: 'everybody',
   // Keeps products visible while the list changes.
   placeholderData: keepPreviousData,

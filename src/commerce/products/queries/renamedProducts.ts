@@ -7,7 +7,7 @@ import { fetchProduct, fetchProductIndex, request } from '@/commerce/storefront/
 import { logError } from '@/core/logging/console';
 import type { PageProduct } from '@/records/shop/CorlaProduct';
 import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
-import { findCachedProduct } from './updateProductCache';
+import { findCachedProduct } from './cachedProducts';
 
 /** Finds products and collections whose handle was changed, since lists and links still have the former one. */
 

@@ -8,7 +8,6 @@ import { definePagedQuery, getPagedKey, useDefinedPages } from '@/state/query/de
 import { fillQuery } from '@/state/query/setQueryData';
 import { readColors } from './availability';
 import { retryOptions } from './retryOptions';
-import { withUpdates } from './updateProductCache';
 import { fetchProductPage, getProductIndexKey, type Listing, PAGE_SIZE } from './useProductIndexQuery';
 
 export type MultiListing = {
@@ -92,7 +91,7 @@ export const multiProductIndexQuery = definePagedQuery((options: MultiListing) =
   key: getProductIndexKey({ ...options, id: options.categoryIds.join(',') }),
   fetch: async (from?: Place) => {
     const hasChanged = watchChanges();
-    const page = await withUpdates(fetchPage(options, from, hasChanged));
+    const page = await fetchPage(options, from, hasChanged);
     void readColors(
       page.productIndexes.flatMap(({ products }) => products),
       hasChanged,

@@ -1,6 +1,6 @@
 import { GraphQLClientError, type GraphQLFault } from '@framework/storefront-api/GraphQLClientError';
+import { markSoldOut } from '@/commerce/products/queries/cachedProducts';
 import { stampRequest } from '@/commerce/products/queries/productUpdates';
-import { updateProductCache } from '@/commerce/products/queries/updateProductCache';
 import { g } from '@/core/guards/g';
 import { duringSession } from '@/core/session/session';
 import { getLastBag } from './bagCache';
@@ -43,12 +43,7 @@ export async function removeWithdrawnLines(
   const ids = lines.flatMap(({ id, merchandise }) => (isSold(merchandise.id) ? [] : id));
   if (!ids.length) return;
   const withdrawn = getLastBag()?.lines.edges.filter(({ node }) => ids.includes(node.id)) ?? [];
-  updateProductCache(
-    withdrawn.map(({ node: { merchandise } }) => {
-      const { handle, id } = merchandise.product;
-      return { available: false, id, slug: handle };
-    }),
-  );
+  for (const { node } of withdrawn) markSoldOut(node.merchandise.product.id);
   for (const lineId of ids) if (isNewLoss(stamp, lineId)) addNotice({ reason: 'withdrawn', lineId });
   await duringSession(sdk.cartApiLinesRemove({ cartId, ids, ...cartVariables }));
 }

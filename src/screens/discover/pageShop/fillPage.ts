@@ -1,6 +1,5 @@
 import type { PageData } from '@framework/commerce-integration';
 import { DEFAULT_LIMIT } from '@framework/storefront-api/pagination';
-import { withUpdates } from '@/commerce/products/queries/updateProductCache';
 import { MAX_PAGE_QUERIES } from '@/core/constants';
 
 type Page = { products: readonly unknown[]; pageData?: PageData };
@@ -21,12 +20,10 @@ function join<P extends Page>(before: P, after: P, limit?: number): P {
  * Gives a page at least as long as it was asked for, though some of its products are left out: others come from further on in
  * the list. Each look takes in more than the last one, so that a few are enough where hardly anything is left.
  */
-export const fillPage = <P extends Page>(
+export async function fillPage<P extends Page>(
   asked: PageData = {},
   fetch: (from: PageData) => Promise<P>,
-): Promise<P> => withUpdates(fill(asked, fetch));
-
-async function fill<P extends Page>(asked: PageData, fetch: (from: PageData) => Promise<P>): Promise<P> {
+): Promise<P> {
   const isBack = Boolean(asked.prevCursor && !asked.nextCursor);
   const getCursor = ({ pageData = {} }: P) =>
     isBack ? pageData.hasPrevPage && pageData.prevCursor : pageData.hasNextPage && pageData.nextCursor;
@@ -42,9 +39,9 @@ async function fill<P extends Page>(asked: PageData, fetch: (from: PageData) => 
   }
   if (page.products.length || getCursor(page)) return page;
   // All further products are left out, so the shopper was at the list's beginning or end, and stays there.
-  if (isBack) return fill({ ...asked, prevCursor: undefined }, fetch);
+  if (isBack) return fillPage({ ...asked, prevCursor: undefined }, fetch);
   const { hasPrevPage, prevCursor } = page.pageData ?? {};
   if (!asked.nextCursor || !hasPrevPage || !prevCursor) return page;
-  const last = await fill({ ...asked, nextCursor: undefined, prevCursor }, fetch);
+  const last = await fillPage({ ...asked, nextCursor: undefined, prevCursor }, fetch);
   return { ...last, pageData: { ...last.pageData, hasNextPage: false, nextCursor: undefined } };
 }

@@ -158,15 +158,3 @@ test('products are suggested by name, none of them for members, and kinds that t
   expect(await shop.fetchProductSuggestions('runner')).not.toEqual([]);
   expect(await shop.fetchBrandSuggestions()).toEqual([]);
 });
-
-test('a page that takes several answers has the product updates that came after the first one', async () => {
-  const { updateProductCache } = await import('@/commerce/products/queries/updateProductCache');
-  const { products } = await shop.fetchProductIndex({ id: 'mens', pageData: { limit: 2 } });
-  const page = await fillPage({ limit: 2 }, async ({ nextCursor }) => {
-    if (!nextCursor)
-      return { products: products.slice(0, 1), pageData: { hasNextPage: true, nextCursor: '1' } };
-    updateProductCache(products.map((product) => ({ ...product, tags: ['coming-soon'] })));
-    return { products: products.slice(1) };
-  });
-  expect(page.products.map(({ tags }) => tags)).toEqual([['coming-soon'], ['coming-soon']]);
-});

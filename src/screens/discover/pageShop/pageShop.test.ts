@@ -193,33 +193,6 @@ test.each([
   await running.setValue('renamed', {});
 });
 
-test('unless the shop has changed something, no version of a page changes what the other one has read', async () => {
-  queryClient.clear();
-  const catalogue = await import('./pageCatalogue');
-  const { productQuery } = await import('@/commerce/products/queries/fetchShopifyProduct');
-  const { watchProductUpdates } = await import('@/commerce/products/queries/updateProductCache');
-  const readFirst = async () => [
-    await catalogue.fetchProduct(HOODIE),
-    ...(await catalogue.fetchProductIndex({ handle: 'mens', limit: 75 })).products,
-  ];
-  const readSecond = async () => [
-    await productQuery(HOODIE).fetch({ refetch: 'force' }),
-    ...(await shop.fetchProductIndex({ id: 'mens', pageData: { limit: 75 } })).products,
-  ];
-  const known = [...(await readFirst()), ...(await readSecond())];
-  const changed: unknown[] = [];
-  const stop = watchProductUpdates((applyUpdates) => {
-    for (const product of known) {
-      const updated = applyUpdates(product);
-      if (updated !== product) changed.push([product, updated]);
-    }
-  });
-  await readFirst();
-  await readSecond();
-  stop();
-  expect(changed).toEqual([]);
-});
-
 test.each([
   ['sold out', { stock: { [HOODIE]: 0 } }],
   ['"Coming Soon"', { tags: { [HOODIE]: ['mens', 'coming-soon'] } }],

@@ -76,12 +76,6 @@ Injector.provide({
         stopWatchingShop();
       };
     },
-    onProductUpdates(listener) {
-      const watching = import('@/commerce/products/queries/updateProductCache').then(
-        ({ watchProductUpdates }) => watchProductUpdates(listener),
-      );
-      return () => void watching.then((stop) => stop()).catch(logError);
-    },
     onBagChange: watchState(getData),
     getPrivateHosts: async () => (await import('../pageShop/privateHosts')).getPrivateHosts(),
     mayRead: (key) => readable.has(key),

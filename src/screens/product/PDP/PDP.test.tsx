@@ -136,23 +136,6 @@ test('the last size that is left is asked for, on the page and in the sheet', as
   await screen.findByText('Item Added To Your Bag');
 });
 
-test('a page opens with what its list says, if that is newer than the page of the last visit', async () => {
-  const listed = findCollection('new-arrivals')?.products.slice(0, 20) ?? [];
-  const { handle } = find((product) => listed.includes(product) && product.tags.includes('tops'));
-  const { services } = await openScreen('/shop');
-  await services.setValue('stock', { [handle]: 0 });
-  sendLink(`corla://shop/PDP/${handle}`);
-  await screen.findByRole('button', { name: 'Sold Out' });
-  await services.setValue('stock', {});
-  await services.setValue('prices', { [handle]: 4000 });
-  sendLink('corla://shop/pindex/new-arrivals');
-  await screen.findAllByText('$4,000.00');
-  sendLink(`corla://shop/PDP/${handle}`);
-  await screen.findByRole('button', { name: 'Select a Size' });
-  expect(screen.queryByRole('button', { name: 'Sold Out' })).toBeNull();
-  expect(screen.getAllByText('$4,000.00').length).toBeGreaterThan(0);
-});
-
 test('a link with the former handle of a product still opens its page', async () => {
   const { services } = await openScreen('/shop');
   await services.setValue('renamed', { [shirt.handle]: 'another-name' });

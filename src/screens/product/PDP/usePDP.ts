@@ -1,15 +1,16 @@
+import { decodeId } from '@framework/storefront-api/ids';
 import { useEffect, useEffectEvent } from 'react';
 import { useSelector } from 'react-redux';
 import { customerTagsQuery } from '@/commerce/customer-account/fetchCustomerTags';
 import { matchesProductId } from '@/commerce/products/lookUps';
 import { ProductMissingError } from '@/commerce/products/ProductMissingError';
+import { findCachedProduct } from '@/commerce/products/queries/cachedProducts';
 import { useShopifyProductQuery } from '@/commerce/products/queries/useShopifyProductQuery';
 import { hasUsedAccess } from '@/commerce/products/visibility';
 import { logSentryError } from '@/core/logging/crashReports';
 import { useMember } from '@/customer/account/useMember';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { hasLoyaltyTag } from '@/records/shop/loyaltyTags';
-import { useCachedProduct } from '@/screens/product/queries/useCachedProduct';
 import { useDefinedQuery } from '@/state/query/defineQuery';
 import { accountSelector } from '@/state/selectors/account';
 import { isProductVisible } from './isProductVisible';
@@ -39,11 +40,9 @@ export function usePDP(productId: string | undefined): PDPData {
   const tags = useDefinedQuery(customerTagsQuery());
   const customerTags = tags.data;
   const { data: full, failureReason, isLoading, refetch } = useShopifyProductQuery({ productId });
-  const seen = useCachedProduct(full ? undefined : productId);
-
-  const known = full ?? seen;
-  // A missing product is marked as sold out. If it is for sale, that was told later.
-  const isMissing = failureReason instanceof ProductMissingError && !known?.available;
+  const isMissing = failureReason instanceof ProductMissingError;
+  // The page opens with what is known of the product, such as from its tile.
+  const known = full ?? (productId ? findCachedProduct(decodeId(productId)) : undefined);
   const product = isMissing ? undefined : known;
   const isMatchingId = matchesProductId(productId)(product);
   const isVisible = isProductVisible(customerTags, product);

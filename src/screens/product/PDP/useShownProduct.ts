@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { customerTagsQuery } from '@/commerce/customer-account/fetchCustomerTags';
 import { ProductMissingError } from '@/commerce/products/ProductMissingError';
+import { findCachedProduct } from '@/commerce/products/queries/cachedProducts';
 import { productQuery } from '@/commerce/products/queries/fetchShopifyProduct';
 import { useShopifyProductQuery } from '@/commerce/products/queries/useShopifyProductQuery';
 import type { CorlaProduct, ProductSwatch } from '@/records/shop/CorlaProduct';
-import { useCachedProduct } from '@/screens/product/queries/useCachedProduct';
 import { useDefinedQuery } from '@/state/query/defineQuery';
 import { isProductVisible } from './isProductVisible';
 
@@ -19,7 +19,7 @@ export function useShownProduct(product: CorlaProduct, productId: string) {
     keepsLast: true,
     productId: color ?? productId,
   });
-  const seen = useCachedProduct(color);
+  const seen = color === undefined ? undefined : findCachedProduct(color);
   const isGone = failureReason instanceof ProductMissingError;
   const [lastRead, keep] = useState(product);
   if (data && !isPlaceholderData && data !== lastRead && isProductVisible(customerTags, data)) keep(data);

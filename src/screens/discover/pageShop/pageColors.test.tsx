@@ -1,0 +1,38 @@
+import { bind } from '@framework/app-builder/dql/text/bind';
+import { pressButton } from '@framework/app-builder/integrations/testing/renderPage';
+import { CreateContent } from '@framework/app-builder/loader/CreateContent';
+import { page, part } from '@services/app-builder/part';
+import { connectApp } from '@services/testing/connectApp';
+import { publishScreen } from '@services/testing/publishScreen';
+import { render, screen } from '@testing-library/react-native';
+
+const services = connectApp();
+
+const HANDLE = 'foley-zip-hoodie-black';
+
+const text = (words: string, props: object = {}) => part('SerializableText', { text: bind(words), ...props });
+const repeat = (props: object, ...parts: ReturnType<typeof part>[]) =>
+  part('SerializableRepeater', { type: 'list', ...props }, ...parts);
+
+test('a colour out of the data of a product goes into the bag in the size that is chosen on the page', async () => {
+  await import('../portals/servePages');
+  const chooseSize = part('SelectProductOptionTrigger', {
+    accessibilityLabel: 'Size',
+    optionId: bind('{{ $(ProductZoneV2).options.Size.id }}'),
+    productId: HANDLE,
+    value: 'M',
+  });
+  const colors = repeat(
+    { data: bind('{{ $(ProductZoneV2).product.swatches }}') },
+    part('AddToCartTrigger', { accessibilityLabel: bind('{{ $this.product }}') }),
+  );
+  const content = part('SerializableView', { slot: 'success' }, chooseSize, colors);
+  const line = '{{ $(CartZone).cart.payload.items[0]';
+  const bag = part('CartZone', {}, text(`${line}.slug }}, ${line}.variant.title }}`, { slot: 'success' }));
+  await publishScreen(services, 'colors', page(part('ProductZoneV2', { productId: HANDLE }, content), bag));
+  await render(<CreateContent options={{ appId: '7', screenId: 'colors' }} />);
+  const olive = 'foley-zip-hoodie-olive';
+  await screen.findByLabelText(olive);
+  for (const label of ['Size', olive]) await pressButton(label);
+  await screen.findByText(`${olive}, M`);
+});
