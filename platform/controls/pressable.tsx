@@ -1,30 +1,12 @@
-import { getElement } from '@platform/layout/getElement';
-import { useId, useState } from 'react';
+import { useId } from 'react';
 import {
-  type GestureResponderEvent,
-  type Insets,
   // biome-ignore lint/style/noRestrictedImports: all other controls are built on this one.
   Pressable as ToolkitPressable,
   type ViewStyle,
 } from 'react-native';
-import { HitArea, toInsets } from './hitArea';
 import type { PressableProps } from './pressable.types';
 import './keptFocus';
 import './pressByKey';
-
-function isBeside(event: GestureResponderEvent, around: Required<Insets>): boolean {
-  const { currentTarget, nativeEvent } = event;
-  const { pageX, pageY } = nativeEvent;
-  const control = getElement(currentTarget);
-  if (!control) return false;
-  const { bottom, left, right, top } = control.getBoundingClientRect();
-  return (
-    pageX < left - around.left ||
-    pageX > right + around.right ||
-    pageY < top - around.top ||
-    pageY > bottom + around.bottom
-  );
-}
 
 /** Otherwise a press shows only after 50 ms. */
 const AT_ONCE = { delayPressIn: 0 };
@@ -32,21 +14,8 @@ const AT_ONCE = { delayPressIn: 0 };
 /** Otherwise a mouse that moves during a click marks a text, and does not press. */
 const UNMARKED: ViewStyle & { userSelect: 'none' } = { userSelect: 'none' };
 
-/**
- * The base of everything that can be pressed in a browser. Like on a phone, a control no longer looks pressed once the
- * finger has left it, and its `hitSlop` extends the touch area, which the toolkit ignores in browsers.
- */
-export function Pressable({
-  activeOpacity = 0.2,
-  children,
-  focusable,
-  hitSlop,
-  onPressIn,
-  style,
-  ...props
-}: PressableProps) {
-  const around = toInsets(hitSlop);
-  const [hasLeft, setLeft] = useState(false);
+/** The base of everything that can be pressed in a browser. */
+export function Pressable({ activeOpacity = 0.2, children, focusable, style, ...props }: PressableProps) {
   const {
     accessibilityHint,
     accessibilityLabel,
@@ -71,20 +40,10 @@ export function Pressable({
       {...props}
       {...button}
       {...AT_ONCE}
-      onPressIn={(event) => {
-        setLeft(false);
-        onPressIn?.(event);
-      }}
-      onPressMove={(event) => setLeft(isBeside(event, around))}
       // The toolkit's own way to skip a control with the Tab key.
       tabIndex={(focusable ?? accessible) === false ? -1 : undefined}
-      style={({ pressed }) => [
-        UNMARKED,
-        style,
-        pressed && !hasLeft && activeOpacity < 1 && { opacity: activeOpacity },
-      ]}
+      style={({ pressed }) => [UNMARKED, style, pressed && activeOpacity < 1 && { opacity: activeOpacity }]}
     >
-      {Boolean(hitSlop) && <HitArea {...around} />}
       {description !== '' && <span hidden id={descriptionId} title={description} />}
       {children}
     </ToolkitPressable>

@@ -207,20 +207,6 @@ test.each([
   },
 );
 
-test("an offer's title bar moves with its list, also while the page is too busy to hear that it scrolls", async () => {
-  const app = await openAs('june', '/id/pindex/early-access');
-  const { page } = app;
-  const title = page.getByRole('menu', { name: 'Early Access', exact: true });
-  await title.waitFor();
-  const top = await waitForRest(app);
-  const getPlace = async () => (await title.boundingBox())?.y ?? 0;
-  const pinned = await getPlace();
-  await page.evaluate(() => addEventListener('scroll', (event) => event.stopImmediatePropagation(), true));
-  await scroll(app, -200);
-  await waitForOffset(app, top - 200);
-  expect(await getPlace()).toBeCloseTo(pinned + 200, 0);
-});
-
 const PAGE = 844;
 
 /** Posts as high as the screen, which the magazine and For You both show. */

@@ -2,7 +2,7 @@ import { drag, type Point } from '@tests/harness/fingers';
 import { openAs, openAsGuest } from '@tests/harness/signIn';
 import type { Locator } from 'playwright-core';
 
-test('a control looks pressed at once, until the finger leaves it or scrolls', async () => {
+test('a control looks pressed at once, and the tile around it does not', async () => {
   const { page } = await openAsGuest('/shop/pindex/mens-sneakers');
   const tile = page.getByLabel('Field High - Ecru').first();
   const heart = tile.getByRole('button', { name: 'Favorite Button' });
@@ -22,25 +22,6 @@ test('a control looks pressed at once, until the finger leaves it or scrolls', a
   expect(await getLooks()).toEqual(['1', '0.7']);
   await touch('touchEnd');
   await tile.getByRole('button', { name: 'Favorite Button', pressed: true }).waitFor();
-  // The touch area is larger than the heart.
-  await page.touchscreen.tap(x - 8, y + 37);
-  await tile.getByRole('button', { name: 'Favorite Button', pressed: false }).waitFor();
-
-  for (const end of [
-    { x: 380, y: 200 },
-    { x: 100, y: 120 },
-  ]) {
-    await touch('touchStart', { x: 100, y: 200 });
-    expect(await getLooks()).toEqual(['0.7', '1']);
-    await touch('touchMove', { x: (100 + end.x) / 2, y: (200 + end.y) / 2 });
-    await touch('touchMove', end);
-    await page.waitForFunction(
-      (element) => element && getComputedStyle(element).opacity === '1',
-      await tile.elementHandle(),
-    );
-    expect(await getLooks()).toEqual(['1', '1']);
-    await touch('touchEnd');
-  }
 });
 
 test('a mouse that moves a little during a click still presses', async () => {

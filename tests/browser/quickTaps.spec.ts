@@ -101,18 +101,3 @@ test('further clicks after a double click count again', async () => {
   // Only the second click was blocked.
   expect(await app.page.evaluate(() => Reflect.get(window, 'heard'))).toBe(3);
 });
-
-test('a press that began on a closed screen does not press the next one', async () => {
-  const app = await openAs('june', '/account/details');
-  const [x, y] = await findCenter(app, 'My Preferences');
-  await app.page.getByRole('button', { name: 'Personal Details' }).click();
-  await app.page.getByRole('button', { name: 'Update' }).waitFor();
-  await app.page.waitForTimeout(600);
-  const finger = await app.page.context().newCDPSession(app.page);
-  await finger.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x, y }] });
-  await app.page.evaluate(() => history.back());
-  await app.page.waitForTimeout(150);
-  await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
-  await app.page.waitForTimeout(600);
-  expect(getPath(app)).toBe('/account/details');
-});

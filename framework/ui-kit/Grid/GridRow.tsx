@@ -1,4 +1,3 @@
-import { laidOutLate } from '@platform/layout/laidOutLate';
 import type { JSX, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { isGridItem } from './gridItem';
@@ -25,7 +24,7 @@ export function GridRow<T>({ autoFit, cells, columnGap, columns, renderItem, row
   const side = columnGap / 2;
   const isFirst = cells[0]?.index === 0;
   return (
-    <View style={[styles.row, LATE, { marginHorizontal: -side, marginTop: isFirst ? 0 : rowGap }]}>
+    <View style={[styles.row, { marginHorizontal: -side, marginTop: isFirst ? 0 : rowGap }]}>
       {cells.map((cell) => {
         const { index, item, width } = cell;
         return (
@@ -44,7 +43,5 @@ export function GridRow<T>({ autoFit, cells, columnGap, columns, renderItem, row
     </View>
   );
 }
-
-const LATE = laidOutLate(250);
 
 const styles = StyleSheet.create({ row: { alignSelf: 'stretch', flexDirection: 'row' } });

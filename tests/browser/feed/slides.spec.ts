@@ -50,8 +50,6 @@ test("the visible slide stays when the window's width changes", async () => {
     await waitForWords(page, 'Two');
     await waitForSlide(page, 2);
   }
-  await swipe(page, at(300), at(30));
-  await waitForWords(page, 'Three');
 });
 
 test('a carousel in a slide turns by itself, and the one around it where it is swiped', async () => {

@@ -3,18 +3,11 @@ import { useIterableContext } from '@framework/app-builder/zones/shared/iterable
 import { type Cell, fillRows } from '@framework/ui-kit/Grid/rows';
 import { StillRows } from '@framework/ui-kit/Grid/StillRows';
 import { extractContainerStyles } from '@framework/ui-kit/style/extractStyles';
-import { laidOutLate } from '@platform/layout/laidOutLate';
 import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { PartView } from '../PartView';
 import { getViewProps, type ListProps } from './ListProps';
 import { getRowKeys } from './rowKeys';
-
-/**
- * The most rows that a browser lays out at once. In longer lists, it lays out each row only when the row is nearly in
- * sight.
- */
-const FEW = 30;
 
 /** A list inside a page that scrolls. All of its items are there, whether they are in sight or not. */
 export function PageList({ columns = 1, ...props }: ListProps & { columns?: number }) {
@@ -32,7 +25,7 @@ export function PageList({ columns = 1, ...props }: ListProps & { columns?: numb
     const key = keys[cells[0]?.index ?? 0];
     if (isPlaced) return <Fragment key={key}>{drawn}</Fragment>;
     return (
-      <View key={key} style={[columns > 1 && styles.row, rows.length > FEW && LATE]}>
+      <View key={key} style={columns > 1 && styles.row}>
         {drawn}
       </View>
     );
@@ -43,7 +36,5 @@ export function PageList({ columns = 1, ...props }: ListProps & { columns?: numb
     </PartView>
   );
 }
-
-const LATE = laidOutLate(120);
 
 const styles = StyleSheet.create({ row: { flexDirection: 'row' } });

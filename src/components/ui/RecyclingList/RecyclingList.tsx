@@ -6,11 +6,8 @@ import { FarBelow } from '@/components/ui/PageContent/PageContent';
 import type { ScrollWorklet } from '@/components/ui/ScrollView/ScrollWorklet';
 import { ThemedRefreshControl } from '@/components/ui/ScrollView/ThemedRefreshControl';
 
-/** The functions that scroll a list from outside, for rows of any type, and give the view that scrolls. */
-export type ListHandle = Pick<
-  FlashListRef<unknown>,
-  'getLayout' | 'getScrollableNode' | 'scrollToIndex' | 'scrollToOffset'
->;
+/** The functions that scroll a list from outside, for rows of any type. */
+export type ListHandle = Pick<FlashListRef<unknown>, 'scrollToIndex' | 'scrollToOffset'>;
 
 type Props<T> = {
   items: readonly T[];

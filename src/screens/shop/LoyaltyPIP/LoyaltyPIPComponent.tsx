@@ -106,13 +106,7 @@ export function LoyaltyPIPComponent({ collectionOffer, refinementQueries, ...pro
     <>
       <ReadingPlace ref={beginning} />
       <View style={styles.list}>
-        <PinnedBar
-          list={page.pipFlatListRef}
-          offset={stickyOffset}
-          place={beginning}
-          scrollY={scrollY}
-          style={menuReach}
-        >
+        <PinnedBar offset={stickyOffset} place={beginning} scrollY={scrollY} style={menuReach}>
           <OfferBar
             {...collections}
             isMenuOpen={isMenuOpen}
