@@ -1,7 +1,6 @@
 import { Image } from 'expo-image';
 import { StyleSheet } from 'react-native';
 import type { CachedImageProps } from './cachedImage.types';
-import { usePictureTurn } from './pictureTurns';
 import { fits } from './resizeMode';
 
 /** Loads pictures that are about to be shown. */
@@ -19,8 +18,6 @@ const isLocal = (source: CachedImageProps['source']): boolean =>
 
 export function CachedImage(props: CachedImageProps) {
   const { onError, onLoad, resizeMode = 'cover', source, style, ...viewProps } = props;
-  const { end, isDue } = usePictureTurn(typeof source === 'object' ? source.uri : source);
-  const asked = isDue ? source : undefined;
   return (
     <Image
       {...viewProps}
@@ -29,17 +26,12 @@ export function CachedImage(props: CachedImageProps) {
       contentFit={fits[resizeMode]}
       onError={() => {
         // Beside a placeholder, the package tells of a missing source as a failure.
-        if (!asked) return;
-        end('failed');
-        onError?.();
+        if (source) onError?.();
       }}
       // Otherwise the placeholder would be scaled down to be completely visible.
       placeholderContentFit={fits[resizeMode]}
-      onLoad={({ source: { width, height } }) => {
-        end('loaded');
-        onLoad?.({ width, height });
-      }}
-      source={asked}
+      onLoad={({ source: { width, height } }) => onLoad?.({ width, height })}
+      source={source}
       style={StyleSheet.flatten(style)}
     />
   );

@@ -3,7 +3,6 @@ import { watchReconnection } from '@platform/network/reconnection';
 import type { SyntheticEvent } from 'react';
 import { View } from 'react-native';
 import type { CachedImageProps, PictureSource } from './cachedImage.types';
-import { usePictureTurn } from './pictureTurns';
 import { fits } from './resizeMode';
 
 function getAddress(source?: PictureSource): string | undefined {
@@ -54,7 +53,6 @@ export function CachedImage(props: CachedImageProps) {
     ...viewProps
   } = props;
   const address = getAddress(source);
-  const { end, isDue } = usePictureTurn(address);
   const look = {
     height: '100%',
     inset: 0,
@@ -86,15 +84,13 @@ export function CachedImage(props: CachedImageProps) {
           key={recyclingKey}
           onError={(event) => {
             hide(event);
-            end('failed');
             onError?.();
           }}
           onLoad={({ currentTarget }) => {
             currentTarget.style.visibility = 'visible';
-            end('loaded');
             onLoad?.({ width: currentTarget.naturalWidth, height: currentTarget.naturalHeight });
           }}
-          src={isDue ? address : undefined}
+          src={address}
           style={look}
         />
       )}

@@ -1,6 +1,5 @@
 import { getVideoStill } from '@platform/media/videoStill';
-import { useEffect, useEffectEvent, useState } from 'react';
-import { usePictureTurn } from './pictureTurns';
+import { useEffect, useState } from 'react';
 
 /** The stills that were made, by the addresses of their videos: each took a part of its video. */
 const stills = new Map<string, Promise<string>>();
@@ -8,21 +7,17 @@ const stills = new Map<string, Promise<string>>();
 /** The address of a video's still. The last one stays until the next is ready, also without a video. */
 export function useVideoStill(address?: string): string | undefined {
   const [still, setStill] = useState<string>();
-  const { end, isDue } = usePictureTurn(address);
-  const noteEnd = useEffectEvent(end);
   useEffect(() => {
-    if (!address || !isDue) return;
+    if (!address) return;
     let isCurrent = true;
     const making = stills.get(address) ?? getVideoStill(address);
-    making
-      .then((path) => {
-        stills.set(address, making);
-        if (isCurrent && path) setStill(path);
-      }, console.warn)
-      .finally(() => isCurrent && noteEnd(stills.has(address) ? 'loaded' : 'failed'));
+    making.then((path) => {
+      stills.set(address, making);
+      if (isCurrent && path) setStill(path);
+    }, console.warn);
     return () => {
       isCurrent = false;
     };
-  }, [address, isDue]);
+  }, [address]);
   return still;
 }

@@ -1,7 +1,6 @@
 import { toReachableAddress } from '@platform/network/reachableAddress';
 import { type SyntheticEvent, useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
 import { View } from 'react-native';
-import { usePictureTurn } from './pictureTurns';
 import { fits } from './resizeMode';
 import { stopLoading } from './stopLoading';
 import type { VideoProps } from './video.types';
@@ -23,7 +22,6 @@ export function Video({
 }: VideoProps) {
   const player = useRef<HTMLVideoElement>(null);
   const address = toReachableAddress(source.uri);
-  const { end, isDue } = usePictureTurn(address);
   const reportProgress = ({ currentTarget: { currentTime, duration } }: SyntheticEvent<HTMLVideoElement>) =>
     onProgress?.({ currentTime, duration });
   useImperativeHandle(ref, () => ({
@@ -65,19 +63,15 @@ export function Video({
         muted={muted}
         onEnded={onEnd}
         onError={({ currentTarget }) => {
-          end('failed');
           if (!paused) onError?.(new Error(currentTarget.error?.message));
         }}
-        onLoadedMetadata={(event) => {
-          end('loaded');
-          reportProgress(event);
-        }}
+        onLoadedMetadata={reportProgress}
         onTimeUpdate={reportProgress}
         playsInline
         // The first picture is enough until the video plays.
         preload={paused ? 'metadata' : 'auto'}
         ref={player}
-        src={isDue || !paused ? address : undefined}
+        src={address}
         style={{ height: '100%', objectFit: fits[resizeMode], width: '100%' }}
       />
     </View>

@@ -1,5 +1,4 @@
 import { InSight } from '@framework/ui-kit/state/InSight';
-import { InTurn } from '@platform/media/pictureTurns';
 import { useIsFocused } from '@react-navigation/native';
 import { Component, type PropsWithChildren, useState } from 'react';
 import { logSentryError } from '@/core/logging/crashReports';
@@ -29,9 +28,7 @@ function ScreenState({ children }: PropsWithChildren) {
   const isFocused = useIsFocused();
   return (
     <OpenedAtContext value={openedAt}>
-      <InSight value={isFocused}>
-        <InTurn isOnShow={isFocused}>{children}</InTurn>
-      </InSight>
+      <InSight value={isFocused}>{children}</InSight>
     </OpenedAtContext>
   );
 }

@@ -2,7 +2,7 @@ import { type App, createApp } from '@tests/harness/app';
 import { getButton } from '@tests/harness/buttons';
 import { swipe } from '@tests/harness/fingers';
 import { openPage } from '@tests/harness/publishedPage';
-import { enterAsGuest, openAs, passGate } from '@tests/harness/signIn';
+import { enterAsGuest, openAs } from '@tests/harness/signIn';
 import { followLink } from './feed/reading';
 
 /** Runs in the page. Lists the shop's pictures that are there, with their size in relation to what is drawn of it. */
@@ -32,54 +32,6 @@ test.each<[string, string, () => Promise<App>]>([
   const pictures = await page.evaluate(measurePictures);
   expect(pictures.length).toBeGreaterThan(0);
   expect(pictures.filter(([, size]) => size > 1.5)).toEqual([]);
-});
-
-const enterAsJune = (app: App) => passGate(app, 'june@corla.test');
-
-test.each<[string, string, (app: App) => Promise<void>, RegExp, RegExp]>([
-  ['the magazine', '/discover', enterAsGuest, /the-linen-edit/, /featured-footwear|wadden-shore/],
-  ["the member's card", '/loyalty', enterAsJune, /cards\/tier/, /early-access|places/],
-])('no picture further on loads beside that of %s', async (_place, path, enter, shown, next) => {
-  const app = await createApp();
-  const { page } = app;
-  let free = () => {};
-  const holding = new Promise<void>((resolve) => {
-    free = resolve;
-  });
-  await page.route(shown, async (route) => {
-    await holding;
-    await route.continue();
-  });
-  const asked: string[] = [];
-  page.on('request', (request) => asked.push(request.url()));
-  const asking = page.waitForRequest(shown);
-  await app.open(path);
-  await enter(app);
-  await asking;
-  await page.waitForTimeout(1500);
-  expect(asked.filter((address) => next.test(address))).toEqual([]);
-  // While the connection is gone for a moment, those that wait keep their turn.
-  for (const isOffline of [true, false]) await page.context().setOffline(isOffline);
-  const going = page.waitForRequest(next);
-  free();
-  await going;
-});
-
-test('below the login, the start gate loads no further slides, and gives up the one that has begun', async () => {
-  const app = await createApp();
-  const { page } = app;
-  const asked: string[] = [];
-  page.on('request', (request) => asked.push(request.url()));
-  // The second slide's picture is on its way for as long as it is wanted.
-  await page.route(/slides\/2_/, () => {});
-  const asking = page.waitForRequest(/slides\/2_/);
-  await app.open('/');
-  await asking;
-  const givingUp = page.waitForEvent('requestfailed', (request) => /slides\/2_/.test(request.url()));
-  await getButton(app, 'Sign In').click();
-  await givingUp;
-  await page.frameLocator('iframe').getByRole('textbox').waitFor();
-  expect(asked.filter((address) => /slides\/[3-9]_/.test(address))).toEqual([]);
 });
 
 test.each(['/account/orders', '/discover/give-it-a-year'])(

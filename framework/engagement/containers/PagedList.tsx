@@ -1,7 +1,6 @@
 import { SettlePages } from '@platform/controls/listInList';
 import { RefreshControl } from '@platform/controls/refreshControl';
-import { InTurn } from '@platform/media/pictureTurns';
-import { type ReactNode, startTransition, use, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { type ReactNode, startTransition, useEffect, useEffectEvent, useRef, useState } from 'react';
 import {
   FlatList,
   type NativeScrollEvent,
@@ -73,9 +72,7 @@ export function PagedList<T extends FeedItem>({
                 )
               }
               removeClippedSubviews
-              renderItem={({ index, item }) => (
-                <Page height={height} index={index} item={item} renderItem={renderItem} />
-              )}
+              renderItem={({ index, item }) => <View style={page}>{renderItem({ index, item })}</View>}
               showsVerticalScrollIndicator={false}
               viewabilityConfig={HALF_IN_SIGHT}
               windowSize={windowSize}
@@ -83,17 +80,6 @@ export function PagedList<T extends FeedItem>({
           </SettlePages>
         )}
       </ShownPage>
-    </View>
-  );
-}
-
-type PageProps<T> = Pick<RenderFeedArgs<T>, 'renderItem'> & { height: number; index: number; item: T };
-
-/** A page. The list draws its pages anew with each turn, but not what is on them. */
-function Page<T>({ height, index, item, renderItem }: PageProps<T>) {
-  return (
-    <View style={{ height }}>
-      <InTurn isOnShow={use(ShownPage) === index}>{renderItem({ index, item })}</InTurn>
     </View>
   );
 }

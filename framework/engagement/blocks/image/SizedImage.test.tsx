@@ -1,8 +1,6 @@
 import { registerPictureSizes } from '@framework/engagement/render/pictureSizes';
-import { CachedImage } from '@platform/media/cachedImage';
 import type { CachedImageProps } from '@platform/media/cachedImage.types';
-import { InTurn } from '@platform/media/pictureTurns';
-import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { SizedImage } from './SizedImage';
 
 registerPictureSizes(
@@ -40,22 +38,4 @@ test('another picture in the same place is drawn, even while the last one is sti
     shows.get('a.png?cut=100x200')?.('kept a');
   });
   expect(findPicture()).toBe('kept b');
-});
-
-test('a picture of the next page that is kept on the device is not downloaded beside those on show', async () => {
-  const open = jest.fn();
-  await render(
-    <>
-      <CachedImage source={{ uri: 'https://shown' }} />
-      <InTurn isOnShow={false}>
-        <SizedImage aria-label="Shirt" open={open} source={{ uri: 'https://next' }} />
-      </InTurn>
-    </>,
-  );
-  layOut(100, 200);
-  await act(() => new Promise((resolve) => setTimeout(resolve, 300)));
-  expect(open).not.toHaveBeenCalled();
-  const [shown] = screen.UNSAFE_getAllByType('img' as never);
-  await act(async () => shown?.props.onLoad({ currentTarget: { style: {} } }));
-  await waitFor(() => expect(open).toHaveBeenCalled());
 });

@@ -1,8 +1,7 @@
 import { useSizedPicture } from '@framework/engagement/render/useSizedPicture';
 import { CachedImage } from '@platform/media/cachedImage';
 import type { CachedImageProps } from '@platform/media/cachedImage.types';
-import { usePictureTurn } from '@platform/media/pictureTurns';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 
 export type SizedImageProps = Omit<CachedImageProps, 'onError' | 'onLayout'>;
 
@@ -39,17 +38,12 @@ type Opened = { uri: string; address: string };
 /** The address that `open` gives for a picture, which it may have to download. The last one stays until the next is there. */
 function useOpened(uri: string | undefined, open: Props['open']) {
   const [opened, setOpened] = useState<Opened>();
-  const { end, isDue } = usePictureTurn(open && uri);
-  const take = useEffectEvent((address: string) => {
-    if (uri) setOpened({ uri, address });
-    end('loaded');
-  });
   useEffect(() => {
     let isCurrent = true;
-    if (uri && isDue) open?.(uri, (address) => isCurrent && take(address));
+    if (uri) open?.(uri, (address) => isCurrent && setOpened({ uri, address }));
     return () => {
       isCurrent = false;
     };
-  }, [isDue, open, uri]);
+  }, [open, uri]);
   return [opened, setOpened] as const;
 }

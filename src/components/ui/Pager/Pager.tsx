@@ -1,5 +1,4 @@
 import { useReach } from '@platform/controls/reach';
-import { InTurn } from '@platform/media/pictureTurns';
 import type { PropsWithChildren, ReactNode } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 
@@ -63,7 +62,7 @@ type PageProps = PropsWithChildren<{ isShown: boolean; left: ItemDistance }>;
 
 const Page = ({ children, isShown, left: translateX }: PageProps) => (
   <Animated.View {...useReach(isShown)} style={[StyleSheet.absoluteFill, { transform: [{ translateX }] }]}>
-    <InTurn isOnShow={isShown}>{children}</InTurn>
+    {children}
   </Animated.View>
 );
 

@@ -1,6 +1,4 @@
-import { useInSight } from '@framework/ui-kit/state/useInSight';
-import { InTurn } from '@platform/media/pictureTurns';
-import { type ComponentProps, type PropsWithChildren, use, useRef, useState } from 'react';
+import { type ComponentProps, type PropsWithChildren, use, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { cleanOutQuery } from '@/backend/loyalty/queries/accessOffers';
 import { nearestMomentsQuery } from '@/backend/loyalty/queries/moments';
@@ -86,16 +84,7 @@ export function LoyaltyComponent() {
   );
 }
 
-/** A part of the page. Most of them lie far below the member's card, and their pictures wait for it. */
-function Section({ children }: PropsWithChildren) {
-  const section = useRef<View>(null);
-  const isInSight = useInSight(() => section.current);
-  return (
-    <View ref={section} style={styles.section}>
-      <InTurn isOnShow={isInSight}>{children}</InTurn>
-    </View>
-  );
-}
+const Section = ({ children }: PropsWithChildren) => <View style={styles.section}>{children}</View>;
 
 /** The offers at the end of a season. No other screen lists them, so the row reads on when it is swiped to its end. */
 function CleanOutSection() {
