@@ -2,14 +2,12 @@ const path = require('node:path');
 const { getDefaultConfig } = require('expo/metro-config');
 const { writeBundledDeployment } = require('./config/build');
 const { defineWhenNeeded } = require('./config/bundle/defineWhenNeeded');
-const { withSharedParts } = require('./config/bundle/sharedParts');
 
 const config = getDefaultConfig(__dirname);
 
 const replaced = {
   // The deployment record is made from its settings each time a bundle is built.
   '@deployment': writeBundledDeployment(),
-  'expo/internal/async-require-module': path.join(__dirname, 'config/bundle/asyncRequire.js'),
   // The bundler takes some imports of this package for calls of `require`, and would bring both of its forms.
   '@sentry/core': path.join(__dirname, 'node_modules/@sentry/core/build/esm/index.js'),
 };
@@ -22,7 +20,7 @@ config.resolver.resolveRequest = (context, name, platform) =>
     ? { type: 'sourceFile', filePath: replaced[name] }
     : (resolveRequest ?? context.resolveRequest)(context, name, platform);
 
-config.serializer.customSerializer = withSharedParts(defineWhenNeeded(config.serializer.customSerializer));
+config.serializer.customSerializer = defineWhenNeeded(config.serializer.customSerializer);
 
 // A module runs when it is first used, not when somebody imports it: the first screen comes sooner.
 const { getTransformOptions } = config.transformer;
