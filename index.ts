@@ -1,2 +1,2 @@
-import '@/app/launch/setUp';
-import '@/app/launch/start';
+import '@/shell/launch/setUp';
+import '@/shell/launch/start';

@@ -12,7 +12,7 @@ const replaced = {
   '@sentry/core': path.join(__dirname, 'node_modules/@sentry/core/build/esm/index.js'),
 };
 // `npm run look` shows one component in place of the app.
-if (process.env.CORLA_LOOK) replaced['@/app/launch/start'] = path.resolve(process.env.CORLA_LOOK);
+if (process.env.CORLA_LOOK) replaced['@/shell/launch/start'] = path.resolve(process.env.CORLA_LOOK);
 
 const { resolveRequest } = config.resolver;
 config.resolver.resolveRequest = (context, name, platform) =>

@@ -66,8 +66,9 @@ function complain(text) {
 
 const TIMEOUT_MS = 15_000;
 
-/** Runs in the page. Waits for a moment, and until there is no work left. */
-const pause = (ms) => new Promise((resolve) => setTimeout(() => requestIdleCallback(resolve), ms));
+/** Runs in the page. Waits for a moment, and until there is no work left, but no longer than a second. */
+const pause = (ms) =>
+  new Promise((resolve) => setTimeout(() => requestIdleCallback(resolve, { timeout: 1000 }), ms));
 
 async function draw(browser, address, { what, member, region, language, width }) {
   const [start, ...steps] = what.split(' > ');

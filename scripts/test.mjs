@@ -62,8 +62,9 @@ async function jest(name, workers, projects, ...chosen) {
   rmSync(report, { force: true });
   console.log(`\n${name}`);
   const options = ['--json', `--outputFile=${report}`, '--silent', '--selectProjects', ...projects];
-  // A worker keeps much of what its tests have loaded, and begins anew once that is too much.
-  options.push(`--maxWorkers=${workers}`, '--workerIdleMemoryLimit=1.5GB');
+  options.push(`--maxWorkers=${workers}`);
+  // In a whole run, a worker that has loaded too much is replaced.
+  if (files.length === 0) options.push('--workerIdleMemoryLimit=1.5GB');
   await run('node', [...ENGINE, JEST, ...options, ...chosen], {
     env: { ...env, NODE_OPTIONS: `--require ${path.join(root, 'tests/setup/endAtOnce.cjs')}` },
   });

@@ -1,9 +1,7 @@
 import { existsSync, readdirSync, readFileSync, statSync } from 'node:fs';
 import path from 'node:path';
 
-const LIST = 'docs/offered.md';
-
-const rooms: Record<string, string> = {
+const layers: Record<string, string> = {
   '@/': 'src/',
   '@framework/': 'framework/',
   '@platform/': 'platform/',
@@ -13,9 +11,9 @@ const endings = ['', '.ts', '.tsx', '.android.ts', '.android.tsx', '/index.ts'];
 
 /** Finds the files of an import: both forms of a platform module, and none for a package. */
 function findFiles(importer: string, name: string): string[] {
-  const alias = Object.keys(rooms).find((start) => name.startsWith(start));
+  const alias = Object.keys(layers).find((start) => name.startsWith(start));
   if (!alias && !name.startsWith('.')) return [];
-  const base = alias ? rooms[alias] + name.slice(alias.length) : path.join(path.dirname(importer), name);
+  const base = alias ? layers[alias] + name.slice(alias.length) : path.join(path.dirname(importer), name);
   return endings.map((ending) => base + ending).filter((file) => existsSync(file) && statSync(file).isFile());
 }
 
@@ -37,28 +35,14 @@ function followImports(entry: string): Set<string> {
 /** Files that no app contains: tests, their shared code, and pages that show components. */
 const IS_TOOL = /\.(test|preview|d)\.|\/(testing|previews)[/.]|\/(sample\w+|testDeployment)\.ts$/;
 
-const listModules = (room: string): string[] =>
-  readdirSync(room, { recursive: true, encoding: 'utf8' })
-    .map((file) => path.join(room, file))
+const listModules = (layer: string): string[] =>
+  readdirSync(layer, { recursive: true, encoding: 'utf8' })
+    .map((file) => path.join(layer, file))
     .filter((file) => /\.tsx?$/.test(file) && !IS_TOOL.test(file));
 
-/** Replaces modules by the highest folder from which the app loads nothing. */
-function shorten(offered: readonly string[], reached: ReadonlySet<string>): string[] {
-  const isUsed = (folder: string) => [...reached].some((file) => file.startsWith(`${folder}/`));
-  const names = offered.map((file) => {
-    if (isUsed(path.dirname(file))) return file;
-    let folder = path.dirname(file);
-    while (!isUsed(path.dirname(folder))) folder = path.dirname(folder);
-    return `${folder}/`;
-  });
-  return [...new Set(names)].sort();
-}
-
-test(`${LIST} lists the modules that the app itself does not load`, () => {
+test('the modules that the app does not load are in the folders called "offered", and no others are', () => {
   const reached = followImports('index.ts');
-  const offered = ['src', 'framework', 'platform'].flatMap(listModules).filter((file) => !reached.has(file));
-  const listed = readFileSync(LIST, 'utf8')
-    .split('\n')
-    .filter((line) => /^(src|framework|platform)\//.test(line));
-  expect(listed).toEqual(shorten(offered, reached));
+  const modules = ['src', 'framework', 'platform'].flatMap(listModules);
+  const isMisplaced = (file: string) => reached.has(file) === file.includes('/offered/');
+  expect(modules.filter(isMisplaced)).toEqual([]);
 });

@@ -1,5 +1,5 @@
 import { InjectionToken, Injector } from './Injector';
-import { GlobalInjectorCache, getDependencies, Injectable, LocalInjectorCache } from './injectables';
+import { GlobalInjectorCache, getDependencies, Injectable, LocalInjectorCache } from './offered/injectables';
 
 test('values provided for a token are kept in order, until a single one replaces them', () => {
   const sizes = new InjectionToken<string>('SIZES');

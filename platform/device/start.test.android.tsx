@@ -22,7 +22,7 @@ test('the app starts on a phone, and can be used as a guest', async () => {
   require('../../index');
   // The native project starts the app by this name.
   expect(AppRegistry.getAppKeys()).toContain('main');
-  const { App }: typeof import('@/app/App') = require('@/app/App');
+  const { App }: typeof import('@/shell/App') = require('@/shell/App');
   render(<App />);
   const goOn = await screen.findByText('Continue As Guest');
   await waitFor(() => expect(marketing.isStarted).toBe(true));

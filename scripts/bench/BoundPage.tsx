@@ -1,8 +1,8 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { makeResolver, resolveToJoinedString } from '@framework/app-builder/dql/resolve/resolvers';
-import { bind } from '@framework/app-builder/dql/text/bind';
 import { CreateContent } from '@framework/app-builder/loader/CreateContent';
 import { LayoutBuilder } from '@framework/app-builder/loader/LayoutBuilder';
+import { bind } from '@framework/app-builder/offered/bind';
 import { isOk } from '@framework/results/results';
 import { useEffect } from 'react';
 import { ScrollView, Text } from 'react-native';

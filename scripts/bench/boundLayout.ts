@@ -1,4 +1,4 @@
-import { bind } from '@framework/app-builder/dql/text/bind';
+import { bind } from '@framework/app-builder/offered/bind';
 import { page, part, publish } from '@services/app-builder/part';
 
 const COUNT = 300;

@@ -1,6 +1,6 @@
 import { currencyOf } from '@services/seed/prices';
 import { supportedEUCountries } from '@/core/countries/supportedEUCountries';
-import { supportedInternationalCountries } from '@/core/countries/supportedInternationalCountries';
+import { supportedInternationalCountries } from '@/offered/supportedInternationalCountries';
 import { isCountryCode } from './schema';
 import type { Scope } from './scope';
 import type { Store } from './store';

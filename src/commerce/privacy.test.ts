@@ -6,7 +6,6 @@ import type { Order } from '@services/core/steering';
 import { goods, raffled } from '@services/seed/goods';
 import { connectApp } from '@services/testing/connectApp';
 import { signInToApp } from '@services/testing/signInToApp';
-import { handOverStore } from '@/app/launch/handOverStore';
 import { logError } from '@/core/logging/console';
 import { logSentryError } from '@/core/logging/crashReports';
 import { startCrashReporting } from '@/core/logging/startCrashReporting';
@@ -15,6 +14,7 @@ import { queryClient } from '@/core/query/queryClient';
 import { delay, withTimeout } from '@/core/utilities/timing';
 import { setAuthStatus } from '@/customer/account/authStatus';
 import { logout } from '@/customer/signOut/logout';
+import { handOverStore } from '@/shell/launch/handOverStore';
 import { store } from '@/state/store';
 import { SALT_ITEM } from './products/entryHash';
 
@@ -66,7 +66,7 @@ async function listUses(): Promise<typeof uses> {
   const { openBag } = await import('./storefront/cart/openBag');
   const { fetchShopifyProduct } = await import('./products/queries/fetchShopifyProduct');
   const { fetchShopifyProducts } = await import('./products/queries/fetchShopifyProducts');
-  const { fetchShopifyProductsByHandle } = await import('./products/queries/fetchShopifyProductsByHandle');
+  const { fetchShopifyProductsByHandle } = await import('../offered/fetchShopifyProductsByHandle');
   const { fetchCustomerTags } = await import('./customer-account/fetchCustomerTags');
   const { customerAccountDataSourcePromise } = await import('./customer-account/dataSource');
   const { fetchAccount } = await import('@/customer/account/fetchAccount');

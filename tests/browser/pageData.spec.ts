@@ -1,4 +1,4 @@
-import { bind } from '@framework/app-builder/dql/text/bind';
+import { bind } from '@framework/app-builder/offered/bind';
 import { page, part } from '@services/app-builder/part';
 import { origin } from '@services/app-builder/screens/looks';
 import { publishScreen } from '@services/testing/publishScreen';

@@ -1,4 +1,4 @@
-import { bind } from '@framework/app-builder/dql/text/bind';
+import { bind } from '@framework/app-builder/offered/bind';
 import { page as pageOf, part } from '@services/app-builder/part';
 import { publishScreen } from '@services/testing/publishScreen';
 import { createApp } from '@tests/harness/app';

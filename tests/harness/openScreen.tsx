@@ -6,8 +6,6 @@ import { noteDismissal } from '@platform/vendors/checkoutEvents';
 import { connectApp } from '@services/testing/connectApp';
 import { signInToApp } from '@services/testing/signInToApp';
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react-native';
-import { App } from '@/app/App';
-import { onLaunchApp } from '@/app/launch/onLaunchApp';
 import { queryClient } from '@/core/query/queryClient';
 import { setStoreFlag } from '@/core/store/flags';
 import { logout } from '@/customer/signOut/logout';
@@ -15,6 +13,8 @@ import { parsePathToTabTarget } from '@/navigation/linking/destination';
 import { getLeafRoute } from '@/navigation/linking/navigatorState';
 import { getRootState } from '@/navigation/navigationRef';
 import { getTabScreen } from '@/navigation/tabScreens';
+import { App } from '@/shell/App';
+import { onLaunchApp } from '@/shell/launch/onLaunchApp';
 import { store } from '@/state/store';
 
 // A screen's code may have to be compiled first, which is slow on a busy machine.

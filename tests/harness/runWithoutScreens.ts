@@ -1,6 +1,6 @@
-import { handOverStore } from '@/app/launch/handOverStore';
 import { startAttestation } from '@/core/network/appCheck';
 import { keepCartCurrent } from '@/customer/cart/keepCartCurrent';
+import { handOverStore } from '@/shell/launch/handOverStore';
 import { store } from '@/state/store';
 
 /** Starts the parts of the app that run beside its screens. Its reports of failures, which tests cause, are not printed. */

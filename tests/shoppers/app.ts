@@ -99,7 +99,7 @@ export async function openApp(world: Running, port: number) {
   const { startAttestation } = await import('@/core/network/appCheck');
   await startAttestation();
   const { store } = await import('@/state/store');
-  const { onLaunchApp } = await import('@/app/launch/onLaunchApp');
+  const { onLaunchApp } = await import('@/shell/launch/onLaunchApp');
   await onLaunchApp(store);
   const { dispatch, getState } = store;
   const bag = await import('@/customer/cart/cart');

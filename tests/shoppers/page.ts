@@ -47,7 +47,7 @@ export async function openPages(world: Running) {
     },
     async writeLetter(message: string): Promise<Answer> {
       const { env } = await import('@framework/env/env');
-      const { bind } = await import('@framework/app-builder/dql/text/bind');
+      const { bind } = await import('@framework/app-builder/offered/bind');
       const { FormProvider } = await import('@framework/app-builder/forms/FormProvider');
       const { FormSetValue, FormSubmit } = await import('@framework/app-builder/forms/formActions');
       const { useStore } = await import('@framework/app-builder/store/hooks');

@@ -1,9 +1,4 @@
 import { pipe } from '@framework/results/results';
-import { createActionCreator, matches } from '../store/actions';
-import { createLens, withLens } from '../store/lenses';
-import { on } from '../store/reducers';
-import { Store } from '../store/Store';
-import { createAsyncAdaptor } from './asyncAdaptor';
 import {
   asyncBuilder,
   buildAsyncEffect,
@@ -24,7 +19,12 @@ import {
   withMapOnSuccess,
   withStructureLens,
   withTriggerActionFilter,
-} from './asyncBuilder';
+} from '../offered/asyncBuilder';
+import { createActionCreator, matches } from '../store/actions';
+import { createLens, withLens } from '../store/lenses';
+import { on } from '../store/reducers';
+import { Store } from '../store/Store';
+import { createAsyncAdaptor } from './asyncAdaptor';
 import { type AsyncState, createIdleState } from './asyncState';
 import { failureText } from './failureText';
 

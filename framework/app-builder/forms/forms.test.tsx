@@ -1,5 +1,5 @@
-import { bind } from '@framework/app-builder/dql/text/bind';
 import { getLines } from '@framework/app-builder/integrations/testing/drawn';
+import { bind } from '@framework/app-builder/offered/bind';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { SerializableText } from '../components/primitives/SerializableText';

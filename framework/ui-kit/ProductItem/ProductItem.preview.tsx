@@ -3,9 +3,9 @@ import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
 import { samplePicture } from '@framework/ui-kit/previews/samplePicture';
 import Big from 'big.js';
 import { View } from 'react-native';
+import { ProductItemFavoriteButton } from '../offered/ProductItem/ProductItemFavoriteButton';
+import { ProductMetadata } from '../offered/ProductItem/ProductMetadata';
 import { ProductItem } from './ProductItem';
-import { ProductItemFavoriteButton } from './ProductItemFavoriteButton';
-import { ProductMetadata } from './ProductMetadata';
 
 export default () => (
   <KitPage name="ProductItem">

@@ -1,4 +1,4 @@
-import * as kit from '@framework/ui-kit';
+import * as kit from '@framework/ui-kit/offered';
 import { render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { takeNulls } from './takeNulls';

@@ -1,6 +1,6 @@
 import { servicesPort } from '@config/deployment';
-import { bind } from '@framework/app-builder/dql/text/bind';
 import type { DqlExpression } from '@framework/app-builder/dql/tokens';
+import { bind } from '@framework/app-builder/offered/bind';
 import { buttons, EDGE, ink, type, white } from '@services/engagement/magazine/looks';
 import { say, type Words, writeIn } from '@services/engagement/words';
 import { type Part, page, part } from '../part';

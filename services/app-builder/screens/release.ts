@@ -1,4 +1,4 @@
-import { bind } from '@framework/app-builder/dql/text/bind';
+import { bind } from '@framework/app-builder/offered/bind';
 import { ink, paper, quiet, type } from '@services/engagement/magazine/looks';
 import { product } from '@services/engagement/magazine/pictures';
 import { say, type Words } from '@services/engagement/words';

@@ -1,4 +1,4 @@
-import { bind } from '@framework/app-builder/dql/text/bind';
+import { bind } from '@framework/app-builder/offered/bind';
 import { ink, type, white } from '@services/engagement/magazine/looks';
 import { say, type Words } from '@services/engagement/words';
 import { part } from '../part';

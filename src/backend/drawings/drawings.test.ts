@@ -5,7 +5,6 @@ import { payAt } from '@services/testing/payAt';
 import { signInToApp } from '@services/testing/signInToApp';
 import { runHook } from '@tests/harness/runHook';
 import { useState } from 'react';
-import { handOverStore } from '@/app/launch/handOverStore';
 import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
 import { getAppCheckToken } from '@/commerce/appCheckToken';
 import { ONE_DAY_IN_MS } from '@/core/constants';
@@ -17,6 +16,8 @@ import { startAttestation } from '@/core/network/appCheck';
 import { setStoreFlag } from '@/core/store/flags';
 import { fetchAccount } from '@/customer/account/fetchAccount';
 import { logout } from '@/customer/signOut/logout';
+import { drawingCartSelector, drawingEntrySelector, storesSelector } from '@/offered/drawingSelectors';
+import { handOverStore } from '@/shell/launch/handOverStore';
 import { useDefinedPages } from '@/state/query/definePagedQuery';
 import { useDefinedQuery } from '@/state/query/defineQuery';
 import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
@@ -30,7 +31,6 @@ import {
   keepEntryCart,
 } from './enteredDrawings';
 import { listMyDrawings } from './pages';
-import { drawingCartSelector, drawingEntrySelector, storesSelector } from './selectors';
 
 const running = connectApp();
 let thunks: typeof import('./thunks');

@@ -1,8 +1,8 @@
 import { connectApp } from '@services/testing/connectApp';
 import { signInToApp } from '@services/testing/signInToApp';
-import { handOverStore } from '@/app/launch/handOverStore';
 import { fetchAccount } from '@/customer/account/fetchAccount';
 import type { ActivityFilter } from '@/records/loyalty/activities';
+import { handOverStore } from '@/shell/launch/handOverStore';
 import { store } from '@/state/store';
 import type { LoyaltyDataSource } from './loyaltyDataSource';
 

@@ -3,7 +3,8 @@ import { content } from '@framework/env/env';
 import { encodeId } from '@framework/storefront-api/ids';
 import { secureStorage } from '@platform/storage/secureStorage';
 import Big from 'big.js';
-import { customerAddress, savedAddresses } from './addresses';
+import { customerAddress, savedAddresses } from '@/offered/addresses';
+import { toRecommendedProductsList } from '@/offered/recommendedProducts';
 import { generateEntryHash } from './entryHash';
 import {
   getColor,
@@ -15,7 +16,6 @@ import {
 } from './lookUps';
 import { metafieldToRefinements } from './metafieldToRefinements';
 import { getSubtotal, makeCurrency, updateCurrencyValue, voskMoneyToCurrencyValue } from './money';
-import { toRecommendedProductsList } from './recommendedProducts';
 import { SortingOptions } from './sortingOptions';
 import { isCorlaChatUrl, transformMenuData } from './transformMenuData';
 import { voskWishlistProductToWishlistProduct } from './wishlistProducts';

@@ -1,8 +1,8 @@
 import { countries } from 'countries-list';
+import { supportedInternationalCountries } from '@/offered/supportedInternationalCountries';
 import { countryData } from './countryData';
 import { shopifyCountries } from './shopifyCountries';
 import { supportedEUCountries } from './supportedEUCountries';
-import { supportedInternationalCountries } from './supportedInternationalCountries';
 import { usStates } from './usStates';
 
 const getCountry = (name: string) => {

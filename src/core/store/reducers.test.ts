@@ -1,3 +1,4 @@
+import { mappedAsyncReducer } from '@/offered/mappedReducers';
 import { type Action, actionTypeGenerator } from './actionTypes';
 import {
   type APIResult,
@@ -6,7 +7,6 @@ import {
   loadingAPIResult,
   successAPIResult,
 } from './apiResult';
-import { mappedAsyncReducer } from './mappedReducers';
 import {
   asyncKeylessReducer,
   asyncReducer,

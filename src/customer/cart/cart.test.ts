@@ -7,7 +7,6 @@ import { connectApp } from '@services/testing/connectApp';
 import { payAt } from '@services/testing/payAt';
 import { signInToApp } from '@services/testing/signInToApp';
 import { waitFor } from '@tests/harness/waitFor';
-import { handOverStore } from '@/app/launch/handOverStore';
 import {
   clearCustomerAccountSessionState,
   setCustomerAccountSessionState,
@@ -31,6 +30,7 @@ import { remoteConfigDefaults } from '@/core/store/remoteConfigRecord';
 import { delay } from '@/core/utilities/timing';
 import { setAuthStatus } from '@/customer/account/authStatus';
 import type { CorlaCart } from '@/records/shop/CorlaCart';
+import { handOverStore } from '@/shell/launch/handOverStore';
 import { cartActions } from '@/state/slices/cartActions';
 import { store } from '@/state/store';
 import {

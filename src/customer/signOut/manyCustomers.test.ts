@@ -6,7 +6,6 @@ import { goods } from '@services/seed/goods';
 import { connectApp } from '@services/testing/connectApp';
 import { signInToApp } from '@services/testing/signInToApp';
 import axios, { type AxiosRequestConfig } from 'axios';
-import { handOverStore } from '@/app/launch/handOverStore';
 import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
 import { fetchSpecialFeatures } from '@/backend/loyalty/discounts/queries';
 import { queryClient } from '@/core/query/queryClient';
@@ -18,6 +17,7 @@ import { updateCustomerProfile } from '@/customer/account/profile';
 import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAccountAuthState';
 import { addToCart, fetchCart } from '@/customer/cart/cart';
 import { getExclusiveContent, updateVoskCustomerSmsContact } from '@/customer/loyalty/loyalty';
+import { handOverStore } from '@/shell/launch/handOverStore';
 import { store } from '@/state/store';
 import { logout } from './logout';
 

@@ -4,7 +4,7 @@ import {
   RefineActionBar,
   SelectableList,
   Selector,
-} from '@framework/ui-kit';
+} from '@framework/ui-kit/offered';
 import { useState } from 'react';
 import { Button, Modal, Text, View } from 'react-native';
 

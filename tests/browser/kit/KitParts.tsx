@@ -2,7 +2,7 @@ import type { CarouselController } from '@framework/ui-kit/MultiCarousel/control
 import { Pressable } from '@platform/controls/pressable';
 import { useRef, useState } from 'react';
 import { ScrollView, Text, View } from 'react-native';
-import { Accordion, ModalHalfScreen, MultiCarousel } from '@/components/ui/tkcomponents';
+import { Accordion, ModalHalfScreen, MultiCarousel } from '@/offered/tkcomponents';
 
 const coats = ['Parka', 'Cape', 'Trench', 'Duffle'].map((id) => ({ id }));
 

@@ -1,5 +1,5 @@
 import { FilterModal } from '@framework/app-builder/components/modals/FilterModal';
-import { Button } from '@framework/ui-kit';
+import { Button } from '@framework/ui-kit/offered';
 import { View } from 'react-native';
 
 const values = ['Red', 'Navy'].map((title) => ({ title, value: title }));

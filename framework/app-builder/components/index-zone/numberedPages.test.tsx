@@ -1,5 +1,5 @@
-import { bind } from '@framework/app-builder/dql/text/bind';
 import { answered, reconnect } from '@framework/app-builder/integrations/testing/drawn';
+import { bind } from '@framework/app-builder/offered/bind';
 import { SerializableRepeater } from '@framework/app-builder/repeaters/SerializableRepeater';
 import { useActionCreator } from '@framework/app-builder/store/hooks';
 import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';

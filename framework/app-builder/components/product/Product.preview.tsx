@@ -1,4 +1,4 @@
-import { bind } from '@framework/app-builder/dql/text/bind';
+import { bind } from '@framework/app-builder/offered/bind';
 import { samplePicture } from '@framework/ui-kit/previews/samplePicture';
 import { PublishedPage } from '../previews/PublishedPage';
 import { part } from '../previews/part';

@@ -1,7 +1,7 @@
-import { bind } from '@framework/app-builder/dql/text/bind';
 import { integrationActionCreators } from '@framework/app-builder/integrations/core/integrationActions';
 import { createDomainActionCreators } from '@framework/app-builder/integrations/kit/domainActions';
 import { startIntegrations } from '@framework/app-builder/integrations/testing/startIntegrations';
+import { bind } from '@framework/app-builder/offered/bind';
 import { StoreProvider } from '@framework/app-builder/store/hooks';
 import { CartZone } from '@framework/app-builder/zones/cart/CartZone';
 import { shopifyContainer } from '@framework/commerce-integration/shopifyContainer';

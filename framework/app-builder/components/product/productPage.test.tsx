@@ -1,8 +1,8 @@
-import { bind } from '@framework/app-builder/dql/text/bind';
 import { Injector } from '@framework/app-builder/Injector';
 import { withKnownCursors } from '@framework/app-builder/integrations/search/withKnownCursors';
 import { CreateContent } from '@framework/app-builder/loader/CreateContent';
 import { DATA_SOURCES } from '@framework/app-builder/loader/getDataSources';
+import { bind } from '@framework/app-builder/offered/bind';
 import { ProductAddToCart } from '@framework/app-builder/repeaters/productStore';
 import { ofType } from '@framework/app-builder/store/actions';
 import { useStore } from '@framework/app-builder/store/hooks';

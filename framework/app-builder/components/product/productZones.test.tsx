@@ -1,5 +1,5 @@
-import { bind } from '@framework/app-builder/dql/text/bind';
 import { answered, getLines } from '@framework/app-builder/integrations/testing/drawn';
+import { bind } from '@framework/app-builder/offered/bind';
 import { SerializableRepeater } from '@framework/app-builder/repeaters/SerializableRepeater';
 import { CategoryZone } from '@framework/app-builder/zones/category/CategoryZone';
 import { render, screen } from '@testing-library/react-native';

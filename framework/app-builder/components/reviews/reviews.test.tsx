@@ -1,7 +1,7 @@
 import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/context';
-import { bind } from '@framework/app-builder/dql/text/bind';
 import { answered, getLines } from '@framework/app-builder/integrations/testing/drawn';
 import { pressButton, renderPage } from '@framework/app-builder/integrations/testing/renderPage';
+import { bind } from '@framework/app-builder/offered/bind';
 import { SerializableRepeater } from '@framework/app-builder/repeaters/SerializableRepeater';
 import { render } from '@testing-library/react-native';
 import { SerializableText } from '../primitives/SerializableText';

@@ -1,4 +1,3 @@
-import { bind } from '@framework/app-builder/dql/text/bind';
 import type {
   FetchProductIndexInput,
   FetchProductResultsInput,
@@ -6,6 +5,7 @@ import type {
 import { withKnownCursors } from '@framework/app-builder/integrations/search/withKnownCursors';
 import { answered, reconnect } from '@framework/app-builder/integrations/testing/drawn';
 import { startIntegrations } from '@framework/app-builder/integrations/testing/startIntegrations';
+import { bind } from '@framework/app-builder/offered/bind';
 import { StoreProvider } from '@framework/app-builder/store/hooks';
 import { useIterableContext } from '@framework/app-builder/zones/shared/iterableContext';
 import { shopifyContainer } from '@framework/commerce-integration/shopifyContainer';

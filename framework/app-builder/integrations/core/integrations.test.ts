@@ -1,9 +1,12 @@
+import {
+  createInstanceGetters,
+  createIntegrationConfigs,
+} from '@framework/app-builder/offered/createIntegrationConfigs';
 import type { Action } from '@framework/app-builder/store/actions';
 import { Store } from '@framework/app-builder/store/Store';
 import { shopifyContainer } from '@framework/commerce-integration/shopifyContainer';
 import { env } from '@framework/env/env';
 import { connectApp } from '@services/testing/connectApp';
-import { createInstanceGetters, createIntegrationConfigs } from './createIntegrationConfigs';
 import { integrationActionCreators } from './integrationActions';
 import { integrationStoreConfig } from './integrationStoreConfig';
 

@@ -1,7 +1,7 @@
 import { SerializableText } from '@framework/app-builder/components/primitives/SerializableText';
-import { bind } from '@framework/app-builder/dql/text/bind';
 import { reconnect } from '@framework/app-builder/integrations/testing/drawn';
 import { pressButton, renderPage } from '@framework/app-builder/integrations/testing/renderPage';
+import { bind } from '@framework/app-builder/offered/bind';
 import { SerializableRepeater } from '@framework/app-builder/repeaters/SerializableRepeater';
 import { fireEvent, screen } from '@testing-library/react-native';
 import { CartZone } from './CartZone';

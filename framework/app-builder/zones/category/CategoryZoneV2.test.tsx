@@ -1,8 +1,8 @@
 import { SerializableText } from '@framework/app-builder/components/primitives/SerializableText';
-import { bind } from '@framework/app-builder/dql/text/bind';
 import { reconnect } from '@framework/app-builder/integrations/testing/drawn';
 import { renderPage } from '@framework/app-builder/integrations/testing/renderPage';
 import { startIntegrations } from '@framework/app-builder/integrations/testing/startIntegrations';
+import { bind } from '@framework/app-builder/offered/bind';
 import { SerializableRepeater } from '@framework/app-builder/repeaters/SerializableRepeater';
 import { StoreProvider } from '@framework/app-builder/store/hooks';
 import { render, screen, waitFor } from '@testing-library/react-native';

@@ -1,6 +1,6 @@
 import { SerializableText } from '@framework/app-builder/components/primitives/SerializableText';
-import { bind } from '@framework/app-builder/dql/text/bind';
 import { renderPage } from '@framework/app-builder/integrations/testing/renderPage';
+import { bind } from '@framework/app-builder/offered/bind';
 import { screen } from '@testing-library/react-native';
 import { ContentModelZone } from './ContentModelZone';
 import { ContentModelZoneV2 } from './ContentModelZoneV2';

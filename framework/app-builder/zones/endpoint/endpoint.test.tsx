@@ -1,11 +1,11 @@
 import { text as readText } from 'node:stream/consumers';
 import { SerializableText } from '@framework/app-builder/components/primitives/SerializableText';
 import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/context';
-import { bind } from '@framework/app-builder/dql/text/bind';
 import { FormZone } from '@framework/app-builder/forms/FormZone';
 import { SubmitFormTrigger } from '@framework/app-builder/forms/formTriggers';
 import { SerializableTextInput } from '@framework/app-builder/forms/inputs/SerializableTextInput';
 import { reconnect } from '@framework/app-builder/integrations/testing/drawn';
+import { bind } from '@framework/app-builder/offered/bind';
 import { forgetContent } from '@framework/engagement/service/contentCache';
 import { serve } from '@framework/http/testing/serve';
 import { APP_INTERCEPTOR, TKNetwork } from '@framework/ui-kit/network';

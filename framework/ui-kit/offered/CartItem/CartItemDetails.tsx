@@ -1,5 +1,5 @@
 import type { CurrencyValue } from '@framework/storefront-api/prices';
-import { formatAmount } from '@framework/ui-kit/Price/formatAmount';
+import { formatAmount } from '@framework/ui-kit/offered/formatAmount';
 import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
 import { Text } from '@platform/media/text';
 import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';

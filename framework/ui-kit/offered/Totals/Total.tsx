@@ -1,5 +1,5 @@
 import type { CurrencyValue } from '@framework/storefront-api/prices';
-import { formatAmount } from '@framework/ui-kit/Price/formatAmount';
+import { formatAmount } from '@framework/ui-kit/offered/formatAmount';
 import { Text } from '@platform/media/text';
 import { isValidElement, type ReactElement } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';

@@ -7,8 +7,6 @@ import { waitFor } from '@tests/harness/waitFor';
 import { act, createElement } from 'react';
 import { Provider as StoreProvider } from 'react-redux';
 import { create, type ReactTestRenderer } from 'react-test-renderer';
-import { compose, withProps } from '@/app/compose';
-import { handOverStore } from '@/app/launch/handOverStore';
 import { getVoskCustomerId } from '@/backend/client/secureItems';
 import { initialDiscoverQuery } from '@/backend/loyalty/queries/initialDiscover';
 import { QueryProvider } from '@/core/query/QueryProvider';
@@ -18,6 +16,8 @@ import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAcc
 import { logout } from '@/customer/signOut/logout';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
 import { getTarvikUserAttributes } from '@/reports/attributes/userAttributes';
+import { compose, withProps } from '@/shell/compose';
+import { handOverStore } from '@/shell/launch/handOverStore';
 import { store } from '@/state/store';
 import { fetchVoskCustomer, useVoskCustomerQuery } from './customer';
 

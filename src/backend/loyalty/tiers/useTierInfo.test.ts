@@ -1,7 +1,6 @@
 import { connectApp } from '@services/testing/connectApp';
 import { signInToApp } from '@services/testing/signInToApp';
 import { runHook } from '@tests/harness/runHook';
-import { handOverStore } from '@/app/launch/handOverStore';
 import { setSelectedLoyaltyCardState } from '@/backend/loyalty/selectedLoyaltyCard';
 import { readMetaobjects } from '@/commerce/storefront/readMetaobjects';
 import { fetchAndSyncLocale } from '@/core/locale/access';
@@ -9,6 +8,7 @@ import { AsyncStorageKeys } from '@/core/storage/keys';
 import { setStorageValue } from '@/core/storage/storage';
 import { fetchAccount } from '@/customer/account/fetchAccount';
 import { logout } from '@/customer/signOut/logout';
+import { handOverStore } from '@/shell/launch/handOverStore';
 import { store } from '@/state/store';
 import { tierHandles } from './handles';
 

@@ -1,11 +1,11 @@
 import { connectApp } from '@services/testing/connectApp';
 import { signInToApp } from '@services/testing/signInToApp';
 import { runHook } from '@tests/harness/runHook';
-import { handOverStore } from '@/app/launch/handOverStore';
 import { queryClient } from '@/core/query/queryClient';
 import { delay } from '@/core/utilities/timing';
 import { fetchAccount } from '@/customer/account/fetchAccount';
 import { logout } from '@/customer/signOut/logout';
+import { handOverStore } from '@/shell/launch/handOverStore';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
 import { store } from '@/state/store';
 

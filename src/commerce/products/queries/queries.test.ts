@@ -2,10 +2,10 @@ import { encodeId } from '@framework/storefront-api/ids';
 import { catalogue } from '@services/seed/catalogue';
 import { connectApp } from '@services/testing/connectApp';
 import { queryClient } from '@/core/query/queryClient';
+import type { fetchShopifyProductsByHandle } from '@/offered/fetchShopifyProductsByHandle';
 import type { availableQuery } from './availability';
 import type { fetchShopifyProduct } from './fetchShopifyProduct';
 import type { fetchShopifyProducts } from './fetchShopifyProducts';
-import type { fetchShopifyProductsByHandle } from './fetchShopifyProductsByHandle';
 import { getProductKey } from './productCache';
 
 const running = connectApp();
@@ -20,7 +20,7 @@ beforeAll(async () => {
   // Imported late, since the module makes the shop's data sources as it loads.
   ({ fetchShopifyProduct: fetchOne } = await import('./fetchShopifyProduct'));
   ({ fetchShopifyProducts: fetchMany } = await import('./fetchShopifyProducts'));
-  ({ fetchShopifyProductsByHandle: fetchByHandle } = await import('./fetchShopifyProductsByHandle'));
+  ({ fetchShopifyProductsByHandle: fetchByHandle } = await import('@/offered/fetchShopifyProductsByHandle'));
   ({ availableQuery: available } = await import('./availability'));
   const { shopifyDataSourcePromise } = await import('@/commerce/storefront/dataSources');
   const { products } = await (await shopifyDataSourcePromise).fetchProductIndex({

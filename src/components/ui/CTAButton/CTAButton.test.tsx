@@ -2,13 +2,13 @@ import { recorded } from '@platform/vendors/recorded';
 import { act, render, renderHook, screen, userEvent } from '@testing-library/react-native';
 import { type ImageSourcePropType, Text } from 'react-native';
 import { SpinnerType } from '@/components/ui/Loader/SpinnerType';
+import { useMountedState } from '@/offered/useMountedState';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { lightMode } from '@/theme/palettes';
 import { ThemeProvider } from '@/theme/ThemeProvider';
 import { ConditionalTouchableOpacity } from './ConditionalTouchableOpacity';
 import { CTAButton, type CTAButtonProps } from './CTAButton';
 import { CTAButtonTypes } from './types';
-import { useMountedState } from './useMountedState';
 
 jest.useFakeTimers();
 

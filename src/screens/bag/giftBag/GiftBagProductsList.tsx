@@ -4,7 +4,7 @@ import { Divider } from '@/components/ui/Divider/Divider';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
-import { ProductCard } from '@/screens/product/card/ProductCard';
+import { ProductCard } from '@/screens/product/quickBuy/ProductCard';
 
 const CorlaGiftBag = (props: SvgProps) => (
   <Svg fill="none" height={30} viewBox="0 0 30 30" width={30} {...props}>

@@ -1,6 +1,6 @@
-import { bind } from '@framework/app-builder/dql/text/bind';
 import { pressButton } from '@framework/app-builder/integrations/testing/renderPage';
 import { CreateContent } from '@framework/app-builder/loader/CreateContent';
+import { bind } from '@framework/app-builder/offered/bind';
 import { page, part } from '@services/app-builder/part';
 import { connectApp } from '@services/testing/connectApp';
 import { publishScreen } from '@services/testing/publishScreen';

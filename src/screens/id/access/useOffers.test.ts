@@ -1,10 +1,10 @@
 import { connectApp } from '@services/testing/connectApp';
 import { signInToApp } from '@services/testing/signInToApp';
 import { runHook } from '@tests/harness/runHook';
-import { handOverStore } from '@/app/launch/handOverStore';
 import { exclusiveAccessQuery } from '@/backend/loyalty/queries/accessOffers';
 import { serviceLead } from '@/core/dates/serviceTime';
 import { fetchAccount } from '@/customer/account/fetchAccount';
+import { handOverStore } from '@/shell/launch/handOverStore';
 import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
 import { store } from '@/state/store';
 import type { AccessOffer } from './accessOffer';

@@ -2,8 +2,8 @@ import { catalogue, type Product } from '@services/seed/catalogue';
 import { connectApp } from '@services/testing/connectApp';
 import { signInToApp } from '@services/testing/signInToApp';
 import { runHook } from '@tests/harness/runHook';
-import { handOverStore } from '@/app/launch/handOverStore';
 import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAccountAuthState';
+import { handOverStore } from '@/shell/launch/handOverStore';
 import { store } from '@/state/store';
 
 const running = connectApp();

@@ -1,7 +1,6 @@
 import { connectApp } from '@services/testing/connectApp';
 import { signInToApp } from '@services/testing/signInToApp';
 import { waitFor } from '@tests/harness/waitFor';
-import { handOverStore } from '@/app/launch/handOverStore';
 import { customerTagsQuery } from '@/commerce/customer-account/fetchCustomerTags';
 import { queryClient } from '@/core/query/queryClient';
 import { SessionOver } from '@/core/session/session';
@@ -9,6 +8,7 @@ import { delay } from '@/core/utilities/timing';
 import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAccountAuthState';
 import { logout } from '@/customer/signOut/logout';
 import { getTarvikUserAttributes } from '@/reports/attributes/userAttributes';
+import { handOverStore } from '@/shell/launch/handOverStore';
 import { store } from '@/state/store';
 import { toChoices } from './answers';
 import { saveAnswers } from './saveAnswers';

@@ -9,9 +9,9 @@ import { i18n, keys } from '@/i18n/i18n';
 import { getVendorPath } from '@/navigation/linking/getVendorPath';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
-import { ProductCard } from '@/screens/product/card/ProductCard';
 import { RecommendedProductCarousel } from '@/screens/product/carousel/RecommendedProductCarousel';
 import { useShopifyMetafieldProducts } from '@/screens/product/queries/metafieldProducts';
+import { ProductCard } from '@/screens/product/quickBuy/ProductCard';
 import { useRecommendations } from './useRecommendations';
 
 type Props = {

@@ -1,9 +1,0 @@
-import { Loading } from '@framework/ui-kit/Loading/Loading';
-import type { ListingPart } from './ListingPart';
-import { ProductIndexStyles } from './ProductIndexStyles';
-
-/** Stands in place of a further page of a listing while it loads. */
-export const PageLoading = ({ props: { loadMoreLoadingStyle, renderLoading } }: Pick<ListingPart, 'props'>) =>
-  renderLoading?.() ?? (
-    <Loading style={[ProductIndexStyles.loading, ProductIndexStyles.loadingLoadMore, loadMoreLoadingStyle]} />
-  );

@@ -1,8 +1,0 @@
-import type { ComponentType } from 'react';
-import type { ProductIndexProps } from './ProductIndexProps';
-import { type FetchListing, withCommerceData } from './withCommerceData';
-import { withReviews } from './withReviews';
-
-/** Gives a listing its products, and the products their reviews. */
-export const withProductIndexData = (fetch: FetchListing) => (Component: ComponentType<ProductIndexProps>) =>
-  withCommerceData(fetch)(withReviews(Component));

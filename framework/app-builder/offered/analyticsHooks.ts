@@ -1,0 +1,29 @@
+import { type EntityState, selectAllEntities } from '@framework/app-builder/store/entities';
+import type { AnalyticsInstanceState } from '../integrations/analytics/analyticsDomain';
+import { facadeGetter, useFacade } from '../integrations/kit/domainHooks';
+import { type Dispatch, dispatchers } from '../integrations/kit/recordActions';
+
+type Instances = EntityState<AnalyticsInstanceState>;
+
+const createInstanceFacade = (
+  dispatch: Dispatch,
+  { actionCreators, instanceId }: AnalyticsInstanceState,
+) => ({
+  id: instanceId,
+  ...dispatchers(dispatch, actionCreators),
+});
+
+const createDomainFacade = (dispatch: Dispatch, instances: Instances) => ({
+  getAnalyticsInstance: facadeGetter(instances, (instance) => createInstanceFacade(dispatch, instance)),
+});
+
+const createFacadeOfAll = (dispatch: Dispatch, instances: Instances) => ({
+  getAnalyticsInstances: () =>
+    selectAllEntities(instances).map((instance) => createInstanceFacade(dispatch, instance)),
+});
+
+/** Lets components report events to a single source of analytics. */
+export const useAnalyticsInstance = () => useFacade('analytics', createDomainFacade);
+
+/** Lets components report events to each source of analytics. */
+export const useAnalyticsInstances = () => useFacade('analytics', createFacadeOfAll);

@@ -1,0 +1,10 @@
+import { isOk } from '@framework/results/results';
+import { parseMixedExpression } from '../dql/text/parse';
+import type { DqlExpression } from '../dql/tokens';
+
+/** Parses a text that reads data, such as "Hello {{ $(Guests).name }}", into the form in which pages carry it. */
+export function bind(text: string): DqlExpression {
+  const expression = parseMixedExpression(text);
+  if (isOk(expression)) return expression.ok;
+  throw new Error(`${text}: ${expression.failure}`);
+}

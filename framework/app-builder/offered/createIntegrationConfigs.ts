@@ -1,0 +1,65 @@
+import type { Action } from '@framework/app-builder/store/actions';
+import type { IntegrationState } from '../integrations/core/integrationState';
+import { getDefaultedEntity } from '../integrations/kit/entityStates';
+
+/** An integration of a shop, as the content-management service describes it. */
+type IntegrationRecord = {
+  readonly id: string | number;
+  readonly integration: {
+    readonly value: string;
+    readonly integration_type: { readonly name: string };
+  };
+  readonly integration_setting_values: readonly {
+    readonly integration_setting_option: { readonly value: string };
+    readonly value: unknown;
+  }[];
+};
+
+const DOMAIN_SUFFIX = '-domain';
+
+/** Functions that find the implementations of other instances. They read the given state when they are called. */
+export function createInstanceGetters(source: { readonly state: IntegrationState }) {
+  const getter = (domainName: keyof IntegrationState['domainResources']) => (instanceId?: string | null) =>
+    getDefaultedEntity(instanceId)(source.state.domainResources[domainName])?.instance;
+  return {
+    getAccountInstance: getter('account'),
+    getAnalyticsInstance: getter('analytics'),
+    getProductInstance: getter('product'),
+    getReviewInstance: getter('review'),
+    getSearchInstance: getter('search'),
+  };
+}
+
+export const createInstanceOptions = (source: { readonly state: IntegrationState }) => ({
+  instanceGetters: createInstanceGetters(source),
+});
+
+/**
+ * Makes the actions that configure an instance for each of the given records. Records that belong to no domain are left
+ * out.
+ */
+export const createIntegrationConfigs = ({
+  integrations,
+  state,
+}: {
+  integrations: readonly IntegrationRecord[];
+  state: IntegrationState;
+}): Action[] =>
+  integrations.flatMap(({ id, integration, integration_setting_values: settings }) => {
+    const type = integration.integration_type.name;
+    if (!type.includes(DOMAIN_SUFFIX)) return [];
+    const domainName = type.replace(DOMAIN_SUFFIX, '');
+    const configData = Object.fromEntries(
+      settings.map(({ integration_setting_option, value }) => [integration_setting_option.value, value]),
+    );
+    return Object.entries(state.domains)
+      .filter(([name]) => name === domainName)
+      .map(([, { domainActionCreators }]) =>
+        domainActionCreators.setConfig.create(
+          String(id),
+          integration.value,
+          configData,
+          createInstanceOptions({ state }),
+        ),
+      );
+  });

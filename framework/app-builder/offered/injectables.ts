@@ -1,0 +1,41 @@
+import { type InjectionToken, Injector } from '../Injector';
+
+export { InjectionToken, Injector } from '../Injector';
+
+type Tokens<D extends readonly unknown[]> = { readonly [K in keyof D]: InjectionToken<D[K]> };
+type Class<T, D extends readonly unknown[] = never> = new (...dependencies: D) => T;
+
+const dependencies = new WeakMap<Class<unknown>, readonly InjectionToken<unknown>[]>();
+
+/** Gives the value that was provided last. */
+export const Inject = <T>(token: InjectionToken<T>): T | undefined => Injector.getMany(token).at(-1);
+
+/** Names the tokens whose values a class is made with. */
+export function makeInjectable<T, D extends readonly unknown[]>(made: Class<T, D>, ...tokens: Tokens<D>) {
+  dependencies.set(made, tokens);
+  return made;
+}
+
+/** The same as a decorator of the class. */
+export const Injectable =
+  <D extends readonly unknown[]>(...tokens: Tokens<D>) =>
+  <T>(made: Class<T, D>) =>
+    makeInjectable(made, ...tokens);
+
+export const getDependencies = (made: Class<unknown>): readonly InjectionToken<unknown>[] =>
+  dependencies.get(made) ?? [];
+
+/** Makes one instance of each class, with the values that its tokens have then. */
+export class LocalInjectorCache {
+  readonly #instances = new Map<Class<unknown>, unknown>();
+
+  get<T>(made: Class<T>): T {
+    if (!this.#instances.has(made)) {
+      this.#instances.set(made, Reflect.construct(made, getDependencies(made).map(Inject)));
+    }
+    return this.#instances.get(made) as T;
+  }
+}
+
+/** The instances that the whole program shares. */
+export const GlobalInjectorCache = new LocalInjectorCache();

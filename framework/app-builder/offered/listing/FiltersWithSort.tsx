@@ -1,0 +1,81 @@
+import type { ProductIndexRecord } from '@framework/app-builder/components/listing/ProductIndexRecord';
+import { SORT_ITEM_KEY } from '@framework/app-builder/components/modals/filterSelection';
+import type { FilterItem } from '@framework/commerce-datasource/records/LegacyProductIndex';
+import type { SortingOption } from '@framework/commerce-datasource/tables/ProductCollectionSorts';
+import {
+  FilterListDrilldown,
+  type FilterListDrilldownProps,
+} from '@framework/ui-kit/FilterList/FilterListDrilldown';
+import type { Selection } from '@framework/ui-kit/FilterList/selection';
+import { SelectableRow } from '@framework/ui-kit/SelectableRow/SelectableRow';
+import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
+import { Text } from '@platform/media/text';
+import { useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+/** The filters of a listing, with the sort options as their first group. */
+const mergeRefinementsAndSort = ({
+  refinements = [],
+  sortingOptions = [],
+}: ProductIndexRecord): FilterItem[] => [
+  {
+    id: SORT_ITEM_KEY,
+    title: 'Sort By',
+    values: sortingOptions.map(({ id, title }) => ({ title, value: id })),
+  },
+  ...refinements,
+];
+
+const mergeSelectedRefinementsAndSort = (selected?: Selection, sortId?: string): Selection | undefined =>
+  sortId ? { ...selected, [SORT_ITEM_KEY]: [sortId] } : selected;
+
+type Props = FilterListDrilldownProps & {
+  onSort: (option: SortingOption) => void;
+  record: ProductIndexRecord;
+};
+
+const SORT_ONLY = [SORT_ITEM_KEY];
+
+/** One list with the sort options above the filters. A sort is applied as soon as it is pressed. */
+export function FiltersWithSort({ onSort, record, ...list }: Props) {
+  const { selectedRefinements, selectedSortingOption } = record;
+  // The list would forget the choices made in it if it were given a new selection.
+  const selected = useMemo(
+    () => mergeSelectedRefinementsAndSort(selectedRefinements, selectedSortingOption),
+    [selectedRefinements, selectedSortingOption],
+  );
+  return (
+    <FilterListDrilldown
+      {...list}
+      items={mergeRefinementsAndSort(record)}
+      renderFilterItem={(item, index, _chosen, _open, drawStandard) => (
+        <>
+          {drawStandard({ index, item }, true)}
+          {item.id === SORT_ITEM_KEY && (
+            <View style={styles.band}>
+              <Text accessibilityRole="header">
+                {kitI18n.string(translationKeys.tarvik.productIndex.filterBy)}
+              </Text>
+            </View>
+          )}
+        </>
+      )}
+      renderFilterItemValue={(filter, index, item, _choose, isSelected, drawStandard) =>
+        filter.id === SORT_ITEM_KEY ? (
+          <SelectableRow
+            onPress={() => onSort({ id: item.value, title: item.title })}
+            selected={isSelected}
+            title={item.title}
+            {...list.selectableRowProps}
+          />
+        ) : (
+          drawStandard(filter, true)({ index, item })
+        )
+      }
+      selectedItems={selected}
+      singleFilterIds={SORT_ONLY}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ band: { backgroundColor: '#eee', padding: 15 } });

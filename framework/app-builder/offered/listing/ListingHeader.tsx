@@ -1,0 +1,42 @@
+import { ProductIndexStyles } from '@framework/app-builder/components/listing/ProductIndexStyles';
+import { RefineActionBar } from '@framework/ui-kit/RefineActionBar/RefineActionBar';
+import type { ListingPart } from './ListingPart';
+import { PageLoading } from './PageLoading';
+import { getFirstPage } from './pages';
+
+function RefineBar({ listing, props, record }: ListingPart) {
+  const { filterType, hideActionBar, mergeSortToFilter, refineActionBarProps, renderRefineActionBar } = props;
+  const { handleFilterApply, handleFilterReset, showFilterModal, showSortModal } = listing;
+  if (hideActionBar) return null;
+  if (renderRefineActionBar)
+    return renderRefineActionBar(
+      showFilterModal,
+      showSortModal,
+      record,
+      handleFilterApply,
+      handleFilterReset,
+    );
+  const hasSortInFilters = mergeSortToFilter && filterType === 'drilldown';
+  return (
+    <RefineActionBar
+      onFilterPress={showFilterModal}
+      onSortPress={showSortModal}
+      sortButtonStyle={hasSortInFilters && { display: 'none' }}
+      style={ProductIndexStyles.actionBar}
+      {...refineActionBarProps}
+    />
+  );
+}
+
+/** The top of a product listing: the way back to earlier pages, and the buttons for filters and sort options. */
+export const ListingHeader = (part: ListingPart) => (
+  <>
+    {part.props.renderLoadPrev &&
+      (part.listing.state === 'turning' ? (
+        <PageLoading props={part.props} />
+      ) : (
+        part.props.renderLoadPrev(part.listing.loadPrev, getFirstPage(part.record) > 1)
+      ))}
+    <RefineBar {...part} />
+  </>
+);

@@ -1,0 +1,10 @@
+import type { ProductIndexGridProps } from '@framework/app-builder/components/listing/ProductIndexGridProps';
+import { ProductIndexStyles } from '@framework/app-builder/components/listing/ProductIndexStyles';
+import { Loading } from '@framework/ui-kit/Loading/Loading';
+
+/** Stands in place of a product listing while it loads. */
+export const ListingLoading = ({
+  loadingStyle,
+  renderGhost,
+}: Pick<ProductIndexGridProps, 'loadingStyle' | 'renderGhost'>) =>
+  renderGhost?.() ?? <Loading style={[ProductIndexStyles.loading, loadingStyle]} />;

@@ -1,0 +1,6 @@
+import type { ProductIndexGridProps } from '@framework/app-builder/components/listing/ProductIndexGridProps';
+import type { ProductIndexRecord } from '@framework/app-builder/components/listing/ProductIndexRecord';
+import type { Listing } from './useListing';
+
+/** The data that each part of a product listing is drawn with. */
+export type ListingPart = { props: ProductIndexGridProps; listing: Listing; record: ProductIndexRecord };

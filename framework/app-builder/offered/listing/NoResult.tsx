@@ -1,0 +1,28 @@
+import { ProductIndexStyles } from '@framework/app-builder/components/listing/ProductIndexStyles';
+import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
+import { Pressable } from '@platform/controls/pressable';
+import { Text } from '@platform/media/text';
+import { View } from 'react-native';
+import type { ListingPart } from './ListingPart';
+import { isFiltered } from './listingQuery';
+
+const texts = translationKeys.tarvik.productIndex;
+
+/** Stands in place of the products when there are none. If the shopper has chosen filters, they can be reset here. */
+export function NoResult({ listing, props, record }: ListingPart) {
+  if (props.renderNoResult) return props.renderNoResult(record, listing.handleFilterReset);
+  return (
+    <View style={ProductIndexStyles.noResultContainer}>
+      <Text style={ProductIndexStyles.noResultText}>{kitI18n.string(texts.noResults)}</Text>
+      {isFiltered(props) && (
+        <Pressable
+          accessibilityRole="button"
+          onPress={listing.handleFilterReset}
+          style={ProductIndexStyles.resetButton}
+        >
+          <Text>{kitI18n.string(texts.resetFilters)}</Text>
+        </Pressable>
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,23 @@
+import type { ProductIndexProps } from '@framework/app-builder/components/listing/ProductIndexProps';
+import { UnwrappedProductIndex } from './ProductIndex';
+import type { FetchListing } from './withCommerceData';
+import { withProductIndexData } from './withProductIndexData';
+
+const search: FetchListing = (source, query) => source.search(query.keyword ?? '', query);
+
+/** A search listing whose products are held by the component around it. Filters and sort options search again. */
+export const UnwrappedProductIndexSearch = (props: ProductIndexProps) => {
+  const { commerceDataSource: source } = props;
+  return (
+    <UnwrappedProductIndex
+      {...props}
+      fetchProducts={async (query) => {
+        if (!source) throw new Error('A search for products has no source: [props.commerceDataSource]');
+        return search(source, query);
+      }}
+    />
+  );
+};
+
+/** A listing of the products that match a keyword, which it loads itself. */
+export const ProductIndexSearch = withProductIndexData(search)(UnwrappedProductIndexSearch);

@@ -1,0 +1,177 @@
+import type {
+  ProductIndexProps,
+  ReviewSource,
+  ReviewSummary,
+} from '@framework/app-builder/components/listing/ProductIndexProps';
+import type { ProductIndexRecord } from '@framework/app-builder/components/listing/ProductIndexRecord';
+import { answered } from '@framework/app-builder/integrations/testing/drawn';
+import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
+import { ProductIndex } from './ProductIndex';
+import { ProductIndexSearch } from './ProductIndexSearch';
+import { sampleSource } from './sampleListing';
+
+const press = async (...names: string[]) => {
+  for (const name of names) {
+    fireEvent.press(screen.queryByLabelText(name) ?? screen.getByText(name), {});
+    await answered();
+  }
+};
+
+/** Draws only the number of each product. */
+const numbers = { renderProductItem: ({ id }) => <Text>{`#${id}`}</Text> } satisfies ProductIndexProps;
+const getNumbers = () => screen.getAllByText(/^#/).map(({ props }) => props.children.slice(1));
+
+/** The sample shop, with a list of the queries that it was asked. */
+const createSource = () => {
+  const asked: ProductQuery[] = [];
+  const fetchProductIndex = (query: ProductQuery) => {
+    asked.push(query);
+    return sampleSource.fetchProductIndex(query);
+  };
+  return { asked, source: { ...sampleSource, fetchProductIndex } };
+};
+
+const open = async (props: ProductIndexProps) => {
+  await render(<ProductIndex {...numbers} {...props} />);
+  await answered();
+};
+
+test('a listing that is continued, sorted and filtered shows each product once', async () => {
+  const onLoadComplete = jest.fn();
+  await open({ commerceDataSource: sampleSource, defaultSortOption: 'Default', onLoadComplete });
+  await press('Load More', 'Load More');
+  expect(getNumbers()).toEqual(Array.from({ length: 14 }, (_, index) => `${index}`));
+  expect(screen.queryByText('Load More')).toBeNull();
+  expect(onLoadComplete.mock.calls.map(([, ...told]) => told)).toEqual([
+    [true, 6, 6],
+    [true, 12, 12],
+    [false, 14, 14],
+  ]);
+  await press('Sort', 'Price, low to high', 'Filter', 'Color', 'navy', 'APPLY');
+  const navy = await sampleSource.fetchProductIndex({ refinements: { color: ['navy'] }, sortBy: 'price' });
+  expect(getNumbers()).toEqual(navy.products?.map(({ id }) => id));
+  await press('Sort', 'Default', 'Filter', 'RESET');
+  expect(getNumbers()).toEqual(['0', '1', '2', '3', '4', '5']);
+});
+
+test('a listing that begins with its second page loads pages at both ends, and a filtered one its first', async () => {
+  const { asked, source } = createSource();
+  await open({
+    commerceDataSource: source,
+    productQuery: { page: 2 },
+    renderLoadPrev: (loadPrev, hasPrevious) => hasPrevious && <Text onPress={loadPrev}>Earlier</Text>,
+  });
+  await press('Load More', 'Earlier');
+  expect(getNumbers()).toEqual(Array.from({ length: 14 }, (_, index) => `${index}`));
+  expect(screen.queryByText('Earlier')).toBeNull();
+  await press('Filter', 'Color', 'navy', 'APPLY', 'Filter', 'RESET');
+  expect(asked.map(({ page }) => page)).toEqual([2, 3, 1, undefined, undefined]);
+});
+
+test('a sort option among the filters applies at once, and is not sent as a filter', async () => {
+  const { asked, source } = createSource();
+  await open({ commerceDataSource: source, filterType: 'drilldown', mergeSortToFilter: true });
+  await press('Filter', 'Color', 'navy', 'Color', 'Done', 'Filter', 'Sort By', 'New arrivals');
+  await press('Filter', 'Color', 'red', 'Color', 'Done');
+  expect(asked.slice(1)).toEqual([
+    { refinements: { color: ['navy'] } },
+    { refinements: { color: ['navy'] }, sortBy: 'new' },
+    { refinements: { color: ['navy', 'red'] }, sortBy: 'new' },
+  ]);
+});
+
+test('with filters that load in the background, an older answer does not replace the newest one', async () => {
+  const waiting: (() => void)[] = [];
+  const fetchProducts = (query: ProductQuery) =>
+    new Promise<ProductIndexRecord>((resolve) => {
+      waiting.push(() => resolve(sampleSource.fetchProductIndex(query)));
+    });
+  await open({
+    commerceDataSource: sampleSource,
+    fetchProducts,
+    filterInBackground: true,
+    filterType: 'drilldown',
+  });
+  await press('Filter', 'Color', 'navy', 'red');
+  for (const answer of waiting.toReversed()) {
+    answer();
+    await answered();
+  }
+  const found = await sampleSource.fetchProductIndex({ refinements: { color: ['navy', 'red'] } });
+  expect(getNumbers()).toEqual(found.products?.map(({ id }) => id));
+  expect(screen.getByText('navy')).toBeOnTheScreen();
+});
+
+test('a listing loads again for another query, but not for an equal one in a new record', async () => {
+  const { asked, source } = createSource();
+  const draw = (categoryId: string) => (
+    <ProductIndex {...numbers} commerceDataSource={source} productQuery={{ categoryId }} />
+  );
+  await render(draw('coats'));
+  await answered();
+  await screen.rerender(draw('coats'));
+  await screen.rerender(draw('shirts'));
+  await answered();
+  expect(asked).toEqual([{ categoryId: 'coats' }, { categoryId: 'shirts' }]);
+});
+
+test('products are shown before their reviews arrive, and reviews that failed are asked for again', async () => {
+  const warn = jest.spyOn(console, 'warn').mockImplementation();
+  const fetchReviewSummary = jest
+    .fn()
+    .mockResolvedValueOnce([{ id: 'r0', averageRating: 4, reviewCount: 31 }])
+    .mockRejectedValue(new Error('closed'));
+  await render(
+    <ProductIndexSearch
+      commerceDataSource={sampleSource}
+      productQuery={{ keyword: 'shirt' }}
+      renderProductItem={({ id, review }) => <Text>{`#${id}: ${review?.summary?.reviewCount}`}</Text>}
+      reviewDataSource={{ fetchReviewSummary, productIdMapper: (all) => all.map(({ id }) => `r${id}`) }}
+    />,
+  );
+  await answered();
+  await press('Load More');
+  expect(screen.getByText('#0: 31')).toBeOnTheScreen();
+  expect(getNumbers()).toHaveLength(12);
+  expect(fetchReviewSummary.mock.calls[1]).toEqual([{ ids: ['r6', 'r7', 'r8', 'r9', 'r10', 'r11'] }]);
+  expect(warn).toHaveBeenCalledWith('Could not get reviews', new Error('closed'));
+  await press('Load More');
+  expect(fetchReviewSummary.mock.calls[2][0].ids).toHaveLength(8);
+});
+
+test.each<ProductIndexProps>([
+  { refinementBlacklist: ['cgid'] },
+  { filterType: 'drilldown', mergeSortToFilter: true, productQuery: { sortBy: 'price' } },
+])('filters that are chosen but not applied survive the arrival of reviews: %j', async (props) => {
+  const { asked, source } = createSource();
+  let answer = (_: ReviewSummary[]) => {};
+  const reviewDataSource: ReviewSource = {
+    fetchReviewSummary: () =>
+      new Promise((resolve) => {
+        answer = resolve;
+      }),
+    productIdMapper: (all) => all.map(({ id }) => id),
+  };
+  await open({ commerceDataSource: source, reviewDataSource, ...props });
+  await press('Filter', 'Color', 'navy');
+  answer([{ id: '0', averageRating: 4, reviewCount: 31 }]);
+  await answered();
+  if (props.filterType) await press('Color', 'Done');
+  else await press('APPLY');
+  expect(asked[1]).toMatchObject({ refinements: { color: ['navy'] } });
+});
+
+test('a listing without products tells that there are none', async () => {
+  const fetchProductIndex = async () => ({ total: 0 });
+  await open({ commerceDataSource: { ...sampleSource, fetchProductIndex } });
+  expect(screen.getByText(/no items matched/)).toBeOnTheScreen();
+});
+
+test('a listing that fails to load shows an error', async () => {
+  const error = jest.spyOn(console, 'error').mockImplementation();
+  await open({});
+  expect(screen.getByText(/^We were unable to load/)).toBeOnTheScreen();
+  expect(error).toHaveBeenCalledWith(expect.any(String), expect.any(Error));
+});

@@ -1,0 +1,66 @@
+import type {
+  ListedProduct,
+  ListingSource,
+  ProductIndexRecord,
+} from '@framework/app-builder/components/listing/ProductIndexRecord';
+import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
+import { samplePicture } from '@framework/ui-kit/previews/samplePicture';
+import Big from 'big.js';
+
+const PAGE = 6;
+const colors = ['red', 'ecru', 'navy'];
+const names = [
+  'Linen Shirt',
+  'Oxford Shirt with a Button-Down Collar',
+  'ウールのカーディガン',
+  'Polo',
+  'Tee',
+];
+
+const option = (name: string, values: readonly string[]) => ({
+  id: name,
+  name,
+  values: values.map((value) => ({ name, value })),
+});
+
+const money = (value: number) => ({ currencyCode: 'USD', value: new Big(value) });
+
+const products = Array.from({ length: 14 }, (_, index): ListedProduct & { color?: string } => ({
+  id: `${index}`,
+  brand: index % 3 === 0 ? 'Maison Verel' : undefined,
+  color: colors[index % 3],
+  handle: `${index}`,
+  images: [samplePicture()],
+  options: [option('Size', ['M']), option('Color', colors.slice(index % 3))],
+  originalPrice: index === 1 ? money(90) : undefined,
+  price: money(30 + ((index * 7) % 14) * 5),
+  promotions: index === 2 ? ['Two for one'] : undefined,
+  title: `${names[index % names.length]} ${index + 1}`,
+}));
+
+const toNumber = ({ price }: ListedProduct) => Number(price?.value);
+
+/** A small shop for previews and tests. It finds pages by their numbers, which begin with 1. */
+async function find({ page = 1, refinements, sortBy }: ProductQuery): Promise<ProductIndexRecord> {
+  const { color: wanted = [] } = refinements ?? {};
+  const found = products.filter(({ color = '' }) => wanted.length === 0 || wanted.includes(color));
+  if (sortBy === 'price') found.sort((one, other) => toNumber(one) - toNumber(other));
+  return {
+    page,
+    limit: PAGE,
+    total: found.length,
+    products: found.slice((page - 1) * PAGE, page * PAGE),
+    refinements: [{ id: 'color', title: 'Color', values: colors.map((value) => ({ title: value, value })) }],
+    selectedRefinements: refinements ?? {},
+    selectedSortingOption: sortBy,
+    sortingOptions: [
+      { id: 'new', title: 'New arrivals' },
+      { id: 'price', title: 'Price, low to high' },
+    ],
+  };
+}
+
+export const sampleSource: ListingSource = {
+  fetchProductIndex: find,
+  search: (_keyword, query) => find(query),
+};

@@ -1,0 +1,80 @@
+import type { ProductIndexGridProps } from '@framework/app-builder/components/listing/ProductIndexGridProps';
+import type { ProductIndexRecord } from '@framework/app-builder/components/listing/ProductIndexRecord';
+import { splitSelection } from '@framework/app-builder/components/modals/filterSelection';
+import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
+import type { SortingOption } from '@framework/commerce-datasource/tables/ProductCollectionSorts';
+import type { Selection } from '@framework/ui-kit/FilterList/selection';
+import { useState } from 'react';
+import { createPageQuery, newProductQuery } from './listingQuery';
+import { getFirstPage } from './pages';
+import { useLoads } from './useLoads';
+
+export const DEFAULT_SORT = 'default';
+
+/** Other products begin with their first page, also in a listing that was opened at a later one. */
+const FIRST_PAGE = { nextCursor: undefined, page: undefined, prevCursor: undefined };
+
+async function fetchListing(
+  { commerceDataSource, fetchProducts }: ProductIndexGridProps,
+  query: ProductQuery,
+): Promise<ProductIndexRecord> {
+  if (fetchProducts) return fetchProducts(query);
+  if (commerceDataSource) return commerceDataSource.fetchProductIndex(query);
+  throw new Error(
+    'TKProductIndex: [props.fetchProducts] or [props.commerceDataSource.fetchProductIndex] is required',
+  );
+}
+
+/** The actions of a shopper on a product listing. The component that draws the listing holds its products. */
+export function useListing(props: ProductIndexGridProps) {
+  const { commerceData, commerceLoadData, commerceProviderLoadMore, filterInBackground, productQuery } =
+    props;
+  const [modal, setModal] = useState<'filter' | 'sort'>();
+  const { reload, state, turn } = useLoads((record) => commerceLoadData?.(record));
+  const closeModal = () => setModal(undefined);
+
+  const reloadByQuery = (changes: ProductQuery) =>
+    reload(() => fetchListing(props, newProductQuery(props, { ...FIRST_PAGE, ...changes })));
+
+  const loadPage = (page: number) => {
+    if (commerceProviderLoadMore) turn(() => commerceProviderLoadMore(createPageQuery(props, page)));
+  };
+
+  return {
+    state,
+    modal,
+    closeModal,
+    showFilterModal: () => setModal('filter'),
+    showSortModal: () => setModal('sort'),
+    loadMore: () => commerceData && loadPage((commerceData.page || 1) + 1),
+    loadPrev: () => commerceData && loadPage(getFirstPage(commerceData) - 1),
+
+    handleFilterApply(selection: Selection, options?: { isButtonPress?: boolean }) {
+      if (!filterInBackground || options?.isButtonPress) closeModal();
+      // Each choice was applied when it was made.
+      if (filterInBackground && options?.isButtonPress) return;
+      const { refinements, sortBy } = splitSelection(selection);
+      if (props.handleFilterApply) props.handleFilterApply(refinements, options);
+      else
+        reloadByQuery({
+          ...(Object.keys(refinements).length > 0 && { refinements }),
+          ...(sortBy && { sortBy }),
+        });
+    },
+
+    handleFilterReset() {
+      if (!filterInBackground) closeModal();
+      if (props.handleFilterReset) return props.handleFilterReset();
+      const query = { ...productQuery, ...FIRST_PAGE, refinements: undefined, sortBy: undefined };
+      reload(() => fetchListing(props, query), closeModal);
+    },
+
+    handleSortChange({ id }: SortingOption) {
+      closeModal();
+      if (props.handleSortChange) props.handleSortChange(id);
+      else reloadByQuery({ sortBy: id === DEFAULT_SORT ? undefined : id });
+    },
+  };
+}
+
+export type Listing = ReturnType<typeof useListing>;

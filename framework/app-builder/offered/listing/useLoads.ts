@@ -1,0 +1,54 @@
+import type { ProductIndexRecord } from '@framework/app-builder/components/listing/ProductIndexRecord';
+import { useEffect, useRef, useState } from 'react';
+
+type Load = () => Promise<ProductIndexRecord>;
+
+/**
+ * Loads a product listing and its further pages, one load at a time. Loading the listing again drops the answer of an
+ * earlier load, and no further page is asked for until the listing is there.
+ */
+export function useLoads(onLoad: (record: ProductIndexRecord) => void) {
+  const [state, setState] = useState<'shown' | 'reloading' | 'turning' | 'failed'>('shown');
+  const running = useRef<Load>(undefined);
+  useEffect(
+    () => () => {
+      running.current = undefined;
+    },
+    [],
+  );
+
+  function run(load: Load, onFailure: (error: unknown) => void, onSuccess?: () => void) {
+    const ifNewest =
+      <T>(settle: (outcome: T) => void) =>
+      (outcome: T) => {
+        if (running.current !== load) return;
+        running.current = undefined;
+        settle(outcome);
+      };
+    const succeed = (record: ProductIndexRecord) => {
+      onSuccess?.();
+      onLoad(record);
+      setState('shown');
+    };
+    running.current = load;
+    load().then(ifNewest(succeed), ifNewest(onFailure));
+  }
+
+  return {
+    state,
+    reload(load: Load, onSuccess?: () => void) {
+      const fail = (error: unknown) => {
+        console.error('A product list could not be loaded:', error);
+        setState('failed');
+      };
+      setState('reloading');
+      run(load, fail, onSuccess);
+    },
+    /** Loads a further page. If that fails, the products on show stay. */
+    turn(load: Load) {
+      if (running.current) return;
+      setState('turning');
+      run(load, () => setState('shown'));
+    },
+  };
+}

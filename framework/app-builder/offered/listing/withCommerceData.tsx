@@ -1,0 +1,43 @@
+import type { ProductIndexProps } from '@framework/app-builder/components/listing/ProductIndexProps';
+import type {
+  ListingSource,
+  ProductIndexRecord,
+} from '@framework/app-builder/components/listing/ProductIndexRecord';
+import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
+import { type ComponentType, useEffect, useEffectEvent, useState } from 'react';
+import { joinPages } from './pages';
+import { useLoads } from './useLoads';
+
+export type FetchListing = (source: ListingSource, query: ProductQuery) => Promise<ProductIndexRecord>;
+
+/** Gives a listing its products. It loads them when it is first drawn, and holds all pages that are loaded. */
+export const withCommerceData = (fetch: FetchListing) => (Component: ComponentType<ProductIndexProps>) =>
+  function CommerceData(props: ProductIndexProps) {
+    const { commerceDataSource, productQuery = {} } = props;
+    const [commerceData, hold] = useState<ProductIndexRecord>();
+    const { reload, state } = useLoads(hold);
+
+    const load = async (query: ProductQuery) => {
+      if (!commerceDataSource) throw new Error('[props.commerceDataSource] is required');
+      return fetch(commerceDataSource, query);
+    };
+    const begin = () => {
+      hold(undefined);
+      reload(() => load(productQuery));
+    };
+    const beginFirst = useEffectEvent(begin);
+    useEffect(() => beginFirst(), []);
+
+    return (
+      <Component
+        {...props}
+        commerceData={commerceData}
+        commerceLoadData={(record) => (record ? hold(record) : begin())}
+        commerceProviderLoadMore={async (query) => {
+          const page = await load(query);
+          return commerceData ? joinPages(commerceData, page) : page;
+        }}
+        hasLoadError={state === 'failed'}
+      />
+    );
+  };

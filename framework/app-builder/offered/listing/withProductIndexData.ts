@@ -1,0 +1,8 @@
+import type { ProductIndexProps } from '@framework/app-builder/components/listing/ProductIndexProps';
+import type { ComponentType } from 'react';
+import { type FetchListing, withCommerceData } from './withCommerceData';
+import { withReviews } from './withReviews';
+
+/** Gives a listing its products, and the products their reviews. */
+export const withProductIndexData = (fetch: FetchListing) => (Component: ComponentType<ProductIndexProps>) =>
+  withCommerceData(fetch)(withReviews(Component));

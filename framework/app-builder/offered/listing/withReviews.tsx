@@ -1,0 +1,51 @@
+import type {
+  ProductIndexProps,
+  ReviewSource,
+  ReviewSummary,
+} from '@framework/app-builder/components/listing/ProductIndexProps';
+import type {
+  ListedProduct,
+  ProductIndexRecord,
+} from '@framework/app-builder/components/listing/ProductIndexRecord';
+import { type ComponentType, useEffect, useEffectEvent, useMemo } from 'react';
+import { useReviewSummaries } from './useReviewSummaries';
+
+function addReview(
+  product: ListedProduct,
+  map: string,
+  source: ReviewSource,
+  summaries: readonly ReviewSummary[],
+): ListedProduct {
+  const [id] = source.productIdMapper([product], map);
+  const summary = summaries.find((each) => each.id === id);
+  return summary ? { ...product, review: { ...product.review, summary } } : product;
+}
+
+/** Adds review summaries to the products of a listing. The products are shown before these arrive. */
+export const withReviews = (Component: ComponentType<ProductIndexProps>) =>
+  function ProductIndexProvider({
+    commerceData,
+    commerceToReviewMap: map = 'id',
+    disableReviews,
+    onReceiveCommerceData,
+    ...props
+  }: ProductIndexProps) {
+    const source = disableReviews ? undefined : props.reviewDataSource;
+    const summaries = useReviewSummaries(commerceData?.products, map, source);
+    // The record stays the same while its data do, so that `onReceiveCommerceData` is not called twice with them.
+    const record = useMemo(
+      () =>
+        commerceData && source && summaries.length > 0
+          ? {
+              ...commerceData,
+              products: commerceData.products?.map((product) => addReview(product, map, source, summaries)),
+            }
+          : commerceData,
+      [commerceData, map, source, summaries],
+    );
+    const report = useEffectEvent((received: ProductIndexRecord) => onReceiveCommerceData?.(received));
+    useEffect(() => {
+      if (record) report(record);
+    }, [record]);
+    return <Component {...props} commerceData={record} reviewsData={summaries} />;
+  };

@@ -1,0 +1,59 @@
+import type { ModalHalfScreenProps } from '@framework/ui-kit/ModalHalfScreen/HalfScreenSheet';
+import { useSheetHeight } from '@framework/ui-kit/ModalHalfScreen/useSheetHeight';
+import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
+import { Dimensions, Text } from 'react-native';
+import { ModalHalfScreen } from './ModalHalfScreen';
+
+const draw = (props: ModalHalfScreenProps) => (
+  <ModalHalfScreen {...props}>
+    <Text>Size Chart</Text>
+  </ModalHalfScreen>
+);
+const isOpen = () => screen.queryByText('Size Chart') !== null;
+const pass = (time: number) => act(async () => void jest.advanceTimersByTime(time));
+
+test('the caller closes the sheet, which stays visible while it starts to slide out', async () => {
+  jest.useFakeTimers();
+  const onRequestClose = jest.fn();
+  await render(draw({ onRequestClose, visible: true }));
+  await pass(1000);
+  fireEvent.press(screen.getByRole('button', { name: 'Close the modal!' }));
+  expect(onRequestClose).toHaveBeenCalledTimes(1);
+  expect(isOpen()).toBe(true);
+
+  await screen.rerender(draw({ onRequestClose, visible: false }));
+  fireEvent.press(screen.getByRole('button', { name: 'Close the modal!' }));
+  expect(onRequestClose).toHaveBeenCalledTimes(1);
+  await pass(99);
+  expect(isOpen()).toBe(true);
+  await screen.rerender(draw({ visible: true }));
+  await pass(1000);
+  expect(isOpen()).toBe(true);
+
+  await screen.rerender(draw({ visible: false }));
+  await pass(100);
+  expect(isOpen()).toBe(false);
+  jest.useRealTimers();
+});
+
+test("a given height holds until the window's height changes", async () => {
+  const { height, ...window } = Dimensions.get('window');
+  const resize = (next: number) => act(async () => Dimensions.set({ window: { ...window, height: next } }));
+  const sheet = await renderHook(({ given }: { given?: number }) => useSheetHeight(given), {
+    initialProps: {},
+  });
+  expect(sheet.result.current).toBe(height / 2);
+  for (const [given, expected] of [
+    [600, 600],
+    [undefined, 600],
+    [300, 300],
+  ]) {
+    await sheet.rerender({ given });
+    expect(sheet.result.current).toBe(expected);
+  }
+  await resize(1000);
+  expect(sheet.result.current).toBe(500);
+  await sheet.rerender({ given: 320 });
+  expect(sheet.result.current).toBe(320);
+  await resize(height);
+});

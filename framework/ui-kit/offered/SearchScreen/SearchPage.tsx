@@ -1,0 +1,143 @@
+import type { SearchBarHandle, SearchBarProps } from '@framework/ui-kit/offered/SearchBar/Bar';
+import { Fragment, type PropsWithChildren, type ReactNode, useState } from 'react';
+import { ScrollView, type StyleProp, View, type ViewStyle } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+import { HistoryHeader, type HistoryHeaderProps, type HistoryTexts } from './HistoryHeader';
+import { ResultRow, type ResultRowProps } from './ResultRow';
+import { style as sheet } from './styles';
+import { type SearchRecord, useRecentSearches } from './useRecentSearches';
+
+export type SearchPageProps = HistoryHeaderProps &
+  ResultRowProps & {
+    /** The search results. Missing until a search has been made. */
+    results?: readonly SearchRecord[] | null;
+    onInputChange?: (text: string) => void;
+    onInputSubmit?: (text: string) => void;
+    /** Called when a result or a recent search is pressed. */
+    onResultPress?: (record: SearchRecord) => void;
+    onClose?: () => void;
+    /** Whether the search bar has the focus at the start. True by default. */
+    searchBarShouldFocus?: boolean;
+    renderResultItem?: (record: SearchRecord, index: number, typed: string) => ReactNode;
+    renderResultsHeader?: () => ReactNode;
+    renderNoResults?: () => ReactNode;
+    renderContentUnderSearchBar?: () => ReactNode;
+    style?: StyleProp<ViewStyle>;
+    searchBarContainerStyle?: StyleProp<ViewStyle>;
+    searchResultsScrollViewStyle?: StyleProp<ViewStyle>;
+  };
+
+type BarSettings = Pick<
+  SearchBarProps,
+  'cancelButtonAlwaysVisible' | 'onCancel' | 'onChange' | 'onSubmit' | 'ref' | 'showSearchIcon'
+>;
+
+type Props = SearchPageProps & {
+  /** The typed text, which is highlighted in the rows. */
+  inputValue: string;
+  /** Whether a search for an empty text is remembered. */
+  keepsUntitled: boolean;
+  renderBar: (settings: BarSettings) => ReactNode;
+  /** `idle` shows the recent searches and what `renderIdleEnd` draws. */
+  showing: 'idle' | 'results' | 'no-results';
+  hidesHistory?: boolean;
+  renderIdleEnd?: () => ReactNode;
+  texts: HistoryTexts;
+};
+
+const focusBar = (bar: SearchBarHandle | null) => bar?.focusInput();
+
+/** A search bar, and below it the results or the recent searches. */
+export function SearchPage({
+  hidesHistory = false,
+  inputValue,
+  keepsUntitled,
+  onClose,
+  onInputChange,
+  onInputSubmit,
+  onResultPress,
+  renderBar,
+  renderContentUnderSearchBar,
+  renderIdleEnd,
+  renderNoResults,
+  renderResultItem,
+  renderResultsHeader,
+  results,
+  searchBarContainerStyle,
+  searchBarShouldFocus,
+  searchResultsScrollViewStyle,
+  showing,
+  style,
+  texts,
+  ...look
+}: Props) {
+  const [startsFocused] = useState(searchBarShouldFocus !== false);
+  const { addToHistory, clearHistory, history } = useRecentSearches({ keepsUntitled });
+  const handleSubmit = (text: string) => {
+    addToHistory({ query: text, title: text });
+    onInputSubmit?.(text);
+  };
+  const handleResultPress = (record: SearchRecord) => {
+    addToHistory(record);
+    onResultPress?.(record);
+  };
+  const renderItem = (record: SearchRecord, index: number) => (
+    <Fragment key={index}>
+      {renderResultItem ? (
+        renderResultItem(record, index, inputValue)
+      ) : (
+        <ResultRow
+          {...look}
+          onPress={() => handleResultPress(record)}
+          title={record.title ?? ''}
+          typed={inputValue}
+        />
+      )}
+    </Fragment>
+  );
+  return (
+    <SafeAreaView style={[sheet.modalContainer, style]}>
+      <View style={[sheet.searchBarContainer, searchBarContainerStyle]}>
+        {renderBar({
+          cancelButtonAlwaysVisible: true,
+          onCancel: onClose,
+          onChange: onInputChange,
+          onSubmit: handleSubmit,
+          ref: startsFocused ? focusBar : undefined,
+          showSearchIcon: true,
+        })}
+      </View>
+      {renderContentUnderSearchBar?.()}
+      {showing === 'idle' && (
+        <Scroller style={searchResultsScrollViewStyle}>
+          {!hidesHistory && history.length > 0 && (
+            <>
+              <HistoryHeader {...look} onClear={clearHistory} texts={texts} />
+              {history.map(renderItem)}
+            </>
+          )}
+          {renderIdleEnd?.()}
+        </Scroller>
+      )}
+      {showing === 'no-results' && renderNoResults?.()}
+      {showing === 'results' && (
+        <Scroller style={searchResultsScrollViewStyle}>
+          {renderResultsHeader?.()}
+          {results?.map(renderItem)}
+        </Scroller>
+      )}
+    </SafeAreaView>
+  );
+}
+
+function Scroller({ children, style }: PropsWithChildren<{ style?: StyleProp<ViewStyle> }>) {
+  return (
+    <ScrollView
+      keyboardDismissMode="on-drag"
+      keyboardShouldPersistTaps="always"
+      style={[sheet.resultsContainer, style]}
+    >
+      {children}
+    </ScrollView>
+  );
+}

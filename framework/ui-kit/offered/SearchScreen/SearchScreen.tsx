@@ -1,0 +1,39 @@
+import { images } from '@framework/ui-kit/images/images';
+import type { SearchBarProps } from '@framework/ui-kit/offered/SearchBar/Bar';
+import { SearchBar } from '@framework/ui-kit/offered/SearchBar/SearchBar';
+import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
+import { useState } from 'react';
+import { SearchPage, type SearchPageProps } from './SearchPage';
+
+export type SearchScreenProps = SearchPageProps & {
+  /** Replace the props that the screen gives its search bar. */
+  searchBarProps?: SearchBarProps;
+};
+
+const { actions, recentSearches } = translationKeys.tarvik.search;
+
+/** A search page that remembers recent searches. The caller must find the results. */
+export function SearchScreen({ renderNoResults, searchBarProps, ...props }: SearchScreenProps) {
+  const { onInputChange, results } = props;
+  const [inputValue, setInputValue] = useState('');
+  const handleChange = (text: string) => {
+    setInputValue(text);
+    onInputChange?.(text);
+  };
+  return (
+    <SearchPage
+      {...props}
+      inputValue={inputValue}
+      keepsUntitled
+      onInputChange={handleChange}
+      renderBar={(bar) => <SearchBar {...bar} searchIcon={images.search} {...searchBarProps} />}
+      renderIdleEnd={renderNoResults}
+      showing={results ? (results.length > 0 ? 'results' : 'no-results') : 'idle'}
+      texts={{
+        clear: kitI18n.string(actions.clear.actionBtn),
+        clearLabel: kitI18n.string(actions.clear.accessibility),
+        recentSearches: kitI18n.string(recentSearches),
+      }}
+    />
+  );
+}

@@ -1,0 +1,118 @@
+/**
+ * Everything that the kit offers to other packages. Published pages call the components by these names. Inside the kit,
+ * components import one another directly. Classes that can be extended are exported without the wrapper that drops
+ * `null` props.
+ */
+
+import { takeNulls } from '../props/takeNulls';
+import * as components from './components';
+
+export { style as ButtonStyles } from '../Button/styles';
+export { FullWidth, isGridItem, makeGridItem } from '../Grid/gridItem';
+export { images } from '../images/images';
+export { ModalHalfScreenPosition } from '../ModalHalfScreen/HalfScreenSheet';
+export { style as ProductItemStyles } from '../ProductItem/styles';
+export { style as ReviewIndicatorStyles } from '../ReviewIndicator/styles';
+export { style as SwatchesStyles } from '../Swatches/styles';
+export {
+  conditionalStyle,
+  extractContainerStyles,
+  extractFont,
+  extractHostStyles,
+  extractSandwichedStyles,
+} from '../style/extractStyles';
+export { border, color, grays, padding, palette, types, weights } from '../style/palette';
+export { darken, lighten } from '../style/shade';
+export { kitI18n as tr, translationKeys as trKeys } from '../translation/kitI18n';
+export { ApplePay } from './ApplePay';
+export { applyDefaults } from './applyDefaults';
+export { style as CategoryBoxStyles } from './CategoryBox/styles';
+export { style as CategoryLineStyles } from './CategoryLine/styles';
+export { CMSBanner } from './CMSBanner/CMSBanner';
+export { withCMSProvider } from './CMSBanner/withCMSProvider';
+export { FormFKStyles, FormStyles } from './formStyles';
+export { style as LocationItemStyles } from './LocationItem/styles';
+export { style as MoreTextStyles } from './MoreText/styles';
+export { RecommendationDisplayTypes } from './Reviews/RecommendationDisplayTypes';
+export {
+  reviewItem as ReviewItemStyles,
+  reviewsSummary as ReviewsSummaryStyles,
+} from './Reviews/styles';
+export { style as SearchBarStyles } from './SearchBar/styles';
+export { style as SearchScreenStyles } from './SearchScreen/styles';
+export { style as SelectorStyles } from './Selector/styles';
+export { style as StepperStyles } from './Stepper/styles';
+export { TouchableDelay } from './TouchableLink/TouchableDelay';
+
+export const {
+  Accordion,
+  ActionBar,
+  AddToCart,
+  Breadcrumbs,
+  Button,
+  CMSBannerCarousel,
+  CMSBannerStacked,
+  CartCount,
+  CartItem,
+  CartItemDetails,
+  CartItemGhost,
+  CategoryBox,
+  CategoryLine,
+  FilterList,
+  FilterListDrilldown,
+  Grid,
+  ImageWithOverlay,
+  Loading,
+  LocationItem,
+  Modal,
+  ModalHalfScreen,
+  MoreText,
+  MultiCarousel,
+  NavArrow,
+  NestingButtons,
+  PageIndicator,
+  PayPalCheckoutButton,
+  Price,
+  ProductItem,
+  ProductItemBrand,
+  ProductItemButton,
+  ProductItemFavoriteButton,
+  ProductItemImage,
+  ProductItemPrice,
+  ProductItemPromos,
+  ProductItemReviews,
+  ProductItemSwatches,
+  ProductItemTitle,
+  ProductItemVariant,
+  ProductMetadata,
+  RadioButtonLine,
+  RefineActionBar,
+  ReviewIndicator,
+  ReviewItem,
+  ReviewsList,
+  ReviewsSummary,
+  SearchBar,
+  SearchModal,
+  SearchScreen,
+  SelectableList,
+  SelectableRow,
+  Selector,
+  SelectorList,
+  Shelf,
+  StatelessStepper,
+  Step,
+  StepIndicator,
+  Stepper,
+  Swatch,
+  Swatches,
+  TabbedContainer,
+  ToggleButton,
+  TooltipDisplay,
+  Total,
+  Totals,
+  TouchableHighlightLink,
+  TouchableOpacityLink,
+  TouchableWithoutFeedbackLink,
+  VariantCartItem,
+  ZoomCarousel,
+} = takeNulls(components);

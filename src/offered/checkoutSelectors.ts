@@ -1,0 +1,34 @@
+import {
+  getCartCount,
+  getCartError,
+  getCartItems,
+  getData,
+  getTotal,
+  isLoading,
+} from '@/state/selectors/cart';
+import type { RootState } from '@/state/store';
+
+/** Selectors for a checkout inside the app. The current one runs in the commerce platform's own sheet. */
+
+type State = Pick<RootState, 'cart'>;
+
+export const getShippingMethods = ({ cart }: State) => cart.shippingMethods.value;
+export const getDefaultShippingMethod = (state: State) => getShippingMethods(state)?.defaultMethodId ?? '';
+
+/** Only a bag that was made from a checkout has an e-mail address and a shipping address. */
+export const getCartEmail = (state: State) => getData(state)?.email;
+export const getShippingAddress = (state: State) => getData(state)?.shippingAddress;
+export const getSubTotal = (state: State) => getData(state)?.subTotalPrice;
+export const getTaxes = (state: State) => getData(state)?.totalTax;
+export const getTotalPrice = (state: State) => getData(state)?.totalPrice;
+export const getShippingLine = (state: State) => getData(state)?.shippingLine;
+
+export const cartSelectors = {
+  getData,
+  isLoading,
+  getCartError,
+  getCartItems,
+  getCartCount,
+  getTotal,
+  getShippingMethods,
+};

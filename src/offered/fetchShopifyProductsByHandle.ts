@@ -1,0 +1,31 @@
+import { keepPreviousData } from '@tanstack/react-query';
+import { cacheProduct, getProductsKey } from '@/commerce/products/queries/productCache';
+import { readProducts } from '@/commerce/products/queries/readProducts';
+import { fetchProductsByHandle } from '@/commerce/storefront/shop';
+import { watchChanges } from '@/core/changes/watchChanges';
+import { duringSession } from '@/core/session/session';
+import type { PageProduct } from '@/records/shop/CorlaProduct';
+import { defineQuery, type RefetchMode } from '@/state/query/defineQuery';
+
+const getHandle = ({ id, slug }: PageProduct) => slug || id;
+
+async function fetchMissing(handles: string[]): Promise<PageProduct[]> {
+  const hasChanged = watchChanges();
+  const products = await duringSession(fetchProductsByHandle(handles));
+  for (const product of products) cacheProduct(product, hasChanged);
+  return products;
+}
+
+/** Products with all details by handle, in the given order. Missing ones are left out. */
+export const productsByHandleQuery = defineQuery((handles: readonly string[]) => ({
+  key: getProductsKey(handles),
+  fetch: () => readProducts(handles, getHandle, fetchMissing),
+  access: 'everybody',
+  // Keeps products visible while the list changes.
+  placeholderData: keepPreviousData,
+}));
+
+type Options = { handles: readonly string[]; refetch?: RefetchMode };
+
+export const fetchShopifyProductsByHandle = ({ handles, refetch }: Options) =>
+  productsByHandleQuery(handles).fetch({ refetch });

@@ -1,0 +1,46 @@
+import { normalizers } from '@framework/commerce-datasource';
+import type { LegacyImage } from '@framework/commerce-datasource/records/LegacyProduct';
+import { validateOriginalPrice } from '@framework/commerce-integration';
+import type { ProductFragment } from '@framework/storefront-api/fragments.generated';
+import type { CurrencyValue } from '@framework/storefront-api/prices';
+import { readPriceRange } from '@/commerce/products/priceRange';
+import { isTextList } from '@/core/guards/flat';
+import { validate } from '@/core/guards/validate';
+
+type Node = Pick<
+  ProductFragment,
+  'availableForSale' | 'handle' | 'id' | 'images' | 'priceRange' | 'tags' | 'title'
+>;
+
+export type RecommendedProduct = {
+  id: string;
+  available: boolean;
+  title: string;
+  handle: string;
+  images: LegacyImage[];
+  /** The lowest price of the product's variants; `originalPrice` is the highest, if that differs. */
+  price?: CurrencyValue;
+  originalPrice?: CurrencyValue;
+  tags?: string[];
+};
+
+/** Converts a recommended product. The highest price stands as the original price beside the lowest. */
+export async function recommendedProduct(node: Node): Promise<RecommendedProduct> {
+  const { maxPrice, minPrice } = readPriceRange(node);
+  return {
+    id: node.id,
+    available: node.availableForSale,
+    title: node.title,
+    handle: node.handle,
+    images: node.images.edges.map((edge) => normalizers.imageFromNode(edge.node)),
+    price: minPrice,
+    originalPrice: validateOriginalPrice(maxPrice, minPrice),
+    tags: validate(node.tags, isTextList),
+  };
+}
+
+export const toRecommendedProductsList = ({
+  products,
+}: {
+  products: { edges: readonly { node: Node }[] };
+}): Promise<RecommendedProduct[]> => Promise.all(products.edges.map(({ node }) => recommendedProduct(node)));

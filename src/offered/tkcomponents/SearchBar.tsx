@@ -1,0 +1,32 @@
+import { Bar, type SearchBarProps as KitProps } from '@framework/ui-kit/offered/SearchBar/Bar';
+import type { TextInput, View } from 'react-native';
+import { i18n, keys } from '@/i18n/i18n';
+import { assetsImages } from '@/theme/images/assetsImages';
+
+type OnFocusChange = (input: TextInput | null, container: View | null) => void;
+
+export type SearchBarProps = Omit<KitProps, 'onBlur' | 'onFocus'> & {
+  onBlur?: OnFocusChange;
+  onFocus?: OnFocusChange;
+  /** The displayed text. The bar's own text stays the one that is searched for. */
+  value?: string;
+};
+
+/** The kit's search bar, in the shopper's language and with the app's icons. */
+export function SearchBar({ clearIcon = assetsImages.clearIcon, onBlur, onFocus, ...props }: SearchBarProps) {
+  const { accessibility, tarvik } = keys;
+  return (
+    <Bar
+      {...props}
+      clearIcon={clearIcon}
+      labels={{
+        cancel: i18n.string(accessibility.cancelSearch),
+        clear: i18n.string(accessibility.clearBtn),
+        locate: i18n.string(accessibility.locateMe),
+        search: (value) => i18n.string(tarvik.search.actions.search.accessibilityLabel, { value }),
+      }}
+      onBlur={(input, container) => onBlur?.(input.current, container.current)}
+      onFocus={(input, container) => onFocus?.(input.current, container.current)}
+    />
+  );
+}

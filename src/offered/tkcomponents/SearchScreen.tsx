@@ -1,0 +1,61 @@
+import { SearchPage, type SearchPageProps } from '@framework/ui-kit/offered/SearchScreen/SearchPage';
+import { type ReactNode, useState } from 'react';
+import { i18n, keys } from '@/i18n/i18n';
+import { assetsImages } from '@/theme/images/assetsImages';
+import { SearchBar, type SearchBarProps } from './SearchBar';
+
+type Props = SearchPageProps & {
+  /** The search text, in place of the one that was typed. */
+  inputValue?: string;
+  resultsLoading?: boolean;
+  /** Shows `renderNoResults` instead of the recent searches before anything is typed. */
+  noResultsScreen?: boolean;
+  renderIdleState?: () => ReactNode;
+  /** Replace the props that the screen gives its search bar. */
+  searchBarProps?: SearchBarProps;
+};
+
+/**
+ * The kit's search page, in the shopper's language. It can also show a loading state, and its own content before a
+ * search.
+ */
+export function SearchScreen({
+  inputValue: givenValue,
+  noResultsScreen = false,
+  onInputChange,
+  renderIdleState,
+  resultsLoading = false,
+  searchBarProps,
+  ...props
+}: Props) {
+  const { renderNoResults, results } = props;
+  const { actions, recentSearches } = keys.tarvik.search;
+  const [inputValue, setInputValue] = useState('');
+  const typed = givenValue ?? inputValue;
+  const isIdle = typed === '' || (resultsLoading && inputValue === '');
+  return (
+    <SearchPage
+      {...props}
+      hidesHistory={noResultsScreen}
+      inputValue={typed}
+      keepsUntitled={false}
+      onInputChange={(text) => {
+        onInputChange?.(text);
+        setInputValue(text);
+      }}
+      renderBar={(bar) => <SearchBar {...bar} searchIcon={assetsImages.searchIcon} {...searchBarProps} />}
+      renderIdleEnd={() => (
+        <>
+          {noResultsScreen && renderNoResults?.()}
+          {renderIdleState?.()}
+        </>
+      )}
+      showing={isIdle ? 'idle' : results?.length ? 'results' : 'no-results'}
+      texts={{
+        clear: i18n.string(actions.clear.actionBtn),
+        clearLabel: i18n.string(actions.clear.accessibility),
+        recentSearches: i18n.string(recentSearches),
+      }}
+    />
+  );
+}

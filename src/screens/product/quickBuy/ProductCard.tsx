@@ -1,0 +1,125 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { getTitle } from '@/commerce/products/lookUps';
+import { DownCaretIcon } from '@/components/ui/CaretIcons/CaretIcons';
+import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
+import { useNotedState } from '@/components/ui/PageContent/PageContent';
+import { Pressable } from '@/components/ui/Pressable/Pressable';
+import { PressableText } from '@/components/ui/PressableText/PressableText';
+import { Text } from '@/components/ui/Text/Text';
+import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
+import { i18n, keys } from '@/i18n/i18n';
+import type { CorlaProduct, Variant } from '@/records/shop/CorlaProduct';
+import { AddToBagButton } from '@/screens/product/addToBag/AddToBagButton';
+import { useProductBadge } from '@/screens/product/badge/useProductBadge';
+import { hasPrice } from '@/screens/product/PDP/hasPrice';
+import { ShopifyPrice } from '@/screens/product/price/ShopifyPrice';
+import { findChosen } from '@/screens/product/sizes/choices';
+import { SelectSizeModal } from '@/screens/product/sizes/SelectSizeModal';
+import { usePreselectedProductSize } from '@/screens/product/sizes/usePreselectedProductSize';
+import { useOpenProduct } from '@/screens/product/useOpenProduct';
+import { assetsImages } from '@/theme/images/assetsImages';
+import { createStyles, useStyles } from '@/theme/styles';
+
+const SIDES = 40;
+
+/** The card of a product that can be bought without leaving the screen. The tile of a list is `PIPProductItem`. */
+export function ProductCard({ product }: { product: CorlaProduct }) {
+  const { styles } = useStyles(stylesFactory);
+  const preselected = usePreselectedProductSize({ product });
+  const { canAddToCart } = useProductBadge(product);
+  const [chosenId, setChosenId] = useNotedState<string | undefined>(`size/${product.id}`, undefined);
+  const [isPickerOpen, setPickerOpen] = useState(false);
+
+  const chosen = findChosen(product, chosenId, preselected);
+  // In place of a size that has sold out since it was chosen, the button asks for another one.
+  const shown = chosen ?? (chosenId ? undefined : product.variants?.find(({ available }) => available));
+  // If a product has several variants, the card names the one for the bag, even if no other is left.
+  const hasForms = canAddToCart && hasPrice(product) && (product.variants?.length ?? 0) > 1;
+  return (
+    <View style={styles.card}>
+      <Facts product={product} variantId={shown?.id} />
+      <View style={styles.row}>
+        {shown && hasForms && <SizeButton onPress={() => setPickerOpen(true)} variant={shown} />}
+        <View style={styles.rest}>
+          <AddToBagButton product={product} selectedVariantId={shown?.id} />
+        </View>
+      </View>
+      <SelectSizeModal
+        handleClose={() => setPickerOpen(false)}
+        isOpen={isPickerOpen}
+        product={product}
+        selectedVariantId={chosen?.id}
+        setSelectedVariantId={setChosenId}
+      />
+    </View>
+  );
+}
+
+function Facts({ product, variantId }: { product: CorlaProduct; variantId?: string }) {
+  const { styles } = useStyles(stylesFactory);
+  const { screenWidth } = useScreenDimensions();
+  const openProduct = useOpenProduct();
+  const [name, color] = getTitle(product.title);
+  const open = () => openProduct(product);
+  const uri = product.images[0]?.uri;
+  const side = (screenWidth - SIDES) / 3;
+  return (
+    <View style={styles.row}>
+      <Pressable accessibilityLabel={name} accessibilityRole="link" onPress={open} style={styles.third}>
+        <MediaComponent
+          imageWidth={side}
+          placeholderSource={assetsImages.pdp.placeholder2}
+          // A picture has its own proportions.
+          style={!uri && { height: side, width: side }}
+          url={uri}
+        />
+      </Pressable>
+      <View style={[styles.rest, styles.facts]}>
+        <PressableText lineHeight={16} onPress={open} type="georgia-sm">
+          {name}
+        </PressableText>
+        {color !== '' && (
+          <Text letterSpacing={0.5} textTransform="none" type="proxima-2xs">
+            {`${i18n.string(keys.pdp.color)} ${color}`}
+          </Text>
+        )}
+        <ShopifyPrice priceTextProps={{ type: 'proxima-2xs' }} product={product} variantId={variantId} />
+      </View>
+    </View>
+  );
+}
+
+function SizeButton({ onPress, variant: { title } }: { onPress: () => void; variant: Variant }) {
+  const { palette, styles } = useStyles(stylesFactory);
+  return (
+    <Pressable
+      accessibilityLabel={title}
+      accessibilityRole="menu"
+      onPress={onPress}
+      style={[styles.third, styles.size]}
+    >
+      <Text letterSpacing={0.5} numberOfLines={1} style={styles.sizeName} type="proxima-xs">
+        {title}
+      </Text>
+      <DownCaretIcon color={palette.iconPrimary} height={7} viewBox="0 0 40 23" width={11} />
+    </Pressable>
+  );
+}
+
+const stylesFactory = createStyles(({ bordersPrimary }) => ({
+  card: { gap: 18 },
+  row: { columnGap: 18, flexDirection: 'row' },
+  third: { flexBasis: '33%' },
+  rest: { flex: 1 },
+  facts: { rowGap: 2 },
+  size: {
+    alignItems: 'center',
+    borderColor: bordersPrimary,
+    borderWidth: 1,
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    paddingHorizontal: 12,
+  },
+  sizeName: { flexShrink: 1 },
+}));

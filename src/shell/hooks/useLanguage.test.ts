@@ -1,0 +1,64 @@
+import { catalogue } from '@services/seed/catalogue';
+import { titleOf } from '@services/seed/descriptions';
+import { connectApp } from '@services/testing/connectApp';
+import { signInToApp } from '@services/testing/signInToApp';
+import { runHook } from '@tests/harness/runHook';
+import { waitFor } from '@tests/harness/waitFor';
+import { fetchVoskCustomer, voskCustomerQuery } from '@/backend/loyalty/customer/customer';
+import { momentQuery } from '@/backend/loyalty/queries/moments';
+import { fetchAndSyncLocale } from '@/core/locale/access';
+import { queryClient } from '@/core/query/queryClient';
+import { triggerResume } from '@/core/query/resume';
+import { AsyncStorageKeys } from '@/core/storage/keys';
+import { setStorageValues } from '@/core/storage/storage';
+import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAccountAuthState';
+import { addToCart } from '@/customer/cart/cart';
+import { useQRData } from '@/screens/id/code/useQRData';
+import { handOverStore } from '@/shell/launch/handOverStore';
+import { store } from '@/state/store';
+import { useLanguage } from './useLanguage';
+
+const services = connectApp();
+
+const speak = (language: string) => Object.assign(navigator, { languages: [language] });
+
+test('products and the bag follow the language of the phone', async () => {
+  speak('ja-JP');
+  await setStorageValues({ [AsyncStorageKeys.Region]: 'JP', [AsyncStorageKeys.CurrencyCountry]: 'JP' });
+  handOverStore(store);
+  await fetchAndSyncLocale();
+  const { fetchShopifyProduct } = await import('@/commerce/products/queries/fetchShopifyProduct');
+  const [sold] = catalogue.filter(({ isSoldOut, tags }) => !isSoldOut && tags.includes('web-exclusive'));
+  if (!sold) throw new Error('The shop has no such product.');
+  const read = () => fetchShopifyProduct({ productId: sold.handle });
+  const app = runHook(useLanguage);
+  const product = await read();
+  await addToCart(store.dispatch, product?.variants?.find(({ available }) => available)?.id ?? '');
+  const getTitles = () => store.getState().cart.data.value?.items.map((item) => item.product?.title);
+  expect([product?.title, getTitles()]).toEqual([titleOf(sold, 'ja'), [titleOf(sold, 'ja')]]);
+
+  speak('en-JP');
+  triggerResume();
+  await waitFor(() => expect(getTitles()).toEqual([titleOf(sold, 'en')]));
+  expect((await read())?.title).toBe(titleOf(sold, 'en'));
+  app.close();
+});
+
+test('a member who changes the language without reception still has the code for the till', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  const app = runHook(useLanguage);
+  await signInToApp(services, 'june@corla.test');
+  await syncCustomerAccountAuthState(store.dispatch);
+  await Promise.all([fetchVoskCustomer(), momentQuery('102').fetch()]);
+  await services.order({ service: 'vosk', drop: true });
+  speak('ja-JP');
+  triggerResume();
+  await waitFor(() => expect(momentQuery('102').read()).toBeUndefined());
+  const code = runHook(useQRData);
+  await code.until(({ encryptedBaseQRData }) => encryptedBaseQRData);
+  await services.reset();
+  triggerResume();
+  await code.until(() => queryClient.getQueryState(voskCustomerQuery().queryKey)?.dataUpdatedAt);
+  code.close();
+  app.close();
+});

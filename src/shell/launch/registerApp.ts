@@ -1,0 +1,14 @@
+import { runRegisteredApp } from '@platform/device/host';
+import { standInColumn } from '@platform/layout/column';
+import { AppRegistry } from 'react-native';
+
+/** The name by which Android's project starts the app. */
+const NAME = 'main';
+
+AppRegistry.registerComponent(NAME, () => {
+  // Required late, after everything that the app depends on has been set up.
+  const { App }: typeof import('@/shell/App') = require('@/shell/App');
+  return App;
+});
+standInColumn();
+runRegisteredApp(NAME);
