@@ -17,11 +17,10 @@ import { discoveryService } from '@/commerce/customer-account/discoveryService';
 import { customerTagsQuery } from '@/commerce/customer-account/fetchCustomerTags';
 import { setCustomerAccountSessionState } from '@/commerce/customer-account/session';
 import { productQuery } from '@/commerce/products/queries/fetchShopifyProduct';
-import { noteSeen } from '@/commerce/storefront/cart/bagCache';
+import { noteSeen } from '@/commerce/storefront/cart/presses';
 import { getServiceTime } from '@/core/dates/serviceTime';
 import { queryClient } from '@/core/query/queryClient';
 import { triggerResume } from '@/core/query/resume';
-import { useQueryRetries } from '@/core/query/useQueryRetries';
 import { delay } from '@/core/utilities/timing';
 import { fetchAccount } from '@/customer/account/fetchAccount';
 import { fetchCart } from '@/customer/cart/cart';
@@ -219,14 +218,9 @@ test.each(presses)('$situation: $name', async ({ after, before, outcome, trouble
 /** Opens a page as a screen does, with the notice of a failure and its "Retry". */
 const open = (useContent: () => Pick<UseQueryResult, 'data' | 'failureCount' | 'isError' | 'refetch'>) =>
   runHook(() => {
-    useQueryRetries();
     const content = useContent();
     const hasFailed = useHasFailed(content);
-    const { retry } = useRetry(() => {
-      const answer = content.refetch({ throwOnError: true });
-      triggerResume();
-      return answer;
-    });
+    const { retry } = useRetry(() => content.refetch({ throwOnError: true }));
     return { isThere: Boolean(content.data), hasFailed: !content.data && hasFailed, retry };
   });
 

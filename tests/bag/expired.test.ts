@@ -1,6 +1,6 @@
 import type { Work } from '@tests/harness/pressInAppTime';
 import { getBag, getNotices, HOODIE, TOTE, testBag } from '@tests/harness/testBag';
-import { noteSeen } from '@/commerce/storefront/cart/bagCache';
+import { noteSeen } from '@/commerce/storefront/cart/presses';
 import { changeSession } from '@/core/session/session';
 import { dismissCartNotices, endCart, fetchCart, refillCart } from '@/customer/cart/cart';
 import { logout } from '@/customer/signOut/logout';

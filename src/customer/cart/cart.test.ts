@@ -12,8 +12,9 @@ import {
   setCustomerAccountSessionState,
 } from '@/commerce/customer-account/session';
 import { getCustomerAccountSession } from '@/commerce/customer-account/sessionStorage';
-import { invalidateAndCatchUp, noteSeen } from '@/commerce/storefront/cart/bagCache';
+import { invalidateAndCatchUp } from '@/commerce/storefront/cart/bagCache';
 import { writeCartId } from '@/commerce/storefront/cart/ownBag';
+import { noteSeen } from '@/commerce/storefront/cart/presses';
 import { hasStoredCart } from '@/commerce/storefront/cart/storedBags';
 import { NoAnswer } from '@/core/changes/NoAnswer';
 import { PRESS_TIMEOUT_MS } from '@/core/changes/pressTimeout';

@@ -1,6 +1,5 @@
 import type { CartWarning } from '@framework/commerce-datasource/cart/cartPayload';
 import { CartWarningCode } from '@framework/storefront-api/enumerations';
-import type { RequestStamp } from '@/commerce/products/queries/productUpdates';
 import { perSession } from '@/core/session/session';
 import type { CartNotice } from '@/records/shop/CorlaCart';
 import { getLastBag, isOutdated } from './bagCache';
@@ -56,5 +55,5 @@ export function addStockNotices(
 }
 
 /** Whether the shopper has still to be told of a line's loss. An outdated response may repeat one that they know of. */
-export const isNewLoss = (stamp: RequestStamp, lineId: string): boolean =>
-  !isOutdated(stamp) || !getLastBag() || readLines(getLastBag()).some(({ id }) => id === lineId);
+export const isNewLoss = (request: number, lineId: string): boolean =>
+  !isOutdated(request) || !getLastBag() || readLines(getLastBag()).some(({ id }) => id === lineId);

@@ -1,7 +1,6 @@
 import { isCartGone } from '@framework/commerce-datasource/cart/cartPayload';
 import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
 import { runExclusive } from '@framework/storage/runExclusive';
-import type { RequestStamp } from '@/commerce/products/queries/productUpdates';
 import { createBackoff } from '@/core/changes/createBackoff';
 import { ExplainedError } from '@/core/changes/ExplainedError';
 import { HANGING_MS } from '@/core/changes/hedgeRequest';
@@ -13,9 +12,9 @@ import { duringSession } from '@/core/session/session';
 import { TimeoutError, withTimeout } from '@/core/utilities/timing';
 import { i18n, keys } from '@/i18n/i18n';
 import {
-  continueRepeated,
   getLastBag,
   getTrustedBag,
+  hasChangedSince,
   invalidateAndCatchUp,
   invalidateBag,
   isBagKnown,
@@ -28,7 +27,7 @@ import { addStockNotices, findShortages } from './bagNotices';
 import { forgetGoneBag } from './goneBag';
 import { getBagId, isPricedForShopper, setBagId } from './ownBag';
 import {
-  endPresses,
+  continueRepeated,
   fail,
   getPresses,
   isPending,
@@ -36,7 +35,8 @@ import {
   type Press,
   planLines,
   refuse,
-  settle,
+  settleBag,
+  settleLine,
   type Wish,
 } from './presses';
 import { getCurrentBag, receiveBag, type Shop } from './readBag';
@@ -68,7 +68,7 @@ export async function carryOut(wish: Wish): Promise<Cart | undefined> {
     return getLastBag();
   } catch (error) {
     press.hasNoResponse = error instanceof NoAnswer;
-    // After a failure, the bag is read for the store, unless the cached one will do.
+    // After a failure, the store refetches the bag. If the cached one is current, it takes that instead.
     if (getTrustedBag()) triggerCatchUp();
     throw press.refusal ?? error;
   } finally {
@@ -82,8 +82,8 @@ async function takeTurns(press: Press): Promise<void> {
     try {
       if (isPending(press)) await takeTurn(press);
     } catch (error) {
-      if (press.refusal || (isBagKnown() && !isOutcomeUnknown(error))) fail(press, press.refusal ?? error);
-      // After a broken connection, the shop may be about to make the change all the same.
+      if (press.refusal || (isBagKnown() && !isOutcomeUnknown(error))) fail(press, error);
+      // The change may still arrive, so the bag is read a little later.
       else if (!(error instanceof TimeoutError)) await backOff();
     }
   };
@@ -94,17 +94,21 @@ async function takeTurns(press: Press): Promise<void> {
 const inTime = <T>(request: Promise<T>): Promise<T> =>
   withTimeout(duringSession(request), HANGING_MS, 'The shop does not answer.');
 
+/** The lines that are requested. Without a `cart`, the shop makes a new bag. After its turn, a response `isLate`. */
+type Change = { cart?: Cart; isLate: boolean; lines: PlannedLine[]; press: Press; request: number };
+
 async function takeTurn(press: Press): Promise<void> {
   const cart = await inTime(getCurrentBag(press.shop));
   if (!cart && press.kind === 'set') throw new ExplainedError(i18n.string(keys.cart.gone));
-  settle(cart);
+  settleBag(cart);
   if (!isPending(press)) return;
+  // Only now, since an earlier request may have been successful.
   if (press.refusal) throw press.refusal;
   if (press.failures === 2) throw cart ? new Error('The bag was not changed.') : new NoAnswer();
   // The line has left the bag, or was in another one.
   if (press.kind === 'set' && !findLine(cart, press)) throw new ShopifyAPIError(press.message);
   const lines = planLines(press, cart);
-  const change: Change = { cart, isLate: false, lines, press, stamp: invalidateBag() };
+  const change: Change = { cart, isLate: false, lines, press, request: invalidateBag() };
   try {
     await inTime(changeLines(change));
   } catch (error) {
@@ -116,12 +120,10 @@ async function takeTurn(press: Press): Promise<void> {
   }
 }
 
-/** The lines that are requested. Without a `cart`, the shop makes a new bag. A response after the turn `isLate`: the bag was read since. */
-type Change = { cart?: Cart; isLate: boolean; lines: PlannedLine[]; press: Press; stamp: RequestStamp };
-
-/** Sends a request, and takes its response, also if that comes late. */
+/** Sends a request, and accepts its response, also if that comes late. */
 async function changeLines(change: Change): Promise<void> {
-  const { cart, lines, press, stamp } = change;
+  const { cart, lines, press, request } = change;
+  // Whether anybody still waits for the response when it comes.
   let isAwaited = true;
   const response = duringSession(requestLines(press.shop, lines, cart?.id)).finally(() => {
     isAwaited = lines.some(({ presses }) => presses.some(isPending));
@@ -130,7 +132,7 @@ async function changeLines(change: Change): Promise<void> {
     await receive(change, await response);
   } catch (error) {
     if (error instanceof ShopifyError) return refuse(lines, error);
-    noteFailure(stamp, isOutcomeUnknown(error));
+    noteFailure(request, isOutcomeUnknown(error));
     throw error;
   } finally {
     // What nobody waits for any more becomes visible from here.
@@ -138,21 +140,24 @@ async function changeLines(change: Change): Promise<void> {
   }
 }
 
-async function receive({ cart, isLate, lines, press, stamp }: Change, response: BagResponse): Promise<void> {
+async function receive(
+  { cart, isLate, lines, press, request }: Change,
+  response: BagResponse,
+): Promise<void> {
   if (cart && isCartGone(response.payload?.userErrors)) return forgetGoneBag(cart.id);
   // By the time of a late response, the shopper may have another bag, or have paid for one.
   if ((await getBagId()) !== cart?.id) return;
-  if (isOutdated(stamp, !isLate)) return void invalidateBag();
+  if (isLate ? isOutdated(request) : hasChangedSince(request)) return void invalidateBag();
   const { cart: changed, warnings } = requirePayload(cart ? press.message : NEW_BAG_REFUSED, response);
   if (!cart) await setBagId(changed.id);
   addStockNotices(cart, changed, warnings);
-  receiveBag(changed, stamp, true);
+  receiveBag(changed, request, true);
   for (const line of lines) {
     const reasons = findShortages(changed, line, warnings);
     const shortage = new ShopifyError(reasons, press.message, response.headers);
-    endPresses(line.presses, countPieces(changed, line), shortage);
+    settleLine(line.presses, countPieces(changed, line), shortage);
   }
-  settle(changed);
+  settleBag(changed);
   // The next turn begins after this.
   await removeSoldOut(press.shop, changed).catch(invalidateAndCatchUp);
   if (!(await isPricedForShopper(changed))) invalidateAndCatchUp();
@@ -163,9 +168,9 @@ export const changeDetails = (shop: Shop, message: string, send: (cart: Cart) =>
   queueChange('bag', async (inTime) => {
     const cart = await inTime(getCurrentBag(shop));
     if (!cart) return undefined;
-    const stamp = invalidateBag();
+    const request = invalidateBag();
     const response = await inTime(send(cart));
     if (isCartGone(response.payload?.userErrors)) await forgetGoneBag(cart.id);
-    else receiveBag(requirePayload(message, response).cart, stamp, true);
+    else receiveBag(requirePayload(message, response).cart, request, true);
     return getLastBag();
   });

@@ -2,7 +2,7 @@ import { CartErrorCode, CartWarningCode } from '@framework/storefront-api/enumer
 import { changeSession } from '@/core/session/session';
 import { getGoodsKey } from './bagLines';
 import { findShortages } from './bagNotices';
-import { endPresses, getPresses, type Press, planLines, refuse, settle } from './presses';
+import { getPresses, type Press, planLines, refuse, settleBag, settleLine } from './presses';
 import { ShopifyError } from './ShopifyError';
 
 const SHIRT = { attributes: [], merchandiseId: 'shirt' };
@@ -63,7 +63,7 @@ function respondShort(pending: Press, response: Bag, bag = makeBag(1)): void {
   for (const line of lines) {
     const reasons = findShortages(response, line, warnings);
     const has = response.lines.edges.find(({ node }) => node.merchandise.id === line.goods?.merchandiseId);
-    endPresses(line.presses, has?.node.quantity ?? 0, new ShopifyError(reasons));
+    settleLine(line.presses, has?.node.quantity ?? 0, new ShopifyError(reasons));
   }
 }
 
@@ -75,13 +75,13 @@ beforeEach(() => {
 test('two quick additions are one request, and end with it', () => {
   const presses = [add(), add()];
   expect(presses.map((pending) => ask(pending))).toEqual([['3 shirt'], ['3 shirt']]);
-  settle(makeBag(3));
+  settleBag(makeBag(3));
   expect(ends).toEqual(['done', 'done']);
 });
 
 test('an addition that has come twice is made, and no more is requested', () => {
   ask(add(), makeBag());
-  settle(makeBag(2));
+  settleBag(makeBag(2));
   expect(ends).toEqual(['done']);
 });
 

@@ -7,7 +7,7 @@ import type { WantedLine } from './sendChange';
 
 /**
  * The presses that wait for the shop. Those for one line go in one request. For example, "Add to Bag" is pressed twice
- * for a new line. The presses have the targets 1 and 2, so 2 shirts are requested. This becomes of them if the line then has:
+ * for a new line. The presses have the targets 1 and 2, so 2 shirts are requested. How they end depends on what the line then has:
  *
  *   2                              both have succeeded
  *   3, which is more than wanted   both have succeeded, since a late request came, too
@@ -33,7 +33,7 @@ export type Wish = {
   batch?: object;
 };
 
-/** What a line has without a press, and with it. A new line may then have more, since its addition may arrive twice. */
+/** What a line has before a press, and is to have after it. A new line may get more: its addition may arrive twice. */
 type Step = { before: number; isNewLine: boolean; target: number };
 
 export type Press = Wish & {
@@ -99,22 +99,22 @@ export function planLines(press: Press, cart: BagRecord | undefined): PlannedLin
   return lines.filter(({ operation }) => operation === own?.operation);
 }
 
-/** Ends the presses for a line that has so many pieces; with a `shortage`, there are no more, and the oldest presses get them. */
-export function endPresses(presses: readonly Press[], has: number, shortage?: ShopifyError): void {
+/** Ends the presses for a line that has so many pieces. With a `shortage`, there are no more, and the oldest presses get them. */
+export function settleLine(presses: readonly Press[], has: number, shortage?: ShopifyError): void {
   const isMade = ({ kind, pieces, step }: Press) =>
     step?.isNewLine ? has >= step.target : has === (kind === 'set' ? pieces : step?.target);
   const isMadeInPart = ({ kind, step }: Press) =>
     step && (kind === 'add' ? has > step.before : has !== step.before);
   const last = presses.findLast(isMade) ?? (shortage && presses.findLast(isMadeInPart));
-  const made = last ? presses.indexOf(last) + 1 : 0;
-  presses.slice(0, made).forEach(succeed);
-  for (const press of presses.slice(made))
+  const madeCount = last ? presses.indexOf(last) + 1 : 0;
+  presses.slice(0, madeCount).forEach(succeed);
+  for (const press of presses.slice(madeCount))
     if (shortage && (press.step?.target ?? 0) > has) fail(press, shortage);
 }
 
-/** Ends the presses whose quantity a bag has. */
-export function settle(cart: BagRecord | undefined): void {
-  for (const [key, presses] of groupByLine(cart)) endPresses(presses, countPieces(cart, { key }));
+/** Ends the presses whose quantity the shop's bag has. */
+export function settleBag(cart: BagRecord | undefined): void {
+  for (const [key, presses] of groupByLine(cart)) settleLine(presses, countPieces(cart, { key }));
 }
 
 /** Notes a refusal, unless a line has just left the bag, which the next turn reads. */
@@ -126,4 +126,26 @@ export function refuse(lines: readonly PlannedLine[], refusal: ShopifyError): vo
   if (lines.length > 1) for (const press of presses) press.batch = {};
   // The newest press for a line has asked for too much. If one has ended meanwhile, less is requested next.
   else if (newest && presses.every(isPending)) newest.refusal = refusal;
+}
+
+/** The last press for each line. */
+const getLastPresses = perSession(() => new Map<string, Press>());
+
+/**
+ * Whoever presses again after "There is no answer" means the same pieces, until they have seen them in the bag. So a repeated press
+ * continues the previous one: it is made if that was.
+ */
+export function continueRepeated(press: Press): void {
+  const presses = getLastPresses();
+  // Whoever sets a quantity has seen the bag.
+  if (press.kind === 'set') for (const seen of presses.values()) seen.hasNoResponse = false;
+  const previous = presses.get(press.key);
+  if (previous?.hasNoResponse && previous.pieces === press.pieces) press.step = previous.step;
+  presses.set(press.key, press);
+}
+
+/** Notes that the shopper sees a bag on its own screen. */
+export function noteSeen(cart?: BagRecord): void {
+  for (const press of getLastPresses().values())
+    if (press.step && countPieces(cart, press) >= press.step.target) press.hasNoResponse = false;
 }

@@ -1,9 +1,8 @@
 import { GraphQLClientError, type GraphQLFault } from '@framework/storefront-api/GraphQLClientError';
 import { markSoldOut } from '@/commerce/products/queries/cachedProducts';
-import { stampRequest } from '@/commerce/products/queries/productUpdates';
 import { g } from '@/core/guards/g';
 import { duringSession } from '@/core/session/session';
-import { getLastBag } from './bagCache';
+import { getLastBag, numberRequest } from './bagCache';
 import { addNotice, isNewLoss } from './bagNotices';
 import type { Shop } from './readBag';
 import { cartMerchandiseQuery, variantProductsQuery } from './withdrawnLines.documents';
@@ -32,7 +31,7 @@ export async function removeWithdrawnLines(
   { cartVariables, client, sdk }: Shop,
   cartId: string,
 ): Promise<void> {
-  const stamp = stampRequest();
+  const request = numberRequest();
   const { cart } = await duringSession(client.request(cartMerchandiseQuery, { id: cartId }));
   const lines = cart?.lines.edges.map(({ node }) => node) ?? [];
   const variants = lines.map(({ merchandise }) => merchandise.id);
@@ -44,6 +43,6 @@ export async function removeWithdrawnLines(
   if (!ids.length) return;
   const withdrawn = getLastBag()?.lines.edges.filter(({ node }) => ids.includes(node.id)) ?? [];
   for (const { node } of withdrawn) markSoldOut(node.merchandise.product.id);
-  for (const lineId of ids) if (isNewLoss(stamp, lineId)) addNotice({ reason: 'withdrawn', lineId });
+  for (const lineId of ids) if (isNewLoss(request, lineId)) addNotice({ reason: 'withdrawn', lineId });
   await duringSession(sdk.cartApiLinesRemove({ cartId, ids, ...cartVariables }));
 }

@@ -3,7 +3,7 @@ import { useFocusEffect, useIsFocused, useNavigationState, useRoute } from '@rea
 import { createContext, type ReactNode, use, useCallback, useEffect, useRef } from 'react';
 import type { View } from 'react-native';
 import { useSelector, useStore } from 'react-redux';
-import { noteSeen } from '@/commerce/storefront/cart/bagCache';
+import { noteSeen } from '@/commerce/storefront/cart/presses';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
 import { PageContent } from '@/components/ui/PageContent/PageContent';
