@@ -8,6 +8,7 @@ import { isOutcomeUnknown } from '@/core/changes/isOutcomeUnknown';
 import { NoAnswer } from '@/core/changes/NoAnswer';
 import { withPressTimeout } from '@/core/changes/pressTimeout';
 import { queueChange } from '@/core/changes/queueChange';
+import { logInfo } from '@/core/logging/console';
 import { duringSession } from '@/core/session/session';
 import { TimeoutError, withTimeout } from '@/core/utilities/timing';
 import { i18n, keys } from '@/i18n/i18n';
@@ -17,9 +18,9 @@ import {
   hasChangedSince,
   invalidateAndCatchUp,
   invalidateBag,
-  isBagKnown,
+  isBagCurrent,
   isOutdated,
-  noteFailure,
+  numberRequest,
   triggerCatchUp,
 } from './bagCache';
 import { type Cart, countPieces, findLine } from './bagLines';
@@ -48,12 +49,12 @@ import { removeSoldOut } from './soldOutLines';
  * Carries out what the shopper presses: a wish for a line, such as "2 more", or "set it to 3". Presses take turns, and one request is
  * sent at a time:
  *
- *   carryOut        takes turns with the other presses, until this one has ended, or its ten seconds are over
- *     takeTurn        makes a quantity of the wish, from the bag as it is then
- *       changeLines     requests that, and caches the changed bag
+ *   carryOut      takes turns with the other presses, until this one has ended, or its ten seconds are over
+ *     takeTurn      makes a quantity of the wish, from the bag as it is then, and requests that
+ *       accept        caches the changed bag, and ends the presses that the shop has carried out or refused
  *
- * After a failed request or a timeout, the next turn reads the bag, and what is there counts. What it lacks is requested once more. There
- * are no corrections later: what an older request still changes becomes visible.
+ * After a lost response, the next turn reads the bag, and requests only what is missing. There are no corrections later: if an older
+ * request still changes the bag, that becomes visible.
  */
 
 /** Carries out a press, and returns the changed bag. */
@@ -61,7 +62,7 @@ export async function carryOut(wish: Wish): Promise<Cart | undefined> {
   const press: Press = { ...wish, batch: wish.batch ?? {}, failures: 0, reject() {}, resolve() {} };
   continueRepeated(press);
   const end = new Promise<void>((resolve, reject) => Object.assign(press, { reject, resolve }));
-  const presses = getPresses().add(press);
+  getPresses().add(press);
   void takeTurns(press);
   try {
     await withPressTimeout(() => end, wish.pressedAt);
@@ -72,7 +73,7 @@ export async function carryOut(wish: Wish): Promise<Cart | undefined> {
     if (getTrustedBag()) triggerCatchUp();
     throw press.refusal ?? error;
   } finally {
-    presses.delete(press);
+    getPresses().delete(press);
   }
 }
 
@@ -82,7 +83,7 @@ async function takeTurns(press: Press): Promise<void> {
     try {
       if (isPending(press)) await takeTurn(press);
     } catch (error) {
-      if (press.refusal || (isBagKnown() && !isOutcomeUnknown(error))) fail(press, error);
+      if (press.refusal || (isBagCurrent() && !isOutcomeUnknown(error))) fail(press, error);
       // The change may still arrive, so the bag is read a little later.
       else if (!(error instanceof TimeoutError)) await backOff();
     }
@@ -90,77 +91,71 @@ async function takeTurns(press: Press): Promise<void> {
   while (isPending(press)) await runExclusive('bag', turn);
 }
 
-/** Waits for a request, until that hangs: then it fails with a `TimeoutError`. */
-const inTime = <T>(request: Promise<T>): Promise<T> =>
+/** Waits for a request, unless that hangs: then this fails with a `TimeoutError`. */
+const unlessHanging = <T>(request: Promise<T>): Promise<T> =>
   withTimeout(duringSession(request), HANGING_MS, 'The shop does not answer.');
 
-/** The lines that are requested. Without a `cart`, the shop makes a new bag. After its turn, a response `isLate`. */
-type Change = { cart?: Cart; isLate: boolean; lines: PlannedLine[]; press: Press; request: number };
-
 async function takeTurn(press: Press): Promise<void> {
-  const cart = await inTime(getCurrentBag(press.shop));
+  const cart = await unlessHanging(getCurrentBag(press.shop));
   if (!cart && press.kind === 'set') throw new ExplainedError(i18n.string(keys.cart.gone));
   settleBag(cart);
   if (!isPending(press)) return;
-  // Only now, since an earlier request may have been successful.
   if (press.refusal) throw press.refusal;
   if (press.failures === 2) throw cart ? new Error('The bag was not changed.') : new NoAnswer();
   // The line has left the bag, or was in another one.
   if (press.kind === 'set' && !findLine(cart, press)) throw new ShopifyAPIError(press.message);
-  const lines = planLines(press, cart);
-  const change: Change = { cart, isLate: false, lines, press, request: invalidateBag() };
+  const change = { cart, lines: planLines(press, cart), press, request: numberRequest() };
+  const response = duringSession(requestLines(press.shop, change.lines, cart?.id));
   try {
-    await inTime(changeLines(change));
+    await accept(change, await unlessHanging(response));
   } catch (error) {
-    change.isLate = error instanceof TimeoutError;
-    if (!change.isLate) press.failures += 1;
-    // What was read meanwhile may lack the change.
-    else if (cart && isBagKnown()) invalidateBag();
+    if (cart && isOutcomeUnknown(error)) invalidateBag();
+    if (error instanceof TimeoutError) acceptLate(change, response).catch(logInfo);
+    else press.failures += 1;
     throw error;
   }
 }
 
-/** Sends a request, and accepts its response, also if that comes late. */
-async function changeLines(change: Change): Promise<void> {
-  const { cart, lines, press, request } = change;
-  // Whether anybody still waits for the response when it comes.
-  let isAwaited = true;
-  const response = duringSession(requestLines(press.shop, lines, cart?.id)).finally(() => {
-    isAwaited = lines.some(({ presses }) => presses.some(isPending));
-  });
-  try {
-    await receive(change, await response);
-  } catch (error) {
-    if (error instanceof ShopifyError) return refuse(lines, error);
-    noteFailure(request, isOutcomeUnknown(error));
-    throw error;
-  } finally {
-    // What nobody waits for any more becomes visible from here.
-    if (!isAwaited) triggerCatchUp();
-  }
+/** The lines that are requested. Without a `cart`, the shop makes a new bag. */
+type Change = { cart?: Cart; lines: PlannedLine[]; press: Press; request: number };
+
+/** Accepts the response to a request that has hung, unless something newer was read meanwhile. */
+async function acceptLate(change: Change, response: Promise<BagResponse>): Promise<void> {
+  const request = numberRequest();
+  const late = await response;
+  if (!isOutdated(request)) await accept({ ...change, request }, late);
+  else if (change.cart) invalidateAndCatchUp();
 }
 
-async function receive(
-  { cart, isLate, lines, press, request }: Change,
-  response: BagResponse,
-): Promise<void> {
-  if (cart && isCartGone(response.payload?.userErrors)) return forgetGoneBag(cart.id);
+/** Caches the changed bag, and ends the presses that the shop has carried out. */
+async function accept({ cart, lines, press, request }: Change, response: BagResponse): Promise<void> {
+  const { headers, payload } = response;
+  if (cart && isCartGone(payload?.userErrors)) return forgetGoneBag(cart.id);
   // By the time of a late response, the shopper may have another bag, or have paid for one.
   if ((await getBagId()) !== cart?.id) return;
-  if (isLate ? isOutdated(request) : hasChangedSince(request)) return void invalidateBag();
-  const { cart: changed, warnings } = requirePayload(cart ? press.message : NEW_BAG_REFUSED, response);
+  const message = cart ? press.message : NEW_BAG_REFUSED;
+  if (payload?.userErrors.length) {
+    // An older request may have been successful, so the next turn reads the bag before the press fails.
+    invalidateBag();
+    return refuse(lines, new ShopifyError(payload.userErrors, message, headers));
+  }
+  if (hasChangedSince(request)) return invalidateBag();
+  const isAwaited = lines.some(({ presses }) => presses.some(isPending));
+  const { cart: changed, warnings } = requirePayload(message, response);
   if (!cart) await setBagId(changed.id);
   addStockNotices(cart, changed, warnings);
-  receiveBag(changed, request, true);
+  receiveBag(changed);
   for (const line of lines) {
-    const reasons = findShortages(changed, line, warnings);
-    const shortage = new ShopifyError(reasons, press.message, response.headers);
+    // Counts only if the line has got fewer pieces than it was to get.
+    const shortage = new ShopifyError(findShortages(changed, line, warnings), message, headers);
     settleLine(line.presses, countPieces(changed, line), shortage);
   }
   settleBag(changed);
   // The next turn begins after this.
-  await removeSoldOut(press.shop, changed).catch(invalidateAndCatchUp);
+  await unlessHanging(removeSoldOut(press.shop, changed)).catch(invalidateAndCatchUp);
   if (!(await isPricedForShopper(changed))) invalidateAndCatchUp();
+  // All of its presses had ended before, so the store has to be told.
+  else if (!isAwaited) triggerCatchUp();
 }
 
 /** Changes something else than quantities, such as attributes. Does nothing without a bag. */
@@ -168,9 +163,9 @@ export const changeDetails = (shop: Shop, message: string, send: (cart: Cart) =>
   queueChange('bag', async (inTime) => {
     const cart = await inTime(getCurrentBag(shop));
     if (!cart) return undefined;
-    const request = invalidateBag();
+    invalidateBag();
     const response = await inTime(send(cart));
     if (isCartGone(response.payload?.userErrors)) await forgetGoneBag(cart.id);
-    else receiveBag(requirePayload(message, response).cart, request, true);
+    else receiveBag(requirePayload(message, response).cart);
     return getLastBag();
   });

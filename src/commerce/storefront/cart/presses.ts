@@ -33,7 +33,10 @@ export type Wish = {
   batch?: object;
 };
 
-/** What a line has before a press, and is to have after it. A new line may get more: its addition may arrive twice. */
+/**
+ * What a line has before a press, and is to have after it. A new line may get more, since its addition may arrive twice. One that is in the
+ * bag gets exactly this: after "set it to 2", 5 pieces are no sign of success.
+ */
 type Step = { before: number; isNewLine: boolean; target: number };
 
 export type Press = Wish & {
@@ -41,7 +44,7 @@ export type Press = Wish & {
   step?: Step;
   /** How many of its requests have failed without a response. */
   failures: number;
-  /** Why the shop has refused it. */
+  /** Why the shop has refused it. It fails once the bag shows that no older request was successful. */
   refusal?: ShopifyError;
   /** Whether it has ended with "There is no answer". */
   hasNoResponse?: boolean;
