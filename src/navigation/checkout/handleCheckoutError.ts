@@ -46,10 +46,13 @@ export async function handleCheckoutError(
   presenter: Presenter,
 ): Promise<void> {
   const remedy = hasOwn(remedies, error.code) ? remedies[error.code] : undefined;
-  showToast({
-    type: remedy?.type ?? 'error',
-    text1: i18n.string(remedy?.title ?? errors.checkoutFailed),
-    text2: remedy ? i18n.string(remedy.text) : error.message || i18n.string(errors.checkoutGeneric),
-  });
+  // Whoever looks for an expired bag doesn't want to pay: a notice tells where its contents are.
+  if (!presenter.isFormer || remedy?.follow !== refill) {
+    showToast({
+      type: remedy?.type ?? 'error',
+      text1: i18n.string(remedy?.title ?? errors.checkoutFailed),
+      text2: remedy ? i18n.string(remedy.text) : error.message || i18n.string(errors.checkoutGeneric),
+    });
+  }
   await remedy?.follow(dispatch, presenter, error);
 }

@@ -1,6 +1,7 @@
 import { isCartGone } from '@framework/commerce-datasource/cart/cartPayload';
 import { ShopifyAPIError } from '@framework/commerce-datasource/records/ShopifyAPIError';
 import { runExclusive } from '@framework/storage/runExclusive';
+import { isCancel } from 'axios';
 import { createBackoff } from '@/core/changes/createBackoff';
 import { ExplainedError } from '@/core/changes/ExplainedError';
 import { HANGING_MS } from '@/core/changes/hedgeRequest';
@@ -8,7 +9,6 @@ import { isOutcomeUnknown } from '@/core/changes/isOutcomeUnknown';
 import { NoAnswer } from '@/core/changes/NoAnswer';
 import { withPressTimeout } from '@/core/changes/pressTimeout';
 import { queueChange } from '@/core/changes/queueChange';
-import { logInfo } from '@/core/logging/console';
 import { duringSession } from '@/core/session/session';
 import { TimeoutError, withTimeout } from '@/core/utilities/timing';
 import { i18n, keys } from '@/i18n/i18n';
@@ -110,7 +110,7 @@ async function takeTurn(press: Press): Promise<void> {
     await accept(change, await unlessHanging(response));
   } catch (error) {
     if (cart && isOutcomeUnknown(error)) invalidateBag();
-    if (error instanceof TimeoutError) acceptLate(change, response).catch(logInfo);
+    if (error instanceof TimeoutError) void acceptLate(change, response);
     else press.failures += 1;
     throw error;
   }
@@ -119,12 +119,17 @@ async function takeTurn(press: Press): Promise<void> {
 /** The lines that are requested. Without a `cart`, the shop makes a new bag. */
 type Change = { cart?: Cart; lines: PlannedLine[]; press: Press; request: number };
 
-/** Accepts the response to a request that has hung, unless something newer was read meanwhile. */
+/** Accepts the response to a request that has hung, unless something newer was read meanwhile: that may lack this change. */
 async function acceptLate(change: Change, response: Promise<BagResponse>): Promise<void> {
   const request = numberRequest();
-  const late = await response;
-  if (!isOutdated(request)) await accept({ ...change, request }, late);
-  else if (change.cart) invalidateAndCatchUp();
+  try {
+    const late = await response;
+    if (!isOutdated(request)) return await accept({ ...change, request }, late);
+  } catch (error) {
+    // The next request has taken its place.
+    if (isCancel(error)) return;
+  }
+  if (change.cart) invalidateAndCatchUp();
 }
 
 /** Caches the changed bag, and ends the presses that the shop has carried out. */

@@ -7,7 +7,6 @@ import { PageContent } from '@/components/ui/PageContent/PageContent';
 import type { ListHandle } from '@/components/ui/RecyclingList/RecyclingList';
 import { Text } from '@/components/ui/Text/Text';
 import { logError } from '@/core/logging/console';
-import { attempt } from '@/core/utilities/attempt';
 import { fetchCart } from '@/customer/cart/cart';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
@@ -20,7 +19,6 @@ import { useUndoItems } from '@/screens/bag/undo/useUndoItems';
 import { RecommendedProductCarousel } from '@/screens/product/carousel/RecommendedProductCarousel';
 import { WishlistCarousel } from '@/screens/product/carousel/WishlistCarousel';
 import { infiniteDataToData } from '@/state/query/infiniteDataToData';
-import { useFetchAllPages } from '@/state/query/useFetchAllPages';
 import { Button } from './Button';
 import { CartContext } from './CartContext';
 import { CartHeader } from './CartHeader';
@@ -95,28 +93,14 @@ export function CartItemList({ afterLines, cart, showBack }: Props) {
   );
 }
 
-const MOST_SUGGESTED = 40;
-/** The bag opens with these, and the row reads on when it is swiped to its end. */
-const SUGGESTED_AT_ONCE = 10;
-
 /** Each carousel waits for the content above it, so that it is never pushed away from under a finger. */
 function Suggestions({ isAwaited }: { isAwaited: boolean }) {
-  const list = useProductIndexQuery({ categoryId: 'cart', pageSize: SUGGESTED_AT_ONCE });
-  const suggested = infiniteDataToData(list.data, (page) => page?.products) ?? [];
-  const hasMore = list.hasNextPage && suggested.length < MOST_SUGGESTED;
-  // The row leaves out what has sold out, and can't be swiped while that is all there is.
-  const isReadingOn = hasMore && !list.isError && !suggested.some(({ available }) => available);
-  useFetchAllPages(list, isReadingOn);
+  const { data, isLoading } = useProductIndexQuery({ categoryId: 'cart' });
   if (isAwaited) return null;
   return (
     <>
-      <RecommendedProductCarousel
-        data={suggested}
-        onEndReached={() => hasMore && void attempt(list.fetchNextPage)}
-        onEndReachedThreshold={0.2}
-        showGhost={hasMore}
-      />
-      {!list.isLoading && !isReadingOn && <WishlistCarousel />}
+      <RecommendedProductCarousel data={infiniteDataToData(data, (page) => page?.products)} />
+      {!isLoading && <WishlistCarousel />}
     </>
   );
 }

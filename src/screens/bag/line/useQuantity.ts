@@ -1,4 +1,4 @@
-import { useEffect, useRef, useSyncExternalStore } from 'react';
+import { useSyncExternalStore } from 'react';
 import { useDispatch } from 'react-redux';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { createStateService } from '@/core/externalState/createExternalState';
@@ -67,14 +67,6 @@ export function useQuantity(
   const { refusal, target } =
     useSyncExternalStore(optimisticQuantities.subscribe, () => getOptimisticQuantity(id)) ?? {};
   const shown = target?.quantity ?? quantity;
-
-  const countBefore = useRef(productCartQuantity);
-  useEffect(() => {
-    if (countBefore.current === productCartQuantity) return;
-    countBefore.current = productCartQuantity;
-    // A quantity that was refused before this change may be possible now.
-    if (getOptimisticQuantity(id)?.refusal) note(id, { refusal: undefined });
-  }, [id, productCartQuantity]);
 
   const change = async (next: number, pressedAt?: number): Promise<boolean> => {
     // The line is leaving the bag already.
