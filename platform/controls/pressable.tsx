@@ -5,6 +5,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import type { PressableProps } from './pressable.types';
+import './dragByMouse';
 import './keptFocus';
 import './pressByKey';
 

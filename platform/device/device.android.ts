@@ -1,6 +1,8 @@
 import { requireNativeModule } from 'expo';
 import * as Application from 'expo-application';
-import * as Device from 'expo-device';
+import { Platform, type PlatformAndroidStatic } from 'react-native';
+
+const { constants } = Platform as PlatformAndroidStatic;
 
 export async function getUniqueId(): Promise<string> {
   return Application.getAndroidId();
@@ -18,6 +20,6 @@ export async function getWebViewUserAgent(): Promise<string> {
 
 export const getBundleId = (): string => Application.applicationId ?? '';
 
-export const getSystemVersion = (): string => Device.osVersion ?? '';
+export const getSystemVersion = (): string => constants.Release;
 
-export const getModel = (): string => Device.modelName ?? '';
+export const getModel = (): string => constants.Model;

@@ -1,15 +1,13 @@
-import { siteStorage } from '@platform/storage/siteStorage';
-
 /** Data about the device and the installed app. */
 
 const ID_KEY = 'corla-device-id';
 
 /** An id that stays the same until the app is uninstalled. */
 export async function getUniqueId(): Promise<string> {
-  const stored = siteStorage().getItem(ID_KEY);
+  const stored = localStorage.getItem(ID_KEY);
   if (stored) return stored;
   const made = crypto.randomUUID();
-  siteStorage().setItem(ID_KEY, made);
+  localStorage.setItem(ID_KEY, made);
   return made;
 }
 

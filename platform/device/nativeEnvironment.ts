@@ -1,5 +1,4 @@
 import deployment from '@deployment';
-import { siteStorage } from '@platform/storage/siteStorage';
 import type { NativeEnvironment } from './nativeEnvironment.types';
 
 const ENV_NAME_KEY = 'corla-env-name';
@@ -7,11 +6,11 @@ const ENV_NAME_KEY = 'corla-env-name';
 const { envName, appVersion, buildNumber, showDevMenu } = deployment.browser;
 
 export const nativeEnvironment: NativeEnvironment | undefined = {
-  envName: siteStorage().getItem(ENV_NAME_KEY) ?? envName,
+  envName: localStorage.getItem(ENV_NAME_KEY) ?? envName,
   appVersion,
   buildNumber,
   showDevMenu,
   async setEnv(name) {
-    siteStorage().setItem(ENV_NAME_KEY, name);
+    localStorage.setItem(ENV_NAME_KEY, name);
   },
 };

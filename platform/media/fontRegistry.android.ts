@@ -19,6 +19,3 @@ export async function restoreFont({ name }: FontData): Promise<string> {
   if (await getFonts().has(name)) return '';
   throw new Error(`The phone has deleted the font ${name}.`);
 }
-
-/** Does nothing, since the app's own fonts are installed with it. */
-export async function fetchFonts(): Promise<void> {}

@@ -9,10 +9,3 @@ export async function registerFont({ name, data }: FontData): Promise<string> {
 
 /** Registers a font again at a later start. */
 export const restoreFont = registerFont;
-
-/**
- * Loads all fonts of the page ahead. Text that is drawn before its font has loaded shows in another one for a moment.
- */
-export async function fetchFonts(): Promise<void> {
-  await Promise.all([...document.fonts].map((font) => font.load()));
-}

@@ -2,7 +2,6 @@ import { toReachableAddress } from '@platform/network/reachableAddress';
 import { type SyntheticEvent, useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
 import { View } from 'react-native';
 import { fits } from './resizeMode';
-import { stopLoading } from './stopLoading';
 import type { VideoProps } from './video.types';
 
 export function Video({
@@ -17,7 +16,6 @@ export function Video({
   onError,
   onFullscreenChange,
   onProgress,
-  onRefused,
   style,
 }: VideoProps) {
   const player = useRef<HTMLVideoElement>(null);
@@ -30,11 +28,6 @@ export function Video({
     },
     enterFullscreen: () => void player.current?.requestFullscreen().catch(console.warn),
   }));
-  // Browsers may refuse to start a video with sound before the shopper has touched the page. The first picture then
-  // stays.
-  const explainStop = useEffectEvent((error: unknown) => {
-    if (error instanceof DOMException && error.name === 'NotAllowedError') onRefused?.();
-  });
   useEffect(() => {
     const video = player.current;
     if (paused) {
@@ -43,17 +36,14 @@ export function Video({
     }
     // After a failure, the browser does not ask for the video again by itself.
     if (video?.error) video.src = address;
-    video?.play().catch(explainStop);
+    video?.play().catch(console.warn);
   }, [address, paused]);
   const reportFullscreen = useEffectEvent(() => onFullscreenChange?.(document.fullscreenElement !== null));
   useEffect(() => {
     const video = player.current;
     const listener = () => reportFullscreen();
     video?.addEventListener('fullscreenchange', listener);
-    return () => {
-      video?.removeEventListener('fullscreenchange', listener);
-      if (video) stopLoading(video);
-    };
+    return () => video?.removeEventListener('fullscreenchange', listener);
   }, []);
   return (
     <View style={style}>

@@ -27,8 +27,6 @@ export type VideoProps = {
   resizeMode?: ResizeMode;
   /** Not called while the video is paused: it is asked for again when it should play. */
   onError?: (error: Error) => void;
-  /** Called when the platform refuses to play before the shopper has pressed something. */
-  onRefused?: () => void;
   /** Called at the end, but not for a repeated video. If it should play again, it then starts from the beginning. */
   onEnd?: () => void;
   onFullscreenChange?: (isFullscreen: boolean) => void;

@@ -1,5 +1,4 @@
 import { toReachableAddress } from '@platform/network/reachableAddress';
-import { stopLoading } from './stopLoading';
 
 function loadFirstPicture(address: string): Promise<HTMLVideoElement> {
   return new Promise((resolve, reject) => {
@@ -21,6 +20,5 @@ export async function getVideoStill(address: string): Promise<string> {
   canvas.width = video.videoWidth;
   canvas.height = video.videoHeight;
   canvas.getContext('2d')?.drawImage(video, 0, 0);
-  stopLoading(video);
   return canvas.toDataURL('image/jpeg');
 }

@@ -1,90 +1,94 @@
 import { CachedImage } from '@platform/media/cachedImage';
-import { type MouseEvent, type PointerEvent, useEffect, useEffectEvent, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { applyGesture, type Gesture, getDoubleTapFactor, type Point, WHOLE } from './zoom';
-import type { ZoomableImageProps } from './zoomableImage.types';
+import { useState } from 'react';
+import { type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
+import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+import Animated, {
+  useAnimatedReaction,
+  useAnimatedStyle,
+  useSharedValue,
+  withTiming,
+} from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
+import type { PictureSource } from './cachedImage.types';
+import { applyGesture, getDoubleTapFactor, WHOLE } from './zoom';
+
+/** An image that two fingers enlarge up to four times, and one finger then moves. */
+export type ZoomableImageProps = {
+  source: PictureSource;
+  /** Shown until the picture has loaded. */
+  placeholder?: PictureSource;
+  style?: StyleProp<ViewStyle>;
+  onLoad?: () => void;
+  onError?: () => void;
+  /** Called when the image is enlarged, and when it is whole again. */
+  onEnlarged?: (isEnlarged: boolean) => void;
+};
 
 const NO_SIZE = { width: 1, height: 1 };
-const WHEEL_PER_FOLD = 300;
 
-/** The position of a mouse or a finger, measured from the middle of the image's box. */
-function getPoint({ clientX, clientY, currentTarget }: MouseEvent): Point {
-  const { left, top, width, height } = currentTarget.getBoundingClientRect();
-  return { x: clientX - left - width / 2, y: clientY - top - height / 2 };
-}
+/** Android closes an app that draws a picture of more than 26 million pixels. */
+const MOST_PIXELS = 20_000_000;
 
-/** The middle between two fingers, and the distance between them. */
-function measure([first = { x: 0, y: 0 }, second = first]: Point[]) {
-  return {
-    middle: { x: (first.x + second.x) / 2, y: (first.y + second.y) / 2 },
-    distance: Math.hypot(first.x - second.x, first.y - second.y),
-  };
-}
-
-function getGesture(before: Point[], after: Point[]): Gesture {
-  const { middle: from, distance } = measure(before);
-  const { middle: focus, distance: nextDistance } = measure(after);
-  const moved = { x: focus.x - from.x, y: focus.y - from.y };
-  return distance > 0 ? { factor: nextDistance / distance, focus, moved } : { moved };
+/**
+ * How many times larger than its box a picture is laid out, and then drawn smaller: Android unpacks no more of its pixels
+ * than its view has.
+ */
+function useSharpness(): number {
+  const { height, scale, width } = useWindowDimensions();
+  return Math.sqrt(MOST_PIXELS / (height * width)) / scale;
 }
 
 export function ZoomableImage(props: ZoomableImageProps) {
   const { onEnlarged, onError, onLoad, placeholder, source, style } = props;
-  const fingers = useRef(new Map<number, Point>());
-  const [isHeld, setHeld] = useState(false);
   const [picture, setPicture] = useState(NO_SIZE);
-  const [zoom, setZoom] = useState(WHOLE);
-
-  const isEnlarged = zoom.scale > 1;
-  const report = useEffectEvent(() => onEnlarged?.(isEnlarged));
-  // biome-ignore lint/correctness/useExhaustiveDependencies: told when it changes, and at no other time.
-  useEffect(() => report(), [isEnlarged]);
-
-  const zoomBy = (gesture: Gesture, { offsetWidth: width, offsetHeight: height }: HTMLElement) =>
-    setZoom((current) => applyGesture(current, gesture, picture, { width, height }));
-
-  const press = (event: PointerEvent<HTMLElement>) => {
-    event.currentTarget.setPointerCapture(event.pointerId);
-    fingers.current.set(event.pointerId, getPoint(event));
-    setHeld(true);
+  const [box, setBox] = useState(NO_SIZE);
+  const zoom = useSharedValue(WHOLE);
+  const sharpness = useSharpness();
+  const side = `${100 * sharpness}%` as const;
+  const edge = `${50 * (1 - sharpness)}%` as const;
+  const [isEnlarged, setEnlarged] = useState(false);
+  const report = (isNow: boolean) => {
+    setEnlarged(isNow);
+    onEnlarged?.(isNow);
   };
-  const move = (event: PointerEvent<HTMLElement>) => {
-    if (!fingers.current.has(event.pointerId)) return;
-    const before = [...fingers.current.values()];
-    fingers.current.set(event.pointerId, getPoint(event));
-    zoomBy(getGesture(before, [...fingers.current.values()]), event.currentTarget);
-  };
-  const release = ({ pointerId }: PointerEvent) => {
-    fingers.current.delete(pointerId);
-    setHeld(fingers.current.size > 0);
-  };
+  useAnimatedReaction(
+    () => zoom.get().scale > 1,
+    (isNow, was) => {
+      if (was !== null && isNow !== was) scheduleOnRN(report, isNow);
+    },
+  );
 
+  const fromMiddle = (x: number, y: number) => {
+    'worklet';
+    return { x: x - box.width / 2, y: y - box.height / 2 };
+  };
+  const pinch = Gesture.Pinch().onChange(({ focalX, focalY, scaleChange }) => {
+    const gesture = { factor: scaleChange, focus: fromMiddle(focalX, focalY) };
+    zoom.set(applyGesture(zoom.get(), gesture, picture, box));
+  });
+  // Only an enlarged image can be moved. Otherwise the finger may want to turn a page.
+  const pan = Gesture.Pan()
+    .enabled(isEnlarged)
+    .averageTouches(true)
+    .onChange(({ changeX, changeY }) => {
+      zoom.set(applyGesture(zoom.get(), { moved: { x: changeX, y: changeY } }, picture, box));
+    });
+  const doubleTap = Gesture.Tap()
+    .numberOfTaps(2)
+    .onEnd(({ x, y }) => {
+      const gesture = { factor: getDoubleTapFactor(zoom.get()), focus: fromMiddle(x, y) };
+      zoom.set(withTiming(applyGesture(zoom.get(), gesture, picture, box)));
+    });
+
+  const drawn = useAnimatedStyle(() => {
+    const { scale, x, y } = zoom.get();
+    return { transform: [{ translateX: x }, { translateY: y }, { scale: scale / sharpness }] };
+  });
   return (
-    <View style={[styles.box, style]}>
-      {/* biome-ignore lint/a11y/noStaticElementInteractions: enlarging is for the eye; nothing is to be pressed. */}
-      <div
-        onDoubleClick={(event) =>
-          zoomBy({ factor: getDoubleTapFactor(zoom), focus: getPoint(event) }, event.currentTarget)
-        }
-        onPointerCancel={release}
-        onPointerDown={press}
-        onPointerMove={move}
-        onPointerUp={release}
-        onWheel={(event) =>
-          zoomBy(
-            { factor: 2 ** (-event.deltaY / WHEEL_PER_FOLD), focus: getPoint(event) },
-            event.currentTarget,
-          )
-        }
-        style={{ inset: 0, position: 'absolute', touchAction: 'none' }}
-      >
-        <div
-          style={{
-            inset: 0,
-            position: 'absolute',
-            transform: `translate(${zoom.x}px, ${zoom.y}px) scale(${zoom.scale})`,
-            transition: isHeld ? 'none' : 'transform 0.2s',
-          }}
+    <GestureDetector gesture={Gesture.Simultaneous(pinch, pan, doubleTap)}>
+      <View onLayout={({ nativeEvent }) => setBox(nativeEvent.layout)} style={[styles.box, style]}>
+        <Animated.View
+          style={[{ height: side, left: edge, position: 'absolute', top: edge, width: side }, drawn]}
         >
           <CachedImage
             onError={onError}
@@ -97,9 +101,9 @@ export function ZoomableImage(props: ZoomableImageProps) {
             source={source}
             style={StyleSheet.absoluteFill}
           />
-        </div>
-      </div>
-    </View>
+        </Animated.View>
+      </View>
+    </GestureDetector>
   );
 }
 

@@ -1,23 +1,21 @@
-import { siteStorage } from './siteStorage';
-
 /** The device's key-value store: texts under text keys, kept until the app deletes them. */
 
 const PREFIX = 'corla/';
 
 export async function getAllKeys(): Promise<string[]> {
-  return Object.keys(siteStorage())
+  return Object.keys(localStorage)
     .filter((key) => key.startsWith(PREFIX))
     .map((key) => key.slice(PREFIX.length));
 }
 
 export async function multiGet(keys: readonly string[]): Promise<[string, string | null][]> {
-  return keys.map((key) => [key, siteStorage().getItem(PREFIX + key)]);
+  return keys.map((key) => [key, localStorage.getItem(PREFIX + key)]);
 }
 
 export async function multiSet(entries: readonly (readonly [string, string])[]): Promise<void> {
-  for (const [key, value] of entries) siteStorage().setItem(PREFIX + key, value);
+  for (const [key, value] of entries) localStorage.setItem(PREFIX + key, value);
 }
 
 export async function multiRemove(keys: readonly string[]): Promise<void> {
-  for (const key of keys) siteStorage().removeItem(PREFIX + key);
+  for (const key of keys) localStorage.removeItem(PREFIX + key);
 }

@@ -1,8 +1,8 @@
 import { InSight } from '@framework/ui-kit/state/InSight';
 import { useIsFocused } from '@react-navigation/native';
-import { Component, type PropsWithChildren, useState } from 'react';
+import { Component, type PropsWithChildren } from 'react';
 import { logSentryError } from '@/core/logging/crashReports';
-import { OnShowContext, OpenedAtContext } from '@/core/query/resume';
+import { OnShowContext } from '@/core/query/resume';
 import { i18n, keys } from '@/i18n/i18n';
 import { ScreenFault } from './ScreenFault';
 
@@ -23,15 +23,7 @@ export class ScreenBoundary extends Component<PropsWithChildren, { hasFailed: bo
   }
 }
 
-function ScreenState({ children }: PropsWithChildren) {
-  const [openedAt] = useState(Date.now);
-  const isFocused = useIsFocused();
-  return (
-    <OpenedAtContext value={openedAt}>
-      <InSight value={isFocused}>{children}</InSight>
-    </OpenedAtContext>
-  );
-}
+const ScreenState = ({ children }: PropsWithChildren) => <InSight value={useIsFocused()}>{children}</InSight>;
 
 type Layout = PropsWithChildren<{ navigation: { isFocused: () => boolean } }>;
 

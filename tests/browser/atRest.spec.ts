@@ -5,7 +5,13 @@ import { followLink } from './feed/reading';
 const hasFilmGoing = () =>
   [...document.querySelectorAll('video')].some(({ paused, currentTime }) => !paused && currentTime > 0);
 
-const hasLightGoing = () => document.getAnimations().some(({ playState }) => playState === 'running');
+/** Whether the light has turned since the last look. */
+const hasLightGoing = () => {
+  const [light] = document.querySelectorAll<HTMLElement>('[style*="rotate("]');
+  const last = Reflect.get(window, 'turn');
+  Object.assign(window, { turn: light?.style.transform });
+  return light?.style.transform !== last;
+};
 
 test.each<[string, string, string, () => boolean]>([
   ["a product's film", '/shop/PDP/wadden-runner-pine', 'shop/cart', hasFilmGoing],

@@ -34,26 +34,9 @@ async function scroll({ page }: App, distance: number): Promise<void> {
 const waitForOffset = (app: App, offset: number) =>
   waitFor(async () => expect(await getOffset(app)).toBe(offset));
 
-/** A finger's height, and how far it is to the right of its start. */
-type Place = [y: number, aside?: number];
-
-/** Moves a finger to each of these places and lifts it, all before the page is drawn again. */
-const flick = ({ page }: App, first: Place, ...others: Place[]) =>
-  page.evaluate(
-    ([start, ...way]) => {
-      const target = document.elementFromPoint(200, start[0]) ?? document.body;
-      const send = (type: string, [y, aside = 0]: Place) => {
-        const place = { clientX: 200 + aside, clientY: y, pageX: 200 + aside, pageY: y };
-        const finger = new Touch({ ...place, identifier: 0, target });
-        const touches = type === 'touchend' ? [] : [finger];
-        target.dispatchEvent(new TouchEvent(type, { bubbles: true, changedTouches: [finger], touches }));
-      };
-      send('touchstart', start);
-      for (const place of way) send('touchmove', place);
-      send('touchend', way.at(-1) ?? start);
-    },
-    [first, ...others] as const,
-  );
+/** Pulls the list down by so many points. */
+const pull = ({ page }: App, distance: number) =>
+  swipe(page, { x: 200, y: 300 }, { x: 200, y: 300 + distance });
 
 /** Waits until the visible list moves no more, and gives its scroll position. */
 async function waitForRest(app: App): Promise<number> {
@@ -138,41 +121,21 @@ test('at its end, a list reads one more page for the keyboard, which does not dr
   expect(await countPages(app)).toBe(2);
 });
 
-test('pictures that failed without a connection load when it is back', async () => {
-  const app = await openAsGuest('/shop/pindex/everything');
-  const { page } = app;
-  await getTile(app, /Field High/).waitFor();
-  const countMissing = () =>
-    page.evaluate(() => [...document.images].filter(({ naturalWidth }) => naturalWidth === 0).length);
-  await page.waitForFunction(() => [...document.images].every(({ naturalWidth }) => naturalWidth > 0));
-  await page.context().setOffline(true);
-  await waitFor(async () => {
-    await scroll(app, 1000);
-    expect(await countMissing()).toBeGreaterThan(0);
-  });
-  await waitForRest(app);
-  await page.context().setOffline(false);
-  await page.waitForFunction(() => [...document.images].every(({ naturalWidth }) => naturalWidth > 0));
-});
-
-test('the title leads back to the top, where a pull reloads the list, however quick it is', async () => {
+test('the title leads back to the top, where a pull reloads the list', async () => {
   const app = await openAsGuest('/shop/pindex/gone-for-good');
   const { page } = app;
   await page.getByText('SOLD OUT').first().waitFor();
   await scroll(app, 1500);
   await waitForOffset(app, 1500);
-  await flick(app, [300], [480]);
+  await pull(app, 180);
   await page.getByRole('button', { name: 'Gone for Good' }).click();
   await waitForOffset(app, 0);
-  // Too short, taken back, and sideways at first.
-  await flick(app, [300], [370]);
-  await flick(app, [300], [480], [310]);
-  await flick(app, [300], [310, 22], [480, 22]);
+  // Too short.
+  await pull(app, 70);
   await app.rest();
   expect(await countLoads(app)).toBe(1);
 
-  // A thumb swerves on its way down.
-  await flick(app, [300], [310], [320, 22], [450, 22]);
+  await pull(app, 180);
   await page.getByTestId('refresh-spinner').waitFor();
   await page.getByTestId('refresh-spinner').waitFor({ state: 'hidden' });
   expect(await countLoads(app)).toBe(2);
@@ -193,6 +156,8 @@ test.each([
     await waitForPrices();
     // The member's card above the list has scrolled away by itself.
     const top = await waitForRest(app);
+    // The list may move by one line of a name, for tiles that were measured late.
+    const isAtTop = async () => expect(Math.abs((await getOffset(app)) - top)).toBeLessThan(30);
     for (const name of ['Price, low to high', 'A-Z', 'Price, low to high']) {
       await scroll(app, 1500);
       await waitForOffset(app, top + 1500);
@@ -200,9 +165,10 @@ test.each([
       await page.getByRole('button', { name: 'Filter & Sort' }).press('Enter');
       await page.getByRole('radio', { name }).click();
       await press('Apply');
-      await waitForOffset(app, top);
+      await waitFor(isAtTop);
       await waitForPrices();
-      expect(await waitForRest(app)).toBe(top);
+      await waitForRest(app);
+      await isAtTop();
     }
   },
 );
@@ -232,12 +198,9 @@ async function openPosts(path: string): Promise<App> {
   return app;
 }
 
-const turnPage = ({ page }: App) => swipe(page, { x: 200, y: 750 }, { x: 200, y: 100 });
-
 test.each([
   ['For You, which has just stopped', '/for-you', (app: App) => scroll(app, 4 * PAGE), 'scrollend', 4],
   ['the magazine, which has just stopped', '/', (app: App) => scroll(app, 2 * PAGE), 'scrollend', 2],
-  ['the magazine, which still turns', '/', turnPage, 'touchend', 1],
 ])('a look at another tab leaves a whole page of %s', async (_list, path, move, event, index) => {
   const app = await openPosts(path);
   const { page } = app;

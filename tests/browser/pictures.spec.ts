@@ -1,6 +1,5 @@
 import { type App, createApp } from '@tests/harness/app';
 import { getButton } from '@tests/harness/buttons';
-import { swipe } from '@tests/harness/fingers';
 import { openPage } from '@tests/harness/publishedPage';
 import { enterAsGuest, openAs } from '@tests/harness/signIn';
 import { followLink } from './feed/reading';
@@ -59,61 +58,6 @@ test('a row of drawings has the pictures in reach, and the others once it is swi
   await getPicture('halden-runner-last-light-plum').hover();
   await page.mouse.wheel(80, 0);
   await last.waitFor();
-});
-
-test('a picture that failed is there once the connection is back', async () => {
-  const app = await createApp();
-  const { page } = app;
-  const pictures = 'img[src*="/wadden-runner-pine/front_"]';
-  await page.route('**/wadden-runner-pine/front_*', (route) => route.abort());
-  await app.open('/shop/PDP/wadden-runner-pine');
-  await enterAsGuest(app);
-  await page.locator(`${pictures}[style*="hidden"]`).last().waitFor({ state: 'attached' });
-  await page.unrouteAll();
-  for (const isOffline of [true, false]) await page.context().setOffline(isOffline);
-  await page.locator(pictures).last().waitFor();
-});
-
-test('a film that failed shows its first picture once the connection is back', async () => {
-  const app = await createApp();
-  const { page } = app;
-  await page.route('**/*.mp4', (route) => route.abort());
-  await app.open('/discover');
-  await enterAsGuest(app);
-  await app.rest();
-  await swipe(page, { x: 200, y: 700 }, { x: 200, y: 150 });
-  await page.waitForFunction(() => document.querySelector('video')?.error);
-  await page.unrouteAll();
-  for (const isOffline of [true, false]) await page.context().setOffline(isOffline);
-  await page.waitForFunction(() => document.querySelector('video')?.readyState);
-});
-
-test("a product's film is loaded no further once its page is left", async () => {
-  const app = await openAs('june', '/account/orders');
-  const { page } = app;
-  await page.getByRole('tablist').first().waitFor();
-  const network = await page.context().newCDPSession(page);
-  await network.send('Network.enable');
-  const speed = { downloadThroughput: 60_000, latency: 0, uploadThroughput: -1 };
-  await network.send('Network.emulateNetworkConditions', { offline: false, ...speed });
-  let film = '';
-  let loaded = 0;
-  network.on('Network.requestWillBeSent', ({ request, requestId }) => {
-    if (request.url.endsWith('.mp4')) film = requestId;
-  });
-  network.on('Network.dataReceived', ({ dataLength, requestId }) => {
-    if (requestId === film) loaded += dataLength;
-  });
-  const end = new Promise<void>((resolve) => {
-    for (const event of ['Network.loadingFailed', 'Network.loadingFinished'] as const) {
-      network.on(event, ({ requestId }) => requestId === film && resolve());
-    }
-  });
-  await app.open('/shop/PDP/wadden-runner-pine');
-  await page.locator('video').waitFor({ state: 'attached' });
-  await getButton(app, 'Go Back Button').click();
-  await end;
-  expect(loaded).toBeLessThan(150_000);
 });
 
 test("a product's film waits for the picture that stands in its place", async () => {

@@ -36,51 +36,6 @@ test('a customer is signed in after a restart, until they sign out', async () =>
   await leave(app);
 });
 
-test('signing in or out changes the customer in every tab, and ends their running work', async () => {
-  const app = await signIn();
-  const other = await app.page.context().newPage();
-  await other.goto(app.page.url());
-  await other.getByRole('tab', { name: 'LOYALTY' }).click();
-  await waitForMember({ ...app, page: other });
-  await leave(app);
-
-  await passGate({ ...app, page: other }, 'theo@corla.test');
-  await openLoyalty(app);
-  await waitForMember(app);
-  await app.page.getByText('Theo').first().waitFor();
-});
-
-test('the app can be used in a browser that may not store data', async () => {
-  const { open, page } = await createApp({ isNewDevice: true });
-  await open('/');
-  // A page in a frame like this one may not store data.
-  await page.setContent(
-    `<iframe sandbox="allow-scripts" src="${page.url()}" style="width: 100%; height: 95vh"></iframe>`,
-  );
-  const app = page.frameLocator('iframe');
-  await app.getByRole('button', { name: /continue as guest/i }).click();
-  await app.getByRole('tab', { name: 'SHOP' }).click();
-  await app.getByText('New Arrivals').first().waitFor();
-});
-
-test('a new region also holds in a browser that may not store data', async () => {
-  const { open, page } = await createApp({ isNewDevice: true });
-  await page.addInitScript(() =>
-    Object.defineProperty(window, 'localStorage', {
-      get: () => {
-        throw new DOMException('Denied', 'SecurityError');
-      },
-    }),
-  );
-  await open('/');
-  await page.getByRole('button', { name: 'Worldwide' }).click();
-  await Promise.all([page.waitForEvent('load'), page.getByText('Japan').click()]);
-  await page.getByRole('button', { name: 'Japan' }).waitFor();
-  // The back button still leads out of the app.
-  await page.goBack();
-  await page.waitForURL('about:blank');
-});
-
 test('a link waits for the sign-in, and its screen is visible after it', async () => {
   const app = await createApp();
   await app.open('/shop/brands');

@@ -71,6 +71,10 @@ test('pictures can be turned and enlarged, and the last one stays visible', asyn
   await getButton(app, 'Product Image').click();
   await getButton(app, 'Close Button').waitFor();
   await getButton(app, 'Navigate Right Button').click();
+  await page.mouse.dblclick(195, 400);
+  await page.waitForFunction(() =>
+    [...document.images].some((image) => image.getBoundingClientRect().width > 1.9 * innerWidth),
+  );
   await page.goBack();
   await getButton(app, 'Close Button').waitFor({ state: 'hidden' });
   await waitForPicture('pair');

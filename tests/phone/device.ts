@@ -6,7 +6,6 @@ export const facts = {
     nativeApplicationVersion: '1.0.0',
     nativeBuildVersion: '1',
   },
-  ExpoDevice: { osVersion: '14' },
   ExpoLocalization: {
     getCalendars: () => [{ timeZone: 'Europe/London' }],
     getLocales: () => [{ languageTag: 'en-GB', languageCode: 'en', regionCode: 'GB' }],

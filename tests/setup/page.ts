@@ -25,6 +25,7 @@ beforeEach(() => values.clear());
 const page = {
   languages: ['en-US'],
   userAgent: 'Test',
+  locks: { request: (_name: string, task: () => unknown) => task() },
   permissions: { query: async () => ({ state: 'prompt' }) },
 };
 Object.defineProperty(globalThis, 'navigator', { value: page, configurable: true, writable: true });

@@ -24,7 +24,7 @@ export function VideoPage({ index, media: { settings = {}, src = '' }, page }: P
   const [progress, setProgress] = useState({ currentTime: 0, duration: 0 });
   const isCalm = useReducedMotion();
   const [isPaused, togglePaused] = usePaused(settings.autoPlay ?? true, isActive);
-  /** Whether the film is at its end, could not be loaded, or may not play by itself. */
+  /** Whether the film is at its end, or could not be loaded. */
   const [hasStopped, setStopped] = useState(false);
   if (hasStopped && !isActive) setStopped(false);
   const isStanding = isPaused || hasStopped;
@@ -43,7 +43,6 @@ export function VideoPage({ index, media: { settings = {}, src = '' }, page }: P
         onEnd={() => setStopped(true)}
         onError={() => setStopped(true)}
         onProgress={setProgress}
-        onRefused={() => setStopped(true)}
         paused={!isActive || isStanding}
         ref={player}
         repeat={settings.repeat ?? false}

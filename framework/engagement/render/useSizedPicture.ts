@@ -12,9 +12,6 @@ export function useSizedPicture(uri: string | undefined, resizeMode = 'cover') {
       uri && height > 0 && width > 0
         ? getSizedPicture(uri, { height, isWhole: resizeMode !== 'cover', width })
         : undefined,
-    onLayout({ nativeEvent: { layout } }: LayoutChangeEvent) {
-      // Under another screen a browser's view has no size, but keeps its picture.
-      if (layout.height > 0 && layout.width > 0) setSize(layout);
-    },
+    onLayout: ({ nativeEvent }: LayoutChangeEvent) => setSize(nativeEvent.layout),
   };
 }

@@ -116,10 +116,7 @@ export function Carousel<T>({
 
   // Limits the width: on a page that makes the carousel as wide as its items, both would grow without end.
   const { width: maxWidth } = useWindowDimensions();
-  const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
-    // In a browser, a carousel that another screen hides has no width.
-    if (layout.width > 0) setWidth(layout.width);
-  };
+  const measure = ({ nativeEvent }: LayoutChangeEvent) => setWidth(nativeEvent.layout.width);
   const drawItem: ListRenderItem<T> = (entry) => (
     <View style={[{ width: pages.itemWidth }, itemStyle]}>{renderItem(entry)}</View>
   );

@@ -194,15 +194,6 @@ test("the current page stays the same when the window's width changes", async ()
   expect([getPage(), requests.mock.calls]).toEqual([1, [[300, false]]]);
 });
 
-test('a row that another screen hides is not drawn anew', async () => {
-  const renderItem = jest.fn(() => null);
-  await render(draw({ renderItem }));
-  await layOut(WIDTH);
-  renderItem.mockClear();
-  await layOut(0);
-  expect(renderItem).not.toHaveBeenCalled();
-});
-
 test('when the current page disappears with its items, the last page is shown', async () => {
   await show({ data: listItems(6) });
   await act(async () => scrollTo(4 * WIDTH, 6 * WIDTH));

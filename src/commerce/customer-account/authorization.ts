@@ -1,4 +1,3 @@
-import { notifyTabs } from '@platform/device/tabs';
 import { clearWebPageData } from '@platform/media/webPageData';
 import { logError } from '@/core/logging/console';
 import { whenSignedOut } from '@/core/session/signOut';
@@ -123,6 +122,5 @@ export async function finalizeCustomerAccountAuthorization(
   await setCustomerAccountSessionState(session);
   // This session has taken the place of the former one.
   await removeFarewell();
-  notifyTabs('customer');
   return session;
 }

@@ -1,4 +1,4 @@
-import { notifyTabs, runExclusiveAcrossTabs } from '@platform/device/tabs';
+import { runExclusiveAcrossTabs } from '@platform/device/tabs';
 import { RENEWAL_GAP_MS } from '@/core/constants';
 import { getServiceTime } from '@/core/dates/serviceTime';
 import { g } from '@/core/guards/g';
@@ -173,7 +173,5 @@ export async function setCustomerAccountSessionState(session: CustomerAccountSes
 /** Removes the session, and gives whether there was one. */
 export async function clearCustomerAccountSessionState(): Promise<boolean> {
   changeSession();
-  const wasSignedIn = await removeEverything();
-  if (wasSignedIn) notifyTabs('customer');
-  return wasSignedIn;
+  return removeEverything();
 }

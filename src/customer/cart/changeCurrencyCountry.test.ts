@@ -44,6 +44,7 @@ test('after a change of country no old price is left in the cache, in the bag or
   });
   expect(await readCurrencies()).toEqual(['CAD', 'CAD']);
   await late;
+  expect(await readCurrencies()).toEqual(['CAD', 'CAD']);
   expect((await fetchShopifyProduct({ productId: otherId }))?.minPrice?.currencyCode).toBe('CAD');
   await waitFor(() => expect(getBagCurrency()).toBe('CAD'));
   const checkout = await running.ask(getCheckoutUrl(store.getState()) ?? '');

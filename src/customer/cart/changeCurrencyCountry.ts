@@ -1,4 +1,3 @@
-import { notifyTabs } from '@platform/device/tabs';
 import { fetchAndSyncLocale } from '@/core/locale/access';
 import { logError } from '@/core/logging/console';
 import { AsyncStorageKeys } from '@/core/storage/keys';
@@ -14,8 +13,6 @@ export async function changeCurrencyCountry(country: string): Promise<void> {
   const isInForce = async () => (await fetchAndSyncLocale()).currencyCountry === country;
   // A read that was under way already may have missed the change.
   if (!((await isInForce()) || (await isInForce()))) throw new Error('The device has not kept the country.');
-  // A tab with the old country would ask for the old prices in the bag that they share.
-  notifyTabs('customer');
   setAnalyticsUserProperties().catch(logError);
   await reopenShop(store.dispatch);
   updateTarvikUserAttributes({ Country: country, currencyCountry: country });

@@ -1,6 +1,8 @@
-import { createRootStack } from '@platform/controls/rootStack';
 import type { ParamListBase } from '@react-navigation/native';
-import type { NativeStackNavigationOptions } from '@react-navigation/native-stack';
+import {
+  createNativeStackNavigator,
+  type NativeStackNavigationOptions,
+} from '@react-navigation/native-stack';
 import { i18n, keys } from '@/i18n/i18n';
 import { LateHome } from '@/navigation/home/LateHome';
 import { getModalHostOptions, StackModalHostScreen } from '@/navigation/modals/StackModalHostScreen';
@@ -14,7 +16,7 @@ import {
 import { getScreen } from '@/navigation/screens';
 import { getCorlaWebViewOptions } from '@/navigation/webPageOptions';
 
-const Stack = createRootStack<ParamListBase>();
+const Stack = createNativeStackNavigator<ParamListBase>();
 
 /** The root stack: the gates, Home, and the modals over them. */
 export function RootStack({ initialRouteName }: { initialRouteName: string }) {

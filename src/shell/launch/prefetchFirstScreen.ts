@@ -1,4 +1,3 @@
-import { fetchFonts } from '@platform/media/fontRegistry';
 import { logError } from '@/core/logging/console';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue } from '@/core/storage/storage';
@@ -22,5 +21,5 @@ export async function prefetchFirstScreen(store: AppStore): Promise<void> {
   const { isMember } = await whenShopperIsKnown(store);
   if (isMember) reportDevice();
   else await prefetchSlides();
-  await Promise.all([fetchFonts(), prefetchFeeds()]);
+  await prefetchFeeds();
 }

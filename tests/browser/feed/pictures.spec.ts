@@ -16,10 +16,12 @@ function findMisfits(): (string | null)[] {
     return right > left;
   };
   return Array.from(
-    document.querySelectorAll('[aria-label] [aria-label]:not(button), [aria-label] [dir=auto]:not(:empty)'),
+    document.querySelectorAll(
+      '[aria-label] :is([aria-label], img[alt]:not([alt=""])):not(button), [aria-label] [dir=auto]:not(:empty)',
+    ),
   )
     .filter((element) => !fits(element))
-    .map((element) => element.ariaLabel ?? element.textContent);
+    .map((element) => element.ariaLabel ?? element.getAttribute('alt') ?? element.textContent);
 }
 
 const shaped = ['Picture', 'Picture with words', 'Film', 'Item 1', 'Item 2', 'Item 3'];
@@ -36,7 +38,8 @@ test.each([360, 392.73, 412])(
     await page.setViewportSize({ width: Math.ceil(width), height: 844 });
     await page.goto(`${page.url()}?width=${width}`);
     const getBox = async (place: string, name: string) => {
-      const element = page.getByLabel(place, { exact: true }).getByLabel(name, { exact: true });
+      const box = page.getByLabel(place, { exact: true });
+      const element = box.getByLabel(name, { exact: true }).or(box.getByAltText(name, { exact: true }));
       return (await element.boundingBox()) ?? { height: 0, width: 0, x: 0, y: 0 };
     };
     await page.getByLabel('Crowded').waitFor();

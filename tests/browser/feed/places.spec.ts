@@ -41,6 +41,7 @@ test('everything in a post stands where its editor wrote, and a box is at least 
       const post = page.getByLabel(name, { exact: true });
       const inPost = post
         .getByLabel(part, { exact: true })
+        .or(post.getByAltText(part, { exact: true }))
         .or(post.getByText(part, { exact: true }))
         .first();
       const [around, box] = await Promise.all([post.boundingBox(), (part ? inPost : post).boundingBox()]);

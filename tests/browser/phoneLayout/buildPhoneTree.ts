@@ -9,9 +9,9 @@ export type Pair = { component: Component; element: HTMLElement; node: Node };
 /** The children that have a box of their own. */
 function findChildren(element: Element): Element[] {
   return [...element.children].flatMap((child) => {
-    const { display } = getComputedStyle(child);
+    const { contentVisibility, display } = getComputedStyle(child);
     if (display === 'contents') return findChildren(child);
-    return display === 'none' ? [] : child;
+    return display === 'none' || contentVisibility === 'hidden' ? [] : child;
   });
 }
 

@@ -12,10 +12,7 @@ export function useRoom() {
   useLayoutEffect(() => {
     if (ref.current) measureSize(ref.current, setRoom);
   }, []);
-  const onLayout = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
-    // Under another screen a browser's view has no width.
-    if (layout.width > 0) setRoom(layout.width);
-  };
+  const onLayout = ({ nativeEvent }: LayoutChangeEvent) => setRoom(nativeEvent.layout.width);
   return { box: { onLayout, ref, style: FILLING }, room };
 }
 

@@ -5,6 +5,7 @@ import { getAllKeys } from '@platform/storage/storage';
 import { SESSION_HEADER } from '@services/core/steering';
 import { connectApp } from '@services/testing/connectApp';
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
+import { Image } from 'expo-image';
 
 const services = connectApp();
 const ask = globalThis.fetch;
@@ -20,7 +21,7 @@ afterEach(() => services.reset());
 
 const network = `https://${env.engagement.imageHost}`;
 
-const getDrawn = () => screen.UNSAFE_queryByType('img' as never)?.props.src;
+const getDrawn = () => screen.UNSAFE_queryByType(Image)?.props.source?.uri;
 const countRequests = async () =>
   (await services.received()).filter(({ service }) => service === 'pictures').length;
 

@@ -1,7 +1,7 @@
 import { isUnanswered, path } from '@framework/engagement/service/http';
 import { eachOf, fieldsOf, type ReadFields, text } from '@framework/guards/readers';
 import { createHttpClient } from '@framework/http/createHttpClient';
-import { createRetry } from '@framework/http/createRetry';
+import { useLoadWithRetry } from '@framework/http/useLoadWithRetry';
 import { toReachableAddress } from '@platform/network/reachableAddress';
 import { useEffect, useEffectEvent, useState } from 'react';
 
@@ -43,26 +43,16 @@ export function useProducts({
   const ids = items.flatMap(({ productId }) => productId || []);
   /** Each at its place in the list. */
   const [found, setFound] = useState<readonly (BlockProduct | undefined)[]>();
-  const askForMissing = useEffectEvent(() =>
-    Promise.allSettled(ids.map((id, place) => found?.[place] ?? fetchProduct(id, baseUrl, imageFormat))),
-  );
-  useEffect(() => {
-    let isThere = true;
-    const load = async () => {
-      const answers = await askForMissing();
-      if (!isThere) return;
-      setFound(answers.map((answer) => (answer.status === 'fulfilled' ? answer.value : undefined)));
-      for (const answer of answers) {
-        if (answer.status === 'rejected' && isUnanswered(answer.reason)) retry.schedule(answer.reason);
-      }
-    };
-    const retry = createRetry(load);
-    load();
-    return () => {
-      isThere = false;
-      retry.stop();
-    };
-  }, []);
+  const { loadNow } = useLoadWithRetry(async () => {
+    const answers = await Promise.allSettled(
+      ids.map((id, place) => found?.[place] ?? fetchProduct(id, baseUrl, imageFormat)),
+    );
+    setFound(answers.map((answer) => (answer.status === 'fulfilled' ? answer.value : undefined)));
+    const failed = answers.find((answer) => answer.status === 'rejected' && isUnanswered(answer.reason));
+    return failed?.status === 'rejected' ? { failure: failed.reason } : 'done';
+  });
+  const load = useEffectEvent(loadNow);
+  useEffect(() => void load(), []);
   return {
     isLoading: !found,
     products: found?.filter((product) => product !== undefined) ?? ids.map((productId) => ({ productId })),

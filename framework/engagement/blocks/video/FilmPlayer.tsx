@@ -45,7 +45,6 @@ export function FilmPlayer(props: Props) {
         onEnd={() => setPaused(true)}
         onError={() => setPaused(true)}
         onFullscreenChange={(isFullscreen) => fullscreen && setPaused(!isFullscreen)}
-        onRefused={() => setPaused(true)}
         paused={isPaused || !isInSight}
         ref={player}
         repeat={repeat}

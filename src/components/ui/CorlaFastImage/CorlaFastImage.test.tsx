@@ -1,5 +1,6 @@
 import { content } from '@framework/env/env';
 import { render, screen } from '@testing-library/react-native';
+import { Image } from 'expo-image';
 import { PixelRatio } from 'react-native';
 import { CorlaFastImage } from './CorlaFastImage';
 
@@ -12,5 +13,8 @@ test.each([
 ])('%s', async (_case, given, style, asked) => {
   jest.spyOn(PixelRatio, 'get').mockReturnValue(2);
   await render(<CorlaFastImage source={{ uri: cdn(given) }} style={style} />);
-  expect(screen.UNSAFE_getByType('img' as never).props.src).toContain(`/${asked}`);
+  expect(screen.UNSAFE_getByType(Image).props.source).toHaveProperty(
+    'uri',
+    expect.stringContaining(`/${asked}`),
+  );
 });

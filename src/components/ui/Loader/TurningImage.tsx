@@ -1,7 +1,7 @@
 import { InSight } from '@framework/ui-kit/state/InSight';
-import { Turning } from '@platform/media/turning';
 import { use } from 'react';
 import { Image, type ImageSourcePropType } from 'react-native';
+import { Turning } from './Turning';
 
 const TURN_MS = 1000;
 

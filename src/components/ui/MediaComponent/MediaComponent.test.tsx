@@ -24,7 +24,7 @@ const draw = (props: ComponentProps<typeof MediaComponent>) =>
   render(<MediaComponent imageProps={{ testID: 'picture' }} {...props} />);
 
 const load = (width: number, height: number) =>
-  fireEvent(screen.getByTestId('picture'), 'load', { width, height });
+  fireEvent(screen.getByTestId('picture'), 'load', { nativeEvent: { source: { height, width } } });
 
 test.each<[string, ComponentProps<typeof MediaComponent>['style'], number | undefined]>([
   ['its own proportions', { height: 50 }, 3],

@@ -60,10 +60,7 @@ export function PageContent({ children }: PropsWithChildren) {
   const [isHeld, setHeld] = useState(false);
   if (isFar && !isHeld) setHeld(true);
 
-  const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
-    // In a browser, the content of a hidden page has no height.
-    if (layout.height > 0) setHeight(layout.height);
-  };
+  const measure = ({ nativeEvent }: LayoutChangeEvent) => setHeight(nativeEvent.layout.height);
   return (
     <View onLayout={measure} style={isHeld && { minHeight: height }}>
       {!isFar && <Notes value={shared ?? own}>{children}</Notes>}

@@ -19,7 +19,7 @@ type Props<T> = {
   columns?: number;
   header?: ReactElement | null;
   footer?: ReactElement | null;
-  /** Called near the end of the rows, to load the next page. */
+  /** Called near the end of the rows, to load the next page: once for each array of `items`, and when it is scrolled there. */
   onNearEnd?: () => void;
   onRefresh?: () => void;
   isRefreshing?: boolean;

@@ -1,4 +1,4 @@
-import { TouchBoundary, touchLabel } from '@platform/controls/touchBoundary';
+import { TouchBoundary } from '@platform/controls/touchBoundary';
 import { useContext } from 'react';
 import {
   KeyboardAvoidingView,
@@ -39,7 +39,7 @@ export function ScreenWrapper({ theme, sentryLabel, ...frameProps }: Props) {
   return (
     <TouchBoundary>
       <ThemeProvider themeName={theme ?? screenTheme}>
-        <View style={fill} {...touchLabel(sentryLabel)}>
+        <View sentry-label={sentryLabel} style={fill}>
           <Frame {...frameProps} />
         </View>
       </ThemeProvider>

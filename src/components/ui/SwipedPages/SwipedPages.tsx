@@ -12,7 +12,6 @@ import Animated, {
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
-import { noteMotion } from '@/core/utilities/atRest';
 import { TurnedTo } from './TurnedTo';
 import { TURN_MS } from './usePagePosition';
 import { useSidewaysSwipe } from './useSidewaysSwipe';
@@ -38,7 +37,6 @@ export function SwipedPages<T>({ index, onIndexChange, pages, position, renderPa
     .onStart(() => {
       'worklet';
       start.set(position.get());
-      scheduleOnRN(noteMotion, SWIPE_MS);
     })
     .onUpdate(({ translationX }) => {
       'worklet';
@@ -49,7 +47,6 @@ export function SwipedPages<T>({ index, onIndexChange, pages, position, renderPa
       const from = start.get();
       if (from === undefined) return;
       start.set(undefined);
-      scheduleOnRN(noteMotion, TURN_MS);
       const isFar = Math.abs(translationX) > width / 2 || Math.abs(velocityX) > FLICK;
       const turned = Math.round(from) - (isSwipe && isFar ? Math.sign(translationX) : 0);
       const next = Math.max(0, Math.min(turned, last));
@@ -110,8 +107,6 @@ function Page({ children, isShown, place, position, start }: PageProps) {
   );
 }
 
-/** Longer than any swipe takes. */
-const SWIPE_MS = 1000;
 /** The speed from which a swipe turns the page, in points per second. */
 const FLICK = 400;
 

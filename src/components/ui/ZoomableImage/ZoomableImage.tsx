@@ -1,4 +1,4 @@
-import type { ZoomableImageProps } from '@platform/media/zoomableImage.types';
+import type { ZoomableImageProps } from '@platform/media/zoomableImage';
 import { lateComponent } from '@platform/network/lateComponent';
 import { findSeen } from '@/components/ui/CorlaFastImage/seenPictures';
 

@@ -44,8 +44,7 @@ export function findFreePlace(
   window.measureInWindow((_left, windowTop, _width, windowHeight) => {
     button.measureInWindow((_buttonLeft, top, _buttonWidth, height) => {
       const above = windowTop + windowHeight - top;
-      // In a browser, the button of a hidden screen has no height.
-      const isCovered = height > 0 && above > usual && above - height < usual + TOAST_HEIGHT;
+      const isCovered = above > usual && above - height < usual + TOAST_HEIGHT;
       if (isCovered) onOffset(above + GAP);
     });
   });

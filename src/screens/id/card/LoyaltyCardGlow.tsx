@@ -1,9 +1,10 @@
+import lightBeam from '@assets/images/lightBeam.png';
 import { InSight } from '@framework/ui-kit/state/InSight';
-import { LightBeam } from '@platform/media/lightBeam';
 import { Masked } from '@platform/media/masked';
-import { Turning } from '@platform/media/turning';
 import { use } from 'react';
+import { Image } from 'react-native';
 import { useReducedMotion } from 'react-native-reanimated';
+import { Turning } from '@/components/ui/Loader/Turning';
 import { SHIMMER_DURATION_MS, SHIMMER_OVERLAY_BLEED } from './cardSize';
 
 type Props = {
@@ -31,7 +32,7 @@ export function LoyaltyCardGlow({ borderRadius, height, shimmerColor, width }: P
         periodMs={SHIMMER_DURATION_MS}
         style={{ height: size, left, position: 'absolute', top, width: size }}
       >
-        <LightBeam color={shimmerColor} size={size} />
+        <Image source={lightBeam} style={{ height: size, width: size }} tintColor={shimmerColor} />
       </Turning>
     </Masked>
   );

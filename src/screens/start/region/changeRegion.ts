@@ -1,6 +1,5 @@
 import { forgetContent } from '@framework/engagement/service/contentCache';
 import { restartApp } from '@platform/device/restart';
-import { notifyTabs } from '@platform/device/tabs';
 import { REGION } from '@/core/enums/regions';
 import { enumGuard } from '@/core/guards/flat';
 import { closeSession } from '@/core/session/session';
@@ -32,6 +31,5 @@ export async function changeRegion(region: REGION): Promise<void> {
   closeSession();
   await attempt(() => cleared);
   await attempt(saveWaitingLink);
-  notifyTabs('customer');
   restartApp();
 }

@@ -1,9 +1,18 @@
-import { useEffect, useState } from 'react';
-import { Animated, Easing } from 'react-native';
-import type { TurningProps } from './turning.types';
+import { type PropsWithChildren, useEffect, useState } from 'react';
+import { Animated, Easing, type StyleProp, type ViewStyle } from 'react-native';
 
-/** Turned by the system. Other animations would have all views laid out anew for each frame. */
-export function Turning({ children, isTurning, periodMs, style }: TurningProps) {
+type Props = PropsWithChildren<{
+  isTurning: boolean;
+  /** The time of one turn. */
+  periodMs: number;
+  style?: StyleProp<ViewStyle>;
+}>;
+
+/**
+ * A view that turns clockwise, and stands still unless `isTurning`. Views with the same period turn in step. Android turns
+ * it by itself; other animations would have all views laid out anew for each frame.
+ */
+export function Turning({ children, isTurning, periodMs, style }: Props) {
   const [turns] = useState(() => new Animated.Value(0));
   useEffect(() => {
     if (!isTurning) return;

@@ -1,1 +1,0 @@
-export { createNativeStackNavigator as createRootStack } from '@react-navigation/native-stack';

@@ -1,2 +1,0 @@
-/** Nothing to do: Android removes hidden screens by itself. */
-export {};
