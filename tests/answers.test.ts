@@ -3,7 +3,7 @@ import type { Order } from '@services/core/steering';
 import { signInToApp } from '@services/testing/signInToApp';
 import { storeRows } from '@services/vosk/data/stores.data';
 import { idOfStore } from '@services/vosk/nodes/store';
-import { onlineManager, type UseQueryResult } from '@tanstack/react-query';
+import { environmentManager, onlineManager, type UseQueryResult } from '@tanstack/react-query';
 import { NO_ANSWER, pressInAppTime, type Work } from '@tests/harness/pressInAppTime';
 import { runHook } from '@tests/harness/runHook';
 import { getVoskAccessToken, setVoskAccessToken } from '@/backend/client/secureItems';
@@ -36,6 +36,9 @@ import { useHasFailed } from '@/state/query/useHasFailed';
 import { store } from '@/state/store';
 
 /** Presses, and pages that are opened, while services are busy, late or out of reach. */
+
+// Without a window, the query library would never refetch by itself.
+environmentManager.setIsServer(() => false);
 
 const HANDLE = 'cove-tote-olive';
 /** The product costs $135.00, and employees $94.50. */

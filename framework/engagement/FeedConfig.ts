@@ -28,8 +28,6 @@ export type FeedConfig = {
   layoutComponents?: Readonly<Record<string, BlockComponent>>;
   /** True while the shopper's attributes are still loading. A feed that has kept posts shows them for that long. */
   isReaderComing?: () => boolean;
-  /** Calls back whenever the shopper or the connection returns. What could not be loaded is then loaded again. */
-  watchResume?: (onResume: () => void) => () => void;
   /** The time for which kept content counts as fresh. Without it, `useHTTPCache` lets the service decide. */
   cacheTTLMinutes?: number;
   useHTTPCache?: boolean;

@@ -1,6 +1,6 @@
 import type { InternalAxiosRequestConfig } from 'axios';
 import { createHttpClient } from './createHttpClient';
-import { createRetry } from './createRetry';
+import { getRetryDelay } from './createRetry';
 import { bindChangesToSession } from './sendWithRetry';
 
 type Answer = { headers?: Record<string, string>; status: number };
@@ -99,45 +99,17 @@ test('a change that waits is never sent once its customer has left, and a page i
 
 const fail = ({ headers = {}, status }: Answer) => ({ response: { headers, status } });
 
-test.each<[string, unknown, number[]]>([
-  ['stopped by a network error', new Error('Network Error'), [5, 15, 35, 75, 155, 275]],
-  ['refused by a busy service', fail({ status: 503 }), [7.5, 22.5, 52.5, 112.5, 232.5]],
-  ['refused until a named time', fail({ headers: { 'retry-after': '60' }, status: 429 }), [90, 180, 270]],
-  [
-    'refused for a day',
-    new Error('', { cause: fail({ headers: { 'retry-after': '86400' }, status: 429 }) }),
-    [],
-  ],
-])('what was %s is retried by itself, with a growing backoff', async (_case, failure, times) => {
-  const runs: number[] = [];
-  const retry = createRetry(() => {
-    runs.push((performance.now() - start) / 1000);
-    retry.schedule(failure);
-  });
-  retry.schedule(failure);
-  await jest.advanceTimersByTimeAsync(300_000);
-  expect(runs).toEqual(times);
-  retry.stop();
-});
+const named = (seconds: string) => fail({ headers: { 'retry-after': seconds }, status: 429 });
 
-test('a service counts as busy for the time that it has named, also while the phone sleeps', async () => {
-  const run = jest.fn();
-  const retry = createRetry(run);
-  retry.schedule(new Error('Network Error'));
-  expect(retry.isServiceBusy()).toBe(false);
-  retry.schedule(fail({ headers: { 'retry-after': '60' }, status: 503 }));
-  retry.hurry();
-  await jest.advanceTimersByTimeAsync(60_000);
-  expect(retry.isServiceBusy()).toBe(true);
-  expect(run).not.toHaveBeenCalled();
-  // The clock goes on while the phone sleeps, unlike its timers.
-  jest.setSystemTime(Date.now() + 31_000);
-  expect(retry.isServiceBusy()).toBe(false);
-  retry.schedule(new Error('Network Error'));
-  await jest.advanceTimersByTimeAsync(10_000);
-  expect(run).toHaveBeenCalledTimes(1);
-  // Its answer ends the wait.
-  retry.schedule(fail({ headers: { 'retry-after': '60' }, status: 503 }));
-  retry.reset();
-  expect(retry.isServiceBusy()).toBe(false);
+test.each<[string, unknown, number[]]>([
+  ['stopped by a network error', new Error('Network Error'), [4, 8, 16, 32, 64, 120, 120]],
+  ['refused until a named time', named('60'), [64, 68, 76]],
+  ['refused for a day', new Error('', { cause: named('86400') }), [3604]],
+])('what was %s is retried by itself, with a growing backoff', (_case, failure, waits) => {
+  for (const [index, seconds] of waits.entries()) {
+    const delay = getRetryDelay(index + 1, failure) / 1000;
+    expect(delay).toBeGreaterThanOrEqual(seconds);
+    // Not all phones are back at once.
+    expect(delay).toBeLessThanOrEqual(1.25 * seconds);
+  }
 });

@@ -20,8 +20,6 @@ import { store } from '@/state/store';
 // A screen's code may have to be compiled first, which is slow on a busy machine.
 jest.setTimeout(180_000);
 
-// Replaced because it needs a real page in a browser.
-jest.mock('@platform/layout/hiddenScreens', () => ({}));
 jest.mock('react-native-safe-area-context', () => ({
   ...jest.requireActual('react-native-safe-area-context'),
   initialWindowMetrics: {

@@ -1,9 +1,8 @@
-import { createRetry } from '@framework/http/createRetry';
 import { isTransient } from '@framework/http/isTransient';
+import { useLoadWithRetry } from '@framework/http/useLoadWithRetry';
 import { useWait } from '@platform/layout/waits';
-import { watchReconnection } from '@platform/network/reconnection';
 import { isAxiosError } from 'axios';
-import { startTransition, useEffect, useEffectEvent, useState } from 'react';
+import { startTransition, useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { AppValues } from './AppValues';
 import { DynamicContent, type PageRequest } from './DynamicContent';
 import type { LayoutBuilderObject } from './LayoutBuilderObject';
@@ -18,7 +17,7 @@ const mayRetry = (error: unknown) => (isAxiosError(error) ? isTransient(error) :
 /**
  * The outcome of loading a page, or nothing while the page loads. It is loaded once, whatever the block asks for later,
  * and again when another customer is there or other prices hold. After a failure it is retried with a backoff, and also
- * when the connection is back, unless the service is busy.
+ * when the shopper returns, unless the service is busy.
  */
 export function useFetchComponentData(
   request: PageRequest,
@@ -26,44 +25,27 @@ export function useFetchComponentData(
 ): Outcome | undefined {
   const [outcome, setOutcome] = useState<Outcome>();
   useWait({ isLoading: !outcome });
-  const open = useEffectEvent(() => new DynamicContent(request));
-  const getAppValues = useEffectEvent(() => app);
+  const newest = useRef<DynamicContent>(undefined);
+  const { loadNow } = useLoadWithRetry(async () => {
+    const content = new DynamicContent(request);
+    newest.current = content;
+    // A transition draws the page bit by bit, since the screen around it may be moving.
+    const end = (next: Outcome) => content === newest.current && startTransition(() => setOutcome(next));
+    try {
+      end({ layoutBuilderObject: await content.loadApp(app) });
+      return 'done';
+    } catch (failure) {
+      const message = failure instanceof Error ? failure.message : String(failure);
+      end({ error: `The following error has occured ${message}` });
+      // Nobody catches this error, so that crash reports have it.
+      void Promise.reject(new Error(message));
+      return mayRetry(failure) ? { failure } : 'done';
+    }
+  });
+  const load = useEffectEvent(() => void loadNow());
   useEffect(() => {
-    let newest: DynamicContent | undefined;
-    let needsRetry = false;
-    const load = async () => {
-      retry.stop();
-      needsRetry = false;
-      const content = open();
-      newest = content;
-      // A transition draws the page bit by bit, since the screen around it may be moving.
-      const end = (next: Outcome) => content === newest && startTransition(() => setOutcome(next));
-      try {
-        end({ layoutBuilderObject: await content.loadApp(getAppValues()) });
-        retry.reset();
-      } catch (error) {
-        const message = error instanceof Error ? error.message : String(error);
-        end({ error: `The following error has occured ${message}` });
-        if (mayRetry(error) && content === newest) {
-          needsRetry = true;
-          retry.schedule(error);
-        }
-        // The error is not caught anywhere, so that crash reports have it.
-        throw new Error(message);
-      }
-    };
-    const retry = createRetry(load);
     load();
-    const shop = findPageShop();
-    const ends = [
-      shop?.onChange(load),
-      watchReconnection(() => needsRetry && !retry.isServiceBusy() && load()),
-    ];
-    return () => {
-      newest = undefined;
-      retry.stop();
-      for (const end of ends) end?.();
-    };
+    return findPageShop()?.onChange(() => load());
   }, []);
   return outcome;
 }

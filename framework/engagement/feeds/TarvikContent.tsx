@@ -2,6 +2,7 @@ import { EngagementCompGhost } from '@framework/engagement/containers/Engagement
 import { FeedContext, type FeedContextValue } from '@framework/engagement/containers/FeedContext';
 import type { EngagementProps } from '@framework/engagement/render/rendererProps';
 import { isTransient } from '@framework/http/isTransient';
+import { useLoadWithRetry } from '@framework/http/useLoadWithRetry';
 import { useWait } from '@platform/layout/waits';
 import {
   type ComponentType,
@@ -23,10 +24,9 @@ import type { FeedAnalyticsRecord, Reporters } from '../service/Reporters';
 import type { HandleError } from '../service/TarvikError';
 import type { Service } from '../service/TarvikService';
 import { type AppHandlers, useRendererHandlers } from './appHandlers';
-import { useLoadWithRetry } from './useLoadWithRetry';
 
 /** The renderer and the services that all feeds and stories of an app share. */
-export type TarvikParts = Pick<FeedConfig, 'isReaderComing' | 'watchResume'> & {
+export type TarvikParts = Pick<FeedConfig, 'isReaderComing'> & {
   EngagementComp: ComponentType<EngagementProps>;
   fetches: FeedFetches;
   fonts: FontLoaderService;
@@ -97,10 +97,10 @@ const followDynamicData = (onChange: () => void) => subscribe('dynamicDataChange
 let isSilent = false;
 
 /** True once the content's settings and fonts have loaded, have failed, or have taken too long. */
-function useFonts({ fonts, settings, watchResume }: TarvikParts): boolean {
+function useFonts({ fonts, settings }: TarvikParts): boolean {
   const [isReady, setReady] = useState(isSilent);
   // Until its fonts are there, content is set in the platform's own.
-  const { loadNow } = useLoadWithRetry({ watchResume }, async () => {
+  const { loadNow } = useLoadWithRetry(async () => {
     try {
       await settings.getGlobalAppSettings();
       await fonts.loadFonts();

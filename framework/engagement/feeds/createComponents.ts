@@ -60,7 +60,6 @@ export function createComponents(config: FeedConfig, service: Service, reporters
     reporters,
     service,
     settings,
-    watchResume: config.watchResume,
   };
   return {
     /** The feed's operations that an app can call without a feed on show. */

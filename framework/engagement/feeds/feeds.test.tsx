@@ -4,6 +4,7 @@ import { setTimeout as delay } from 'node:timers/promises';
 import { env } from '@framework/env/env';
 import * as storage from '@platform/storage/storage';
 import { connectApp } from '@services/testing/connectApp';
+import { focusManager } from '@tanstack/react-query';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { FlatList, ScrollView, Text } from 'react-native';
@@ -16,20 +17,14 @@ import { subscribe } from '../service/deviceEvents';
 const services = connectApp();
 afterEach(() => services.reset());
 
-const watchers = new Set<() => void>();
 /** Acts as if the shopper had returned to the app. */
-const comeBack = () => act(async () => watchers.forEach((onReturn) => void onReturn()));
+const comeBack = () => act(async () => focusManager.onFocus());
 
 const handleAnalytics = jest.fn();
 const handleError = jest.fn();
-const watchResume = (onReturn: () => void) => {
-  watchers.add(onReturn);
-  return () => void watchers.delete(onReturn);
-};
 const { TarvikDeeplink, TarvikFeed, TarvikService, TarvikStacked, TarvikStory, TarvikTikTok } = Tarvik({
   appId: env.engagementFeeds.appId,
   handleAnalytics,
-  watchResume,
 });
 
 beforeEach(() => {
@@ -341,11 +336,7 @@ test.each<[string, string, number, () => Response | Promise<Response>]>([
     if (String(address).endsWith(end)) return answer();
     return String(address).endsWith('/fonts') ? new Response(list) : fetch(address, options);
   });
-  const { TarvikFeed: OwnFeed } = Tarvik({
-    appId: env.engagementFeeds.appId,
-    createAppId: name,
-    watchResume,
-  });
+  const { TarvikFeed: OwnFeed } = Tarvik({ appId: env.engagementFeeds.appId, createAppId: name });
   await render(<OwnFeed tags="fonts" />);
   await screen.findByText('There');
   for (let time = 0; time < 2; time += 1) {

@@ -1,9 +1,9 @@
+import { type Outcome, useLoadWithRetry } from '@framework/http/useLoadWithRetry';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { FeedPost, FeedTag } from '../records';
 import { followReader } from '../service/contentCache';
 import { type Subscription, subscribe } from '../service/deviceEvents';
 import type { TarvikParts } from './TarvikContent';
-import { type Outcome, useLoadWithRetry } from './useLoadWithRetry';
 
 /** The app's function that changes content before it is shown. */
 export type TransformContent<T> = (content: readonly T[]) => readonly T[] | Promise<readonly T[]>;
@@ -32,11 +32,7 @@ const isSame = (posts: readonly FeedPost[], others: readonly FeedPost[]): boolea
 
 /** A feed's posts and tags. They load anew whenever the shopper's attributes change. */
 export function useFeed(
-  {
-    fetches,
-    isReaderComing = () => false,
-    watchResume,
-  }: Pick<TarvikParts, 'fetches' | 'isReaderComing' | 'watchResume'>,
+  { fetches, isReaderComing = () => false }: Pick<TarvikParts, 'fetches' | 'isReaderComing'>,
   messageTypeId: number,
   { initialTag, isOnShow = true, onRefresh, tags, transformContent }: FeedSource,
 ) {
@@ -74,7 +70,7 @@ export function useFeed(
     setLoading(false);
     return shownFrom.current >= requestedAt ? 'done' : { failure };
   };
-  const { loadNow, loadSoon } = useLoadWithRetry({ watchResume }, load, isOnShow);
+  const { loadNow, loadSoon } = useLoadWithRetry(load, isOnShow);
   const loadAnew = useEffectEvent(loadNow);
   const loadWhenSeen = useEffectEvent(loadSoon);
   /** Shows the posts that the device has kept, and returns whether there are any. */

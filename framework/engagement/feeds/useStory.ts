@@ -1,12 +1,12 @@
+import { type Outcome, useLoadWithRetry } from '@framework/http/useLoadWithRetry';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { Story } from '../records';
 import { TarvikError, toErrorCode } from '../service/TarvikError';
 import type { TarvikParts } from './TarvikContent';
-import { type Outcome, useLoadWithRetry } from './useLoadWithRetry';
 
 /** Finds the story for a key. The last story stays on show until the next one is found. */
 export function useStory(
-  { reporters, watchResume }: TarvikParts,
+  { reporters }: TarvikParts,
   key: string | undefined,
   find: () => Story | undefined | Promise<Story | undefined>,
 ) {
@@ -34,7 +34,7 @@ export function useStory(
       return { failure };
     }
   };
-  const { loadNow } = useLoadWithRetry({ watchResume }, load);
+  const { loadNow } = useLoadWithRetry(load);
   const loadAnew = useEffectEvent(loadNow);
   // biome-ignore lint/correctness/useExhaustiveDependencies: each key is looked for once.
   useEffect(() => {

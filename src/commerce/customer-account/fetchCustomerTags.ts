@@ -1,9 +1,10 @@
 import { ONE_MINUTE_IN_MS } from '@/core/constants';
 import { logError } from '@/core/logging/console';
 import { queryClient } from '@/core/query/queryClient';
+import { triggerResume } from '@/core/query/resume';
 import { SessionOver } from '@/core/session/session';
 import { defineQuery, type RefetchMode } from '@/state/query/defineQuery';
-import { refetchVisibleQueries } from '@/state/query/invalidateQueries';
+import { markQueriesStale } from '@/state/query/invalidateQueries';
 import { customerAccountDataSourcePromise } from './dataSource';
 
 /** Queries whose products depend on the customer's tags. */
@@ -17,7 +18,10 @@ async function readTags(): Promise<string[]> {
   const areNew = cached
     ? cached.join() !== tags.join()
     : queryClient.getQueryState(queryKey)?.errorUpdateCount;
-  if (areNew) void refetchVisibleQueries(...FILTERED_LISTS);
+  if (areNew) {
+    markQueriesStale(...FILTERED_LISTS);
+    triggerResume();
+  }
   return tags;
 }
 

@@ -1,7 +1,6 @@
 import { recorded } from '@platform/vendors/recorded';
 import { MutationObserver, onlineManager, QueryObserver } from '@tanstack/react-query';
 import { getQueryData, queryClient } from './queryClient';
-import { triggerResume } from './resume';
 
 /** Gives the names and data of the failures that were reported since the last call. */
 async function readReports() {
@@ -60,23 +59,6 @@ test('an answer stays fresh for an hour', async () => {
   await jest.advanceTimersByTimeAsync(1);
   await show();
   expect(getQueryData([7, 'cart'])).toBe(2);
-});
-
-test('data is refetched when the shopper returns after setting the clock back', async () => {
-  const queryFn = jest.fn(async () => 'data');
-  const observer = new QueryObserver(queryClient, { queryKey: ['vosk', 'clock'], queryFn });
-  const hide = observer.subscribe(() => undefined);
-  queryClient.mount();
-  await jest.advanceTimersByTimeAsync(0);
-  triggerResume();
-  await jest.advanceTimersByTimeAsync(0);
-  expect(queryFn).toHaveBeenCalledTimes(1);
-  jest.setSystemTime(Date.now() - 3_600_000);
-  triggerResume();
-  await jest.advanceTimersByTimeAsync(0);
-  expect(queryFn).toHaveBeenCalledTimes(2);
-  queryClient.unmount();
-  hide();
 });
 
 test('a failed mutation is reported with its variables', async () => {

@@ -1,13 +1,11 @@
 import { readRetryAfter } from '@framework/http/readRetryAfter';
-import { MutationCache, notifyManager, QueryCache, QueryClient, type QueryKey } from '@tanstack/react-query';
+import { MutationCache, QueryCache, QueryClient, type QueryKey } from '@tanstack/react-query';
 import { ONE_HOUR_IN_MS, ONE_MINUTE_IN_MS, ONE_SECOND_IN_MS } from '@/core/constants';
 import { injectCacheToLogging } from '@/core/logging/crashReports';
-import { whenAtRest } from '@/core/utilities/atRest';
 import { handleMutationError, handleQueryError } from './errorHooks';
 
 /** The service that a query reads from: the first part of its key. */
-export const getSource = (key: QueryKey | undefined): string =>
-  typeof key?.[0] === 'string' ? key[0] : 'unknown';
+const getSource = (key: QueryKey | undefined): string => (typeof key?.[0] === 'string' ? key[0] : 'unknown');
 
 const attempts = {
   retry: 0,
@@ -20,7 +18,7 @@ const attempts = {
 /** How often a failed query is retried: a number, or a function that decides after each failure. */
 export type Retries = number | ((failures: number, error: Error) => boolean);
 
-/** Leaves out the failures of busy services: `useQueryRetries` retries those queries when the service wants it. */
+/** Leaves out the failures of busy services: screens refetch those queries when the service wants it. */
 export const unlessBusy =
   (wanted: Retries = 0) =>
   (failures: number, error: Error): boolean =>
@@ -45,9 +43,6 @@ export const queryClient = new QueryClient({
     mutations: attempts,
   },
 });
-
-// Queries tell screens of new data only while no animation runs.
-notifyManager.setScheduler(whenAtRest);
 
 /** The data that the cache holds under exactly this key; fetches nothing. */
 export const getQueryData = (key: QueryKey): unknown => queryClient.getQueryData(key);

@@ -17,10 +17,7 @@ export const STALE_AFTER_MS = 5 * ONE_MINUTE_IN_MS;
 /** Tells the parts of a screen whether it is visible. Parts outside of any screen always count as visible. */
 export const OnShowContext = createContext<() => boolean>(() => true);
 
-/** Tells the parts of a screen when it was opened, by the clock. */
-export const OpenedAtContext = createContext(0);
-
-/** Acts as if the shopper had returned; also for a press on "Retry". */
+/** Acts as if the shopper had returned. */
 export const triggerResume = (): void => focusManager.onFocus();
 
 /** Whether the shopper sees the app: it is not in the background, nor in a hidden tab of the browser. */
@@ -42,33 +39,26 @@ export async function awaitResume(longestMs: number): Promise<void> {
   stop();
 }
 
-/** Whether a query is on the visible screen, and has failed or is stale. */
-export const shouldRefetchOnResume = ({ observers }: Query): boolean =>
-  observers.some((observer) => observer.shouldFetchOnWindowFocus());
+const isFailing = ({ state }: Query): boolean => state.fetchFailureCount > 0;
 
-/** Stops queries that have failed and are being retried. They keep the data that they have, and can be refetched. */
-export async function stopQueryRetries(isMeant: (query: Query) => boolean = () => true): Promise<void> {
-  const queries = queryClient.getQueryCache().findAll({
-    fetchStatus: 'fetching',
-    predicate: (query) => query.state.fetchFailureCount > 0 && isMeant(query),
-  });
-  const ends = queries.map((query) => {
-    const { data } = query.state;
-    const end = query.cancel({ revert: true });
-    // The cache puts back the data from before the first attempt.
-    query.setState({ data });
-    return end;
-  });
-  await Promise.all(ends);
+/** Refetches at once what open screens could not get, also what waits for its next attempt. For a press on "Retry". */
+export async function refetchFailed(): Promise<void> {
+  await queryClient.cancelQueries({ predicate: isFailing });
+  await queryClient.refetchQueries(
+    { type: 'active', predicate: ({ state }) => state.status !== 'success' },
+    { cancelRefetch: false },
+  );
 }
 
-// Failed queries wait longer before each retry. At a resume they are fetched at once instead.
-watchResume(() => void stopQueryRetries(shouldRefetchOnResume));
-
-// Data that was read before the clock was set back would count as fresh until the clock has caught up.
+// Called before the library refetches what is visible.
 watchResume(() => {
-  const predicate = ({ state }: Query) => state.dataUpdatedAt > Date.now();
-  void queryClient.invalidateQueries({ predicate, refetchType: 'none' });
+  for (const query of queryClient.getQueryCache().findAll({ predicate: isFailing })) {
+    const isDue = query.observers.some((observer) => observer.shouldFetchOnWindowFocus());
+    // A query that waits for its next attempt would not be refetched.
+    if (isDue) void query.cancel({ revert: true });
+    // Its screen may have been covered until now, so the library looks again when the next attempt is due.
+    else query.setState({});
+  }
 });
 
 watchReconnection(triggerResume);

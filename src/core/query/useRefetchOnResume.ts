@@ -14,8 +14,7 @@ export function useRefetchOnResume(enabled: boolean, refetch: () => unknown, fai
   });
   useEffect(() => {
     retry.current = createRetry(() => refetchOnShow());
-    // A press on "Retry" is a resume, too, but fetches by itself: a moment later the failure is gone.
-    return watchResume(() => void setTimeout(() => refetchOnShow()));
+    return watchResume(() => refetchOnShow());
   }, []);
   useEffect(() => {
     if (failure === undefined) return;

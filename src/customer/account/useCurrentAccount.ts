@@ -1,45 +1,45 @@
-import { createRetry } from '@framework/http/createRetry';
-import { useEffect, useRef } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { NoAnswer } from '@/core/changes/NoAnswer';
 import { logError } from '@/core/logging/console';
-import { STALE_AFTER_MS, watchResume } from '@/core/query/resume';
+import { STALE_AFTER_MS } from '@/core/query/resume';
+import { useRefetchOnResume } from '@/core/query/useRefetchOnResume';
 import type { Dispatch } from '@/core/store/actionTypes';
+import { attempt } from '@/core/utilities/attempt';
 import { getAge } from '@/core/utilities/timing';
 import { accountErrorSelector, getCustomerId } from '@/state/selectors/account';
+import { retryCustomer } from './customerRetry';
 
 const refetch = async (dispatch: Dispatch) => (await import('./profile')).refetchAccount(dispatch);
 
 /**
- * Refetches the customer's record when the shopper returns, if it is stale, since other devices and the web shop change it,
- * too, or if the last change had no answer.
+ * Loads the customer's record if it is missing, since most of the app needs it. Refetches one that is stale, since other
+ * devices and the web shop change it, too, and after a change without an answer.
  */
 export function useCurrentAccount(): void {
   const dispatch = useDispatch();
   const customerId = useSelector(getCustomerId);
-  const hadNoAnswer = useSelector(accountErrorSelector) instanceof NoAnswer;
+  const error = useSelector(accountErrorSelector);
+  useRefetchOnResume(error !== undefined, () => attempt(retryCustomer), error);
+
+  const hadNoAnswer = error instanceof NoAnswer;
   const readAt = useRef(0);
+  const [failure, setFailure] = useState<unknown>();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another customer's record has just been read.
   useEffect(() => {
-    if (hadNoAnswer) readAt.current = 0;
-  }, [hadNoAnswer]);
-  useEffect(() => {
-    if (!customerId) return;
+    readAt.current = hadNoAnswer ? 0 : Date.now();
+  }, [customerId, hadNoAnswer]);
+  const refetchIfStale = async () => {
+    if (getAge(readAt.current) <= STALE_AFTER_MS) return;
     readAt.current = Date.now();
-    const read = () => {
-      readAt.current = Date.now();
-      refetch(dispatch).then(retry.reset, (error) => {
-        readAt.current = 0;
-        retry.schedule(error);
-        logError(error);
-      });
-    };
-    const retry = createRetry(read);
-    const endWatch = watchResume(() => {
-      if (getAge(readAt.current) > STALE_AFTER_MS && !retry.isServiceBusy()) read();
-    });
-    return () => {
-      retry.stop();
-      endWatch();
-    };
-  }, [customerId, dispatch]);
+    try {
+      await refetch(dispatch);
+      setFailure(undefined);
+    } catch (reason) {
+      readAt.current = 0;
+      setFailure(reason);
+      logError(reason);
+    }
+  };
+  useRefetchOnResume(customerId !== undefined, refetchIfStale, failure);
 }

@@ -1,13 +1,13 @@
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { Text } from '@/components/ui/Text/Text';
+import { refetchFailed } from '@/core/query/resume';
 import { i18n, keys } from '@/i18n/i18n';
-import { stopRetries } from '@/state/query/stopRetries';
 import { useAction } from './useAction';
 
 /** A short message with "Retry", in place of a part of a screen that could not be read. */
 export function TryAgain({ onPress }: { onPress: () => Promise<unknown> }) {
-  const again = useAction('try-again', async () => {
-    await stopRetries();
+  const again = useAction('try-again', () => {
+    void refetchFailed();
     return onPress();
   });
   return (

@@ -1,7 +1,7 @@
 import '@/navigation/testing/page';
-import { createRootStack } from '@platform/controls/rootStack';
 import { recorded } from '@platform/vendors/recorded';
 import { NavigationContainer, type ParamListBase } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { AxiosError } from 'axios';
 import { ActivityIndicator, Text } from 'react-native';
@@ -52,7 +52,7 @@ function Fruit() {
   );
 }
 
-const Stack = createRootStack<ParamListBase>();
+const Stack = createNativeStackNavigator<ParamListBase>();
 const Blank = () => null;
 const Message = () => <Text>{useLastToast()?.text2}</Text>;
 

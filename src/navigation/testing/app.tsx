@@ -11,8 +11,6 @@ import { getLeafRoute, type NavigatorState } from '@/navigation/linking/navigato
 import { getRootState } from '@/navigation/navigationRef';
 import { type RootState, reducers } from '@/state/store';
 
-// Replaced because it needs a real page in a browser.
-jest.mock('@platform/layout/hiddenScreens', () => ({}));
 jest.mock('@/navigation/screens', () => require('./screens'));
 jest.mock('@/navigation/tabScreens', () => require('./screens'));
 

@@ -12,7 +12,7 @@ const hasQuery = objectGuard('data', 'query');
 
 export const isAnswer = <T>(result: Result<T>): result is Answer<T> => hasData(result) || hasQuery(result);
 
-/** The failure of an answer that lacks what was asked for, such as a page behind an entry that is gone. */
+/** The failure of an answer that lacks what was asked for. */
 export class MissingData extends Error {
   constructor() {
     super('The answer lacks what was asked for.');

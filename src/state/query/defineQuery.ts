@@ -139,18 +139,11 @@ export async function fetchQuery<T>(
   if (!allowUnauthenticated && !gate.isOpen()) return undefined;
   if (refetch === 'never') return queryClient.getQueryData<T>(queryKey);
   if (refetch === 'force') markQueriesStale(queryKey);
-  try {
-    return await queryClient.query<T | null>({
-      ...options,
-      ...(refetch === 'auto' && { staleTime: 'static' }),
-      ...(refetch === 'force' && { staleTime: 0 }),
-      queryKey,
-      queryFn: logQueryFn({ queryFn, queryKey, hideLog, isFetch: true }),
-    });
-  } catch (error) {
-    const query = queryClient.getQueryCache().find({ queryKey, exact: true });
-    // The next screen tries at once, since no other has had this failure.
-    if (!query?.isActive()) query?.setState({ errorUpdatedAt: 0 });
-    throw error;
-  }
+  return queryClient.query<T | null>({
+    ...options,
+    ...(refetch === 'auto' && { staleTime: 'static' }),
+    ...(refetch === 'force' && { staleTime: 0 }),
+    queryKey,
+    queryFn: logQueryFn({ queryFn, queryKey, hideLog, isFetch: true }),
+  });
 }

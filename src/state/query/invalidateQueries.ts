@@ -1,19 +1,16 @@
 import { noop, type Query, type QueryKey } from '@tanstack/react-query';
 import { noteChangeOf } from '@/core/changes/watchChanges';
 import { queryClient } from '@/core/query/queryClient';
-import { shouldRefetchOnResume } from '@/core/query/resume';
 import { delay } from '@/core/utilities/timing';
 
 const DELAY_MS = 2000;
 
 const isFetching = ({ state }: Query): boolean => state.fetchStatus !== 'idle';
 
-/** Fetches a query from the start. If a list's next page was being fetched, it follows the pages before it. */
-async function restart(query: Query): Promise<void> {
-  const { fetchMeta: meta } = query.state;
+/** Fetches a query from the start. Whoever waits for the answer on its way gets the new one. */
+function restart(query: Query): Promise<unknown> {
   void query.cancel({ silent: true });
-  await query.fetch();
-  if (meta) await query.fetch(undefined, { meta });
+  return query.fetch();
 }
 
 /**
@@ -37,17 +34,6 @@ export async function invalidateQueries(...keys: QueryKey[]): Promise<void> {
   markQueriesStale(...keys);
   const refetch = (queryKey: QueryKey) =>
     queryClient.refetchQueries({ queryKey, type: 'active' }, { cancelRefetch: false });
-  await Promise.all(keys.map(refetch));
-}
-
-/**
- * The same for changes that the shopper has not made: the screen on show refetches its queries at once, and any other
- * when the shopper returns to it.
- */
-export async function refetchVisibleQueries(...keys: QueryKey[]): Promise<void> {
-  markQueriesStale(...keys);
-  const refetch = (queryKey: QueryKey) =>
-    queryClient.refetchQueries({ queryKey, predicate: shouldRefetchOnResume }, { cancelRefetch: false });
   await Promise.all(keys.map(refetch));
 }
 

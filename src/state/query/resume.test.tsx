@@ -2,17 +2,14 @@ import { GraphQLClientError } from '@framework/storefront-api/GraphQLClientError
 import { onlineManager } from '@tanstack/react-query';
 import { act, render, screen } from '@testing-library/react-native';
 import { AxiosError } from 'axios';
-import type { PropsWithChildren } from 'react';
 import { AppState, type AppStateStatus, Text } from 'react-native';
 import { Provider } from 'react-redux';
 import { QueryProvider } from '@/core/query/QueryProvider';
 import { queryClient } from '@/core/query/queryClient';
-import { OnShowContext, OpenedAtContext, triggerResume } from '@/core/query/resume';
+import { OnShowContext, triggerResume } from '@/core/query/resume';
 import { useAppResume } from '@/core/query/useAppResume';
-import { useQueryRetries } from '@/core/query/useQueryRetries';
 import { store } from '@/state/store';
 import { defineQuery, useDefinedQuery } from './defineQuery';
-import { refetchVisibleQueries } from './invalidateQueries';
 
 jest.useFakeTimers();
 
@@ -33,27 +30,11 @@ function Fact({ name }: { name: string }) {
 
 function Watch() {
   useAppResume();
-  useQueryRetries();
   return null;
 }
 
-const StoreProvider = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>;
-
 const wait = (ms = 50) => act(() => jest.advanceTimersByTimeAsync(ms));
 const getTexts = () => screen.getAllByText(/:/).map(({ props }) => props.children);
-
-type PageProps = { openedAt: number; parts: string[] };
-
-/** A page whose parts all show the same value. */
-const Page = ({ openedAt, parts }: PageProps) => (
-  <QueryProvider>
-    <OpenedAtContext value={openedAt}>
-      {parts.map((part) => (
-        <Fact key={part} name="stores" />
-      ))}
-    </OpenedAtContext>
-  </QueryProvider>
-);
 
 type Retries = { retry: number | ((failures: number) => boolean); retryDelay?: number };
 
@@ -66,8 +47,11 @@ const tiersQuery = defineQuery((retries: Retries) => ({
 
 const Tiers = ({ retries }: { retries: Retries }) => useDefinedQuery(tiersQuery(retries)).data ?? null;
 
+let isBelowCovered = true;
+
 /** Two visible values, one of which can't be read, and one on a screen below. */
 async function open(failure = new Error('no')) {
+  isBelowCovered = true;
   read.mockImplementation(async (name) => {
     if (name === 'stores') throw failure;
     return `${name}: old`;
@@ -78,7 +62,7 @@ async function open(failure = new Error('no')) {
         <Watch />
         <Fact name="points" />
         <Fact name="stores" />
-        <OnShowContext value={() => false}>
+        <OnShowContext value={() => !isBelowCovered}>
           <Fact name="below" />
         </OnShowContext>
       </QueryProvider>
@@ -138,61 +122,51 @@ test('a failed value stays marked as failed until there is an answer', async () 
   expect(getTexts()).toContain('stores: new');
 });
 
-test('a phone that does not report its connection retries queries without an answer, with backoff', async () => {
-  await open(new AxiosError('Network Error'));
-  read.mockRejectedValue(new AxiosError('Network Error'));
-  await wait(5000);
-  expect(read).toHaveBeenCalledTimes(1);
-  await wait(9000);
-  expect(read).toHaveBeenCalledTimes(1);
-  read.mockResolvedValue('stores: new');
-  await wait(1000);
-  expect(getTexts()).toEqual(['points: old', 'stores: new', 'below: old']);
-});
+test.each([
+  ['out of reach', new AxiosError('Network Error')],
+  ['busy', new GraphQLClientError({ status: 503 })],
+])(
+  'a service that was %s is retried with backoff, and the screen is complete again',
+  async (_how, failure) => {
+    await open(failure);
+    read.mockRejectedValue(failure);
+    const counts: number[] = [];
+    for (const seconds of [3.9, 1.2, 6.8, 3.2]) {
+      await wait(seconds * 1000);
+      counts.push(read.mock.calls.length);
+    }
+    expect(counts).toEqual([0, 1, 1, 2]);
+    read.mockResolvedValue('stores: new');
+    await wait(20_000);
+    expect(getTexts()).toEqual(['points: old', 'stores: new', 'below: old']);
+  },
+);
 
-test('a busy service is retried with backoff, and not at each resume', async () => {
+test('a busy service is not asked at each resume', async () => {
   const busy = new GraphQLClientError({ status: 503 });
   await open(busy);
   read.mockRejectedValue(busy);
-  for (let second = 0; second < 14; second += 1) {
+  for (let second = 0; second < 11; second += 1) {
     triggerResume();
     await wait(1000);
   }
   expect(read).toHaveBeenCalledTimes(1);
-  read.mockResolvedValue('stores: new');
-  await wait(1500);
-  expect(getTexts()).toEqual(['points: old', 'stores: new', 'below: old']);
 });
 
-test('a query is retried soon after a network error, though its service has told another one to wait half an hour', async () => {
-  const busy = new GraphQLClientError({ headers: { 'retry-after': '1800' }, status: 503 });
-  await open(busy);
-  const askPoints = () => act(() => queryClient.refetchQueries({ queryKey: ['local', 'points'] }));
-  read.mockRejectedValueOnce(new AxiosError('Network Error'));
-  await askPoints();
-  await wait(6000);
-  expect(getTexts()).toEqual(['points: new', 'stores: failed', 'below: old']);
-  expect(read).toHaveBeenCalledTimes(2);
-  await wait(HOUR_MS / 2);
-  expect(getTexts()).toContain('stores: new');
-});
-
-test('a failed value is asked for again by a page that is opened, and not by each of its parts', async () => {
+test('what fails on a covered screen is retried once the screen is visible again', async () => {
   await open();
-  read.mockImplementation(async () => {
-    throw new Error('no');
-  });
-  await wait(1000);
-  const openedAt = Date.now();
-  const { rerender } = await render(<Page openedAt={openedAt} parts={['top']} />, { wrapper: StoreProvider });
-  await wait();
-  await rerender(<Page openedAt={openedAt} parts={['top', 'foot']} />);
-  await wait();
-  expect(read).toHaveBeenCalledTimes(1);
-  await wait(20_000);
-  await rerender(<Page openedAt={openedAt} parts={['top', 'foot', 'end']} />);
-  await wait();
-  expect(read).toHaveBeenCalledTimes(2);
+  read.mockRejectedValue(new GraphQLClientError({ status: 503 }));
+  await act(() => queryClient.refetchQueries({ queryKey: ['local', 'below'] }));
+  await wait(60_000);
+  expect(read.mock.calls.filter(([name]) => name === 'below')).toHaveLength(1);
+  await act(() => queryClient.refetchQueries({ queryKey: ['local', 'below'] }));
+  read.mockImplementation(async (name) => `${name}: new`);
+  isBelowCovered = false;
+  triggerResume();
+  await wait(100);
+  expect(getTexts()).toContain('below: old');
+  await wait(10_000);
+  expect(getTexts()).toContain('below: new');
 });
 
 test.each([
@@ -203,50 +177,12 @@ test.each([
   await render(
     <Provider store={store}>
       <QueryProvider>
-        <Watch />
         <Tiers retries={retries} />
       </QueryProvider>
     </Provider>,
   );
-  const counts: number[] = [];
-  for (const ms of [900, 200, 3700, 1400, 8600, 2000]) {
-    await wait(ms);
-    counts.push(read.mock.calls.length);
-  }
-  expect(counts).toEqual([1, 1, 1, 2, 2, 3]);
-});
-
-test('a change that the shopper has not made is fetched for the visible screen only', async () => {
-  await open();
-  await act(() => refetchVisibleQueries(['local']));
-  await wait();
-  expect(getTexts()).toEqual(['points: new', 'stores: new', 'below: old']);
-});
-
-test('after a long time without an answer, one that arrives brings the others soon', async () => {
-  await open(new AxiosError('Network Error'));
-  read.mockRejectedValue(new AxiosError('Network Error'));
-  await wait(10 * 60_000);
-  read.mockReset().mockImplementation(async (name) => `${name}: new`);
-  await act(() => queryClient.refetchQueries({ queryKey: ['local', 'points'] }));
-  await wait(6000);
-  expect(getTexts()).toEqual(['points: new', 'stores: new', 'below: old']);
-});
-
-test('a service that stays down is retried with backoff, though others answer all the time', async () => {
-  await open(new AxiosError('Network Error'));
-  read.mockReset().mockImplementation(async (name) => {
-    if (name === 'stores') throw new AxiosError('Network Error');
-    return `${name}: new`;
-  });
-  const countAttempts = async (minutes: number) => {
-    read.mockClear();
-    for (let time = 0; time < minutes * 60; time += 3) {
-      await act(() => queryClient.refetchQueries({ queryKey: ['local', 'points'] }));
-      await wait(3000);
-    }
-    return read.mock.calls.filter(([name]) => name === 'stores').length;
-  };
-  expect(await countAttempts(5)).toBeLessThan(10);
-  expect(await countAttempts(10)).toBeLessThan(7);
+  await wait(3900);
+  expect(read).toHaveBeenCalledTimes(1);
+  await wait(1200);
+  expect(read).toHaveBeenCalledTimes(2);
 });

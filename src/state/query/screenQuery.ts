@@ -1,11 +1,11 @@
+import { getRetryDelay } from '@framework/http/createRetry';
+import { isTransient } from '@framework/http/isTransient';
+import { readRetryAfter } from '@framework/http/readRetryAfter';
 import { useWait } from '@platform/layout/waits';
 import type { QueryKey } from '@tanstack/react-query';
 import { use } from 'react';
-import { ONE_SECOND_IN_MS } from '@/core/constants';
-import { OnShowContext, OpenedAtContext } from '@/core/query/resume';
-import { isServiceBusy } from '@/core/query/useQueryRetries';
+import { OnShowContext } from '@/core/query/resume';
 import { useStoreFlag } from '@/core/store/flags';
-import { getAge } from '@/core/utilities/timing';
 import type { Result } from './answer';
 import { useIsLoggedIn } from './loginGate';
 import { logQueryFn } from './logQueryFn';
@@ -22,10 +22,14 @@ type ScreenQuery<C, T> = {
   hideLog?: boolean;
 };
 
-type Failed = Parameters<typeof isServiceBusy>[0] & { state: { errorUpdatedAt: number } };
+type AnyQuery = { state: { error: unknown; errorUpdateCount: number; errorUpdatedAt: number } };
 
-/** How long a failed query is left alone when another part of the same screen shows it as well. */
-const RETRY_GAP_MS = 15 * ONE_SECOND_IN_MS;
+const getDelay = ({ state }: AnyQuery): number => getRetryDelay(state.errorUpdateCount, state.error);
+
+/** Whether a query has found its service busy, and waits for its next attempt. */
+const isServiceBusy = (query: AnyQuery): boolean =>
+  readRetryAfter(query.state.error) !== undefined &&
+  Date.now() < query.state.errorUpdatedAt + getDelay(query);
 
 /** A screen's options for the cache. Remote configuration may make equal calls share one request. */
 export function useQueryOptions<C, T>(screenQuery: ScreenQuery<C, T>) {
@@ -33,15 +37,16 @@ export function useQueryOptions<C, T>(screenQuery: ScreenQuery<C, T>) {
   const isLoggedIn = useIsLoggedIn();
   const { mutex_enabled } = useStoreFlag('remoteConfig');
   const isOnShow = use(OnShowContext);
-  const openedAt = use(OpenedAtContext);
   const queryFn = logQueryFn(screenQuery);
   return {
     enabled: (allowUnauthenticated || isLoggedIn) && enabled,
     queryFn: mutex_enabled ? mutexQueryFn({ queryFn, queryKey }) : queryFn,
     queryKey,
-    refetchOnWindowFocus: (query: Failed) => isOnShow() && !isServiceBusy(query),
-    retryOnMount: ({ state: { errorUpdatedAt } }: Failed) =>
-      errorUpdatedAt < openedAt || getAge(errorUpdatedAt) > RETRY_GAP_MS,
+    // Only after a failure. A refusal would come again.
+    refetchInterval: (query: AnyQuery) =>
+      query.state.error !== null && isTransient(query.state.error) && isOnShow() && getDelay(query),
+    refetchOnWindowFocus: (query: AnyQuery) => isOnShow() && !isServiceBusy(query),
+    retryOnMount: (query: AnyQuery) => !isServiceBusy(query),
   };
 }
 

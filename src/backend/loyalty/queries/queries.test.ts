@@ -133,18 +133,6 @@ test.each([
   expect(isStale()).toBe(kind !== 'cleanOut');
 });
 
-test('offers that are over hide no open ones from the start of the loyalty tab', async () => {
-  await running.setValue('offersAhead', 12);
-  await running.setValue('offersEnd', -1);
-  const first = await startUp.initialLoyalty1Query().fetch({ refetch: 'always' });
-  const titles = [first?.earlyAccessOffers, first?.exclusiveAccessOffers].map(
-    (list) => list?.edges?.[0]?.node?.offer,
-  );
-  expect(titles).toEqual(
-    Array(2).fill(expect.objectContaining({ title: expect.not.stringMatching(/^Offer/) })),
-  );
-});
-
 test('the second start-up query also fills those of the cards and the features, and detects near stores', async () => {
   recorded.length = 0;
   const answer = await startUp.initialLoyalty2Query().fetch();

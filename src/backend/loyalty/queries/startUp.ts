@@ -1,46 +1,28 @@
 import { getAppStore } from '@/backend/client/appStore';
 import { watchChanges } from '@/core/changes/watchChanges';
 import { logError } from '@/core/logging/console';
-import type { Distance, PageInfo } from '@/records/loyalty/records.generated';
+import type { Distance } from '@/records/loyalty/records.generated';
 import { setAnalyticsUserProperties } from '@/reports/analytics/userProperties';
 import { startGeoTriggering } from '@/reports/geofencing/geofencing';
 import { restoreZone } from '@/reports/geofencing/storedZone';
 import { defineQuery } from '@/state/query/defineQuery';
-import { getNextCursor } from '@/state/query/getNextCursor';
 import { specialFeaturesQuery } from '../discounts/queries';
 import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
-import { requireData } from '../requireData';
-import { type Offers, withoutExpired } from '../withoutExpired';
+import { withoutExpired } from '../withoutExpired';
 import { nearestMomentsQuery } from './moments';
 import { loyaltyCardsQuery } from './offers';
 
 /** The two requests with which the loyalty tab starts: the open offers, and everything else on its first screen. */
 
-type OfferPage = Offers & { pageInfo: PageInfo };
-
-const PAGE_SIZE = 10;
-const OPEN = { purchaseable: true, sortKey: 'MANUAL' } as const;
-
-/** Reads a list on while all of its offers are over, until there is an open one or no more. */
-async function findOpen<L extends OfferPage, N extends OfferPage>(
-  first: L | null,
-  readNext: (cursor: string) => Promise<{ data: N | null | undefined }>,
-): Promise<L | N | null> {
-  const list = first && withoutExpired(first);
-  const cursor = list?.edges?.length === 0 && getNextCursor(list);
-  return cursor ? findOpen<N, N>((await requireData(readNext(cursor))).data, readNext) : list;
-}
-
 export const initialLoyalty1Query = defineQuery(() => ({
   key: ['vosk', 'initial-loyalty-1'],
   async fetch() {
-    const source = await loyaltyDataSourcePromise;
-    const { data } = await source.getInitialLoyalty1();
-    const [earlyAccessOffers, exclusiveAccessOffers] = await Promise.all([
-      findOpen(data.earlyAccessOffers, (cursor) => source.getEarlyAccess(PAGE_SIZE, cursor, OPEN)),
-      findOpen(data.exclusiveAccessOffers, (cursor) => source.getExclusiveAccess(PAGE_SIZE, cursor, OPEN)),
-    ]);
-    return { earlyAccessOffers, exclusiveAccessOffers };
+    const { data } = await (await loyaltyDataSourcePromise).getInitialLoyalty1();
+    const { earlyAccessOffers, exclusiveAccessOffers } = data;
+    return {
+      earlyAccessOffers: earlyAccessOffers && withoutExpired(earlyAccessOffers),
+      exclusiveAccessOffers: exclusiveAccessOffers && withoutExpired(exclusiveAccessOffers),
+    };
   },
 }));
 

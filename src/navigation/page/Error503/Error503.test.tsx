@@ -1,13 +1,13 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { refetchFailed } from '@/core/query/useQueryRetries';
+import { refetchFailed } from '@/core/query/resume';
 import { Error503 } from './Error503';
 
 jest.useFakeTimers();
 
-jest.mock('@/core/query/useQueryRetries', () => ({
+jest.mock('@/core/query/resume', () => ({
+  ...jest.requireActual('@/core/query/resume'),
   refetchFailed: jest.fn(),
-  stopServiceRetries: jest.fn(),
 }));
 
 const steps: string[] = [];
@@ -32,7 +32,7 @@ const wait = (ms: number) => act(async () => jest.advanceTimersByTime(ms));
 test('a retry reads what the screen lacks, at most once in 15 seconds', async () => {
   await draw();
   await pressRetry();
-  expect(steps).toEqual(['screen', 'queries']);
+  expect(steps).toEqual(['queries', 'screen']);
 
   await wait(5000);
   await pressRetry();
@@ -52,20 +52,6 @@ test('a failed step ends the retry, which can be started again', async () => {
   expect(log).toHaveBeenCalledWith(failure);
   expect(getButton('Retry')).toBeEnabled();
   log.mockRestore();
-});
-
-test('a retry lasts until its first step has ended too', async () => {
-  let end = () => {};
-  const onRetryStart = () =>
-    new Promise<void>((resolve) => {
-      end = resolve;
-    });
-  await draw({ onRetryStart });
-  await pressRetry();
-  expect(steps).toEqual(['screen', 'queries']);
-  expect(getButton('Retry')).toBeBusy();
-  await act(async () => end());
-  expect(getButton('Retry')).toBeEnabled();
 });
 
 test('only the retry button is disabled while the screen loads again', async () => {

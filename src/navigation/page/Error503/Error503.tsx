@@ -14,19 +14,17 @@ import { useRetry } from './useRetry';
 type Props = {
   /** True while the screen is loading its data again. */
   loading?: boolean;
-  /** Reloads the screen's own data; the last step of a retry. */
+  /** Reloads the screen's own data. */
   onRetryPress?: () => unknown;
-  /** Reloads data that needs no back-end; the first step of a retry. */
-  onRetryStart?: () => unknown;
   hideHeader?: boolean;
   topPadding?: number;
 };
 
 /** The notice in place of a screen whose data cannot be loaded, with "Retry". */
-export function Error503({ loading = false, hideHeader = false, topPadding = 0, ...steps }: Props) {
+export function Error503({ loading = false, hideHeader = false, onRetryPress, topPadding = 0 }: Props) {
   const { styles, theme } = useStyles(stylesFactory);
   const { open } = useNavigator();
-  const { failures, isRetrying, retry } = useRetry(steps.onRetryPress, steps.onRetryStart);
+  const { failures, isRetrying, retry } = useRetry(onRetryPress);
   const isBusy = isRetrying || loading;
   const look = { style: styles.button, styleText: styles.buttonLabel };
   return (

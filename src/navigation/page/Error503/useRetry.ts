@@ -1,28 +1,21 @@
 import { useState } from 'react';
 import { useMinimumDelay } from '@/components/ui/useMinimumDelay/useMinimumDelay';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
-import { refetchFailed } from '@/core/query/useQueryRetries';
+import { refetchFailed } from '@/core/query/resume';
 import { retryCustomer } from '@/customer/account/customerRetry';
-import { stopRetries } from '@/state/query/stopRetries';
 
 const RETRY_INTERVAL_MS = 15 * ONE_SECOND_IN_MS;
 
 /** Loads again what a failed screen lacks: one attempt at a time, and at most one in 15 seconds. */
-export function useRetry(onRetryPress?: () => unknown, onRetryStart?: () => unknown) {
+export function useRetry(onRetryPress?: () => unknown) {
   const [isRetrying, setRetrying] = useState(false);
   const [failures, setFailures] = useState(0);
   const { minimumDelay } = useMinimumDelay(RETRY_INTERVAL_MS, { noInitialDelay: true });
 
-  const reloadData = async (): Promise<void> => {
-    await stopRetries();
-    // At the same time, so that a service that is slow holds up only what comes from it. What the screen asks for itself
-    // comes first: `refetchFailed` leaves out what is being fetched already.
-    await Promise.all([retryCustomer(), onRetryPress?.(), refetchFailed()]);
-  };
   const reload = async (): Promise<void> => {
     await minimumDelay();
-    const started = onRetryStart?.();
-    await reloadData().finally(() => started);
+    // At the same time, so that a service that is slow holds up only what comes from it.
+    await Promise.all([refetchFailed(), retryCustomer(), onRetryPress?.()]);
   };
   const retry = (): Promise<void> => {
     setRetrying(true);

@@ -1,8 +1,6 @@
 import type { ReactNode } from 'react';
 import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
-import { triggerResume } from '@/core/query/resume';
 import { Error503 } from '@/navigation/page/Error503/Error503';
-import { stopRetries } from '@/state/query/stopRetries';
 import { useHasFailed } from '@/state/query/useHasFailed';
 
 /** The part of a query's state that `QueryContent` needs. */
@@ -43,13 +41,7 @@ export function QueryContent<T>({ query, children, empty, failed, isEmpty, loadi
   if (data !== undefined && data !== null) return isEmpty?.(data) ? empty : children(data);
   const isMissing = data === null && empty === undefined;
   if (hasFailed || isMissing) {
-    const retry = () => {
-      void stopRetries();
-      const answer = query.refetch({ throwOnError: true });
-      // Other parts of the screen may have failed as well: this refetches them.
-      triggerResume();
-      return answer;
-    };
+    const retry = () => query.refetch({ throwOnError: true });
     return failed?.(retry) ?? <Error503 hideHeader onRetryPress={retry} topPadding={topPadding} />;
   }
   return data === null ? empty : (loading ?? <LoadingScreen />);

@@ -20,7 +20,7 @@ export default function DiscoverStory({ params: { id } }: { params: { id: string
         handleShowStory={handleShowStory}
         key={reader}
         postID={id}
-        renderFailure={(retry) => <Error503 onRetryStart={retry} />}
+        renderFailure={(retry) => <Error503 onRetryPress={retry} />}
         renderFeed={(story) => <ScrollableFeed {...story} isOnShow />}
       />
     </ScreenWrapper>

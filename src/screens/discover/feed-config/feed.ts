@@ -6,7 +6,6 @@ import { registerZoomView } from '@framework/engagement/render/zoomView';
 import { env } from '@framework/env/env';
 import { lateComponent } from '@platform/network/lateComponent';
 import { handleQueryError } from '@/core/query/errorHooks';
-import { watchResume } from '@/core/query/resume';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { i18n, keys } from '@/i18n/i18n';
 import { getTarvikUserAttributes } from '@/reports/attributes/userAttributes';
@@ -26,7 +25,6 @@ export const { TarvikFeed, TarvikService, TarvikStacked, TarvikStory } = Tarvik(
   handleError: (code, failure) => failure !== undefined && handleQueryError(failure, code),
   isReaderComing: isMemberComing,
   portalComponents,
-  watchResume,
 });
 
 registerAppKeys(Object.values(AsyncStorageKeys));

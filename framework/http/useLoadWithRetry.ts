@@ -1,0 +1,49 @@
+import { focusManager } from '@tanstack/react-query';
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { createRetry } from './createRetry';
+
+export type Outcome = 'done' | { failure: unknown };
+
+/**
+ * Loads content as soon as it is visible. What has failed is retried with a backoff, and also when the shopper returns,
+ * unless the service is busy.
+ */
+export function useLoadWithRetry(load: (isForced: boolean) => Promise<Outcome>, isVisible = true) {
+  const needsLoad = useRef(false);
+  const newest = useRef(0);
+  const retry = useRef<ReturnType<typeof createRetry>>(undefined);
+  const loadNow = async (isForced = false): Promise<void> => {
+    needsLoad.current = false;
+    newest.current += 1;
+    const own = newest.current;
+    const outcome = await load(isForced);
+    if (own !== newest.current) return;
+    needsLoad.current = outcome !== 'done';
+    if (outcome === 'done') retry.current?.reset();
+    else retry.current?.schedule(outcome.failure);
+  };
+  const loadIfNeeded = useEffectEvent(() => {
+    if (isVisible && needsLoad.current && !retry.current?.isServiceBusy()) loadNow();
+  });
+  useEffect(() => {
+    const created = createRetry(() => loadIfNeeded());
+    retry.current = created;
+    const endWatch = focusManager.subscribe((isInFront) => isInFront && loadIfNeeded());
+    return () => {
+      retry.current = undefined;
+      created.stop();
+      endWatch();
+    };
+  }, []);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: what has to be loaded loads when it becomes visible.
+  useEffect(() => loadIfNeeded(), [isVisible]);
+  return {
+    loadNow,
+    /** Loads once the content is visible. Only a shopper who asks for it ends the wait for a busy service. */
+    loadSoon(isAsked = false): void {
+      if (isAsked) retry.current?.stop();
+      needsLoad.current = true;
+      loadIfNeeded();
+    },
+  };
+}
