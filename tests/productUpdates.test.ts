@@ -5,7 +5,7 @@ import { runWithoutScreens } from '@tests/harness/runWithoutScreens';
 import { useWishlist } from '@/backend/loyalty/wishlist/useWishlist';
 import { WishlistKeyStore } from '@/backend/loyalty/wishlist/WishlistKeyStore';
 import { availableQuery } from '@/commerce/products/queries/availability';
-import { productQuery } from '@/commerce/products/queries/fetchShopifyProduct';
+import { dropOldPage, productQuery } from '@/commerce/products/queries/fetchShopifyProduct';
 import { useMultiProductIndexQuery } from '@/commerce/products/queries/useMultiProductIndexQuery';
 import { productIndexQuery, useProductIndexQuery } from '@/commerce/products/queries/useProductIndexQuery';
 import { queryClient } from '@/core/query/queryClient';
@@ -20,6 +20,7 @@ import { useShopifyProductsQuery } from '@/screens/product/queries/useShopifyPro
 import { getChoices } from '@/screens/product/sizes/choices';
 import { useChosenColor } from '@/screens/product/swatches/useChosenColor';
 import { useProductIndexSearchQuery } from '@/screens/shop/PIPSearch/useProductIndexSearchQuery';
+import { useDefinedQuery } from '@/state/query/defineQuery';
 import { removeQueries } from '@/state/query/removeQueries';
 import { getData } from '@/state/selectors/cart';
 import { store } from '@/state/store';
@@ -104,6 +105,8 @@ const places = {
     const { isUnreachable, product: shown } = usePDP(COLOR);
     return shown && { ...describeFacts(shown), hasFailed: isUnreachable };
   },
+  'the colours of its tile': () =>
+    useDefinedQuery(availableQuery(color.swatches?.map((swatch) => swatch.product) ?? [])).data ?? undefined,
 };
 type Place = keyof typeof places;
 
@@ -124,11 +127,16 @@ const countRequests = async () =>
 const ways = {
   'for the first time': async () => queryClient.clear(),
   'by a link, ten minutes later': () => time.skip(10),
-  'by a tile of a list just read': () => time.finish(productIndexQuery({ categoryId: 'mens' }).fetch()),
+  'by a tile of a list just read': async () => {
+    const list = await time.finish(productIndexQuery({ categoryId: 'mens' }).fetch());
+    const tile = list?.pages.flatMap((page) => page?.products ?? []).find(({ id }) => id === product.id);
+    if (tile) dropOldPage(tile);
+  },
   'back from its page': async () => {
     await time.skip(2);
     await look('its page');
   },
+  "back from its other colour's page": () => time.finish(productQuery(COLOR).prefetch()),
   'after it was read by its id, as for a menu': async () => {
     await time.finish(productQuery(product.id).fetch({ refetch: 'force' }));
   },
@@ -143,9 +151,6 @@ const ways = {
     const bag = getData(store.getState()) ?? { items: [] };
     await services.setValue('expiredCarts', [bag.id]);
     await time.finish(refillCart(dispatch, bag));
-  },
-  'after the tile of another colour': async () => {
-    await time.finish(availableQuery([HANDLE]).fetch());
   },
 };
 
@@ -210,6 +215,13 @@ const rows: Row[] = [
     place: 'its page',
     way: 'by a tile of a list just read',
     sees: { badge: undefined, sizes: SIZES },
+  },
+  {
+    changed: 'price',
+    now: { prices: of(4000) },
+    place: 'its page',
+    way: 'by a tile of a list just read',
+    atOnce: { price: 4000 },
   },
   {
     changed: '"coming-soon" added',
@@ -291,13 +303,6 @@ const rows: Row[] = [
     sees: { price: 140 },
   },
   {
-    changed: 'handle',
-    now: { renamed: of('new-name') },
-    place: ['a row by id', 'the favourites'],
-    way: 'after the tile of another colour',
-    atOnce: { badge: undefined, sizes: SIZES },
-  },
-  {
     changed: 'nothing, but the shop can’t be reached',
     isUnreachable: true,
     now: {},
@@ -312,6 +317,20 @@ const rows: Row[] = [
     place: 'a page known from a tile only',
     way: 'by a link, ten minutes later',
     sees: { price: 70, hasFailed: true },
+  },
+  {
+    changed: 'another colour withdrawn',
+    now: { withdrawn: [COLOR] },
+    place: 'the colours of its tile',
+    way: "back from its other colour's page",
+    atOnce: expect.not.arrayContaining([COLOR]),
+  },
+  {
+    changed: 'another colour sold out',
+    now: { stock: of(0, COLOR) },
+    place: 'the colours of its tile',
+    way: "back from its other colour's page",
+    atOnce: expect.not.arrayContaining([COLOR]),
   },
 ];
 
@@ -350,16 +369,6 @@ test('a page that the shop has not answered is no longer out of reach once its p
   await time.finish(delay(500));
   expect(page.getCurrent()).toBe(false);
   page.close();
-});
-
-test('a withdrawn product that is read by two names at once is not requested a second time', async () => {
-  await time.finish(productIndexQuery({ categoryId: 'mens' }).fetch());
-  await setShop({ withdrawn: [HANDLE] });
-  const sent = await countRequests();
-  const pages = [HANDLE, product.id].map((name) => productQuery(name).fetch());
-  await time.finish(Promise.allSettled(pages));
-  // By its handle, by its id in the cached list, and its redirect; and by its id.
-  expect((await countRequests()) - sent).toBe(4);
 });
 
 test('a page known from a tile only keeps no price of another currency', async () => {

@@ -11,9 +11,9 @@ export function buildAvailabilityQuery(count: number): NumberedDocument<Document
   ${numbers.map((number) => `$id${number}: ID $handle${number}: String`).join(' ')}
   $country: CountryCode
 ) @inContext(country: $country) {
-  ${numbers.map((number) => `p${number}: product(id: $id${number}, handle: $handle${number}) { availableForSale id }`).join('\n  ')}
+  ${numbers.map((number) => `p${number}: product(id: $id${number}, handle: $handle${number}) { availableForSale }`).join('\n  ')}
 }`;
 }
 
-/** The query for one product, from which the type of the answer is generated. */
+/** The query for one product, from which the type of the response is generated. */
 export const availabilityQuery = buildAvailabilityQuery(1);

@@ -7,7 +7,7 @@ export type AvailabilityQueryVariables = {
   country?: string | null | undefined;
 };
 
-export type AvailabilityQuery = { p0: { availableForSale: boolean, id: string } | null };
+export type AvailabilityQuery = { p0: { availableForSale: boolean } | null };
 
 export type Documents = {
   availabilityQuery: TypedDocument<AvailabilityQuery, AvailabilityQueryVariables>;

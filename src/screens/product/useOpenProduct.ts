@@ -1,13 +1,12 @@
-import { productQuery } from '@/commerce/products/queries/fetchShopifyProduct';
+import { dropOldPage, getPageName, productQuery } from '@/commerce/products/queries/fetchShopifyProduct';
 import { type NavigatorParams, useNavigator } from '@/navigation/navigator/useNavigator';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 
-/** The name in the path of a product's page. */
-const getPageName = ({ id, slug }: Pick<CorlaProduct, 'id' | 'slug'>): string => slug || id;
-
 /** Prefetches a product as the finger touches its tile: its page then begins with all sizes. */
-export const prefetchProduct = (product: CorlaProduct): Promise<void> =>
-  productQuery(getPageName(product)).prefetch();
+export function prefetchProduct(product: CorlaProduct): Promise<void> {
+  dropOldPage(product);
+  return productQuery(getPageName(product)).prefetch();
+}
 
 /**
  * Opens the page of a product, which begins with the facts that are known already. `categoryId` names the collection
@@ -16,6 +15,7 @@ export const prefetchProduct = (product: CorlaProduct): Promise<void> =>
 export function useOpenProduct() {
   const { push } = useNavigator();
   return (product: CorlaProduct, params?: NavigatorParams & { categoryId?: string }): void => {
+    dropOldPage(product);
     push(`/shop/PDP/${encodeURIComponent(getPageName(product))}`, params);
   };
 }

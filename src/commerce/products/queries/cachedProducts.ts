@@ -8,7 +8,7 @@ type CachedProduct = ListProduct | PageProduct;
 const isProduct = (part: object): part is CachedProduct =>
   'type' in part && (part.type === PRODUCT_TYPE.REDUCED || part.type === PRODUCT_TYPE.FULL);
 
-/** The products in each part of a cached answer, which are looked for once. */
+/** The products in each part of a cached response, which are looked for once. */
 const inParts = new WeakMap<object, readonly CachedProduct[]>();
 
 function listProducts(part: unknown): readonly CachedProduct[] {
@@ -23,9 +23,10 @@ function listProducts(part: unknown): readonly CachedProduct[] {
   return found;
 }
 
-/** Finds a product by its id or handle in any cached answer, such as the list with its tile. */
+/** Finds a product by its id or handle in the newest cached response that has it, such as the list with its tile. */
 export function findCachedProduct(name: string): CachedProduct | undefined {
-  for (const { state } of queryClient.getQueryCache().getAll()) {
+  const queries = queryClient.getQueryCache().getAll();
+  for (const { state } of queries.sort((one, other) => other.state.dataUpdatedAt - one.state.dataUpdatedAt)) {
     const found = listProducts(state.data).find(({ id, slug }) => id === name || slug === name);
     if (found) return found;
   }

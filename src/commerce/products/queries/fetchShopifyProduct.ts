@@ -3,11 +3,12 @@ import { ProductMissingError } from '@/commerce/products/ProductMissingError';
 import { hedgeRequest } from '@/core/changes/hedgeRequest';
 import { watchChanges } from '@/core/changes/watchChanges';
 import { ONE_MINUTE_IN_MS } from '@/core/constants';
-import { queryClient } from '@/core/query/queryClient';
+import { PRODUCT_TYPE } from '@/core/enums/products';
 import { duringSession } from '@/core/session/session';
 import type { CorlaProduct, PageProduct } from '@/records/shop/CorlaProduct';
 import { defineQuery, type RefetchMode } from '@/state/query/defineQuery';
-import { invalidateQueries } from '@/state/query/invalidateQueries';
+import { removeQueries } from '@/state/query/removeQueries';
+import { updateColors } from './availability';
 import { findCachedProduct, markSoldOut } from './cachedProducts';
 import { cacheProduct, getProductKey } from './productCache';
 import { readProduct } from './renamedProducts';
@@ -18,8 +19,11 @@ async function readOrWithdraw(name: string): Promise<PageProduct> {
   try {
     return await readProduct(name);
   } catch (error) {
-    const listed = error instanceof ProductMissingError ? findCachedProduct(name) : undefined;
-    if (listed) markSoldOut(listed.id);
+    if (error instanceof ProductMissingError) {
+      const { id, slug } = findCachedProduct(name) ?? { id: name, slug: name };
+      markSoldOut(id);
+      updateColors({ available: false, id, slug });
+    }
     throw error;
   }
 }
@@ -30,7 +34,7 @@ export const productQuery = defineQuery((productId: string) => {
   return {
     key: getProductKey(id),
     async fetch() {
-      // `duringSession` drops the answer if the customer has changed, since prices may differ.
+      // `duringSession` drops the response if the customer has changed, since prices may differ.
       const hasChanged = watchChanges();
       const product = await duringSession(hedgeRequest(() => readOrWithdraw(id)));
       cacheProduct(product, hasChanged);
@@ -49,16 +53,20 @@ type Options = { productId: string; refetch?: RefetchMode };
 export const fetchShopifyProduct = ({ productId, refetch }: Options) =>
   productQuery(productId).fetch({ refetch });
 
+/** The name in the path of a product's page. */
+export const getPageName = ({ id, slug }: Pick<CorlaProduct, 'id' | 'slug'>): string => slug || id;
+
 /** Refetches a product that the shop has just refused to sell. */
-export async function refetchProduct({ id }: Pick<CorlaProduct, 'id'>): Promise<void> {
-  try {
-    await productQuery(id).fetch({ refetch: 'force' });
-  } catch (error) {
-    if (!(error instanceof ProductMissingError)) throw error;
-    // Its page is kept under several names.
-    const pages = queryClient.getQueriesData<PageProduct>({ queryKey: getProductKey() });
-    const keys = pages.flatMap(([key, product]) => (product?.id === id ? [key] : []));
-    for (const queryKey of keys) queryClient.removeQueries({ queryKey, exact: true, type: 'inactive' });
-    await invalidateQueries(...keys);
-  }
+export const refetchProduct = (product: CorlaProduct) =>
+  fetchShopifyProduct({ productId: getPageName(product), refetch: 'force' });
+
+/** What both a tile and a page say of a product. */
+const describeOffer = ({ available, maxPrice, minPrice, tags }: CorlaProduct): string =>
+  [available, minPrice?.value, maxPrice?.value, tags].join();
+
+/** Drops a cached page that says something else than its tile: it then opens with what the tile says. */
+export function dropOldPage(tile: CorlaProduct): void {
+  const { queryKey, read } = productQuery(getPageName(tile));
+  const page = tile.type === PRODUCT_TYPE.REDUCED && read();
+  if (page && describeOffer(page) !== describeOffer(tile)) void removeQueries(queryKey);
 }

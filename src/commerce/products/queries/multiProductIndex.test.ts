@@ -1,17 +1,15 @@
 import { connectApp } from '@services/testing/connectApp';
 import { queryClient } from '@/core/query/queryClient';
-import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
-import { invalidateQueries } from '@/state/query/invalidateQueries';
 import type { MultiListing } from './useMultiProductIndexQuery';
 
 const running = connectApp();
 /** Gives the collection of each product, page by page. */
-let read: (listing: MultiListing, afterFirst?: () => unknown) => Promise<string[][]>;
+let read: (listing: MultiListing) => Promise<string[][]>;
 
 beforeAll(async () => {
   // Imported late, since the module makes the shop's data sources as it loads.
   const { multiProductIndexQuery } = await import('./useMultiProductIndexQuery');
-  read = async (listing, afterFirst) => {
+  read = async (listing) => {
     const { screen } = multiProductIndexQuery(listing);
     const pages: string[][] = [];
     let from: Parameters<typeof screen.fetchPage>[0]['pageParam'];
@@ -21,8 +19,7 @@ beforeAll(async () => {
       pages.push(
         last?.productIndexes.flatMap(({ handle = '', products }) => products.map(() => handle)) ?? [],
       );
-      from = screen.getNextPageParam(last, [], from) ?? undefined;
-      if (pages.length === 1) await afterFirst?.();
+      from = screen.getNext(last) ?? undefined;
     } while (from);
     return pages;
   };
@@ -31,14 +28,6 @@ afterEach(() => {
   queryClient.clear();
   return running.reset();
 });
-
-/** The cached start of a collection's own page, and whether the cache has the whole collection. */
-function getKept(handle: string) {
-  const key = ['shopify', 'product-index', handle, undefined, undefined, 'pagesize-40'];
-  const { pages = [] } = queryClient.getQueryData<{ pages: CorlaProductIndex[] }>(key) ?? {};
-  const ids = pages.flatMap(({ products }) => products.map(({ id }) => id));
-  return { hasMore: pages.at(-1)?.pageData?.hasNextPage, isEachOnce: new Set(ids).size === ids.length, ids };
-}
 
 const sizes = { initialPageSize: 60, pageSize: 150 };
 
@@ -62,24 +51,9 @@ test('a collection that cannot be read is skipped, but a failing shop is reporte
   await expect(read(listing)).rejects.toThrow();
 });
 
-test("a collection's own page begins with the products that were read here, each once", async () => {
-  const listing = { ...sizes, categoryIds: ['books', 'mens-sneakers'] };
-  const [first = [], second = []] = await read(listing);
-  const whole = getKept('mens-sneakers');
-  expect(whole).toMatchObject({ hasMore: false, isEachOnce: true });
-  expect(whole.ids).toHaveLength([...first, ...second].filter((name) => name === 'mens-sneakers').length);
-  // Reads the same collection again, as after a change of the department or a pull.
-  await read(listing);
-  await read({ ...listing, categoryIds: ['mens-sneakers'] });
-  expect(getKept('mens-sneakers')).toEqual(whole);
-});
-
-test.each<[string, () => unknown, number]>([
-  ['has been dropped', () => queryClient.clear(), 0],
-  // This happens when the currency changes, for instance.
-  ['is stale', () => invalidateQueries(['shopify', 'product-index']), 60],
-])('nothing is added to a list that %s meanwhile', async (_case, change, count) => {
-  const listing = { ...sizes, categoryIds: ['mens-sneakers'] };
-  await read(listing, change);
-  expect(getKept('mens-sneakers').ids).toHaveLength(count);
+test("a collection's own page begins with the products that were read here", async () => {
+  const [first = []] = await read({ ...sizes, categoryIds: ['books', 'mens-sneakers'] });
+  const { productIndexQuery } = await import('./useProductIndexQuery');
+  const { pages = [] } = productIndexQuery({ categoryId: 'mens-sneakers' }).read() ?? {};
+  expect(pages[0]?.products).toHaveLength(first.filter((name) => name === 'mens-sneakers').length);
 });

@@ -1,8 +1,7 @@
 import type { HasChanged } from '@/core/changes/watchChanges';
-import { queryClient } from '@/core/query/queryClient';
-import type { ListProduct, PageProduct } from '@/records/shop/CorlaProduct';
-import { invalidateQueries } from '@/state/query/invalidateQueries';
+import type { PageProduct } from '@/records/shop/CorlaProduct';
 import { fillQuery } from '@/state/query/setQueryData';
+import { updateColors } from './availability';
 import { updateCachedProduct } from './cachedProducts';
 
 /**
@@ -10,26 +9,19 @@ import { updateCachedProduct } from './cachedProducts';
  * name by which it was asked for.
  */
 
-/** Without an id, the key stands for all complete products. */
-export const getProductKey = (...id: [id?: string]) => ['shopify', 'product', ...id] as const;
+export const getProductKey = (id: string) => ['shopify', 'product', id] as const;
 
 export const getProductsKey = (ids: readonly string[]) => ['shopify', 'products', ...ids] as const;
 
+/** Keeps a complete product, unless the shopper has changed the currency since it was requested. */
 export function cacheProduct(product: PageProduct, hasChanged: HasChanged): void {
+  if (hasChanged(['shopify'])) return;
   // Lists show what the shopper has just read on the product's page.
   const { available, maxPrice, minPrice, options, originalPrice, price, tags, variants } = product;
   const facts = { available, maxPrice, minPrice, options, originalPrice, price, tags, variants };
   updateCachedProduct(product.id, () => facts);
+  updateColors(product);
   for (const id of [product.id, product.slug].filter(Boolean)) {
     fillQuery(getProductKey(id), product, hasChanged);
-  }
-}
-
-/** Has a product's page read anew if a list has just said something else of it, as at a release. */
-export function comparePage({ available, id, slug, tags }: ListProduct): void {
-  for (const key of [getProductKey(id), getProductKey(slug)]) {
-    const page = queryClient.getQueryData<PageProduct>(key);
-    const isSame = page?.available === available && String(page.tags) === String(tags ?? page.tags);
-    if (page && !isSame) void invalidateQueries(key);
   }
 }

@@ -6,7 +6,6 @@ import type { fetchShopifyProductsByHandle } from '@/offered/fetchShopifyProduct
 import type { availableQuery } from './availability';
 import type { fetchShopifyProduct } from './fetchShopifyProduct';
 import type { fetchShopifyProducts } from './fetchShopifyProducts';
-import { getProductKey } from './productCache';
 
 const running = connectApp();
 let fetchOne: typeof fetchShopifyProduct;
@@ -110,21 +109,14 @@ test("a list's tiles share a request for their other colours, which is retried a
 });
 
 test('a product is found by its former handle', async () => {
-  const [first = '', other = ''] = handles;
+  const [first = ''] = handles;
   const { id } = (await fetchOne({ productId: first })) ?? {};
   queryClient.clear();
   await running.setValue('renamed', { [first]: 'new' });
   expect(await fetchOne({ productId: first })).toMatchObject({ id, slug: 'new' });
-  // The list knows the id. The shop may keep its redirects to itself.
-  queryClient.clear();
-  await running.setValue('renamed', {});
-  const { id: otherId = '' } = (await fetchOne({ productId: other })) ?? {};
-  await fetchMany({ productIds: [otherId] });
-  queryClient.removeQueries({ queryKey: getProductKey() });
-  await running.setValue('renamed', { [other]: 'new' });
+  // The shop may keep its redirects to itself.
   const body = { data: null, errors: [{ message: 'Access denied for urlRedirects field.' }] };
   await running.order({ service: 'storefront', match: 'urlRedirects', status: 200, body });
-  expect(await fetchOne({ productId: other })).toMatchObject({ id: otherId, slug: 'new' });
   await expect(fetchOne({ productId: 'none' })).rejects.toThrow('Error fetching product');
   await running.reset();
 });

@@ -1,16 +1,5 @@
-import { ONE_MINUTE_IN_MS } from '@/core/constants';
-import { queryClient } from '@/core/query/queryClient';
-import { getAge } from '@/core/utilities/timing';
 import type { ListProduct, PageProduct } from '@/records/shop/CorlaProduct';
 import { productQuery } from './fetchShopifyProduct';
-
-/** The complete products that were read within the last minute. */
-const findCached = (names: readonly string[]): PageProduct[] =>
-  names.flatMap((name) => {
-    const { queryKey, read } = productQuery(name);
-    const { dataUpdatedAt = 0, isInvalidated } = queryClient.getQueryState(queryKey) ?? {};
-    return isInvalidated || getAge(dataUpdatedAt) > ONE_MINUTE_IN_MS ? [] : (read() ?? []);
-  });
 
 /**
  * Reads products by id or handle, in the given order; missing ones are left out. Those that the cache doesn't have are
@@ -23,7 +12,7 @@ export async function readProducts<P extends ListProduct | PageProduct>(
 ): Promise<(P | PageProduct)[]> {
   const byName = (products: readonly (P | PageProduct)[]) =>
     new Map(products.map((product) => [getName(product), product]));
-  const cached = byName(findCached(names));
+  const cached = byName(names.flatMap((name) => productQuery(name).read() ?? []));
   const missing = names.filter((name) => !cached.has(name));
   const fetched = missing.length ? await fetchMissing(missing) : [];
   const found = new Map([...byName(fetched), ...cached]);

@@ -7,7 +7,6 @@ import { fetchProduct, fetchProductIndex, request } from '@/commerce/storefront/
 import { logError } from '@/core/logging/console';
 import type { PageProduct } from '@/records/shop/CorlaProduct';
 import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
-import { findCachedProduct } from './cachedProducts';
 
 /** Finds products and collections whose handle was changed, since lists and links still have the former one. */
 
@@ -30,35 +29,22 @@ export async function findNewHandle(
   }
 }
 
-/** The id of a product in a cached list. Ids count in one shop only, so they are tried after the handle. */
-const findListedId = async (handle: string): Promise<string | undefined> => findCachedProduct(handle)?.id;
-
-const findByNumber = (name: string): string => toGlobalId('Product', name);
-
 /** Reads a product by its id, its number or its handle. If there is none, it may have another handle by now. */
-export async function readProduct(name: string, tried: readonly string[] = []): Promise<PageProduct> {
+export async function readProduct(name: string): Promise<PageProduct> {
   try {
     return await fetchProduct(name);
   } catch (error) {
     if (!(error instanceof ProductMissingError)) throw error;
-    for (const find of [findByNumber, findListedId, findNewHandle]) {
-      const other = await find(name);
-      if (!other || other === name || tried.includes(other)) continue;
-      const found = await readProduct(other, [...tried, name]).catch((failure) => {
-        if (!(failure instanceof ProductMissingError)) throw failure;
-      });
-      if (found) return { ...found, formerSlug: name };
-    }
-    throw error;
+    const id = toGlobalId('Product', name);
+    const other = id === name ? await findNewHandle(name) : id;
+    if (!other) throw error;
+    return { ...(await fetchProduct(other)), formerSlug: name };
   }
 }
 
 /** Reads a page of a collection by its id or handle. If there is none, it may have another handle by now. */
-export async function readCollection(
-  query: ProductIndexQuery,
-  tried: readonly string[] = [],
-): Promise<CorlaProductIndex> {
+export async function readCollection(query: ProductIndexQuery): Promise<CorlaProductIndex> {
   const page: CorlaProductIndex = await fetchProductIndex(query);
   const id = page.fullCategoryId ? undefined : await findNewHandle(query.id, 'collections');
-  return id && !tried.includes(id) ? readCollection({ ...query, id }, [...tried, query.id]) : page;
+  return id ? fetchProductIndex({ ...query, id }) : page;
 }

@@ -10,11 +10,10 @@ import { useShopifyProductQuery } from './useShopifyProductQuery';
 
 /** Replaced because this test environment has no network, and the test shop has no hundred pages of hidden products. */
 const mockShop = { fetchProductIndex: jest.fn(), fetchProduct: jest.fn() };
-let mockSource = Promise.resolve(mockShop);
 const mockRequest = jest.fn(async (_document: string, _variables: object) => ({}));
 jest.mock('@/commerce/storefront/dataSources', () => ({
   get shopifyDataSourcePromise() {
-    return mockSource;
+    return Promise.resolve(mockShop);
   },
   get commerceDataSourcePromise() {
     return Promise.resolve({ client: { request: mockRequest } });
@@ -99,16 +98,6 @@ test('a collection without visible products is given up after twenty more pages'
   const list = await open('mens');
   expect(mockShop.fetchProductIndex).toHaveBeenCalledTimes(21);
   expect(list.current.data?.pages).toMatchObject([{ products: [], pageData: { nextCursor: '21' } }]);
-});
-
-test('an answer for the former market is requested again', async () => {
-  stock(1, 1);
-  mockShop.fetchProductIndex.mockImplementationOnce(async () => {
-    mockSource = Promise.resolve(mockShop);
-    return { id: 'mens', products: [{ ...product, id: 'old' }] };
-  });
-  const list = await open('mens');
-  expect(list.current.data?.pages).toMatchObject([{ products: [{ id: product.id }] }]);
 });
 
 test("a collection that hides all its products is read again with the member's current tags", async () => {

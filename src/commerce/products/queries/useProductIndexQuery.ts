@@ -1,12 +1,9 @@
 import type { PageData, SelectedRefinements } from '@framework/commerce-integration';
-import type { InfiniteData } from '@tanstack/react-query';
 import { fetchCustomerTags } from '@/commerce/customer-account/fetchCustomerTags';
-import { watchChanges } from '@/core/changes/watchChanges';
 import { MAX_PAGE_QUERIES } from '@/core/constants';
-import { queryClient } from '@/core/query/queryClient';
 import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
 import { definePagedQuery, useDefinedPages } from '@/state/query/definePagedQuery';
-import { readColors } from './availability';
+import { prefetchColors } from './availability';
 import { readCollection } from './renamedProducts';
 import { retryOptions } from './retryOptions';
 
@@ -36,13 +33,10 @@ export async function fetchProductPage(query: Listing, pageData: PageData): Prom
   return page;
 }
 
-/** The collection of recommendations for the bag, which is not worth a second request. */
-const RECOMMENDED = 'cart';
-
 /** Reads a page. If all its products are hidden, the member's tags may be stale, so both are refetched. */
 async function readProductPage(query: Listing, pageData: PageData): Promise<CorlaProductIndex> {
   const page = await fetchProductPage(query, pageData);
-  if (!page.awaitsAccess || query.id === RECOMMENDED) return page;
+  if (!page.awaitsAccess) return page;
   await fetchCustomerTags({ refetch: 'force' });
   return fetchProductPage(query, pageData);
 }
@@ -53,9 +47,8 @@ export const productIndexQuery = definePagedQuery(
     fetch: async (from?: PageData) => {
       if (!categoryId) return undefined;
       const query = { id: categoryId, refinements, sortBy };
-      const hasChanged = watchChanges();
       const page = await readProductPage(query, { ...from, limit: pageSize });
-      void readColors(page.products, hasChanged);
+      prefetchColors(page.products);
       return page;
     },
     getNext: (last) => (last?.pageData?.hasNextPage && last.pageData.nextCursor ? last.pageData : undefined),
@@ -65,13 +58,6 @@ export const productIndexQuery = definePagedQuery(
     ...(staleTime !== undefined && { staleTime }),
   }),
 );
-
-/** Finds a collection by its handle in the lists at hand, which may be filtered, sorted, or asked for by an id. */
-export const findListedCollection = (handle: string): CorlaProductIndex | undefined =>
-  queryClient
-    .getQueriesData<InfiniteData<CorlaProductIndex | null>>({ queryKey: ['shopify', 'product-index'] })
-    .flatMap(([, list]) => list?.pages[0] ?? [])
-    .find((page) => page.handle === handle);
 
 /** Reads a collection's products, page by page. */
 export const useProductIndexQuery = ({ enabled, ...options }: Options & { enabled?: boolean }) =>

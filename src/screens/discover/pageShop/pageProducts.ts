@@ -1,7 +1,7 @@
 import { filterShown } from '@/commerce/products/filterShown';
 import { isSize } from '@/commerce/products/options';
 import { ProductMissingError } from '@/commerce/products/ProductMissingError';
-import { fetchShopifyProduct, productQuery } from '@/commerce/products/queries/fetchShopifyProduct';
+import { fetchShopifyProduct } from '@/commerce/products/queries/fetchShopifyProduct';
 import { ExplainedError } from '@/core/changes/ExplainedError';
 import { i18n, keys } from '@/i18n/i18n';
 import type { PageProduct } from '@/records/shop/CorlaProduct';
@@ -15,16 +15,12 @@ export async function readShown(productId: string, refetch?: RefetchMode): Promi
   const product = await fetchShopifyProduct({ productId, refetch }).catch((error) => {
     if (!(error instanceof ProductMissingError)) throw error;
   });
-  if (product && !refetch) void productQuery(productId).prefetch();
   const [shown] = await filterShown(product ? [product] : []);
   if (!shown) throw new ExplainedError(i18n.string(keys.pdp.notAvailable2));
   return shown;
 }
 
-/**
- * Gives a published page what is known of a product, or else reads it, for the bag and the product's own screen, too. What
- * changes later reaches the page as a product update.
- */
+/** Gives a published page what is known of a product, or else reads it, for the bag and the product's own screen, too. */
 export async function fetchProduct({ id }: { id: string }) {
   const shown = await readShown(id);
   const options = shown.options.map((option) => (isSize(option) ? { ...option, alias: SIZE } : option));

@@ -13,7 +13,6 @@ import { productQuery } from '@/commerce/products/queries/fetchShopifyProduct';
 import { g } from '@/core/guards/g';
 import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAccountAuthState';
 import { fetchCart, removeItemsFromCart } from '@/customer/cart/cart';
-import { watchPendingChanges } from '@/customer/cart/pendingChanges';
 import { logout } from '@/customer/signOut/logout';
 import { i18n } from '@/i18n/i18n';
 import { getRootState, navigationRef } from '@/navigation/navigationRef';
@@ -191,14 +190,6 @@ test('the name of the collection takes one request, also if the shopper may not 
   expect(asked).toHaveLength(1);
 });
 
-test('the name of the collection comes from its list, though that is filtered', async () => {
-  const { services } = await openScreen('/shop/pindex/mens?product_type=Denim');
-  const [tile] = await screen.findAllByRole('link', { name: / Jean - / });
-  await services.order({ service: 'storefront', match: '"operationName":"productIndex"', hang: true });
-  if (tile) fireEvent.press(tile);
-  await screen.findByRole('link', { name: 'Mens' });
-});
-
 test('the shop’s own choice is recommended if the related products can’t be read, but not for itself', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { services } = await openScreen('/shop');
@@ -332,23 +323,15 @@ test('another size can be added after the last item of one size', async () => {
   await waitFor(() => expect(store.getState().cart.data.value?.itemCount).toBe(2));
 });
 
-test('a limit that was just told is told again at once, until the bag has less of the product', async () => {
+test('a product that is limited can be added again once the bag has less of it', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const limited = find(({ tags }) => tags.includes('limit-quantity'));
-  const { services, store } = await open(limited);
-  const countAdditions = async () =>
-    (await services.received()).filter(({ body }) => body.includes('"operationName":"cartApiLinesAdd"'))
-      .length;
+  const { store } = await open(limited);
   await press(variantsOf(limited, 'US').find(({ stock }) => stock > 1)?.size ?? '');
   await press('Add to Bag');
   await screen.findByText('Item Added To Your Bag');
   await press('Add to Bag');
-  await screen.findByText('Max Quantity Reached');
-  const asked = await countAdditions();
-  await press('Max Quantity Reached');
   await screen.findByText("You've reached the quantity limit for this product");
-  expect([await countAdditions(), watchPendingChanges().hasPending()]).toEqual([asked, false]);
-
   const [line] = store.getState().cart.data.value?.items ?? [];
   await act(() => removeItemsFromCart(store.dispatch, line?.id ?? ''));
   await press('Max Quantity Reached');

@@ -1,8 +1,7 @@
 import { render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { readColors } from '@/commerce/products/queries/availability';
+import { availableQuery } from '@/commerce/products/queries/availability';
 import { splitTitle } from '@/commerce/products/titles';
-import { watchChanges } from '@/core/changes/watchChanges';
 import { QueryProvider } from '@/core/query/QueryProvider';
 import type { ListProduct } from '@/records/shop/CorlaProduct';
 import { store } from '@/state/store';
@@ -28,7 +27,8 @@ const tees = swatches.map(
 );
 
 test.each(tees)('of all colours, only that of "$title" is marked on its page', async (tee) => {
-  await readColors(tees, watchChanges());
+  const colors = tees.map(({ slug }) => slug);
+  availableQuery(colors).write(colors);
   await render(
     <Provider store={store}>
       <QueryProvider>

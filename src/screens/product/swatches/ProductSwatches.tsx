@@ -1,12 +1,13 @@
 import { useDeferredValue } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getTitle, matchesProductId } from '@/commerce/products/lookUps';
-import { useAvailableSwatches } from '@/commerce/products/queries/useAvailableSwatches';
+import { availableQuery } from '@/commerce/products/queries/availability';
 import { Divider } from '@/components/ui/Divider/Divider';
 import { Text } from '@/components/ui/Text/Text';
 import { SHOPIFY_PRODUCT_TYPE } from '@/core/enums/products';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaProduct, ProductSwatch } from '@/records/shop/CorlaProduct';
+import { useDefinedQuery } from '@/state/query/defineQuery';
 import { SwatchButton } from './SwatchButton';
 
 type Props = {
@@ -35,13 +36,15 @@ export function ProductSwatches({
   reserveSpace,
   isFar,
 }: Props) {
-  const known = useAvailableSwatches(product);
-  const available = known ?? [];
+  const { swatches = [] } = product;
+  const names = swatches.map((swatch) => swatch.product);
+  const { data, isLoading } = useDefinedQuery(availableQuery(names), { enabled: names.length > 0 });
+  const available = swatches.filter((swatch) => data?.includes(swatch.product));
   const [, color] = getTitle(product.title);
   // A single row has its room, and comes after the pictures and prices around it.
   const isDue = useDeferredValue(!isFar, !showLessSwatches);
   // The row keeps its room until the colours are known, so that nothing below it jumps.
-  const hasRow = !known || available.length > 0;
+  const hasRow = isLoading || available.length > 0;
   if (!hasRow && !color) return null;
   if (!hasRow && reserveSpace) return <View style={{ height: ROW_HEIGHT }} />;
 

@@ -2,16 +2,13 @@ import { StyleSheet, View } from 'react-native';
 import { getTitle } from '@/commerce/products/lookUps';
 import { readCollection } from '@/commerce/products/queries/renamedProducts';
 import { retryOptions } from '@/commerce/products/queries/retryOptions';
-import { findListedCollection } from '@/commerce/products/queries/useProductIndexQuery';
 import { Divider } from '@/components/ui/Divider/Divider';
 import { PressableText } from '@/components/ui/PressableText/PressableText';
 import { Text } from '@/components/ui/Text/Text';
-import { applyIfValid } from '@/core/utilities/application';
 import { getFootwearSizeMessage } from '@/core/utilities/footwear';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import type { CorlaProduct, ProductSwatch } from '@/records/shop/CorlaProduct';
-import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
 import { ProductBadge } from '@/screens/product/badge/ProductBadge';
 import { hasPrice } from '@/screens/product/PDP/hasPrice';
 import { LoyaltyPoints } from '@/screens/product/points/LoyaltyPoints';
@@ -35,14 +32,14 @@ function ProductFit({ product: { metafields, tags = [], title } }: { product: Co
   );
 }
 
-const toLink = ({ handle, id, title }: CorlaProductIndex) => ({ target: handle || id, title });
-
-/** The name of a collection. The list that the shopper comes from has it; otherwise it takes one request. */
+/** The name of a collection, and the id that its path takes. */
 const categoryQuery = defineQuery((id: string) => ({
   key: ['shopify', 'category', id],
-  fetch: async () => toLink(await readCollection({ id, pageData: { limit: 1 } })),
+  fetch: async () => {
+    const { handle, id: ownId, title } = await readCollection({ id, pageData: { limit: 1 } });
+    return { target: handle || ownId, title };
+  },
   access: 'everybody',
-  initialData: () => applyIfValid(findListedCollection(id), toLink),
   ...retryOptions,
 }));
 
