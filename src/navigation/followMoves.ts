@@ -1,17 +1,16 @@
 import { noteMove } from '@platform/controls/pressGuard';
 import { triggerResume } from '@/core/query/resume';
-import { whenAtRest } from '@/core/utilities/atRest';
 import { navigationRef } from './navigationRef';
 
 let shownKey: string | undefined;
 
 /**
- * Follows changes of the visible screen: presses are blocked during the animation, and stale data is refetched after it.
+ * Follows changes of the visible screen: presses are blocked during the animation, and stale data is refetched.
  */
 export function followMoves(): void {
   const key = navigationRef.getCurrentRoute()?.key;
   if (key === shownKey) return;
   shownKey = key;
   noteMove();
-  whenAtRest(triggerResume);
+  setTimeout(triggerResume);
 }

@@ -1,4 +1,4 @@
-import { afterFree, debounceDelay } from './timing';
+import { debounceDelay } from './timing';
 
 test('a throttled function runs at once, and again only after the wait', () => {
   jest.useFakeTimers();
@@ -9,19 +9,5 @@ test('a throttled function runs at once, and again only after the wait', () => {
     return throttled(time);
   });
   expect(results).toEqual([0, undefined, undefined, 1200, undefined, 2200]);
-  jest.useRealTimers();
-});
-
-test('all who wait share one timer, which ends with the last of them', () => {
-  jest.useFakeTimers();
-  const end = jest.fn();
-  const [giveUp] = [90, 90, 300].map((wait) => afterFree(wait, () => end(wait)));
-  expect(jest.getTimerCount()).toBe(1);
-  giveUp?.();
-  jest.advanceTimersByTime(100);
-  expect(end.mock.calls).toEqual([[90]]);
-  jest.advanceTimersByTime(300);
-  expect(end.mock.calls).toEqual([[90], [300]]);
-  expect(jest.getTimerCount()).toBe(0);
   jest.useRealTimers();
 });

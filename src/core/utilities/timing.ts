@@ -12,43 +12,6 @@ export function getAge(readAt: number): number {
   return age < 0 ? Number.POSITIVE_INFINITY : age;
 }
 
-const TURN_MS = 30;
-
-type Wait = { turns: number; end: () => void };
-
-const waits = new Set<Wait>();
-
-/** Whether the one clock for all waits is running, as it is while there are any. */
-let isRunning = false;
-
-function runClock(): void {
-  if (isRunning || waits.size === 0) return;
-  isRunning = true;
-  setTimeout(passTurn, TURN_MS);
-}
-
-function passTurn(): void {
-  isRunning = false;
-  for (const wait of waits) {
-    wait.turns -= 1;
-    if (wait.turns > 0) continue;
-    waits.delete(wait);
-    wait.end();
-  }
-  runClock();
-}
-
-/**
- * Waits for something that a busy phone may already have, and could not look at. The time passes in short turns, and a
- * second in which the phone was busy counts as one of them. Gives the function that gives up the wait.
- */
-export function afterFree(milliseconds: number, end: () => void): () => void {
-  const wait = { end, turns: Math.ceil(milliseconds / TURN_MS) };
-  waits.add(wait);
-  runClock();
-  return () => void waits.delete(wait);
-}
-
 export class TimeoutError extends Error {
   override readonly name = 'TimeoutError';
 }

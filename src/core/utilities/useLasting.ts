@@ -1,12 +1,15 @@
 import { useEffect, useState } from 'react';
-import { afterFree } from './timing';
 
-/** Whether something has been true for the given time, without a break. A busy phone has longer for it. */
+/** Whether something has been true for the given time, without a break. */
 export function useLasting(isTrue: boolean, time: number): boolean {
   const [hasLasted, setLasted] = useState(false);
-  if (hasLasted && !isTrue) setLasted(false);
   useEffect(() => {
-    if (isTrue) return afterFree(time, () => setLasted(true));
+    if (!isTrue) return;
+    const timer = setTimeout(() => setLasted(true), time);
+    return () => {
+      clearTimeout(timer);
+      setLasted(false);
+    };
   }, [isTrue, time]);
   return hasLasted && isTrue;
 }

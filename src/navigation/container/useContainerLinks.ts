@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 import { g } from '@/core/guards/g';
 import { logError } from '@/core/logging/console';
-import { afterFree } from '@/core/utilities/timing';
 import type { DeepLinks } from '@/navigation/deepLinks/useDeepLink';
 import { setWaitingLink, takeWaitingLink } from '@/navigation/deepLinks/waitingLink';
 import { type Destination, parsePathToTabTarget } from '@/navigation/linking/destination';
@@ -91,7 +90,7 @@ function createLinkFollower(): LinkFollower {
  * How long the app stays blank for its launch link. A slower link, such as one that finishes a sign-in, is opened
  * later.
  */
-const LINK_TIMEOUT_MS = 150;
+const LINK_TIMEOUT_MS = 500;
 
 type Start = { initialState?: NavigatorState };
 
@@ -116,7 +115,7 @@ export function useContainerLinks(deepLinks: DeepLinks, isGateDue: boolean): [Li
       if (!hasStarted) begin(follower.startOn(link));
       else if (link !== undefined) follower.follow(link);
     };
-    afterFree(LINK_TIMEOUT_MS, begin);
+    setTimeout(begin, LINK_TIMEOUT_MS);
     decide().catch(logError);
     return subscribe(follower.follow);
   }, [follower, getInitialURL, startsAtGate, subscribe]);

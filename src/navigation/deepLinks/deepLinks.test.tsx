@@ -236,7 +236,7 @@ test('a link that came before there was a listener starts the app', async () => 
 
 test('a slow launch link does not keep the app blank', async () => {
   await openApp({}, `/app/checkout/?checkoutUrl=${checkout}`);
-  await wait(200);
+  await wait(600);
   expect(getStacks().tab).toBe('DiscoverHome');
   expect(getCalls('checkoutSheet')).toEqual([]);
   await wait(2000);

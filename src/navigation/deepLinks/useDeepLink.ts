@@ -6,7 +6,6 @@ import { useDispatch } from 'react-redux';
 import type { Dispatch } from 'redux';
 import { logError } from '@/core/logging/console';
 import { triggerResume } from '@/core/query/resume';
-import { whenAtRest } from '@/core/utilities/atRest';
 import type { Linking } from '@/navigation/linking/destination';
 import { APP_SCHEME } from '@/navigation/linking/pathText';
 import { navigationRef } from '@/navigation/navigationRef';
@@ -49,7 +48,7 @@ function createDeepLinks(dispatch: Dispatch): DeepLinks {
     markQueriesStale(['vosk']);
     leavePaidCheckout();
     if (!(await handleIncomingLink(link, receive, dispatch))) openInExternalWebView(link, receive);
-    whenAtRest(triggerResume);
+    setTimeout(triggerResume);
   };
 
   const decideInitialLink = async () => {

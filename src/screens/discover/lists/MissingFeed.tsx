@@ -3,4 +3,4 @@ import { use } from 'react';
 import { Error503 } from '@/navigation/page/Error503/Error503';
 
 /** The failure in place of a feed without posts: editors leave no feed empty, so the service could not be reached. */
-export const MissingFeed = () => <Error503 hideHeader onRetryStart={use(FeedContext).refresh} />;
+export const MissingFeed = () => <Error503 hideHeader onRetryPress={use(FeedContext).refresh} />;

@@ -1,7 +1,6 @@
 import { useReach } from '@platform/controls/reach';
 import { usedWithin } from '@platform/controls/usedWithin';
 import { useWaits, Waits } from '@platform/layout/waits';
-import { watchHeight } from '@platform/layout/watchHeight';
 import { useFlashListContext } from '@shopify/flash-list';
 import {
   type PropsWithChildren,
@@ -12,9 +11,10 @@ import {
   useSyncExternalStore,
 } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
+import { ONE_SECOND_IN_MS } from '@/core/constants';
+import { useLasting } from '@/core/utilities/useLasting';
 import { getHeight, noteHeight } from './knownHeights';
 import type { Rows } from './rows';
-import { useIsLate } from './useIsLate';
 import { WidgetGhost } from './WidgetGhost';
 
 type Props = PropsWithChildren<{
@@ -37,14 +37,13 @@ export function SteadyPost({ children, id, isWidget, onDraw, onUse, place, rows 
   const [room, setRoom] = useState(() => getHeight(id));
   const [isNew, setNew] = useState(isWidget && room === undefined);
   const [isEmpty, setEmpty] = useState(true);
-  const isLate = useIsLate();
+  const isLate = useLasting(true, LATE_AFTER_MS);
   const { hasLoaded, wait } = useWaits();
   if (isNew && (hasLoaded || isLate)) setNew(false);
   // Whether it stands before the first post that is held back, is that post, or follows it. Which one that is changes with
   // each widget that loads, and need not draw all posts anew.
   const order = useSyncExternalStore(rows.watch, () => Math.sign(place - rows.getFirstHeld()));
   const isOnShow = !isNew && order < 0;
-  const { ref: content, ...reach } = useReach(isOnShow);
 
   // Otherwise the post would lie over the next one for a moment.
   const moveOthers = useEffectEvent(() => list?.layout());
@@ -56,12 +55,6 @@ export function SteadyPost({ children, id, isWidget, onDraw, onUse, place, rows 
       moveOthers();
     };
   }, [isNew, place, rows]);
-
-  const fill = useEffectEvent(() => {
-    setEmpty(false);
-    moveOthers();
-  });
-  useEffect(() => (content.current ? watchHeight(content.current, fill) : undefined), [content]);
 
   const reportDrawn = useEffectEvent(onDraw);
   useEffect(() => {
@@ -76,8 +69,7 @@ export function SteadyPost({ children, id, isWidget, onDraw, onUse, place, rows 
     if (room && layout.height >= room) setRoom(undefined);
   };
   const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
-    // Under another screen the post has no size.
-    if (layout.width > 0 && !isNew) noteHeight(id, layout.height);
+    if (!isNew) noteHeight(id, layout.height);
   };
   return (
     <View
@@ -88,10 +80,9 @@ export function SteadyPost({ children, id, isWidget, onDraw, onUse, place, rows 
       {isNew && order <= 0 && <WidgetGhost count={order === 0 ? OUTLINES : 1} height={OUTLINE} />}
       {isWidget && isEmpty && room && !isLate ? <WidgetGhost height={room} /> : null}
       <View
-        {...reach}
+        {...useReach(isOnShow)}
         onLayout={measureContent}
         pointerEvents={isOnShow ? 'auto' : 'none'}
-        ref={content}
         style={[!isOnShow && styles.hidden, isNew && styles.apart]}
       >
         <Waits value={wait}>{children}</Waits>
@@ -100,6 +91,8 @@ export function SteadyPost({ children, id, isWidget, onDraw, onUse, place, rows 
   );
 }
 
+/** After this time, no room is kept for parts that are still missing. */
+const LATE_AFTER_MS = 3 * ONE_SECOND_IN_MS;
 /** The height of the outline of a widget that was never seen. */
 const OUTLINE = 420;
 /** The outlines go on below the first such widget, over all posts that wait for it. */

@@ -1,5 +1,4 @@
 import { startTransition, useEffect, useState, useSyncExternalStore } from 'react';
-import { whenAtRest } from '@/core/utilities/atRest';
 import type { Rows } from './rows';
 
 /**
@@ -13,7 +12,7 @@ export function useDrawDistance(rows: Rows): { drawDistance: number; noteScroll:
   useEffect(() => {
     if (isWaiting) return;
     const extend = () => startTransition(() => setExtended(true));
-    const timer = setTimeout(() => whenAtRest(extend), FIRST_POSTS_MS);
+    const timer = setTimeout(extend, FIRST_POSTS_MS);
     return () => clearTimeout(timer);
   }, [isWaiting]);
   const distance = hasScrolled ? AHEAD : AHEAD / 2;
