@@ -17,12 +17,11 @@ export type Scope = {
   /** The address at which the back-end was called. */
   origin?: string;
   /**
-   * For long lists in tests: entries newer than the member's own, the newest last, how many offers of each kind come first,
-   * and the day on which these end, counted from today. They are listed as open even if that has passed.
+   * For long lists in tests: entries newer than the member's own, the newest last, and how many offers of each kind come
+   * first.
    */
   laterEntries?: MemberRow['entries'];
   offersAhead?: number;
-  offersEnd?: number;
   /** The time at which a test lets all drawings end. */
   drawingsEnd?: string;
 };

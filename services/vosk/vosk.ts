@@ -31,7 +31,7 @@ function readSettings(sessionId: string) {
 
 const isEntries = (value: unknown): value is MemberRow['entries'] => Array.isArray(value);
 
-type Changes = Pick<Scope, 'drawingsEnd' | 'laterEntries' | 'offersAhead' | 'offersEnd'>;
+type Changes = Pick<Scope, 'drawingsEnd' | 'laterEntries' | 'offersAhead'>;
 
 /** Reads what a test adds to a member's lists, so that these need several pages, and when it lets drawings end. */
 function readChanges(sessionId: string): Changes {
@@ -41,7 +41,6 @@ function readChanges(sessionId: string): Changes {
     drawingsEnd: typeof end === 'string' ? end : undefined,
     laterEntries: isEntries(entries) ? entries : [],
     offersAhead: Number(values.get('offersAhead') ?? 0),
-    offersEnd: Number(values.get('offersEnd') ?? 9),
   };
 }
 

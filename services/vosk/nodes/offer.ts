@@ -15,7 +15,7 @@ const canBuy = ({ tags }: Member['customer'], tag: string) =>
 const ACCESS = ['CleanOut', 'EarlyAccess', 'ExclusiveAccess'] as const;
 
 /** The offers that a test adds. They are older than all others, and so come first. */
-const addedOffers = ({ offersAhead = 0, offersEnd }: Scope): OfferRow[] =>
+const addedOffers = ({ offersAhead = 0 }: Scope): OfferRow[] =>
   ACCESS.flatMap((kind, group) =>
     Array.from({ length: offersAhead }, (_, index) => ({
       kind,
@@ -25,7 +25,7 @@ const addedOffers = ({ offersAhead = 0, offersEnd }: Scope): OfferRow[] =>
       picture: 'collections/books/1',
       isPurchaseable: true,
       created: -900,
-      expires: offersEnd,
+      expires: 9,
     })),
   );
 

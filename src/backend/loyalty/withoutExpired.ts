@@ -5,7 +5,7 @@ type Edge = { node: { expiresAt: string | null } | null };
 export type Offers = { edges: Edge[] | null };
 
 /** Removes expired offers from a list of open ones, since the back-end may still list them. */
-export const withoutExpired = <L extends Offers>(offers: L, now = getServiceTime()): L => ({
+export const withoutExpired = <L extends Offers>(offers: L): L => ({
   ...offers,
-  edges: offers.edges?.filter(({ node }) => !(Date.parse(node?.expiresAt ?? '') <= now)) ?? null,
+  edges: offers.edges?.filter(({ node }) => !(Date.parse(node?.expiresAt ?? '') <= getServiceTime())) ?? null,
 });

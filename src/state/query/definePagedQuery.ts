@@ -60,21 +60,16 @@ export const definePagedQuery =
     const fetchPage = ({ pageParam }: QueryFunctionContext<QueryKey, P | undefined>) =>
       // The library types the page parameter as unknown here.
       fetch(pageParam as P | undefined);
-    const getNextPageParam = (last: T | null, _pages: unknown, from: P | undefined) => {
-      const next = getNext(last);
-      // A service that gives the same start again would be read for ever.
-      return next === from ? undefined : next;
-    };
     const load = (more: Partial<typeof options>) =>
       fetchInfiniteQuery<T, P | undefined>(queryKey, fetchPage, undefined, {
         ...more,
         allowUnauthenticated,
-        getNextPageParam,
+        getNextPageParam: getNext,
       });
     return {
       queryKey,
       /** Used by `useDefinedPages`. */
-      screen: { fetchPage, getNextPageParam, options: { allowUnauthenticated, ...options } },
+      screen: { fetchPage, getNext, options: { allowUnauthenticated, ...options } },
       /** Gives the pages in the cache, or fetches the first one. */
       fetch: (): Promise<Pages | undefined> =>
         // An explicit `undefined` would replace the usual hour.
@@ -89,7 +84,7 @@ export const definePagedQuery =
   };
 
 /** Adds the page size to a key: the same list in pages of another size is another entry. */
-export const getPagedKey = (key: QueryKey, pageSize: number | undefined): QueryKey =>
+const getPagedKey = (key: QueryKey, pageSize: number | undefined): QueryKey =>
   pageSize === undefined ? key : [...key, `pagesize-${pageSize}`];
 
 type Defined<T extends object, P> = Pick<
@@ -102,7 +97,7 @@ export const useDefinedPages = <T extends object, P>(
   { queryKey, screen }: Defined<T, P>,
   options?: Omit<PagedScreenOptions<T, P | undefined>, 'allowUnauthenticated' | 'pageSizeKey'>,
 ) =>
-  useCustomInfiniteQuery<T, P | undefined>(queryKey, screen.fetchPage, screen.getNextPageParam, undefined, {
+  useCustomInfiniteQuery<T, P | undefined>(queryKey, screen.fetchPage, screen.getNext, undefined, {
     ...screen.options,
     ...options,
   });

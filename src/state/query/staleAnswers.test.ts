@@ -4,7 +4,6 @@ import { queryClient } from '@/core/query/queryClient';
 import { setStoreFlag } from '@/core/store/flags';
 import { remoteConfigDefaults } from '@/core/store/remoteConfigRecord';
 import { store } from '@/state/store';
-import { definePagedQuery, useDefinedPages } from './definePagedQuery';
 import { defineQuery, useDefinedQuery } from './defineQuery';
 import { removeQueries } from './removeQueries';
 
@@ -63,27 +62,6 @@ test.each(
     page.close();
   },
 );
-
-test('a further page of a list comes, though the list is invalidated while it is read', async () => {
-  const pricesQuery = definePagedQuery(() => ({
-    key: ['shopify', 'prices'],
-    fetch: async (page: number = 1) => ({ page, price: await askPrice() }),
-    getNext: (last) => last && last.page + 1,
-    access: 'everybody',
-  }));
-  const page = runHook(() => useDefinedPages(pricesQuery()));
-  await page.until(() => leaving.length);
-  await sendAnswers();
-  void page.getCurrent().fetchNextPage();
-  price = 'new';
-  void pricesQuery().invalidate();
-  await sendAnswers();
-  expect(pricesQuery().read()?.pages).toEqual([
-    { page: 1, price: 'new' },
-    { page: 2, price: 'new' },
-  ]);
-  page.close();
-});
 
 test("a part of another query's answer does not replace what has changed since that was asked", async () => {
   const hasChanged = watchChanges();

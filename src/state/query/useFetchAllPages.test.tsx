@@ -4,7 +4,7 @@ import { Provider } from 'react-redux';
 import { QueryProvider } from '@/core/query/QueryProvider';
 import { queryClient } from '@/core/query/queryClient';
 import { store } from '@/state/store';
-import { definePagedQuery, useCustomInfiniteQuery, useDefinedPages } from './definePagedQuery';
+import { useCustomInfiniteQuery } from './definePagedQuery';
 import { infiniteDataToData } from './infiniteDataToData';
 import { useFetchAllPages } from './useFetchAllPages';
 
@@ -57,20 +57,6 @@ test('a list loads to its last page, stops at a failed one, and continues after 
   await settle();
   expect(infiniteDataToData(result.current.data, (page) => page)).toEqual([1, 2, 3, 4]);
   expect(result.current.isHydrating).toBe(false);
-  queryClient.clear();
-});
-
-test('a list ends when its service gives the same start again', async () => {
-  const fetchPage = jest.fn(async (from?: string) => ({ from }));
-  const listQuery = definePagedQuery(() => ({
-    key: ['vosk', 'drawings'],
-    fetch: fetchPage,
-    getNext: (last) => last && 'again',
-    access: 'everybody',
-  }));
-  await renderHook(() => useFetchAllPages(useDefinedPages(listQuery())), { wrapper: Providers });
-  await settle();
-  expect(fetchPage).toHaveBeenCalledTimes(2);
   queryClient.clear();
 });
 

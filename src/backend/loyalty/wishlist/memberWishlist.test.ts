@@ -98,33 +98,37 @@ describe('a list of several pages', () => {
     const wishlist = await openList();
     const { wishlistProducts } = await wishlist.until((current) => current.wishlistProducts);
     expect(wishlistProducts).toHaveLength(10);
-    await wishlist.getCurrent().getNextWishlist();
+    // The third page has none. The list on the screen then asks for the next one.
+    for (const _ of ['third', 'fourth']) await wishlist.getCurrent().getNextWishlist();
     await wishlist.until((current) => current.wishlistProducts?.length === 20);
     expect(await countReadings()).toBe(readings + 4);
     wishlist.close();
   });
 
-  test.each(['elsewhere', 'here'])(
-    'goes on after the last favourite of a page was taken off %s',
-    async (where) => {
-      const wishlist = await openList();
-      await wishlist.until((current) => current.wishlistProducts?.length === 10);
-      await wishlist.getCurrent().getNextWishlist();
-      const { wishlistProducts = [] } = await wishlist.until(
-        (current) => current.wishlistProducts?.length === 20,
-      );
-      const id = wishlistProducts[19]?.id ?? '';
-      const isHere = where === 'here';
-      if (isHere) await wishlist.getCurrent().setInWishlist('remove', id);
-      else
-        await (await (await import('../loyaltyDataSource')).loyaltyDataSourcePromise).removeFromWishlist(id);
-      const count = isHere ? 19 : 20;
-      await wishlist.until((current) => current.wishlistProducts?.length === count);
-      await wishlist.getCurrent().getNextWishlist();
-      await wishlist.until((current) => (current.wishlistProducts?.length ?? 0) >= count + 10);
-      wishlist.close();
-    },
-  );
+  test('goes on after the last favourite of a page was taken off', async () => {
+    const wishlist = await openList();
+    const awaitCount = (count: number) =>
+      wishlist.until((current) => current.wishlistProducts?.length === count);
+    const { wishlistProducts = [] } = await awaitCount(10);
+    await wishlist.getCurrent().setInWishlist('remove', wishlistProducts[9]?.id);
+    await awaitCount(9);
+    // The back-end's own list has another one in its place.
+    await awaitCount(10);
+    await wishlist.getCurrent().getNextWishlist();
+    await awaitCount(20);
+    wishlist.close();
+  });
+
+  test('gives the same products while a page fails, or the screen would ask for it without end', async () => {
+    jest.spyOn(console, 'error').mockImplementation();
+    const wishlist = await openList();
+    const { wishlistProducts } = await wishlist.until((current) => current.wishlistProducts);
+    await running.order({ service: 'vosk', match: '"first":10', times: 1, status: 500, body: {} });
+    await wishlist.getCurrent().getNextWishlist();
+    await wishlist.until(({ wishlistError }) => wishlistError);
+    expect(wishlist.getCurrent().wishlistProducts === wishlistProducts).toBe(true);
+    wishlist.close();
+  });
 });
 
 test('a refused change fails, and the list stays the same', async () => {

@@ -28,30 +28,23 @@ export function useWishlist({ enabled = true, ...item }: Options = {}) {
   const guestList = useDefinedQuery(guestWishlistQuery(), { enabled: !isMember });
   const memberList = useDefinedPages(voskWishlistQuery(), { enabled: enabled && isMember });
   const isInWishlist = useIsInWishlist(enabled ? (item.product?.id ?? item.productId) : undefined);
-  const products = getSold(isMember ? infiniteDataToData(memberList.data, getNodes) : guestList.data);
+  // Taken out of the queries, which are new at each render: `RecyclingList` asks for a page once for each array of items.
+  const { data: guestProducts } = guestList;
+  const { data: memberPages } = memberList;
+  const products = getSold(isMember ? infiniteDataToData(memberPages, getNodes) : guestProducts);
   const hasNextWishlist = isMember && memberList.hasNextPage;
   const isSeeking = products?.length === 0 && hasNextWishlist;
   useFetchAllPages(memberList, isSeeking);
 
-  /** Reads on until there is something new to show, or the list ends. */
-  async function getNextWishlist(): Promise<void> {
-    const readOn = () => memberList.fetchNextPage({ cancelRefetch: false });
-    let list: Pick<typeof memberList, 'data' | 'hasNextPage' | 'isError'> = memberList;
-    while (isMember && list.hasNextPage) {
-      list = await readOn();
-      // Nothing comes behind a favourite that was taken off, until the list has been read again.
-      if (list.isError && (await memberList.refetch()).isSuccess) list = await readOn();
-      const count = getSold(infiniteDataToData(list.data, getNodes))?.length ?? 0;
-      if (list.isError || count > (products?.length ?? 0)) return;
-    }
-  }
   return {
     ...useSetInWishlist(item),
     isInWishlist,
     /** Nothing until a product is found that is sold here, or the list has ended. */
     wishlistProducts: isSeeking ? undefined : products,
     getWishlist: () => (isMember ? memberList.reload() : guestList.refetch()),
-    getNextWishlist,
+    getNextWishlist: async () => {
+      if (hasNextWishlist) await memberList.fetchNextPage({ cancelRefetch: false });
+    },
     hasNextWishlist,
     wishlistLoading: isMember ? memberList.isLoading || memberList.isFetchingNextPage : guestList.isLoading,
     wishlistError: (isMember ? memberList : guestList).error ?? undefined,

@@ -10,7 +10,7 @@ import { ShowMore } from '@/navigation/page/ShowMore';
 import { MyDrawingCard } from '@/screens/drawings/cards/MyDrawingCard';
 import { countEntries, listEntries } from '@/screens/drawings/drawingLists';
 import type { useDefinedPages } from '@/state/query/definePagedQuery';
-import { getStateUntilFound, useFetchUntilFound } from '@/state/query/useFetchUntilFound';
+import { useFetchAllPages } from '@/state/query/useFetchAllPages';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';
 
@@ -38,14 +38,13 @@ type Props = {
 export function MyDrawings({ drawings, toLiveTab }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { data, fetchNextPage, hasNextPage } = drawings;
-  const count = countEntries(data);
-  const isReadingOn = useFetchUntilFound(drawings, true);
+  useFetchAllPages(drawings);
   return (
     <QueryContent
       empty={<DrawingsEmpty toLiveTab={toLiveTab} />}
-      isEmpty={() => count === 0}
+      isEmpty={() => countEntries(data) === 0 && !hasNextPage}
       loading={<LoadingScreen height={300} />}
-      query={getStateUntilFound(drawings, count > 0)}
+      query={drawings}
       topPadding={100}
     >
       {(pages) => (
@@ -64,7 +63,7 @@ export function MyDrawings({ drawings, toLiveTab }: Props) {
           <ShowMore
             handleShowMorePress={fetchNextPage}
             hasNextPage={hasNextPage}
-            isFetchingNextPage={isReadingOn || drawings.isFetchingNextPage}
+            isFetchingNextPage={drawings.isHydrating || drawings.isFetchingNextPage}
           />
         </View>
       )}

@@ -7,17 +7,16 @@ import { i18n } from '@/i18n/i18n';
 import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import { type ReadMore, ShowMore } from '@/navigation/page/ShowMore';
 import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
-import { useFetchUntilFound } from '@/state/query/useFetchUntilFound';
 
 type Page<T> = { edges: readonly { node: T | null }[] | null } | null;
 type Pages<T> = InfiniteData<Page<T>, unknown>;
 
 type Props<T> = {
-  query: ComponentProps<typeof QueryContent<Pages<T> | null | undefined>>['query'] &
-    Parameters<typeof useFetchUntilFound>[0] & {
-      fetchNextPage: ReadMore;
-      isFetchingNextPage: boolean;
-    };
+  query: ComponentProps<typeof QueryContent<Pages<T> | null | undefined>>['query'] & {
+    fetchNextPage: ReadMore;
+    hasNextPage: boolean;
+    isFetchingNextPage: boolean;
+  };
   children: (items: readonly T[]) => ReactNode;
   /** The look of the list itself. A message in its place keeps the screen's whole width. */
   style?: StyleProp<ViewStyle>;
@@ -29,8 +28,6 @@ type Props<T> = {
 export function MemberList<T extends { id: string }>({ children, emptyText, query, style }: Props<T>) {
   const { fetchNextPage, hasNextPage, isFetchingNextPage } = query;
   const items = infiniteDataToData(query.data ?? undefined, getNodes) ?? [];
-  // Offers that are over are left out, and may be all that a page has.
-  const isReadingOn = useFetchUntilFound(query, items.length === 0);
   return (
     <QueryContent loading={<Loading containerProps={styles.loading} />} query={query} topPadding={SPACE}>
       {() => (
@@ -40,7 +37,7 @@ export function MemberList<T extends { id: string }>({ children, emptyText, quer
           <ShowMore
             handleShowMorePress={fetchNextPage}
             hasNextPage={hasNextPage}
-            isFetchingNextPage={isReadingOn || isFetchingNextPage}
+            isFetchingNextPage={isFetchingNextPage}
           />
         </View>
       )}

@@ -1,23 +1,22 @@
-import { type ComponentProps, type PropsWithChildren, use, useState } from 'react';
+import { type ComponentProps, type PropsWithChildren, use } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { cleanOutQuery } from '@/backend/loyalty/queries/accessOffers';
 import { nearestMomentsQuery } from '@/backend/loyalty/queries/moments';
-import { initialLoyalty2Query } from '@/backend/loyalty/queries/startUp';
+import { initialLoyalty1Query, initialLoyalty2Query } from '@/backend/loyalty/queries/startUp';
 import { LoyaltyCarousel } from '@/components/ui/Pager/LoyaltyCarousel';
 import type { CarouselEntry, CarouselItem } from '@/components/ui/Pager/Pager';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
-import { attempt } from '@/core/utilities/attempt';
+import { ACCESS_GROUP } from '@/core/enums/loyalty';
 import { i18n, keys } from '@/i18n/i18n';
 import { AchievementCardGrid } from '@/screens/id/Achievements/AchievementCardGrid';
 import { AccessLoyaltyLiveCard, CARD_RATIO } from '@/screens/id/access/AccessLoyaltyLiveCard';
 import type { AccessOffer } from '@/screens/id/access/accessOffer';
-import { useFirstOffers, useOffers } from '@/screens/id/access/useOffers';
 import { ID_SCREEN, IDContext } from '@/screens/id/home/IDContext';
 import { MomentCard, type ShownMoment } from '@/screens/id/Moments/MomentCard';
 import { NibbetPunchCard } from '@/screens/id/punchCard/NibbetPunchCard';
+import { useDefinedPages } from '@/state/query/definePagedQuery';
 import { useDefinedQuery } from '@/state/query/defineQuery';
 import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
-import { useFetchAllPages } from '@/state/query/useFetchAllPages';
 import { LoyaltyIndex } from './LoyaltyIndex';
 import { LoyaltySectionHeader } from './LoyaltySectionHeader';
 import { MissingSections } from './MissingSections';
@@ -35,7 +34,7 @@ const renderMoments = (current: number, moments: readonly ShownMoment[]) =>
 /** The Loyalty tab of the member's home: the menu, achievements, offers, moments and the punch card. */
 export function LoyaltyComponent() {
   const { nibbetPunchCardRef, setActiveScreen } = use(IDContext);
-  const { data: access } = useFirstOffers();
+  const { data: access } = useDefinedQuery(initialLoyalty1Query());
   const { data: start } = useDefinedQuery(initialLoyalty2Query());
   const { data: moments } = useDefinedQuery(nearestMomentsQuery(), { enabled: start !== undefined });
   const achievements = getNodes(start?.achievements);
@@ -88,19 +87,11 @@ const Section = ({ children }: PropsWithChildren) => <View style={styles.section
 
 /** The offers at the end of a season. No other screen lists them, so the row reads on when it is swiped to its end. */
 function CleanOutSection() {
-  const list = useOffers(cleanOutQuery);
-  const [seen, setSeen] = useState(0);
-  const offers = infiniteDataToData(list.data, getNodes) ?? [];
-  useFetchAllPages(list, offers.length <= seen);
-  const showMore = () => {
-    setSeen(offers.length);
-    // After a failure, the list doesn't read on by itself.
-    if (list.isError) void attempt(list.fetchNextPage);
-  };
+  const { data, fetchNextPage, hasNextPage } = useDefinedPages(cleanOutQuery({ group: ACCESS_GROUP.Live }));
   return (
     <CarouselSection
-      data={offers}
-      onEndReached={showMore}
+      data={infiniteDataToData(data, getNodes) ?? []}
+      onEndReached={() => hasNextPage && void fetchNextPage()}
       renderItem={renderOffer}
       title={i18n.string(texts.cleanOut.title)}
     />

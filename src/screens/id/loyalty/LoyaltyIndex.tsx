@@ -3,7 +3,7 @@ import { use } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { canReadFeature } from '@/backend/loyalty/discounts/scopes';
 import { getSpecialFeature } from '@/backend/loyalty/discounts/specialFeatures';
-import { initialLoyalty2Query } from '@/backend/loyalty/queries/startUp';
+import { initialLoyalty1Query, initialLoyalty2Query } from '@/backend/loyalty/queries/startUp';
 import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
 import { shopifyOrdersQuery } from '@/commerce/storefront/ordersQuery';
 import { Loading } from '@/components/ui/Loading/Loading';
@@ -13,7 +13,6 @@ import { logError } from '@/core/logging/console';
 import { i18n, keys } from '@/i18n/i18n';
 import { useModals } from '@/navigation/modals/StackModalProvider';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
-import { useFirstOffers } from '@/screens/id/access/useOffers';
 import { ID_SCREEN, ID_TAB, IDContext } from '@/screens/id/home/IDContext';
 import { LoyaltyInfoModal } from '@/screens/web/LoyaltyInfoModal/LoyaltyInfoModal';
 import { useDefinedQuery } from '@/state/query/defineQuery';
@@ -30,7 +29,7 @@ export function LoyaltyIndex() {
   const { region = REGION.WW } = useLocale() ?? {};
   // The black tier has no rules.
   const rulesStory = findRulesStory(content.rulesStories, useTierInfo(), region);
-  const { data: offers, isFetched, isLoading } = useFirstOffers();
+  const { data: offers, isFetched, isLoading } = useDefinedQuery(initialLoyalty1Query());
   const { data: start } = useDefinedQuery(initialLoyalty2Query());
   // Read from the cache only: the latest order is named if the shop's list happens to be there.
   const { data: orders } = useDefinedQuery(shopifyOrdersQuery(), { enabled: false });

@@ -22,16 +22,6 @@ test("the title of a members' collection without products opens its menu of pict
   await screen.findByRole('button', { name: 'Mens Sale' });
 });
 
-test.each(['/id/pindex/denim', '/shop/pindex/early-access'])(
-  'at %s, a member reads the rules of an offer that stands behind many others',
-  async (path) => {
-    await openScreen('/discover', 'june', { offersAhead: 25 });
-    sendLink(`corla:/${path}`);
-    await screen.findByText('Early Access Rules');
-    screen.getByText(/Closes at /);
-  },
-);
-
 test('a guest sees the collection without rules, filtered as the link says', async () => {
   await openScreen('/id/pindex/new-arrivals?filter.p.vendor=Corla');
   await screen.findByText('Filter & Sort (1)');

@@ -4,10 +4,9 @@ import {
   earlyAccessQuery,
   exclusiveAccessQuery,
 } from '@/backend/loyalty/queries/accessOffers';
-import { COLLECTION_OFFER_TYPE } from '@/core/enums/loyalty';
-import { useOffers } from '@/screens/id/access/useOffers';
+import { ACCESS_GROUP } from '@/core/enums/loyalty';
+import { useDefinedPages } from '@/state/query/definePagedQuery';
 import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
-import { useFetchUntilFound } from '@/state/query/useFetchUntilFound';
 import { useOfferReport } from './useOfferReport';
 
 export type MemberOffer = {
@@ -16,12 +15,14 @@ export type MemberOffer = {
   offer: object | null;
 };
 
+const LIVE = { group: ACCESS_GROUP.Live };
+
 /** Finds the member's offer that opens a collection, and reports that the collection is viewed. */
 export function useMemberOffer(categoryId: string | undefined, productIndexId: string | undefined) {
-  const cleanOut = useOffers(cleanOutQuery);
-  const earlyAccess = useOffers(earlyAccessQuery);
-  const exclusiveAccess = useOffers(exclusiveAccessQuery);
-  const { offer, type } = findOfferForProductCollection<MemberOffer>(
+  const cleanOut = useDefinedPages(cleanOutQuery(LIVE));
+  const earlyAccess = useDefinedPages(earlyAccessQuery(LIVE));
+  const exclusiveAccess = useDefinedPages(exclusiveAccessQuery(LIVE));
+  const { offer } = findOfferForProductCollection<MemberOffer>(
     {
       cleanOut: infiniteDataToData(cleanOut.data, getNodes),
       earlyAccess: infiniteDataToData(earlyAccess.data, getNodes),
@@ -30,13 +31,7 @@ export function useMemberOffer(categoryId: string | undefined, productIndexId: s
     categoryId,
     productIndexId,
   );
-  // Each list is read until no offer in the rest of it could come before the one that was found.
-  const isKnown = productIndexId !== undefined;
-  const isReading = [
-    useFetchUntilFound(cleanOut, isKnown && type !== COLLECTION_OFFER_TYPE.CleanOut),
-    useFetchUntilFound(earlyAccess, isKnown && (!type || type === COLLECTION_OFFER_TYPE.ExclusiveAccess)),
-    useFetchUntilFound(exclusiveAccess, isKnown && !type),
-  ].includes(true);
   useOfferReport(offer);
+  const isReading = [cleanOut, earlyAccess, exclusiveAccess].some(({ isLoading }) => isLoading);
   return { isReading, offer };
 }

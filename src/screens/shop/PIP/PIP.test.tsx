@@ -9,7 +9,7 @@ import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAcc
 import { sendLink } from '@/navigation/testing/page';
 
 test('the title opens a menu of related collections, and a product is opened with its collection', async () => {
-  const { getRoute, services } = await openScreen('/shop/pindex/new-arrivals');
+  const { getRoute } = await openScreen('/shop/pindex/new-arrivals');
   fireEvent.press(await screen.findByLabelText('Collections Menu'));
   fireEvent.press(await screen.findByRole('menuitem', { name: 'Kids' }));
   const [tile] = await screen.findAllByText(/Kids .*Tee/);
@@ -17,10 +17,7 @@ test('the title opens a menu of related collections, and a product is opened wit
   if (tile) fireEvent.press(tile);
   await waitFor(() => expect(getRoute()?.name).toBe('ShopPDP'));
   expect(getRoute()?.params).toMatchObject({ categoryId: 'kids-latest' });
-  // The list has told the name of its collection.
   await screen.findByRole('link', { name: 'Kids Latest' });
-  const asked = (await services.received()).filter(({ body }) => body.includes('"handle":"kids-latest"'));
-  expect(asked).toHaveLength(1);
 });
 
 test('a product is prefetched as the finger touches its tile, with the same retries as on its page', async () => {

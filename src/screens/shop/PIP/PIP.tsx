@@ -2,19 +2,19 @@ import { findOfferForProductCollection } from '@/backend/loyalty/findOfferForPro
 import { earlyAccessQuery } from '@/backend/loyalty/queries/accessOffers';
 import { productIndexQuery } from '@/commerce/products/queries/useProductIndexQuery';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
+import { ACCESS_GROUP } from '@/core/enums/loyalty';
 import { g } from '@/core/guards/g';
 import { validate } from '@/core/guards/validate';
 import { i18n, keys } from '@/i18n/i18n';
 import { useToldTitle } from '@/navigation/page/useToldTitle';
-import { useOffers } from '@/screens/id/access/useOffers';
 import { useOfferReport } from '@/screens/shop/LoyaltyPIP/useOfferReport';
 import { useRulesFirst } from '@/screens/shop/LoyaltyPIP/useRulesFirst';
 import { loadTilePictures } from '@/screens/shop/productIndex/grid/tilePicture';
 import { PIPComponent } from '@/screens/shop/productIndex/PIPComponent';
 import { PIPDataContext } from '@/screens/shop/productIndex/PIPDataContext';
 import { usePIP } from '@/screens/shop/productIndex/usePIP';
+import { useDefinedPages } from '@/state/query/definePagedQuery';
 import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
-import { useFetchUntilFound } from '@/state/query/useFetchUntilFound';
 
 export type PIPRouteParams = {
   /** The collection's handle, or its id in either form. */
@@ -38,15 +38,13 @@ export async function prefetchProducts(categoryId: string): Promise<void> {
 export default function PIP({ params }: { params: PIPRouteParams }) {
   const { categoryId, product_type, refinements } = params;
   const page = usePIP({ categoryId, productTypes: product_type ? String(product_type) : undefined });
-  const offers = useOffers(earlyAccessQuery);
-  const earlyAccess = infiniteDataToData(offers.data, getNodes);
-  const productIndexId = page.productIndex?.id;
-  const { offer } = findOfferForProductCollection({ earlyAccess }, categoryId, productIndexId);
-  const isReading = useFetchUntilFound(offers, productIndexId !== undefined && !offer);
+  const { data, isLoading } = useDefinedPages(earlyAccessQuery({ group: ACCESS_GROUP.Live }));
+  const earlyAccess = infiniteDataToData(data, getNodes);
+  const { offer } = findOfferForProductCollection({ earlyAccess }, categoryId, page.productIndex?.id);
   useOfferReport(offer);
   useToldTitle(page.productIndex?.title);
   return (
-    <PIPDataContext value={useRulesFirst(page, isReading)}>
+    <PIPDataContext value={useRulesFirst(page, isLoading)}>
       <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.PIP)}>
         <PIPComponent earlyAccessOffer={offer} refinementQueries={validate(refinements, isLabels)} />
       </ScreenWrapper>

@@ -1,10 +1,10 @@
+import type { SelectedRefinements } from '@framework/commerce-integration';
 import { useState } from 'react';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { i18n, keys } from '@/i18n/i18n';
 import { PIPComponent } from '@/screens/shop/productIndex/PIPComponent';
 import { emptyPIPData, PIPDataContext } from '@/screens/shop/productIndex/PIPDataContext';
 import { appendInStockSearchFilter } from '@/screens/shop/productIndex/stockFilters';
-import { useChosenFilters } from '@/screens/shop/productIndex/useChosenFilters';
 import { useProductList } from '@/screens/shop/productIndex/useProductList';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
 import { useProductIndexSearchQuery } from './useProductIndexSearchQuery';
@@ -12,7 +12,7 @@ import { useProductIndexSearchQuery } from './useProductIndexSearchQuery';
 /** The page of a search's results, which works like that of a collection. */
 export default function PIPSearch({ params }: { params: { keyword?: unknown } }) {
   const keyword = String(params.keyword ?? '');
-  const { chosen, updateRefinements } = useChosenFilters();
+  const [chosen, updateRefinements] = useState<SelectedRefinements>();
   const [sortBy, updateSortBy] = useState<string>();
   const list = useProductList(useProductIndexSearchQuery({ keyword, refinements: chosen, sortBy }), {
     refetch: () => invalidateQueries(['shopify', 'product-index-search', keyword]),

@@ -1,9 +1,8 @@
 import type { SelectedRefinements } from '@framework/commerce-integration';
-import { readColors } from '@/commerce/products/queries/availability';
+import { prefetchColors } from '@/commerce/products/queries/availability';
 import { retryOptions } from '@/commerce/products/queries/retryOptions';
 import { PAGE_SIZE } from '@/commerce/products/queries/useProductIndexQuery';
 import { search } from '@/commerce/storefront/shop';
-import { watchChanges } from '@/core/changes/watchChanges';
 import { MAX_SEARCH_PAGE_QUERIES } from '@/core/constants';
 import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
 import { productIndexParamsToProductQuery } from '@/screens/shop/productIndex/productIndexParamsToProductQuery';
@@ -39,13 +38,12 @@ const productIndexSearchQuery = definePagedQuery(
       ],
       async fetch(from?: PageData) {
         if (!keyword) return undefined;
-        const hasChanged = watchChanges();
         let page = await readPage({ ...from, limit: pageSize });
         for (let skipped = 0; skipped < MAX_SEARCH_PAGE_QUERIES; skipped += 1) {
           if (page.products.length || !page.pageData?.hasNextPage) break;
           page = await readPage(page.pageData);
         }
-        void readColors(page.products, hasChanged);
+        prefetchColors(page.products);
         return page;
       },
       getNext: (last) => (last?.pageData?.hasNextPage ? last.pageData : undefined),

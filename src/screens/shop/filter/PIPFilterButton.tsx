@@ -28,15 +28,14 @@ type Props = {
 export function FilterRow({ onClose, ref }: Pick<Props, 'onClose' | 'ref'>) {
   const { palette, styles } = useStyles(stylesFactory);
   const { showModal } = useModals();
-  const { productIndex, refinements, updateRefinements, updateSortBy, ...list } = use(PIPDataContext);
-  const isUnpriced = productIndex !== undefined && !list.currencyCode;
-  const { data: country } = useDefinedQuery(pricedCountryQuery(), { enabled: isUnpriced });
-  const currencyCode = list.currencyCode ?? country?.currency.isoCode;
+  const { productIndex, refinements, updateRefinements, updateSortBy } = use(PIPDataContext);
+  const { data: country } = useDefinedQuery(pricedCountryQuery());
   const count = Object.values(refinements).flat().length;
   const { title, titleWithFilterNum } = keys.pip.filterAndSort;
 
   const openSheet = () => {
     if (!productIndex) return;
+    const currencyCode = country?.currency.isoCode;
     const page = { currencyCode, productIndex, refinements, updateRefinements, updateSortBy };
     showModal(PIPSortFilter, page).catch(logError).then(onClose);
   };

@@ -10,8 +10,6 @@ import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
 export type PIPData = {
   /** The first page's record with the products of every page that was read. */
   productIndex?: CorlaProductIndex;
-  /** The currency of the prices. A list that the filters have emptied keeps the one that it had. */
-  currencyCode?: string;
   /** Changes with sort order and filters: the list then begins again with its first product. */
   productIndexKey: string;
   productIndexIsLoading: boolean;

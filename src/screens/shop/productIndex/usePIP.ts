@@ -1,45 +1,22 @@
 import type { SelectedRefinements } from '@framework/commerce-integration';
-import { useEffect, useRef, useState } from 'react';
+import { use, useEffect, useRef, useState } from 'react';
 import { useShopifyCollectionsQuery } from '@/commerce/collections/collections';
-import { fetchCustomerTags } from '@/commerce/customer-account/fetchCustomerTags';
+import { customerTagsQuery, fetchCustomerTags } from '@/commerce/customer-account/fetchCustomerTags';
 import { multiProductIndexQuery } from '@/commerce/products/queries/useMultiProductIndexQuery';
 import { useProductIndexQuery } from '@/commerce/products/queries/useProductIndexQuery';
-import { ONE_MINUTE_IN_MS, ONE_SECOND_IN_MS } from '@/core/constants';
+import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { isTextList } from '@/core/guards/flat';
 import { parseJSON } from '@/core/guards/validate';
+import { queryClient } from '@/core/query/queryClient';
+import { isInFront, OnShowContext } from '@/core/query/resume';
 import { attempt } from '@/core/utilities/attempt';
-import { delay } from '@/core/utilities/timing';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
 import { emptyPIPData, type PIPData } from './PIPDataContext';
 import { toMultiListing } from './sections/toMultiListing';
-import { useChosenFilters } from './useChosenFilters';
 import { useProductList } from './useProductList';
 
+/** How often the customer's tags are read while they are awaited. */
 const INTERVAL_MS = 5 * ONE_SECOND_IN_MS;
-const LONGEST_MS = 2 * ONE_MINUTE_IN_MS;
-
-/**
- * Reads the customer's tags again and again until they open the collection. Lists of products follow the tags. A request
- * waits for the answer to the one before, which it would cancel.
- */
-function useAwaitedAccess(isAwaited: boolean): void {
-  useEffect(() => {
-    if (!isAwaited) return;
-    let isOver = false;
-    const ask = async () => {
-      const end = performance.now() + LONGEST_MS;
-      while (performance.now() < end) {
-        await delay(INTERVAL_MS);
-        if (isOver) return;
-        await attempt(() => fetchCustomerTags({ refetch: 'force' }));
-      }
-    };
-    void ask();
-    return () => {
-      isOver = true;
-    };
-  }, [isAwaited]);
-}
 
 type Options = {
   /** The collection's handle, or its id in either form. */
@@ -61,14 +38,24 @@ const toTypeFilter = (productTypes: string): SelectedRefinements => ({
 
 /** Reads a collection, and gives the data and the actions of its page. */
 export function usePIP({ categoryId, isLoyalty = false, productTypes, ...options }: Options): PIPData {
-  const { chosen, updateRefinements } = useChosenFilters();
+  const [chosen, updateRefinements] = useState<SelectedRefinements>();
   const [sortBy, updateSortBy] = useState<string>();
   const pipSectionListRef = useRef(null);
   const refinements = chosen ?? (productTypes ? toTypeFilter(productTypes) : undefined);
   const list = useProductList(useProductIndexQuery({ ...options, categoryId, refinements, sortBy }), {
     refetch: () => invalidateQueries(['shopify', 'product-index', categoryId]),
   });
-  useAwaitedAccess(list.productIndex?.awaitsAccess ?? false);
+  const isAwaited = list.productIndex?.awaitsAccess;
+  const isOnShow = use(OnShowContext);
+  useEffect(() => {
+    if (!isAwaited) return;
+    // The customer's tags may be about to open the collection, and lists of products follow them.
+    const filter = { queryKey: customerTagsQuery().queryKey };
+    const read = () =>
+      isOnShow() && isInFront() && queryClient.refetchQueries(filter, { cancelRefetch: false });
+    const timer = setInterval(read, INTERVAL_MS);
+    return () => clearInterval(timer);
+  }, [isAwaited, isOnShow]);
 
   const { subcollections: ids } = list.productIndex?.metafields ?? {};
   const subcollectionIds = parseJSON(ids, isTextList, { ignoreError: true }) ?? [];

@@ -4,7 +4,7 @@ import {
   type QueryKey,
   type UseInfiniteQueryResult,
 } from '@tanstack/react-query';
-import { useRef, useState } from 'react';
+import { useRef } from 'react';
 import type { ListHandle } from '@/components/ui/RecyclingList/RecyclingList';
 import { SHOPIFY_PRODUCT_TYPE } from '@/core/enums/products';
 import { usePrefetch } from '@/core/utilities/usePrefetch';
@@ -30,21 +30,11 @@ function joinPages(data: Pages | undefined): CorlaProductIndex | undefined {
   return { ...first, products: [...new Map(products.map((product) => [product.id, product])).values()] };
 }
 
-/** The currency of a list's prices, also while the filters leave no product. */
-function useCurrency(data: Pages | undefined): string | undefined {
-  const [kept, keep] = useState<string>();
-  const products = data?.pages[0]?.products ?? [];
-  const current = products.map(({ minPrice, price }) => price ?? minPrice).find(Boolean)?.currencyCode;
-  if (current && current !== kept) keep(current);
-  return current ?? kept;
-}
-
 /** Gives the part of `PIPData` that comes from a list read page by page. */
 export function useProductList(query: Query, { refetch }: { refetch: () => Promise<unknown> }) {
   const { data, fetchNextPage, hasNextPage, isFetchingNextPage, queryKey } = query;
   const pipFlatListRef = useRef<ListHandle>(null);
   const hasFailed = useHasFailed(query);
-  const currencyCode = useCurrency(data);
   // Nearly every press on a list leads to a product, and the first one comes soon.
   usePrefetch(productScreen.component.prefetch, 0);
   // With a hook between this and its use, the pages would be joined at each render, and all rows drawn anew.
@@ -55,7 +45,6 @@ export function useProductList(query: Query, { refetch }: { refetch: () => Promi
     products.length > 0 && products.every(({ productType }) => productType === SHOPIFY_PRODUCT_TYPE.LOOK);
   const isMissing = hasFailed && !productIndex;
   return {
-    currencyCode,
     productIndex,
     productIndexKey: hashKey(queryKey),
     productIndexIsLoading: !data && !isMissing,

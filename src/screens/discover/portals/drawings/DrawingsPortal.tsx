@@ -1,14 +1,18 @@
 import { drawingsQuery, myDrawingsQuery } from '@/backend/drawings/queries';
+import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { logError } from '@/core/logging/console';
+import { useLasting } from '@/core/utilities/useLasting';
 import { i18n, keys } from '@/i18n/i18n';
-import { useIsLate } from '@/screens/discover/lists/useIsLate';
 import { DrawingCarousel } from '@/screens/drawings/cards/DrawingCarousel';
 import { MyDrawingCard } from '@/screens/drawings/cards/MyDrawingCard';
 import { useMovedTimes } from '@/screens/drawings/DrawingLaunched/phase';
 import { listDrawings, listEntries } from '@/screens/drawings/drawingLists';
 import { useDefinedPages } from '@/state/query/definePagedQuery';
-import { useFetchUntilFound } from '@/state/query/useFetchUntilFound';
+import { useFetchAllPages } from '@/state/query/useFetchAllPages';
 import { PortalSection } from '../PortalSection';
+
+/** A list that is still missing then is no longer waited for. */
+const LATE_AFTER_MS = 3 * ONE_SECOND_IN_MS;
 
 /** The portal with the drawings that the member has entered, and those that can still be entered. */
 export default function DrawingsPortal() {
@@ -16,12 +20,12 @@ export default function DrawingsPortal() {
   const mine = useDefinedPages(myDrawingsQuery());
   const open = listDrawings(live.data);
   useMovedTimes(live, open);
-  const isLate = useIsLate();
+  const isLate = useLasting(true, LATE_AFTER_MS);
   const entered = listEntries(mine.data, 'REGISTERED');
   // The newest entries may all be decided, and older ones still open.
-  const isReadingMine = useFetchUntilFound(mine, true);
+  useFetchAllPages(mine);
   // Both lists are drawn together, since a later one would push the other away.
-  if (!isLate && (live.isLoading || isReadingMine)) return null;
+  if (!isLate && (live.isLoading || mine.isHydrating)) return null;
   const showMore = () => {
     if (live.hasNextPage) live.fetchNextPage().catch(logError);
   };

@@ -7,10 +7,8 @@ import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import { TryAgain } from '@/navigation/page/TryAgain';
 import { analytics } from '@/reports/analytics/analytics';
 import { AccessTabs } from '@/screens/id/access/AccessTabs';
-import { useOffers } from '@/screens/id/access/useOffers';
+import { useDefinedPages } from '@/state/query/definePagedQuery';
 import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
-import { useFetchAllPages } from '@/state/query/useFetchAllPages';
-import { getStateUntilFound } from '@/state/query/useFetchUntilFound';
 import { PortalSection } from '../PortalSection';
 import { EarlyAccessOffers } from './EarlyAccessOffers';
 
@@ -19,11 +17,9 @@ const texts = keys.id.loyalty.earlyAccess;
 /** The portal with the member's early-access offers. */
 export default function EarlyAccessPortal() {
   const [group, setGroup] = useState<ACCESS_GROUP>(ACCESS_GROUP.Live);
-  const live = useOffers(earlyAccessQuery);
-  const chosen = useOffers(earlyAccessQuery, group);
+  const live = useDefinedPages(earlyAccessQuery({ group: ACCESS_GROUP.Live }));
+  const chosen = useDefinedPages(earlyAccessQuery({ group }));
   const offers = infiniteDataToData(chosen.data, getNodes) ?? [];
-  // Offers that are over are left out, and may be all that a page has.
-  useFetchAllPages(chosen, offers.length === 0);
   // The shopper is a guest, or the offers could not be read. Only a group that was chosen by a press tells its failure.
   if (!live.data && !live.isLoading) return null;
   const changeTab = (tab: ACCESS_GROUP) => {
@@ -36,7 +32,7 @@ export default function EarlyAccessPortal() {
       <QueryContent
         failed={(retry) => <TryAgain onPress={retry} />}
         loading={<LoadingScreen height={360} />}
-        query={getStateUntilFound(chosen, offers.length > 0)}
+        query={chosen}
       >
         {() => <EarlyAccessOffers changeTab={changeTab} offers={offers} tab={group} />}
       </QueryContent>

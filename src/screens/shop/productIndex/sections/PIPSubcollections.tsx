@@ -1,4 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
 import { use } from 'react';
 import type { CollectionRecord } from '@/commerce/collections/CollectionRecord';
 import { useMultiProductIndexQuery } from '@/commerce/products/queries/useMultiProductIndexQuery';
@@ -31,15 +30,6 @@ type Props = {
   scrollWorklet?: ScrollWorklet;
 };
 
-/**
- * Reads all pages while the list is on show. Under another screen it leaves the network to that one. A component of its
- * own, since the list would otherwise be drawn again as a product opens, and hold up its page.
- */
-function ReadAll({ list }: { list: Parameters<typeof useFetchAllPages>[0] }) {
-  useFetchAllPages(list, useIsFocused());
-  return null;
-}
-
 /** The subcollections of a collection, each with its title and products, in one list. */
 export function PIPSubcollections({ onActiveSection, productIndexSubcollections, scrollWorklet }: Props) {
   const { styles } = useStyles(stylesFactory);
@@ -52,68 +42,62 @@ export function PIPSubcollections({ onActiveSection, productIndexSubcollections,
       sortOption?.id,
     ),
   );
+  useFetchAllPages(list);
   const { isRefreshing, refresh } = usePageRefresh({ reload: list.reload });
   const sections = joinSections(infiniteDataToData(list.data, (page) => page?.productIndexes) ?? []);
 
   return (
-    <>
-      <ReadAll list={list} />
-      <QueryContent
-        empty={<PIPEmpty reload={list.reload} />}
-        isEmpty={() => !sections.length && !list.hasNextPage}
-        loading={<Loading />}
-        query={list}
-      >
-        {() => (
-          <RecyclingList
-            footer={
-              <PIPListFooter
-                handleShowMorePress={list.fetchNextPage}
-                productIndexHasNextPage={list.hasNextPage}
-                productIndexIsFetchingNextPage={list.isFetchingNextPage}
+    <QueryContent
+      empty={<PIPEmpty reload={list.reload} />}
+      isEmpty={() => !sections.length && !list.hasNextPage}
+      loading={<Loading />}
+      query={list}
+    >
+      {() => (
+        <RecyclingList
+          footer={
+            <PIPListFooter
+              handleShowMorePress={list.fetchNextPage}
+              productIndexHasNextPage={list.hasNextPage}
+              productIndexIsFetchingNextPage={list.isFetchingNextPage}
+            />
+          }
+          getKey={({ key }) => key}
+          getType={({ type }) => type}
+          header={
+            hasCarousel ? (
+              <>
+                <PIPCollectionsCarousel collections={productIndexSubcollections} hideDescription />
+                <Divider style={styles.divider} />
+              </>
+            ) : null
+          }
+          isRefreshing={isRefreshing}
+          items={toSectionItems(sections, columns)}
+          listRef={pipSectionListRef}
+          onRefresh={refresh}
+          onVisibleItems={(items) => {
+            const [first] = items;
+            const top = items.find(({ type }) => type === 'header') ?? first;
+            if (top?.section.title) onActiveSection(top.section.title);
+          }}
+          renderItem={(item) => {
+            if (item.type === 'header') return <PIPListHeader productIndex={item.section} />;
+            if (item.type === 'divider') return <Divider style={styles.divider} />;
+            return (
+              <GridRow
+                columns={columns}
+                items={item.products}
+                renderItem={(product) => (
+                  <PIPProductItem categoryId={item.section.handle} cellWidth={cellWidth} product={product} />
+                )}
               />
-            }
-            getKey={({ key }) => key}
-            getType={({ type }) => type}
-            header={
-              hasCarousel ? (
-                <>
-                  <PIPCollectionsCarousel collections={productIndexSubcollections} hideDescription />
-                  <Divider style={styles.divider} />
-                </>
-              ) : null
-            }
-            isRefreshing={isRefreshing}
-            items={toSectionItems(sections, columns)}
-            listRef={pipSectionListRef}
-            onRefresh={refresh}
-            onVisibleItems={(items) => {
-              const [first] = items;
-              const top = items.find(({ type }) => type === 'header') ?? first;
-              if (top?.section.title) onActiveSection(top.section.title);
-            }}
-            renderItem={(item) => {
-              if (item.type === 'header') return <PIPListHeader productIndex={item.section} />;
-              if (item.type === 'divider') return <Divider style={styles.divider} />;
-              return (
-                <GridRow
-                  columns={columns}
-                  items={item.products}
-                  renderItem={(product) => (
-                    <PIPProductItem
-                      categoryId={item.section.handle}
-                      cellWidth={cellWidth}
-                      product={product}
-                    />
-                  )}
-                />
-              );
-            }}
-            scrollWorklet={scrollWorklet}
-          />
-        )}
-      </QueryContent>
-    </>
+            );
+          }}
+          scrollWorklet={scrollWorklet}
+        />
+      )}
+    </QueryContent>
   );
 }
 
