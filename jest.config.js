@@ -81,7 +81,7 @@ const android = {
   ],
   moduleNameMapper: {
     // The bundler alone can gather the files of a folder.
-    '^@platform/media/pictures$': '<rootDir>/platform/media/pictures.ts',
+    '^@platform/media/images$': '<rootDir>/platform/media/images.ts',
     ...components.moduleNameMapper,
     // What the bundler takes of a package is not what Node.js would.
     '^react-native-pdf-renderer$': '<rootDir>/node_modules/react-native-pdf-renderer/src',

@@ -2,16 +2,16 @@ import { readFileSync } from 'node:fs';
 
 const ANALYTICS = 'node_modules/@react-native-firebase/analytics/android';
 
-/** Gives the package's entries of the manifest, with the values that its build takes from `firebase.json`. */
+/** Returns the package's entries of the manifest, with the values that its build takes from `firebase.json`. */
 function readAnalytics(): Record<string, boolean> {
-  const { 'react-native': chosen } = JSON.parse(readFileSync('firebase.json', 'utf8'));
+  const { 'react-native': selected } = JSON.parse(readFileSync('firebase.json', 'utf8'));
   const script = readFileSync(`${ANALYTICS}/build.gradle`, 'utf8');
   const manifest = readFileSync(`${ANALYTICS}/src/main/AndroidManifest.xml`, 'utf8');
   const isOn = (placeholder: string) => {
     const [, variable] = new RegExp(`${placeholder}: (\\w+)`).exec(script) ?? [];
     const [, flag = ''] =
       new RegExp(`'(\\w+)', true\\) == false\\) {\\s+${variable} = 'false'`).exec(script) ?? [];
-    return chosen[flag] !== false;
+    return selected[flag] !== false;
   };
   const entries = manifest.matchAll(/android:name="(\w+)" android:value="\${(\w+)}"/g);
   return Object.fromEntries([...entries].map(([, name, placeholder = '']) => [name, isOn(placeholder)]));

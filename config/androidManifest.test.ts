@@ -4,7 +4,7 @@ import { compileModsAsync } from 'expo/config-plugins';
 type Part = { $: Record<string, string> };
 type Application = Part & { activity: [Part & { property?: Part[] }]; 'activity-alias'?: Part[] };
 
-/** Gives what `expo prebuild` writes into a new project's resources with one of the plugins. */
+/** Returns what `expo prebuild` writes into a new project's resources with one of the plugins. */
 async function makeProject(plugin: string) {
   const config = require(plugin)({ name: 'Corla', slug: 'corla', android: { package: 'com.corla.app' } });
   const project = { projectRoot: __dirname, platforms: ['android' as const], introspect: true };
@@ -62,7 +62,7 @@ test('only old phones ask to keep the file of a web page, and none tells the adv
   expect(permissions['com.google.android.gms.permission.AD_ID']).toHaveProperty('tools:node', 'remove');
 });
 
-/** Names are only ever added. That of a picture which is gone goes into `DROPPED` in `withAppIcons.js`. */
+/** Names are only ever added. That of an image which is gone goes into `DROPPED` in `withAppIcons.js`. */
 const RELEASED = `
 autumnxxiv autumnxxv autumnxxvi cityamsvi cityamsvii citybervi citybervii cityberviii citychivi
 citychivii citychiviii citykyovi citykyovii citylavi citylavii citylaviii cityldnvi cityldnvii

@@ -33,7 +33,7 @@ function writeFiles() {
   return { name, deployment, deploymentFile, googleServicesFile };
 }
 
-/** Gives the file of the deployment record, for the tests. */
+/** Returns the file of the deployment record, for the tests. */
 exports.writeDeployment = () => writeFiles().deploymentFile;
 
 /** The file in the Android project that says for which deployment the project was made. */
@@ -57,7 +57,7 @@ function refuseOtherProject(name, deployment) {
   );
 }
 
-/** Writes the deployment record for the bundler, gives its file, and prints the deployment's name. */
+/** Writes the deployment record for the bundler, returns its file, and prints the deployment's name. */
 exports.writeBundledDeployment = () => {
   const { name, deployment, deploymentFile } = writeFiles();
   if (process.argv.includes('export:embed')) refuseOtherProject(name, deployment);

@@ -24,7 +24,7 @@ export type Environment = Record<string, string | undefined>;
 export const servicesPort = (environment: Environment): number =>
   Number(environment.CORLA_SERVICES_PORT ?? DEFAULT_PORT);
 
-/** Addresses that look public, with the local service behind each. The shops' web addresses have no port. */
+/** Addresses that look public, with the local service behind each. The shops' web URLs have no port. */
 function findLocalAddresses(get: GetSetting, port: number): Record<string, string> {
   const shops = REGION_CODES.map((region) => get(`SHOP_URL_${region}`));
   return {

@@ -6,10 +6,10 @@ const filters = createIntentFilters(createDeployment({}).deployment.envs.store);
 type Data = { scheme?: string; host?: string; path?: string; pathPrefix?: string; pathPattern?: string };
 
 /** Matches addresses like Android: any scheme with any host, and with any path if the filter has paths. */
-function opensApp(address: string): boolean {
-  const { protocol, hostname } = new URL(address);
+function opensApp(url: string): boolean {
+  const { protocol, hostname } = new URL(url);
   // Only what the address says: `URL` adds a slash where there is no path.
-  const [, pathname] = /^[^/]+\/\/[^/?#]*([^?#]*)/.exec(address) ?? [];
+  const [, pathname] = /^[^/]+\/\/[^/?#]*([^?#]*)/.exec(url) ?? [];
   return filters.some(({ data }: { data: Data[] }) => {
     const paths = data.filter((row) => !row.scheme && !row.host);
     return (
@@ -39,6 +39,6 @@ test.each([
   ['http://example.test/products/linen-shirt', false],
   ['shop.9005.app://callback?code=c&state=s', true],
   ['shop.1.app://callback?code=c&state=s', false],
-])('%s opens the app: %s', (address, expected) => {
-  expect(opensApp(address)).toBe(expected);
+])('%s opens the app: %s', (url, expected) => {
+  expect(opensApp(url)).toBe(expected);
 });

@@ -26,11 +26,11 @@ export const listSites = ({ corla, dataSource }: EnvConfig): string[] =>
   unique([
     ...Object.values(corla.baseUrl),
     ...Object.values(dataSource.shopify.shop).map(({ baseUrl }) => baseUrl),
-  ]).map((address) => new URL(address).origin);
+  ]).map((url) => new URL(url).origin);
 
 /** The links that Android opens in the app: those to the web sites, and the callback after a sign-in. */
 export function createIntentFilters(env: EnvConfig) {
-  const sites = listSites(env).map((address) => new URL(address));
+  const sites = listSites(env).map((url) => new URL(url));
   const callbacks = Object.values(env.dataSource.shopifyCustomerAccount).map(
     ({ oauthRedirectUri }) => new URL(oauthRedirectUri),
   );

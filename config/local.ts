@@ -1,6 +1,6 @@
 import { REGION_CODES, RULES_TIERS, type SettingValues } from './settings';
 
-/** The host of pictures. It must look public to the app; the browser requests it from the local services. */
+/** The host of images. It must look public to the app; the browser requests it from the local services. */
 export const IMAGE_CDN_HOST = 'cdn.corla.test';
 /** The host of the web pages that the retailer's staff link to, which is handled in the same way. */
 export const WEBSITE_HOST = 'www.corla.test';

@@ -9,16 +9,16 @@ interface Window {
   $$EXPO_INITIAL_PROPS?: { exp?: Record<string, unknown> };
 }
 
-/** A picture file of the app. */
+/** An image file of the app. */
 declare module '*.png' {
-  const picture: import('react-native').ImageRequireSource;
-  export default picture;
+  const image: import('react-native').ImageRequireSource;
+  export default image;
 }
 declare module '*.jpg' {
-  const picture: import('react-native').ImageRequireSource;
-  export default picture;
+  const image: import('react-native').ImageRequireSource;
+  export default image;
 }
 declare module '*.webp' {
-  const picture: import('react-native').ImageRequireSource;
-  export default picture;
+  const image: import('react-native').ImageRequireSource;
+  export default image;
 }

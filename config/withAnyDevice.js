@@ -21,8 +21,8 @@ const KEEPS_ORIENTATION = 'android.window.PROPERTY_COMPAT_ALLOW_RESTRICTED_RESIZ
 const STORAGE = 'android.permission.WRITE_EXTERNAL_STORAGE';
 
 /**
- * Lets devices without a camera have the app, and old ones keep files. Keeps the app upright on tablets, and the shopper's
- * screen while the device changes: by default, Android opens the app anew, at Home.
+ * Lets devices without a camera have the app, and old ones keep files. Keeps the app upright on tablets, and the
+ * shopper's screen while the device changes: by default, Android opens the app again, at Home.
  */
 module.exports = (config) =>
   withAndroidManifest(config, (project) => {

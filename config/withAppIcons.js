@@ -2,19 +2,19 @@ const fs = require('node:fs');
 const path = require('node:path');
 const { AndroidConfig, withAndroidManifest, withDangerousMod } = require('expo/config-plugins');
 
-const PICTURES = path.join(__dirname, '../public/pictures/app-icons');
+const IMAGES = path.join(__dirname, '../public/pictures/app-icons');
 
 /** The name of the app's first icon. */
 const DEFAULT = 'Default';
-const DEFAULT_PICTURE = 'corlaboxlogowhite';
+const DEFAULT_IMAGE = 'corlaboxlogowhite';
 
 const names = fs
-  .readdirSync(PICTURES)
+  .readdirSync(IMAGES)
   .map((file) => path.parse(file).name)
-  .filter((name) => name !== DEFAULT_PICTURE);
+  .filter((name) => name !== DEFAULT_IMAGE);
 
 /**
- * Released icons whose pictures are gone. Android remembers which entry of the home screen a member has chosen: without
+ * Released icons whose images are gone. Android remembers which entry of the home screen a member has selected: without
  * it, an update would take the app from there.
  */
 const DROPPED = [];
@@ -51,7 +51,7 @@ const withEntries = (config) =>
     return project;
   });
 
-/** Puts the whole picture into the middle two thirds, since launchers cut the icon to a shape. */
+/** Puts the whole image into the middle two thirds, since launchers cut the icon to a shape. */
 const describeIcon = (name) => `<?xml version="1.0" encoding="utf-8"?>
 <adaptive-icon xmlns:android="http://schemas.android.com/apk/res/android">
   <background android:drawable="@drawable/icon_${name}"/>
@@ -59,7 +59,7 @@ const describeIcon = (name) => `<?xml version="1.0" encoding="utf-8"?>
 </adaptive-icon>
 `;
 
-const withPictures = (config) =>
+const withImages = (config) =>
   withDangerousMod(config, [
     'android',
     (project) => {
@@ -69,11 +69,11 @@ const withPictures = (config) =>
         fs.writeFileSync(path.join(resources, folder, file), content);
       };
       for (const name of names) {
-        write('drawable-nodpi', `icon_${name}.png`, fs.readFileSync(path.join(PICTURES, `${name}.png`)));
+        write('drawable-nodpi', `icon_${name}.png`, fs.readFileSync(path.join(IMAGES, `${name}.png`)));
         write('mipmap-anydpi-v26', `icon_${name}.xml`, describeIcon(name));
       }
       return project;
     },
   ]);
 
-module.exports = (config) => withPictures(withEntries(config));
+module.exports = (config) => withImages(withEntries(config));

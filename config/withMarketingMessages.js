@@ -26,7 +26,7 @@ const withMessages = (config) =>
     const application = getMainApplicationOrThrow(project.modResults);
     application.service = remove(application.service, `${MESSAGING}Service`);
     application.receiver = remove(remove(application.receiver, `${MESSAGING}Receiver`), SCHEDULED);
-    // The notifications package makes this picture from the app's configuration.
+    // The notifications package makes this image from the app's configuration.
     addMetaDataItemToMainApplication(application, ICON, '@drawable/notification_icon', 'resource');
     return project;
   });

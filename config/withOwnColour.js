@@ -6,7 +6,7 @@ const COLOURS = {
   colorControlActivated: '#767474',
 };
 
-/** Gives the system's own parts the app's colours, such as the buttons of alerts, and the calendar. */
+/** Gives the system's own parts the app's colors, such as the buttons of alerts, and the calendar. */
 module.exports = (config) =>
   withAndroidStyles(config, (project) => {
     const parent = AndroidConfig.Styles.getAppThemeGroup();

@@ -17,7 +17,7 @@ const benches = {
 };
 
 const asked = process.argv.slice(2);
-const chosen = asked.length > 0 ? asked : Object.keys(benches);
+const selected = asked.length > 0 ? asked : Object.keys(benches);
 
 /** A failure of one measurement doesn't keep the others from being made. */
 async function measure(name) {
@@ -30,5 +30,5 @@ async function measure(name) {
 }
 
 // Times don't count while the command is only tried.
-if (TRIED_APP) await runAll(chosen.map((name) => () => measure(name)));
-else for (const name of chosen) await measure(name);
+if (TRIED_APP) await runAll(selected.map((name) => () => measure(name)));
+else for (const name of selected) await measure(name);

@@ -2,8 +2,8 @@ import { writeFileSync } from 'node:fs';
 import path from 'node:path';
 
 /**
- * Writes a module that draws the default export of a file. Named in `CORLA_LOOK`, it takes the place of the app in
- * whatever the bundler makes. Gives its path.
+ * Writes a module that renders the default export of a file. Named in `CORLA_LOOK`, it takes the place of the app in
+ * whatever the bundler makes. Returns its path.
  */
 export function writeComponentEntry(file, entry) {
   const source = JSON.stringify(path.resolve(file).replace(/\.tsx?$/, ''));

@@ -70,7 +70,7 @@ const TIMEOUT_MS = 15_000;
 const pause = (ms) =>
   new Promise((resolve) => setTimeout(() => requestIdleCallback(resolve, { timeout: 1000 }), ms));
 
-async function draw(browser, address, { what, member, region, language, width }) {
+async function render(browser, address, { what, member, region, language, width }) {
   const [start, ...steps] = what.split(' > ');
   const context = await browser.newContext({
     ...PHONE,
@@ -96,7 +96,7 @@ async function draw(browser, address, { what, member, region, language, width })
     await page.addInitScript((name) => top === window && localStorage.setItem('corla/region', name), region);
   await page.goto(address + (isPath ? start : ''));
   if (isPath) await passGate(page, member);
-  /** Waits until nothing has been asked for in a while, and all answers are there. */
+  /** Waits until nothing has been asked for in a while, and all responses are there. */
   const settle = async () => {
     const end = Date.now() + TIMEOUT_MS;
     do {
@@ -133,8 +133,8 @@ async function draw(browser, address, { what, member, region, language, width })
   return image;
 }
 
-/** Puts several pictures side by side, on a ground that suits light and dark pages. */
-async function joinPictures(browser, images) {
+/** Puts several images side by side, on a ground that suits light and dark pages. */
+async function joinImages(browser, images) {
   if (images.length === 1) return images[0];
   const page = await browser.newPage();
   const screens = images.map((image) => `<img src="data:image/png;base64,${image.toString('base64')}">`);
@@ -149,7 +149,7 @@ async function joinPictures(browser, images) {
 const folder = newFolder('look');
 const stops = [];
 
-/** Builds the app or the component, and gives the address at which it is served. */
+/** Builds the app or the component, and returns the address at which it is served. */
 async function build() {
   if (isPath && TRIED_APP) return TRIED_APP;
   console.log(`Building ${isPath ? 'the app' : whats[0]} …`);
@@ -164,11 +164,11 @@ async function build() {
 }
 
 try {
-  const address = await build();
+  const url = await build();
   const browser = await launchBrowser();
   stops.push(() => browser.close());
-  const images = await Promise.all(variants.map((variant) => draw(browser, address, variant)));
-  await sharp(await joinPictures(browser, images)).toFile(picture);
+  const images = await Promise.all(variants.map((variant) => render(browser, url, variant)));
+  await sharp(await joinImages(browser, images)).toFile(picture);
   console.log(picture);
 } catch (error) {
   console.error(error instanceof Error ? error.message : error);

@@ -3,7 +3,7 @@ import { createServer } from 'node:http';
 import { buildComponent, newFolder, serve } from './webBuild.mjs';
 
 /**
- * Tells the browser tests the address of a page with their components. The page is built when a test first asks for it.
+ * Tells the browser tests the URL of a page with their components. The page is built when a test first asks for it.
  * This process ends with its parent.
  */
 const folder = newFolder('components');

@@ -116,14 +116,14 @@ const SHELL = 'chromium-headless-shell';
 
 /** Finds the browser for the tests. It is installed if that is possible without a question. */
 export function ensureChromium() {
-  const chosen = process.env.CORLA_CHROMIUM;
-  if (chosen && isProgram(chosen)) return chosen;
+  const selected = process.env.CORLA_CHROMIUM;
+  if (selected && isProgram(selected)) return selected;
   if (!onPath(SHELL)) installPackages('Chromium', SHELL, 'fonts-noto-cjk');
   const found = [SHELL, 'chromium', 'chromium-browser', 'google-chrome'].map(onPath).find(Boolean);
   if (found) return found;
   console.error(
-    chosen
-      ? `There is no program at CORLA_CHROMIUM (${chosen}).`
+    selected
+      ? `There is no program at CORLA_CHROMIUM (${selected}).`
       : 'A browser is missing: install the package "chromium", or name the program of another Chromium in CORLA_CHROMIUM.',
   );
   process.exit(1);
@@ -177,7 +177,7 @@ export function run(command, args, { env = {}, quiet = false } = {}) {
   });
 }
 
-/** Starts the local services, and gives the function that stops them. They also end with this process. */
+/** Starts the local services, and returns the function that stops them. They also end with this process. */
 export async function startServices(port, env = {}) {
   const services = spawn(process.execPath, ['--require', 'tsx/cjs', 'services/main.ts'], {
     cwd: root,

@@ -15,7 +15,7 @@ import { cacheFolder, ensureDependencies, root, shownEnvironment } from './setup
 
 const APP_PORT = Number(process.env.CORLA_APP_PORT ?? 8081);
 const SERVICES_PORT = Number(process.env.CORLA_SERVICES_PORT ?? 4010);
-const address = `http://localhost:${APP_PORT}`;
+const url = `http://localhost:${APP_PORT}`;
 
 const [component] = process.argv.slice(2);
 if (component && !existsSync(component)) {
@@ -90,11 +90,11 @@ for (const child of children) {
   });
 }
 
-/** Waits for the bundler, and gives the app's page. */
+/** Waits for the bundler, and returns the app's page. */
 async function openPage() {
   while (!isStopping) {
     try {
-      return await (await fetch(address)).text();
+      return await (await fetch(url)).text();
     } catch {
       await wait(200);
     }
@@ -111,9 +111,9 @@ async function loadScripts() {
   const scripts = page.matchAll(/<script[^>]* src="([^"]+)"/g);
   const areBuilt = await Promise.all(
     Array.from(scripts, async ([, script]) => {
-      const answer = await fetch(new URL(script.replaceAll('&amp;', '&'), address));
-      await answer.text();
-      return answer.ok;
+      const response = await fetch(new URL(script.replaceAll('&amp;', '&'), url));
+      await response.text();
+      return response.ok;
     }),
   );
   return areBuilt.length > 0 && areBuilt.every(Boolean);
@@ -122,5 +122,5 @@ async function loadScripts() {
 const name = component ?? 'The app';
 const isBuilt = await loadScripts();
 if (!isStopping) {
-  console.log(`\n${isBuilt ? name : `${name} has an error (see above). Once it is mended`}: ${address}\n`);
+  console.log(`\n${isBuilt ? name : `${name} has an error (see above). Once it is mended`}: ${url}\n`);
 }

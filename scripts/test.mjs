@@ -39,7 +39,9 @@ async function check(name, command, ...args) {
 const checkAll = (checks) => runAll(checks.map((words) => () => check(...words)));
 
 let app;
-/** Builds the app and starts it with its services, once for all parts that need it. Gives the function that stops it. */
+/**
+ * Builds the app and starts it with its services, once for all parts that need it. Returns the function that stops it.
+ */
 function startApp() {
   const start = async () => {
     const isBuilt = await check('web bundle', 'expo', 'export', '-p', 'web', '--output-dir', APP_FOLDER);
@@ -56,7 +58,7 @@ const UNIT = ['logic', 'components', 'android'];
 const JEST = path.join(root, 'node_modules', '.bin', 'jest');
 
 /** Runs test files, and gives their report, unless they could not start. */
-async function jest(name, workers, projects, ...chosen) {
+async function jest(name, workers, projects, ...selected) {
   // Runs on other ports may write theirs at the same time.
   const report = path.join(cacheFolder(), `jest-${TEST_PORT}-${projects.join('-')}.json`);
   rmSync(report, { force: true });
@@ -65,7 +67,7 @@ async function jest(name, workers, projects, ...chosen) {
   options.push(`--maxWorkers=${workers}`);
   // In a whole run, a worker that has loaded too much is replaced.
   if (files.length === 0) options.push('--workerIdleMemoryLimit=1.5GB');
-  await run('node', [...ENGINE, JEST, ...options, ...chosen], {
+  await run('node', [...ENGINE, JEST, ...options, ...selected], {
     env: { ...env, NODE_OPTIONS: `--require ${path.join(root, 'tests/setup/endAtOnce.cjs')}` },
   });
   try {
@@ -156,12 +158,12 @@ const parts = {
   async commands() {
     if (!(await startApp())) return;
     console.log('\nCommands');
-    const picture = path.join(cacheFolder(), 'look.png');
+    const image = path.join(cacheFolder(), 'look.png');
     await checkAll([
       ['npm start', 'node', 'scripts/tryStart.mjs'],
       ['npm run bench', 'npm', 'run', 'bench'],
       ['npm run shoppers', 'npm', 'run', 'shoppers'],
-      ['npm run look', 'npm', 'run', 'look', '--', '/shop', picture, '--press', 'New for Men'],
+      ['npm run look', 'npm', 'run', 'look', '--', '/shop', image, '--press', 'New for Men'],
     ]);
   },
 };
@@ -177,7 +179,7 @@ if (chosen.includes('browser') || chosen.includes('commands')) env.CORLA_CHROMIU
 const runInTurn = async (...names) => {
   for (const name of names) if (chosen.includes(name)) await parts[name]();
 };
-// Checks and builds run beside the tests, which often wait for an answer.
+// Checks and builds run beside the tests, which often wait for a response.
 await runAll([() => runInTurn('unit', 'browser'), () => runInTurn('check', 'android', 'commands')]);
 const races = await runAgain();
 (await app)?.();

@@ -6,7 +6,7 @@ import { chromium } from 'playwright-core';
 import { writeComponentEntry } from './componentEntry.mjs';
 import { cacheFolder, ensureChromium, run } from './setup.mjs';
 
-/** Builds and serves the app for browsers, for the tools that take pictures and measure. */
+/** Builds and serves the app for browsers, for the tools that take images and measure. */
 
 export const newFolder = (name) => mkdtempSync(path.join(cacheFolder(), `${name}-`));
 
@@ -29,7 +29,7 @@ export const buildComponent = (file, folder) =>
 
 const types = { '.html': 'text/html; charset=utf-8', '.js': 'text/javascript', '.woff2': 'font/woff2' };
 
-/** Serves a built folder with compression. Gives its address and the function that stops it. */
+/** Serves a built folder with compression. Returns its address and the function that stops it. */
 export async function serve(folder) {
   const compressed = new Map();
   const server = createServer((request, response) => {

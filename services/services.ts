@@ -4,8 +4,8 @@ import { createCustomerAccount } from './customerAccount/customerAccount';
 import { engagement } from './engagement/engagement';
 import { feedEvents } from './feedEvents/feedEvents';
 import { findCustomerByToken, identity } from './identity/identity';
-import { keptFiles } from './pictures/files';
-import { pictures } from './pictures/pictures';
+import { staticFiles } from './image-host/files';
+import { imageHost } from './image-host/pictures';
 import { remoteConfig } from './remoteConfig/remoteConfig';
 import { search } from './search/search';
 import { createStorefront } from './storefront/storefront';
@@ -27,8 +27,8 @@ export const services: readonly Service[] = [
   tracking,
   returnsPages,
   website,
-  keptFiles,
-  pictures,
+  staticFiles,
+  imageHost,
   engagement,
   appBuilder,
   feedEvents,

@@ -31,7 +31,7 @@ describe.each([
 ])('the operations of the %s', (_name, documents) => {
   const operations = Object.entries(documents).filter(([name]) => name.endsWith('Document'));
 
-  test('are accepted by the published schema, except those of the former checkout', () => {
+  test('are accepted by the published schema, except those of the previous checkout', () => {
     const refused = operations.filter(([, text]) => refusals(text).length > 0).map(([name]) => name);
     const dropped = droppedOperations.map(
       (name) => `${name.charAt(0).toUpperCase()}${name.slice(1)}Document`,
@@ -39,7 +39,7 @@ describe.each([
     expect(refused.toSorted()).toEqual(dropped.toSorted());
   });
 
-  test('are all accepted with the schema of the former checkout', () => {
+  test('are all accepted with the schema of the previous checkout', () => {
     const before = extendSchema(schema, parse(droppedCheckout));
     expect(operations.flatMap(([, text]) => refusals(text, before))).toEqual([]);
   });
@@ -71,7 +71,7 @@ const WITHOUT_TEXTS = [
 
 test('whatever brings texts from a shop or a drawings store asks for them in a language', async () => {
   const files = (await readDocumentFiles()).filter(({ file }) => !findApi(file));
-  // The platform no longer answers those of the former checkout.
+  // The platform no longer answers those of the previous checkout.
   const documents = [dataSource, integration].flatMap((set) =>
     Object.entries(set).filter(([name, text]) => name.endsWith('Document') && !refusals(text).length),
   );

@@ -18,7 +18,7 @@ import { type PDPData, usePDP } from '@/screens/product/PDP/usePDP';
 import { useShopifyMetafieldProducts } from '@/screens/product/queries/metafieldProducts';
 import { useShopifyProductsQuery } from '@/screens/product/queries/useShopifyProductsQuery';
 import { getChoices } from '@/screens/product/sizes/choices';
-import { useChosenColor } from '@/screens/product/swatches/useChosenColor';
+import { useSelectedColor } from '@/screens/product/swatches/useSelectedColor';
 import { useProductIndexSearchQuery } from '@/screens/shop/PIPSearch/useProductIndexSearchQuery';
 import { useDefinedQuery } from '@/state/query/defineQuery';
 import { removeQueries } from '@/state/query/removeQueries';
@@ -31,7 +31,7 @@ const services = connectApp();
 const time = steerTime();
 const { dispatch } = store;
 
-/** A product that costs $140.00, in six sizes and four colours. */
+/** A product that costs $140.00, in six sizes and four colors. */
 const HANDLE = 'foley-zip-hoodie-black';
 const COLOR = 'foley-zip-hoodie-navy';
 const SIZES = ['XS', 'S', 'M', 'L', 'XL', 'XXL'];
@@ -110,7 +110,7 @@ const places = {
 };
 type Place = keyof typeof places;
 
-/** Opens a place, and gives what is there at once, and once all answers are there. */
+/** Opens a place, and returns what is there at once, and once all responses are there. */
 async function look(place: Place) {
   const shown: unknown[] = [];
   const screen = runHook(() => shown.push(places[place]()));
@@ -359,7 +359,7 @@ test.each(cases)(
   },
 );
 
-test('a page that the shop has not answered is no longer out of reach once its product has come by its id', async () => {
+test('a page that the shop has not responded is no longer out of reach once its product has come by its id', async () => {
   await services.order({ service: 'storefront', status: 500 });
   const page = runHook(() => usePDP(HANDLE).isUnreachable);
   await time.until(() => page.getCurrent());
@@ -383,11 +383,11 @@ test('a page known from a tile only keeps no price of another currency', async (
   page.close();
 });
 
-test('a cached product opens at once, though its refetch takes long: the colour of a tile, and a published page', async () => {
+test('a cached product opens at once, though its refetch takes long: the color of a tile, and a published page', async () => {
   await fetchNow(COLOR);
   await time.skip(2);
   time.delayAnswers(5);
-  const tile = runHook(() => useChosenColor(product));
+  const tile = runHook(() => useSelectedColor(product));
   await time.finish(delay(100));
   void tile.getCurrent().selectColor({ product: COLOR, swatch: '' });
   expect(await time.until(() => tile.getCurrent().product.id === color.id)).toBeLessThan(1);

@@ -8,7 +8,7 @@ import type { Attributes } from './service/TarvikService';
 /** The settings of an app's feed. A handler that a screen gives its own feed replaces the one given here. */
 export type FeedConfig = {
   appId?: string;
-  /** The address of the feed's service, in place of the deployment's. */
+  /** The URL of the feed's service, in place of the deployment's. */
   apiURL?: string;
   handleAnalytics?: (
     postId: string | null,
@@ -18,7 +18,7 @@ export type FeedConfig = {
     eventId: string | null,
   ) => void;
   handleCloseStory?: (postId?: string) => void;
-  handleDeeplink?: (address: string) => void;
+  handleDeeplink?: (url: string) => void;
   handleError?: HandleError;
   handleModalOpen?: (name: string) => void;
   handleShowStory?: (postId: string, story?: Story) => void;
@@ -34,6 +34,6 @@ export type FeedConfig = {
   createEnvironment?: CreateEnvironment;
   /** The property whose fonts are loaded if the service's settings name none. */
   createAppId?: string;
-  /** Turns the shopper's attributes into the profile that recommended products are chosen by. */
+  /** Turns the shopper's attributes into the profile that recommended products are selected by. */
   mapPersonalizedFeedProfile?: (attributes: Attributes) => unknown;
 };

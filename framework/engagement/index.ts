@@ -1,4 +1,4 @@
-import { lateComponent } from '@platform/network/lateComponent';
+import { lazyComponent } from '@platform/network/lazyComponent';
 import type { FeedConfig } from './FeedConfig';
 import type { TarvikDeeplinkProps } from './feeds/TarvikDeeplink';
 import type { TarvikFeedProps } from './feeds/TarvikFeed';
@@ -13,8 +13,8 @@ export { useAnalyticsEvent } from './render/useAnalyticsEvent';
 export { TarvikError };
 
 /**
- * Sets up an app's feed, once. The shopper's attributes can be given from then on; the code that loads and draws
- * content comes with the first feed on show.
+ * Sets up an app's feed, once. The shopper's attributes can be given from then on; the code that loads and renders
+ * content comes with the first visible feed.
  */
 export default function Tarvik(config: FeedConfig) {
   const { appId, handleAnalytics, handleError } = config;
@@ -48,13 +48,13 @@ export default function Tarvik(config: FeedConfig) {
     },
     setUserPreference: late((operations) => operations.setUserPreference),
     trackConversion: late((operations) => operations.trackConversion),
-    TarvikDeeplink: lateComponent<TarvikDeeplinkProps>(async () => ({
+    TarvikDeeplink: lazyComponent<TarvikDeeplinkProps>(async () => ({
       default: (await load()).TarvikDeeplink,
     })),
-    TarvikFeed: lateComponent<TarvikFeedProps>(async () => ({ default: (await load()).TarvikFeed })),
+    TarvikFeed: lazyComponent<TarvikFeedProps>(async () => ({ default: (await load()).TarvikFeed })),
     TarvikService,
-    TarvikStacked: lateComponent<TarvikFeedProps>(async () => ({ default: (await load()).TarvikStacked })),
-    TarvikTikTok: lateComponent<TarvikTikTokProps>(async () => ({ default: (await load()).TarvikTikTok })),
-    TarvikStory: lateComponent<TarvikStoryProps>(async () => ({ default: (await load()).TarvikStory })),
+    TarvikStacked: lazyComponent<TarvikFeedProps>(async () => ({ default: (await load()).TarvikStacked })),
+    TarvikTikTok: lazyComponent<TarvikTikTokProps>(async () => ({ default: (await load()).TarvikTikTok })),
+    TarvikStory: lazyComponent<TarvikStoryProps>(async () => ({ default: (await load()).TarvikStory })),
   };
 }

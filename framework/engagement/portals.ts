@@ -11,7 +11,7 @@ export function registerPortalComponent(id: string, component: ComponentType): v
 
 let load = async (): Promise<unknown> => undefined;
 
-/** Gives the module that registers the portals. It loads with the first feed on show. */
+/** Returns the module that registers the portals. It loads with the first visible feed. */
 export function setPortalLoader(loader: () => Promise<unknown>): void {
   load = loader;
 }

@@ -21,7 +21,7 @@ export type Story = ContentRecord & {
   readonly name?: string;
 };
 
-/** A post as the feed draws it: the fields of its content, and a few of the post itself. */
+/** A post as the feed renders it: the fields of its content, and a few of the post itself. */
 export type FeedPost = EngagementBlock & {
   readonly id: string;
   readonly tags?: readonly string[];

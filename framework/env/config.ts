@@ -1,4 +1,4 @@
-/** The deployment record: every address, id and key of the outside services, per region where they are regional. */
+/** The deployment record: every URL, id and key of the outside services, per region where they are regional. */
 
 export type RegionCode = 'CA' | 'EU' | 'GB' | 'JP' | 'US';
 
@@ -61,7 +61,7 @@ export type EnvConfig = {
   engagement: EngagementConfig & {
     /** Receives the events of shoppers who look at the feed and press in it. */
     eventsURL: string;
-    /** Pictures from this host are kept on the device. */
+    /** Images from this host are kept on the device. */
     imageHost: string;
     /** The host of content that is not published yet. */
     testBaseURL: string;
@@ -113,10 +113,10 @@ export type Deployment = {
     imageCdnHost: string;
     drawingEntrySalt: string;
     memberCodeKey: string;
-    /** The start of the addresses of the retailer's short links. */
+    /** The start of the URLs of the retailer's short links. */
     shortLinkUrl: string;
     rulesStories: RulesStories;
-    /** The stories for shoppers without favourites, by the clothes that they wear. */
+    /** The stories for shoppers without favorites, by the clothes that they wear. */
     wishlistStories: Record<'menswear' | 'womenswear' | 'any', string>;
     webPages: WebPages;
     /** The host of the pages about orders that were placed in the cross-border checkout. */
@@ -130,7 +130,7 @@ export type Deployment = {
     showDevMenu: boolean;
     /** Set only for the local services: no other remote configuration can be read by a browser. */
     remoteConfigUrl?: string;
-    /** The local addresses that replace public ones, by public address. */
+    /** The local URLs that replace public ones, by public address. */
     servedLocally: Record<string, string>;
     /** The web sites whose product pages open in the app on a phone. */
     sites: string[];

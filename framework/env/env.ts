@@ -16,7 +16,7 @@ const native: NativeEnvironment =
 
 export const { envs } = deployment;
 
-// An update of the app may have removed the environment that was chosen on this device.
+// An update of the app may have removed the environment that was selected on this device.
 const asked = envs[native.envName];
 export const envName = asked ? native.envName : 'store';
 

@@ -80,7 +80,7 @@ export const recordOf =
   (value) =>
     isObject(value) ? readEntries(value, read) : undefined;
 
-/** Reads each object only once, so that whatever is drawn with the result finds it unchanged. */
+/** Reads each object only once, so that whatever is rendered with the result finds it unchanged. */
 export function once<T>(read: (value: object) => T | undefined): Reader<T> {
   const known = new WeakMap<object, T | undefined>();
   return (value) => {

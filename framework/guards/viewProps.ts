@@ -53,7 +53,7 @@ const findCommon = byName(
   [size, 'maxHeight maxWidth minHeight minWidth'],
   // Options such as `fullWidth` are a yes or no.
   [firstOf(size, boolean), /(?:Height|Width)$/],
-  // Android closes an app that draws a text of size 0.
+  // Android closes an app that renders a text of size 0.
   [positive, 'fontSize'],
   [
     number,

@@ -1,4 +1,4 @@
-import { ANSWER_TIMEOUT_MS } from '@platform/network/answerTimeout';
+import { RESPONSE_TIMEOUT_MS } from '@platform/network/responseTimeout';
 import axios, { type AxiosInstance, type CreateAxiosDefaults } from 'axios';
 import { sendWithRetry } from './sendWithRetry';
 
@@ -10,12 +10,12 @@ export function holdRequests(until: Promise<unknown>): void {
 }
 
 /**
- * Makes every HTTP client of the app. The time limit turns a service's silence into a failure. No cookies are sent: a phone
- * would load its browser for the first request, and send those of its web views, where the customer is signed in. Some
- * addresses come from posts and pages.
+ * Makes every HTTP client of the app. The time limit turns a service's silence into a failure. No cookies are sent: a
+ * phone would load its browser for the first request, and send those of its web views, where the customer is signed in.
+ * Some URLs come from posts and pages.
  */
 export function createHttpClient(settings?: CreateAxiosDefaults): AxiosInstance {
-  const client = axios.create({ timeout: ANSWER_TIMEOUT_MS, withCredentials: false, ...settings });
+  const client = axios.create({ timeout: RESPONSE_TIMEOUT_MS, withCredentials: false, ...settings });
   client.interceptors.request.use(async (request) => {
     await readiness;
     return request;

@@ -3,10 +3,10 @@ import { createHttpClient } from './createHttpClient';
 import { getRetryDelay } from './createRetry';
 import { bindChangesToSession } from './sendWithRetry';
 
-type Answer = { headers?: Record<string, string>; status: number };
+type Response = { headers?: Record<string, string>; status: number };
 
-/** The answers that the service still gives before it is well again. */
-let answers: Answer[] = [];
+/** The responses that the service still gives before it is well again. */
+let responses: Response[] = [];
 /** The seconds at which it was asked. */
 let asked: number[] = [];
 let start = 0;
@@ -14,16 +14,16 @@ let start = 0;
 const client = createHttpClient({
   async adapter(config: InternalAxiosRequestConfig) {
     asked.push((performance.now() - start) / 1000);
-    const answer = { config, data: '', headers: {}, status: 200, statusText: '', ...answers.shift() };
-    if (answer.status === 200) return answer;
-    throw Object.assign(new Error(), { isAxiosError: true, response: answer });
+    const response = { config, data: '', headers: {}, status: 200, statusText: '', ...responses.shift() };
+    if (response.status === 200) return response;
+    throw Object.assign(new Error(), { isAxiosError: true, response });
   },
 });
 
 beforeEach(() => {
   jest.useFakeTimers();
   jest.spyOn(Math, 'random').mockReturnValue(0.5);
-  answers = [];
+  responses = [];
   asked = [];
   start = performance.now();
 });
@@ -63,19 +63,19 @@ test.each<[string, typeof read, number, Record<string, string>, number, number[]
   ['not after another failure', read, 500, { 'retry-after': '2' }, 500, [0]],
 ])('a request to a busy service is retried once: %s', async (_case, send, status, headers, end, times) => {
   jest.setSystemTime(Date.parse(date) - 4000);
-  answers = [{ headers, status }];
+  responses = [{ headers, status }];
   expect(await settle(send())).toBe(end);
   expect(asked).toEqual(times);
 });
 
-test('every request reaches a busy service, but none is retried until it has answered', async () => {
+test('every request reaches a busy service, but none is retried until it has responded', async () => {
   const busy = { headers: { 'retry-after': '2' }, status: 503 };
-  answers = [busy, busy, busy, busy];
+  responses = [busy, busy, busy, busy];
   for (const requests of [2, 3, 4, 5]) {
     expect(await settle(read())).toBe(requests < 5 ? 503 : 200);
     expect(asked).toHaveLength(requests);
   }
-  answers = [busy];
+  responses = [busy];
   expect(await settle(read())).toBe(200);
 });
 
@@ -86,7 +86,7 @@ test('a change that waits is never sent once its customer has left, and a page i
   });
   bindChangesToSession(() => (wait) => Promise.race([wait, leaving]));
   const busy = { headers: { 'retry-after': '4' }, status: 429 };
-  answers = [busy, busy];
+  responses = [busy, busy];
   const page = read();
   const made = expect(change()).rejects.toThrow('gone');
   await jest.advanceTimersByTimeAsync(1000);
@@ -97,7 +97,7 @@ test('a change that waits is never sent once its customer has left, and a page i
   bindChangesToSession(() => (wait) => wait);
 });
 
-const fail = ({ headers = {}, status }: Answer) => ({ response: { headers, status } });
+const fail = ({ headers = {}, status }: Response) => ({ response: { headers, status } });
 
 const named = (seconds: string) => fail({ headers: { 'retry-after': seconds }, status: 429 });
 

@@ -6,7 +6,7 @@ import axios, {
 } from 'axios';
 import { type RetryAfter, readRetryAfter } from './readRetryAfter';
 
-/** A retry is sent within this time, so that its answer is there while the shopper still waits. */
+/** A retry is sent within this time, so that its response is there while the shopper still waits. */
 const RETRY_WITHIN_MS = 8000;
 
 /** The wait for a service that names none. */
@@ -34,17 +34,16 @@ export function bindChangesToSession(capture: () => DuringSession): void {
 }
 
 /**
- * The service at an address: the host, and the first part of the path, since one host may serve products, accounts and
+ * The service at a URL: the host, and the first part of the path, since one host may serve products, accounts and
  * sign-ins, each with its own limit.
  */
-const toService = (address: string): string =>
-  address.match(/^[^?#]*?\/\/[^/?#]*(\/[^/?#]*)?/)?.[0] ?? address;
+const toService = (url: string): string => url.match(/^[^?#]*?\/\/[^/?#]*(\/[^/?#]*)?/)?.[0] ?? url;
 
 /** Whether a request changes nothing. GraphQL also posts what only reads. */
 const changesNothing = ({ data, method, onlyReads }: InternalAxiosRequestConfig): boolean =>
   onlyReads || method === 'get' || (typeof data === 'string' && /^{"query":"(\\n|\s)*query\b/.test(data));
 
-/** The services that were still busy at the last retry, and have not answered since. */
+/** The services that were still busy at the last retry, and have not responded since. */
 const stillBusy = new Set<string>();
 
 /**
@@ -61,7 +60,7 @@ export async function sendWithRetry(
   const duringSession: DuringSession = isChange ? captureSession() : (wait) => wait;
   const end = performance.now() + RETRY_WITHIN_MS;
 
-  /** Reads the Retry-After of a busy service; gives nothing after any other answer. */
+  /** Reads the Retry-After of a busy service; returns nothing after any other response. */
   const findRetryAfter = async (answer: Promise<AxiosResponse>): Promise<RetryAfter | undefined> => {
     const response = await answer.catch((error) => (isAxiosError(error) ? error.response : undefined));
     const retryAfter = readRetryAfter({ response });

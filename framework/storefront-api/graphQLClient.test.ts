@@ -6,9 +6,9 @@ import { GraphQLClientError } from './GraphQLClientError';
 import { createGraphQLClient } from './graphQLClient';
 import type { TypedDocument } from './TypedDocument';
 
-type Answer = { status?: number; body: string };
+type Response = { status?: number; body: string };
 
-let answer: Answer;
+let answer: Response;
 let received: { headers: Record<string, unknown>; body: unknown };
 
 const server = serve(async (request, response) => {
@@ -19,7 +19,7 @@ const server = serve(async (request, response) => {
 const TOKEN = 'shop-token-77';
 const createClient = () =>
   createGraphQLClient(
-    `${server.address}/graphql`,
+    `${server.url}/graphql`,
     createHttpClient({ headers: { 'X-Shopify-Storefront-Access-Token': TOKEN } }),
   );
 
@@ -39,7 +39,7 @@ test('a request sends the document with its name, variables and headers, and ret
   });
 });
 
-test.each<[string, Answer, string, object]>([
+test.each<[string, Response, string, object]>([
   [
     'an error status',
     { status: 401, body: '{"errors":[{"message":"","extensions":{"code":"UNAUTHORIZED"}}]}' },
@@ -97,7 +97,7 @@ describe('a reported error contains no secret', () => {
     return JSON.stringify([message, stack, error, { ...(error as object) }]);
   };
 
-  test('when the answer quotes the request, and the caller still gets the complete data', async () => {
+  test('when the response quotes the request, and the caller still gets the complete data', async () => {
     const data = { customer: { accessToken: 'new-token-2', email: 'ann@example.com' } };
     answer = {
       body: JSON.stringify({

@@ -5,24 +5,24 @@ import { type AxiosResponse, isAxiosError } from 'axios';
 import { GraphQLClientError, type GraphQLFault } from './GraphQLClientError';
 import { type HttpClient, withoutRequest } from './http';
 import { isSuccess } from './isSuccess';
-import { readAnswer } from './readAnswer';
+import { readResponse } from './readResponse';
 import { createScrubber } from './scrubSecrets';
-import type { Given, TypedDocument } from './TypedDocument';
+import type { RequestArguments, TypedDocument } from './TypedDocument';
 
 export type Headers = Readonly<Record<string, string>>;
-export type RawAnswer<Data> = { data: Data; headers: Record<string, string> };
+export type RawResponse<Data> = { data: Data; headers: Record<string, string> };
 
 export type GraphQLClient = {
-  /** Returns the answer's data. */
+  /** Returns the response's data. */
   request<Data, Variables, Name extends PropertyKey = never>(
     document: TypedDocument<Data, Variables>,
-    ...given: Given<Variables, Name, [headers?: Headers, signal?: AbortSignal]>
+    ...given: RequestArguments<Variables, Name, [headers?: Headers, signal?: AbortSignal]>
   ): Promise<Data>;
-  /** Returns the answer's data and the headers of the response. */
+  /** Returns the response's data and the headers of the response. */
   rawRequest<Data, Variables, Name extends PropertyKey = never>(
     document: TypedDocument<Data, Variables>,
-    ...given: Given<Variables, Name, [headers?: Headers, signal?: AbortSignal]>
-  ): Promise<RawAnswer<Data>>;
+    ...given: RequestArguments<Variables, Name, [headers?: Headers, signal?: AbortSignal]>
+  ): Promise<RawResponse<Data>>;
 };
 
 type Scrubber = ReturnType<typeof createScrubber>;
@@ -39,7 +39,7 @@ const operationName = (document: string) => document.match(/^\s*(?:query|mutatio
 const onlyReads = (document: string) => /^\s*query\b/.test(document);
 
 /** Sends GraphQL documents to one address. The HTTP client's headers and interceptors apply to every request. */
-export function createGraphQLClient(address: string, http: HttpClient): GraphQLClient {
+export function createGraphQLClient(url: string, http: HttpClient): GraphQLClient {
   async function send(
     document: string,
     variables: object | undefined,
@@ -50,7 +50,7 @@ export function createGraphQLClient(address: string, http: HttpClient): GraphQLC
       return await http.request({
         method: 'POST',
         signal,
-        url: address,
+        url,
         data: JSON.stringify({ query: document, variables, operationName: operationName(document) }),
         headers: {
           Accept: 'application/graphql-response+json, application/json',
@@ -63,7 +63,7 @@ export function createGraphQLClient(address: string, http: HttpClient): GraphQLC
       });
     } catch (error) {
       if (!isAxiosError(error)) throw error;
-      // An answer with an error status is read below, like any other.
+      // A response with an error status is read below, like any other.
       if (error.response) return error.response;
       error.message = createScrubber(variables, error.config?.headers).scrubText(error.message);
       throw withoutRequest(error);
@@ -77,7 +77,7 @@ export function createGraphQLClient(address: string, http: HttpClient): GraphQLC
     signal?: AbortSignal,
   ) {
     const response = await send(document, variables, headers, signal);
-    const { data, errors, error } = readAnswer(response.data);
+    const { data, errors, error } = readResponse(response.data);
     if (errors || error !== undefined || !isSuccess(response.status)) {
       const scrubber = createScrubber(variables, response.config.headers);
       throw new GraphQLClientError({

@@ -22,8 +22,8 @@ export const getNetwork = (
   createHttpClient({ baseURL: endpoint, headers: { [STOREFRONT_TOKEN_HEADER]: storefrontAccessToken } });
 
 /**
- * Removes the request from an error before it is reported, because requests hold tokens, passwords and card numbers. The
- * answer's text goes, too, since it may quote them.
+ * Removes the request from an error before it is reported, because requests hold tokens, passwords and card numbers.
+ * The response's text goes, too, since it may quote them.
  */
 export function withoutRequest(error: AxiosError): AxiosError {
   const { config, response } = error;

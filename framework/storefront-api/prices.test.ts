@@ -7,9 +7,9 @@ test.each([
   ['equal', money('100.00'), money('100.0'), false],
   ['in another currency', money('120.00', 'CAD'), money('100.00'), false],
   ['the only price', money('120.00'), undefined, false],
-])('a former price that is %s', (_relation, before, now, isKept) => {
-  const former = normalizePrice(before);
-  expect(validateOriginalPrice(former, normalizePrice(now))).toBe(isKept ? former : undefined);
+])('a previous price that is %s', (_relation, before, now, isKept) => {
+  const previous = normalizePrice(before);
+  expect(validateOriginalPrice(previous, normalizePrice(now))).toBe(isKept ? previous : undefined);
 });
 
 test.each([

@@ -9,6 +9,6 @@ export async function readNodes<Node>(
   const portions = Array.from({ length: Math.ceil(ids.length / MOST_IDS) }, (_, number) =>
     ids.slice(number * MOST_IDS, (number + 1) * MOST_IDS),
   );
-  const answers = await Promise.all(portions.map(read));
-  return answers.flatMap(({ nodes }) => nodes);
+  const responses = await Promise.all(portions.map(read));
+  return responses.flatMap(({ nodes }) => nodes);
 }

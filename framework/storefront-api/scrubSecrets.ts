@@ -23,8 +23,8 @@ function findSecrets(value: unknown): string[] {
 }
 
 /**
- * Makes functions that remove secrets from an answer before it is logged or reported: those that were sent with the
- * request, because an answer may quote them, and new ones in the answer itself.
+ * Makes functions that remove secrets from a response before it is logged or reported: those that were sent with the
+ * request, because a response may quote them, and new ones in the response itself.
  */
 export function createScrubber(...sent: unknown[]) {
   const secrets = sent.flatMap(findSecrets);

@@ -1,5 +1,5 @@
 import type { DocumentKit, DocumentSet } from './documents/documentKit';
-import type { GraphQLClient, Headers, RawAnswer } from './graphQLClient';
+import type { GraphQLClient, Headers, RawResponse } from './graphQLClient';
 
 /** The operations that also return the headers of the response. */
 const RAW = ['cartApiLinesAdd', 'cartApiObjectCreate', 'customerAccessTokenCreate'] as const;
@@ -13,7 +13,7 @@ export type Wrapper = <Result>(
 
 const defaultWrapper: Wrapper = (action) => action();
 
-/** The variables and the answer of each operation, by name. */
+/** The variables and the response of each operation, by name. */
 type Signatures<Name extends string> = { [Key in Name]: { variables: object; answer: unknown } };
 
 type Method<Variables extends object, Result> = (
@@ -26,7 +26,7 @@ type Method<Variables extends object, Result> = (
 export type SdkOf<Of extends Signatures<keyof Of & string>> = {
   readonly [Name in keyof Of]: Method<
     Of[Name]['variables'],
-    Name extends RawName ? RawAnswer<Of[Name]['answer']> : Of[Name]['answer']
+    Name extends RawName ? RawResponse<Of[Name]['answer']> : Of[Name]['answer']
   >;
 };
 

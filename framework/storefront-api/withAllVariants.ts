@@ -3,8 +3,8 @@ import type { ProductFragment } from './fragments.generated';
 type Variants = Pick<ProductFragment, 'variants'>;
 
 /**
- * Adds the variants that a product's answer lacks, since the storefront gives at most 250 at a time. Most products have
- * fewer, and need no further request.
+ * Adds the variants that a product's response lacks, since the storefront gives at most 250 at a time. Most products
+ * have fewer, and need no further request.
  */
 export async function withAllVariants<P extends Variants & { id: string }>(
   product: P,

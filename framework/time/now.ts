@@ -14,5 +14,5 @@ export function setLead(given: Lead): void {
 
 export const getNow = (): number => Date.now() + lead.getState();
 
-/** Changes when the clock turns out to be wrong: a key for what must then begin anew. */
+/** Changes when the clock turns out to be wrong: a key for what must then start over. */
 export const useLead = (): number => useSyncExternalStore(lead.subscribe, lead.getState, lead.getState);

@@ -2,8 +2,8 @@ import { createContext } from 'react';
 
 /** The app's services for its web pages. */
 export type PageApp = {
-  /** The link to the app's own screen for an address, if it has one. */
-  findLink(address: string): string | undefined;
+  /** The link to the app's own screen for a URL, if it has one. */
+  findLink(url: string): string | undefined;
   /** Follows a link into the app. It opens no checkout. */
   follow(link: string): void;
   /** Asks the shopper whether the page of another site may save a file on the phone. */

@@ -1,6 +1,6 @@
 import { WebView } from '@platform/media/webView';
 import type { WebViewProps } from '@platform/media/webView.types';
-import { isWebAddress } from '@platform/network/isWebAddress';
+import { isWebUrl } from '@platform/network/isWebUrl';
 import { use, useRef } from 'react';
 import { PageAppContext } from './PageApp';
 import { useWayOut } from './useWayOut';
@@ -11,8 +11,8 @@ export type WebPageProps = Omit<WebViewProps, 'mayDownload'> & {
 };
 
 /**
- * A web page in the app. All of them are drawn by this, so that the same rights hold for each: see `pageRights.ts`. What
- * `shouldLoad` refuses goes no further.
+ * A web page in the app. All of them are rendered by this, so that the same rights hold for each: see `pageRights.ts`.
+ * What `shouldLoad` refuses goes no further.
  */
 export function WebPage({ keepsLinks = false, shouldLoad, ...view }: WebPageProps) {
   const { allowsFile, findLink } = use(PageAppContext);
@@ -32,7 +32,7 @@ export function WebPage({ keepsLinks = false, shouldLoad, ...view }: WebPageProp
       shouldLoad={(request) => {
         if (shouldLoad?.(request) === false) return false;
         const { page, url } = request;
-        if (/^(about|blob):/i.test(url) || (isWebAddress(url) && (keepsLinks || !findLink(url)))) return true;
+        if (/^(about|blob):/i.test(url) || (isWebUrl(url) && (keepsLinks || !findLink(url)))) return true;
         leave(url, page).catch(() => undefined);
         return false;
       }}

@@ -1,5 +1,5 @@
 import { content, env } from '@framework/env/env';
-import { InSight } from '@framework/ui-kit/state/InSight';
+import { InViewContext } from '@framework/ui-kit/state/InViewContext';
 import { Layer } from '@framework/ui-kit/state/Layer';
 import { dismissCheckout, presentCheckout } from '@platform/vendors/checkoutSheet';
 import { render } from '@testing-library/react-native';
@@ -17,8 +17,8 @@ type Place =
 
 beforeEach(dismissCheckout);
 
-/** Draws a page that tries to lead to the app, to another app and to a file, and tells what came of it. */
-async function tryAll(address: string, place: Place) {
+/** Renders a page that tries to lead to the app, to another app and to a file, and tells what came of it. */
+async function tryAll(url: string, place: Place) {
   openedOutside.length = 0;
   const done: string[] = [];
   const app: PageApp = {
@@ -27,19 +27,19 @@ async function tryAll(address: string, place: Place) {
     follow: () => void done.push('screen'),
   };
   if (place === 'under a checkout') await presentCheckout('https://shop.test/1');
-  const page = <WebPage address={address} />;
+  const page = <WebPage url={url} />;
   render(
     <PageAppContext value={app}>
-      <InSight value={place !== 'under another screen'}>
+      <InViewContext value={place !== 'under another screen'}>
         {place === 'in a sheet under another' ? <Layer isOpen>{page}</Layer> : page}
-      </InSight>
+      </InViewContext>
       <Layer isOpen={place === 'under a sheet' || place === 'in a sheet under another'} />
     </PageAppContext>,
   );
   expect([`${foreign}next`, 'corla://shop', 'tel:123'].map(follow)).toEqual([true, false, false]);
   await new Promise(setImmediate);
   if (openedOutside.length > 0) done.push('other app');
-  if (await save(`${address}label.pdf`)) done.push('file');
+  if (await save(`${url}label.pdf`)) done.push('file');
   return done;
 }
 
@@ -66,7 +66,7 @@ test('a link of this app within another kind of address counts as the page’s',
   const followed = jest.fn();
   render(
     <PageAppContext value={{ allowsFile: async () => false, findLink: () => undefined, follow: followed }}>
-      <WebPage address={foreign} />
+      <WebPage url={foreign} />
     </PageAppContext>,
   );
   expect(follow(link)).toBe(false);

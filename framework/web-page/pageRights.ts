@@ -1,5 +1,5 @@
 import { content } from '@framework/env/env';
-import { isOwnAddress } from '@framework/env/isOwnAddress';
+import { isOwnUrl } from '@framework/env/isOwnUrl';
 
 export type PageRights = {
   /** Whether it may lead to another screen of the app, or to another app. */
@@ -26,10 +26,10 @@ const RIGHTS: Record<'own' | 'foreign', Record<'onShow' | 'hidden', PageRights>>
   },
 };
 
-/** The place of a page on its site, without what is added to its address. */
-function findPlace(address: string): string {
-  if (!URL.canParse(address)) return '';
-  const { origin, pathname } = new URL(address);
+/** The place of a page on its site, without what is added to its URL. */
+function findPlace(url: string): string {
+  if (!URL.canParse(url)) return '';
+  const { origin, pathname } = new URL(url);
   return `${origin}${pathname.replace(/\/+$/, '')}/`;
 }
 
@@ -40,7 +40,7 @@ const places = [...Object.values(content.webPages), content.returnsPages]
   .filter(Boolean);
 
 const isOwnPage = (page: string): boolean =>
-  isOwnAddress(page) || places.some((place) => findPlace(page).startsWith(place));
+  isOwnUrl(page) || places.some((place) => findPlace(page).startsWith(place));
 
-export const getPageRights = (page: string, isOnShow: boolean): PageRights =>
-  RIGHTS[isOwnPage(page) ? 'own' : 'foreign'][isOnShow ? 'onShow' : 'hidden'];
+export const getPageRights = (page: string, isVisible: boolean): PageRights =>
+  RIGHTS[isOwnPage(page) ? 'own' : 'foreign'][isVisible ? 'onShow' : 'hidden'];

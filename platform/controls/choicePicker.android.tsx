@@ -24,12 +24,12 @@ export function ChoicePicker({
       if (isView(picker)) takeFocus(picker);
     },
   }));
-  const chosen = choices.find(({ value }) => value === selectedValue)?.label;
+  const selected = choices.find(({ value }) => value === selectedValue)?.label;
   return (
     <View ref={frame} style={StyleSheet.absoluteFill}>
       <Picker
         // Android's screen reader tells it in place of the choice.
-        accessibilityLabel={[label, chosen, required, error].filter(Boolean).join(', ')}
+        accessibilityLabel={[label, selected, required, error].filter(Boolean).join(', ')}
         mode="dialog"
         // By default, the end of a long name is cut off.
         numberOfLines={4}

@@ -12,7 +12,7 @@ export function ChoicePicker({
   selectedValue,
   ...facts
 }: ChoicePickerProps) {
-  const isChosen = choices.some(({ value }) => value === selectedValue);
+  const isSelected = choices.some(({ value }) => value === selectedValue);
   return (
     <select
       {...getFieldHints(facts)}
@@ -22,10 +22,10 @@ export function ChoicePicker({
       onFocus={onOpen}
       ref={ref}
       style={unseen}
-      value={isChosen ? selectedValue : ''}
+      value={isSelected ? selectedValue : ''}
     >
       {/* An empty option, since the browser would otherwise count the first choice as selected. */}
-      {!isChosen && <option hidden value="" />}
+      {!isSelected && <option hidden value="" />}
       {choices.map((choice) => (
         <option key={choice.value} value={choice.value}>
           {choice.label}

@@ -1,10 +1,10 @@
 import type { RefCallback } from 'react';
-import type { FieldFacts, Focusable } from './fieldHints.types';
+import type { FieldDetails, Focusable } from './fieldHints.types';
 
 export type Choice = { label: string; value: string };
 
 /** The system's own list of choices. It lies invisibly over the field that it fills, and opens at a tap. */
-export type ChoicePickerProps = Pick<FieldFacts, 'error' | 'errorId' | 'required'> & {
+export type ChoicePickerProps = Pick<FieldDetails, 'error' | 'errorId' | 'required'> & {
   choices: readonly Choice[];
   selectedValue?: string;
   /** The name of the field. */

@@ -27,7 +27,7 @@ export function DatePicker({
       // Android could not show the calendar.
       onError: dismiss,
       onNeutralButtonPress: () => onEvent({ type: 'cleared' }),
-      onValueChange: (_event, chosen) => onEvent({ date: chosen, type: 'set' }),
+      onValueChange: (_event, selected) => onEvent({ date: selected, type: 'set' }),
       // Few shoppers know that the year can be pressed, and a birthday is hundreds of months away.
       startOnYearSelection: !date,
       value: date ?? startsAt,

@@ -1,10 +1,10 @@
 import type { RefCallback } from 'react';
-import type { FieldFacts, Focusable } from './fieldHints.types';
+import type { FieldDetails, Focusable } from './fieldHints.types';
 
 export type DatePickerEvent = { type: 'set'; date: Date } | { type: 'cleared' } | { type: 'dismissed' };
 
 /** The system's own calendar, up to today. It lies invisibly over the field that it fills, and opens at a tap. */
-export type DatePickerProps = Pick<FieldFacts, 'error' | 'errorId'> & {
+export type DatePickerProps = Pick<FieldDetails, 'error' | 'errorId'> & {
   /** The selected date, at midnight. */
   date?: Date;
   /** The date at which the calendar opens if none is selected. */

@@ -1,7 +1,7 @@
-import type { FieldFacts } from './fieldHints.types';
+import type { FieldDetails } from './fieldHints.types';
 
 /** The browsers' names for the content of fields that they fill in. */
-const autofill: { [K in NonNullable<FieldFacts['contentType']>]?: string } = {
+const autofill: { [K in NonNullable<FieldDetails['contentType']>]?: string } = {
   addressCity: 'address-level2',
   emailAddress: 'email',
   familyName: 'family-name',
@@ -12,7 +12,7 @@ const autofill: { [K in NonNullable<FieldFacts['contentType']>]?: string } = {
   telephoneNumber: 'tel',
 };
 
-export const getFieldHints = ({ contentType, error, errorId, required }: FieldFacts): object => ({
+export const getFieldHints = ({ contentType, error, errorId, required }: FieldDetails): object => ({
   ...(contentType && autofill[contentType] && { autoComplete: autofill[contentType] }),
   'aria-describedby': error && errorId,
   'aria-invalid': Boolean(error),

@@ -4,7 +4,7 @@ import type { TextInputProps } from 'react-native';
 export type Focusable = { focus(): void };
 
 /** Facts about a field that the toolkit does not pass on to the device. */
-export type FieldFacts = {
+export type FieldDetails = {
   contentType?: TextInputProps['textContentType'];
   error?: string;
   /** The id of the view that shows the error. */

@@ -4,7 +4,7 @@
  * the page.
  */
 
-/** Gives the focus back when the control is visible again, unless another one has it by then. */
+/** Returns the focus back when the control is visible again, unless another one has it by then. */
 function returnOnceShown(control: HTMLElement): void {
   const watcher = new IntersectionObserver((entries) => {
     if (!entries.some(({ isIntersecting }) => isIntersecting)) return;
@@ -26,7 +26,7 @@ function keepFocus({ target: control }: FocusEvent): void {
   // Text fields have no `tabindex`. They are left out, since the focus would open a phone's keyboard.
   if (!(control instanceof HTMLElement && control.matches('[tabindex]'))) return;
   if (control instanceof HTMLButtonElement && control.disabled) stayOn(control);
-  // A button that waits for the answer of a screen above it is both.
+  // A button that waits for the response of a screen above it is both.
   if (!control.checkVisibility()) returnOnceShown(control);
 }
 

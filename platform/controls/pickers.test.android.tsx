@@ -7,21 +7,21 @@ import type { DatePickerEvent, DatePickerProps } from './datePicker.types';
 import { getFieldHints } from './fieldHints';
 
 test('the first choice can be selected when there was no selection', () => {
-  const chosen: string[] = [];
+  const selected: string[] = [];
   const props: ChoicePickerProps = {
     choices: ['S', 'M'].map((value) => ({ label: value, value })),
     label: 'Size',
-    onChoose: (value) => chosen.push(value),
+    onChoose: (value) => selected.push(value),
     onClose: () => {},
     onOpen: () => {},
     selectedValue: '',
   };
   render(<ChoicePicker {...props} />);
   fireEvent(screen.getByLabelText('Size'), 'select', { nativeEvent: { position: 0 } });
-  expect(chosen).toEqual(['S']);
+  expect(selected).toEqual(['S']);
 });
 
-test('a long choice can be read to its end, and a screen reader tells what is chosen and what is wrong', () => {
+test('a long choice can be read to its end, and a screen reader tells what is selected and what is wrong', () => {
   const props: ChoicePickerProps = {
     choices: [{ label: 'Canada', value: 'CA' }],
     label: 'Country',

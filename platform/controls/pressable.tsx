@@ -30,7 +30,7 @@ export function Pressable({ activeOpacity = 0.2, children, focusable, style, ...
     .filter((text) => text && text !== accessibilityLabel)
     .join(', ');
   const descriptionId = useId();
-  // Whether a button is chosen, a browser tells only by `aria-pressed`; and a picture's button is none to the toolkit.
+  // Whether a button is selected, a browser tells only by `aria-pressed`; and an image's button is none to the toolkit.
   const button = (role === 'button' || role === 'imagebutton') && {
     'aria-pressed': isSelected,
     role: 'button' as const,

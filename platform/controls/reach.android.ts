@@ -11,7 +11,7 @@ function setReachable(view: View | null, isReachable: boolean): void {
   requireNativeModule<KeyboardReach>('KeyboardReach').setReachable(id, isReachable).catch(console.warn);
 }
 
-/** Props for a view that may be out of sight: a keyboard and a screen reader then skip what lies in it. */
+/** Props for a view that may be out of view: a keyboard and a screen reader then skip what lies in it. */
 export function useReach(isInSight: boolean) {
   const ref = useRef<View>(null);
   useEffect(() => {

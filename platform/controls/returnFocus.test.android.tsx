@@ -1,6 +1,6 @@
 import '@tests/phone/renderer';
 import { Pressable } from '@platform/controls/pressable';
-import { drawOnPhone, handOver } from '@tests/phone/renderer';
+import { handOver, renderOnPhone } from '@tests/phone/renderer';
 import { createRef } from 'react';
 import { AccessibilityInfo, type View } from 'react-native';
 import { useReturnFocus } from './returnFocus';
@@ -20,10 +20,10 @@ function List({ isCovered = false }) {
 test('a screen reader comes back to the tile that opened another screen', async () => {
   jest.spyOn(AccessibilityInfo, 'isScreenReaderEnabled').mockResolvedValue(true);
   const lead = jest.spyOn(AccessibilityInfo, 'sendAccessibilityEvent').mockImplementation();
-  drawOnPhone(<List />);
+  renderOnPhone(<List />);
   handOver('Boots', 'Bags');
-  drawOnPhone(<List isCovered />);
-  drawOnPhone(<List />);
+  renderOnPhone(<List isCovered />);
+  renderOnPhone(<List />);
   await new Promise(requestAnimationFrame);
   await new Promise(setImmediate);
   expect(lead.mock.calls).toEqual([[bags.current, 'focus']]);

@@ -1,2 +1,2 @@
 /** Nothing to do: a browser tells the page's own title. */
-export const tellScreenName = (_name: string): void => {};
+export const announceScreenName = (_name: string): void => {};

@@ -1,5 +1,5 @@
 import '@tests/phone/renderer';
-import { drawOnPhone } from '@tests/phone/renderer';
+import { renderOnPhone } from '@tests/phone/renderer';
 import { createRef } from 'react';
 import { TextInput } from 'react-native';
 import { typeInto } from './typeInto';
@@ -7,7 +7,7 @@ import { typeInto } from './typeInto';
 test('the keyboard also comes back to a field that has kept the focus without it', () => {
   const commands = jest.spyOn(Reflect.get(globalThis, 'nativeFabricUIManager'), 'dispatchCommand');
   const field = createRef<TextInput>();
-  drawOnPhone(<TextInput ref={field} />);
+  renderOnPhone(<TextInput ref={field} />);
   field.current?.focus();
   if (field.current) typeInto(field.current);
   expect(commands.mock.calls.map(([, command]) => command)).toEqual(['focus', 'blur', 'focus']);

@@ -3,7 +3,7 @@ import { usedWithin } from './usedWithin';
 
 class Part extends EventTarget {}
 
-test('a view that is drawn anew, or gone, reports each press once, or none', () => {
+test('a view that is rendered again, or gone, reports each press once, or none', () => {
   Object.assign(globalThis, { HTMLElement: Part });
   const onUse = jest.fn();
   const view = new Part();

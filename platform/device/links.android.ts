@@ -1,14 +1,14 @@
 import { requireNativeModule } from 'expo';
 import { AppState, Linking } from 'react-native';
-import { createHeldLinks } from './heldLinks';
+import { createPendingLinks } from './pendingLinks';
 
-const links = createHeldLinks();
+const links = createPendingLinks();
 
 export const onLink = links.onLink;
 
 export const deepLinkManager = links.manager;
 
-/** Marks the latest link as followed, and gives whether it was new. See `native/LaunchLink.kt`. */
+/** Marks the latest link as followed, and returns whether it was new. See `native/LaunchLink.kt`. */
 const take = () => requireNativeModule<{ take(): Promise<boolean> }>('LaunchLink').take();
 
 Linking.addEventListener('url', ({ url }) => {
@@ -22,7 +22,7 @@ export async function getLaunchLink(): Promise<string | null> {
 }
 
 /** Does nothing, since a phone has no address bar. */
-export function showAddress(_path: string): void {}
+export function updateAddressBar(_path: string): void {}
 
 export function onAppActive(listener: () => void): () => void {
   const subscription = AppState.addEventListener('change', (state) => state === 'active' && listener());

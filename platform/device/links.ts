@@ -1,6 +1,6 @@
-import { createHeldLinks } from './heldLinks';
+import { createPendingLinks } from './pendingLinks';
 
-const links = createHeldLinks();
+const links = createPendingLinks();
 
 /** Listens to links that arrive while the app runs. */
 export const onLink = links.onLink;
@@ -20,7 +20,7 @@ export async function getLaunchLink(): Promise<string | null> {
 }
 
 /** Shows a screen's path in the address bar. */
-export function showAddress(path: string): void {
+export function updateAddressBar(path: string): void {
   history.replaceState(history.state, '', path);
 }
 

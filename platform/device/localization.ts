@@ -11,7 +11,7 @@ export function getLocales(): DeviceLocale[] {
 
 /**
  * The device's country as an ISO 3166-1 code, or an empty text if it is unknown. Only the first language counts; one
- * without a country, such as "ja", gives the country where most people speak it.
+ * without a country, such as "ja", returns the country where most people speak it.
  */
 export function getCountry(): string {
   const [first] = navigator.languages;
@@ -24,7 +24,7 @@ export function getCountry(): string {
 export const getTimeZone = (): string => Intl.DateTimeFormat().resolvedOptions().timeZone;
 
 /**
- * Tells the browser the language of the texts, by which screen readers pronounce them and some characters are drawn.
+ * Tells the browser the language of the texts, by which screen readers pronounce them and some characters are rendered.
  */
 export function setTextLanguage(languageTag: string): void {
   const page = globalThis.document?.documentElement;

@@ -1,7 +1,7 @@
 import { Linking } from 'react-native';
 
-export async function openUrl(address: string): Promise<void> {
-  await Linking.openURL(address);
+export async function openUrl(url: string): Promise<void> {
+  await Linking.openURL(url);
 }
 
-export const canOpenUrl = (address: string): Promise<boolean> => Linking.canOpenURL(address);
+export const canOpenUrl = (url: string): Promise<boolean> => Linking.canOpenURL(url);

@@ -1,28 +1,26 @@
 import deployment from '@deployment';
-import { toReachableAddress } from '@platform/network/reachableAddress';
+import { toReachableUrl } from '@platform/network/reachableUrl';
 import { record } from '@platform/vendors/recorded';
 
 const PRODUCT_PAGE = /^(?:\/collections\/[^/]+)?\/products\/[^/?#]/;
 
-/** Whether a phone would open an address in this app: its own links, and product pages of the web sites. */
-function belongsToApp(address: string): boolean {
-  if (address.startsWith('corla://')) return true;
-  const reachable = toReachableAddress(address);
+/** Whether a phone would open a URL in this app: its own links, and product pages of the web sites. */
+function belongsToApp(url: string): boolean {
+  if (url.startsWith('corla://')) return true;
+  const reachable = toReachableUrl(url);
   return deployment.browser.sites.some(
     (site) => reachable.startsWith(site) && PRODUCT_PAGE.test(reachable.slice(site.length)),
   );
 }
 
 /**
- * Opens an address outside of the app: a web page, "mailto:", "tel:" or "geo:". Links to this app are followed inside
- * it.
+ * Opens a URL outside of the app: a web page, "mailto:", "tel:" or "geo:". Links to this app are followed inside it.
  */
-export async function openUrl(address: string): Promise<void> {
-  record('openUrl', 'openUrl', address);
-  if (belongsToApp(address)) dispatchEvent(new CustomEvent('corla-link', { detail: address }));
-  else window.open(address, '_blank', 'noopener');
+export async function openUrl(url: string): Promise<void> {
+  record('openUrl', 'openUrl', url);
+  if (belongsToApp(url)) dispatchEvent(new CustomEvent('corla-link', { detail: url }));
+  else window.open(url, '_blank', 'noopener');
 }
 
-/** Browsers open only these kinds of addresses. */
-export const canOpenUrl = async (address: string): Promise<boolean> =>
-  /^(?:https?|mailto|tel|corla):/.test(address);
+/** Browsers open only these kinds of URLs. */
+export const canOpenUrl = async (url: string): Promise<boolean> => /^(?:https?|mailto|tel|corla):/.test(url);

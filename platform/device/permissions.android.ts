@@ -47,6 +47,6 @@ export async function requestPermission(permission: Permission): Promise<Permiss
     if (granted) return 'granted';
     return canAskAgain ? 'denied' : 'blocked';
   }
-  const answers = await PermissionsAndroid.requestMultiple(getAsked(permission));
-  return statuses[answers[names[permission]]];
+  const responses = await PermissionsAndroid.requestMultiple(getAsked(permission));
+  return statuses[responses[names[permission]]];
 }

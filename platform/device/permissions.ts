@@ -27,9 +27,9 @@ function watch(permission: Permission, status: globalThis.PermissionStatus): voi
 }
 
 export async function checkPermission(permission: Permission): Promise<PermissionStatus> {
-  const answer = navigator.permissions.query({ name: names[permission] });
+  const response = navigator.permissions.query({ name: names[permission] });
   try {
-    const status = await answer;
+    const status = await response;
     watch(permission, status);
     return statuses[status.state];
   } catch (error) {

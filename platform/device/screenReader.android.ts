@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { AccessibilityInfo, type EmitterSubscription } from 'react-native';
 
-/** The system's last answer, so that whatever is drawn later has it from the start. */
+/** The system's last response, so that whatever is rendered later has it from the start. */
 let isOn = false;
 
 // A feed has dozens of readers, and one of them asks for all.

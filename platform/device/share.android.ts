@@ -5,7 +5,7 @@ import type { Sharing } from './share.types';
 export function whenCopied(_tell: () => void): void {}
 
 export async function shareText(text: string, { dialogTitle, title, url = '' }: Sharing = {}): Promise<void> {
-  // Android's share sheet takes only a text, so the address is added to it.
+  // Android's share sheet takes only a text, so the URL is added to it.
   const message = [text, url].filter(Boolean).join('\n');
   await Share.share({ message, title }, { dialogTitle });
 }

@@ -6,14 +6,14 @@ import { endSplash } from './splash';
 
 jest.mock('expo-splash-screen', () => ({ hide: jest.fn() }));
 
-test('the splash picture stays until the first screen and its late parts have loaded', async () => {
+test('the splash image stays until the first screen and its late parts have loaded', async () => {
   const Inner = lazyScreen(async () => ({ default: () => <Text>here</Text> }));
   const Outer = lazyScreen(async () => ({ default: () => <Inner /> }));
-  const drawnAtTheEnd: boolean[] = [];
-  jest.mocked(hide).mockImplementation(() => void drawnAtTheEnd.push(screen.queryByText('here') !== null));
+  const renderedAtTheEnd: boolean[] = [];
+  jest.mocked(hide).mockImplementation(() => void renderedAtTheEnd.push(screen.queryByText('here') !== null));
   render(<Outer />);
   endSplash();
   await screen.findByText('here');
   await act(async () => undefined);
-  expect(drawnAtTheEnd[0]).toBe(true);
+  expect(renderedAtTheEnd[0]).toBe(true);
 });

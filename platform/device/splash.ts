@@ -1,7 +1,7 @@
-/** The splash picture exists only on phones. Browsers show an empty page until the first screen is drawn. */
+/** The splash image exists only on phones. Browsers show an empty page until the first screen is rendered. */
 
 export function keepSplash(): void {}
 
 export function endSplash(): void {}
 
-export const coverLateScreen = () => (): void => {};
+export const coverLoadingScreen = () => (): void => {};

@@ -1,6 +1,6 @@
 import { isDialogOpen } from '@platform/layout/openDialog';
 
-/** Gives true if it has handled the press. */
+/** Returns true if it has handled the press. */
 type Listener = () => boolean;
 
 const listeners: Listener[] = [];
@@ -15,7 +15,7 @@ export function onSystemBack(listener: Listener): () => void {
   return () => void listeners.splice(listeners.indexOf(listener), 1);
 }
 
-/** An open dialog gets the press instead of the listeners, as on a phone. An alert stays open until it is answered. */
+/** An open dialog gets the press instead of the listeners, as on a phone. An alert stays open until it is responded. */
 function pressOnDialog(): boolean {
   if (document.querySelector('dialog[open]')) return true;
   const isOpen = isDialogOpen();
@@ -51,7 +51,7 @@ function keepEntryInFront(): void {
       isReturning = true;
       history.forward();
     } else if (isReturning) {
-      // Back at the extra entry, where the address may be changed again.
+      // Back at the extra entry, where the URL may be changed again.
       isReturning = false;
       const isTaken = pressOnDialog() || listeners.toReversed().some((listener) => listener());
       if (!isTaken) history.go(firstLength - frontLength - 2);

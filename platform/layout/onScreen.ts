@@ -21,7 +21,7 @@ function isSeen(entry: IntersectionObserverEntry): boolean {
 export function watchOnScreen(view: View, onChange: (isOnScreen: boolean) => void): () => void {
   const element = getElement(view);
   if (!element) {
-    // Tests of components have no page: whatever they draw counts as seen.
+    // Tests of components have no page: whatever they render counts as seen.
     onChange(true);
     return () => {};
   }

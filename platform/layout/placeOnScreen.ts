@@ -3,6 +3,6 @@ import type { Measurable, Place } from './placeOnScreen.types';
 // The left edge of the app's column in a wide window. Tests without a page have none.
 const getLeft = () => (typeof document === 'undefined' ? 0 : document.body.getBoundingClientRect().left);
 
-/** Gives a view's position on the screen. */
+/** Returns a view's position on the screen. */
 export const findPlaceOnScreen = (view: Measurable, onPlace: (place: Place) => void): void =>
   view.measureInWindow((x, y, width, height) => onPlace({ x: x - getLeft(), y, width, height }));

@@ -11,8 +11,9 @@ type ReadingOrder = { readAfter(view: number, other: number): Promise<void> };
 const KNOWN = { collapsable: false, importantForAccessibility: 'yes' } as const;
 
 /**
- * The place in the reading order at which a screen reader reaches the part that `ReadAt` draws elsewhere. It lies between
- * the parts around it, since Android sorts them by where they lie; so in a column with a gap, it belongs into one of them.
+ * The place in the reading order at which a screen reader reaches the part that `ReadAt` renders elsewhere. It lies
+ * between the parts around it, since Android sorts them by where they lie; so in a column with a gap, it belongs into
+ * one of them.
  */
 export const ReadingPlace = (props: PlaceProps) => <View {...KNOWN} {...props} />;
 

@@ -3,8 +3,8 @@ import { HalfScreenSheet } from '@framework/ui-kit/ModalHalfScreen/HalfScreenShe
 import { ChoicePicker } from '@platform/controls/choicePicker';
 import type { Focusable } from '@platform/controls/fieldHints.types';
 import { takeFocus } from '@platform/controls/takeFocus';
-import { inSight } from '@tests/phone/reading';
-import { drawOnPhone, layOut, listHeard } from '@tests/phone/renderer';
+import { scrolledIntoView } from '@tests/phone/reading';
+import { layOut, listHeard, renderOnPhone } from '@tests/phone/renderer';
 import { act, createRef, type ReactElement } from 'react';
 import { AccessibilityInfo, findNodeHandle, ScrollView, Text, View } from 'react-native';
 import { ReadAt, ReadingPlace, ScrolledPlace } from './readingPlace';
@@ -14,14 +14,14 @@ jest.mock('@react-native-picker/picker', () => ({ Picker: 'RCTView' }));
 
 afterEach(() => {
   jest.clearAllMocks();
-  inSight.length = 0;
+  scrolledIntoView.length = 0;
 });
 
-/** A view that is drawn by a script reaches the system with its next frame. */
+/** A view that is rendered by a script reaches the system with its next frame. */
 const nextFrame = () => new Promise(requestAnimationFrame);
 
 async function listAsRead(element: ReactElement): Promise<string[]> {
-  drawOnPhone(element);
+  renderOnPhone(element);
   layOut();
   await nextFrame();
   return listHeard();
@@ -46,7 +46,7 @@ test('a screen reader comes to a bar at its `ReadingPlace`, between what lies ab
 
 test('a screen reader finds the button of a bar inside what scrolls, since it does not leave that before its end', async () => {
   const place = createRef<View>();
-  const draw = (Place: typeof ScrolledPlace) => (
+  const render = (Place: typeof ScrolledPlace) => (
     <View style={{ height: 100 }}>
       <ScrollView>
         <Text>Sizes</Text>
@@ -60,12 +60,12 @@ test('a screen reader finds the button of a bar inside what scrolls, since it do
       </ReadAt>
     </View>
   );
-  expect(await listAsRead(draw(({ ref }) => <ReadingPlace ref={ref} />))).toEqual(['Sizes', 'Description']);
-  drawOnPhone(null);
+  expect(await listAsRead(render(({ ref }) => <ReadingPlace ref={ref} />))).toEqual(['Sizes', 'Description']);
+  renderOnPhone(null);
   jest.spyOn(AccessibilityInfo, 'isScreenReaderEnabled').mockResolvedValue(true);
-  drawOnPhone(draw(ScrolledPlace));
+  renderOnPhone(render(ScrolledPlace));
   await act(nextFrame);
-  expect(await listAsRead(draw(ScrolledPlace))).toEqual([
+  expect(await listAsRead(render(ScrolledPlace))).toEqual([
     'Sizes',
     'Add to Bag',
     'Description',
@@ -87,7 +87,7 @@ test('a screen reader is led to a list of choices with a fault', async () => {
   jest.spyOn(AccessibilityInfo, 'isScreenReaderEnabled').mockResolvedValue(true);
   const list = createRef<Focusable>();
   const lead = jest.spyOn(AccessibilityInfo, 'sendAccessibilityEvent').mockImplementation();
-  drawOnPhone(
+  renderOnPhone(
     <ChoicePicker
       choices={[]}
       onChoose={() => {}}
@@ -104,14 +104,14 @@ test('a screen reader is led to a list of choices with a fault', async () => {
   expect(lead.mock.calls.map(([view]) => view.childElementCount)).toEqual([0]);
 });
 
-test('a screen reader is led to a control that the system has by then, and that is in sight', async () => {
+test('a screen reader is led to a control that the system has by then, and that is in view', async () => {
   jest.spyOn(AccessibilityInfo, 'isScreenReaderEnabled').mockResolvedValue(true);
   const control = createRef<View>();
   const seen: number[] = [];
   const lead = jest.spyOn(AccessibilityInfo, 'sendAccessibilityEvent').mockImplementation(() => {
-    seen.push(...inSight);
+    seen.push(...scrolledIntoView);
   });
-  drawOnPhone(
+  renderOnPhone(
     <View
       ref={(view) => {
         control.current = view;

@@ -4,7 +4,8 @@ import { getElement } from './getElement';
 import type { PlaceProps, ReadAtProps, ScrolledPlaceProps } from './readingPlace.types';
 
 /**
- * The place in the reading order at which the Tab key and a screen reader reach the part that `ReadAt` draws elsewhere.
+ * The place in the reading order at which the Tab key and a screen reader reach the part that `ReadAt` renders
+ * elsewhere.
  */
 export const ReadingPlace = (props: PlaceProps) => <View {...props} />;
 

@@ -1,2 +1,2 @@
-/** Gives the pictures as they are, since the toolkit chooses the right files on Android. */
-export const fitToScreen = <T extends object>(pictures: T): T => pictures;
+/** Returns the images as they are, since the toolkit chooses the right files on Android. */
+export const fitToScreen = <T extends object>(images: T): T => images;

@@ -8,11 +8,11 @@ function pointTo(density: number, entry: unknown): void {
 }
 
 /**
- * Changes a table's pictures to the files for this screen's density. The browser's build has files for each density,
- * but lists only the lowest.
+ * Changes a table's images to the files for this screen's density. The browser's build has files for each density, but
+ * lists only the lowest.
  */
-export function fitToScreen<T extends object>(pictures: T): T {
+export function fitToScreen<T extends object>(images: T): T {
   const density = Math.min(Math.ceil(globalThis.devicePixelRatio ?? 1), DENSEST);
-  if (density > 1) pointTo(density, pictures);
-  return pictures;
+  if (density > 1) pointTo(density, images);
+  return images;
 }

@@ -1,40 +1,40 @@
-import { toReachableAddress } from '@platform/network/reachableAddress';
+import { toReachableUrl } from '@platform/network/reachableUrl';
 import { Image } from 'expo-image';
 import { StyleSheet } from 'react-native';
-import type { CachedImageProps, PictureSource } from './cachedImage.types';
+import type { CachedImageProps, ImageSource } from './cachedImage.types';
 import { fits } from './resizeMode';
 
-/** Loads pictures that are about to be shown. */
-export async function loadPictures(addresses: readonly string[]): Promise<void> {
-  // Asked for nothing, the package never answers.
-  if (addresses.length > 0) await Image.prefetch(addresses.map(toReachableAddress));
+/** Loads images that are about to be shown. */
+export async function preloadImages(addresses: readonly string[]): Promise<void> {
+  // Without a source, the package never calls back.
+  if (addresses.length > 0) await Image.prefetch(addresses.map(toReachableUrl));
 }
 
 /**
- * Whether a picture lies on the phone already. The package would store it there once more, and draw that copy even after
- * the file has changed.
+ * Whether an image lies on the phone already. The package would store it there once more, and render that copy even
+ * after the file has changed.
  */
 const isLocal = (source: CachedImageProps['source']): boolean =>
   typeof source === 'number' || source?.uri?.startsWith('http') === false;
 
-const reach = (source?: PictureSource) =>
-  typeof source === 'object' && source.uri ? { ...source, uri: toReachableAddress(source.uri) } : source;
+const reach = (source?: ImageSource) =>
+  typeof source === 'object' && source.uri ? { ...source, uri: toReachableUrl(source.uri) } : source;
 
 export function CachedImage(props: CachedImageProps) {
   const { onError, onLoad, placeholder, resizeMode = 'cover', source, style, ...viewProps } = props;
   return (
     <Image
       {...viewProps}
-      // Without any label, a browser's screen reader would tell the address.
+      // Without any label, a browser's screen reader would tell the URL.
       accessibilityLabel={viewProps.accessibilityLabel ?? ''}
-      // By default, a picture that comes back into sight is unpacked anew, and its place stays empty meanwhile.
+      // By default, an image that comes back into view is unpacked again, and its place stays empty meanwhile.
       cachePolicy={isLocal(source) ? 'memory' : 'memory-disk'}
       contentFit={fits[resizeMode]}
       draggable={false}
-      // A browser would wait until a picture is nearly in sight.
+      // A browser would wait until an image is nearly in view.
       loading="eager"
       onError={() => {
-        // Beside a placeholder, the package tells of a missing source as a failure.
+        // With a placeholder, the package reports a missing source as an error.
         if (source) onError?.();
       }}
       placeholder={reach(placeholder)}

@@ -3,7 +3,7 @@ import type { GlassProps } from './glass.types';
 const SHEEN = 'linear-gradient(160deg, rgba(255, 255, 255, 0.35), rgba(255, 255, 255, 0) 45%)';
 
 /**
- * Whether to draw a plain colour: if the browser can't blur, texts would be hard to read, and some shoppers have asked
+ * Whether to render a plain color: if the browser can't blur, texts would be hard to read, and some shoppers have asked
  * for less transparency.
  */
 const isPlain = (): boolean =>

@@ -1,6 +1,6 @@
 export type GlassProps = {
-  /** The half-transparent colour of the glass. */
+  /** The half-transparent color of the glass. */
   tint: string;
-  /** The colour where the platform has no glass. */
+  /** The color where the platform has no glass. */
   plainColor: string;
 };

@@ -6,23 +6,23 @@ import { View } from 'react-native';
 import PdfRenderer from 'react-native-pdf-renderer';
 import type { PdfViewProps } from './pdfView.types';
 
-async function download(address: string): Promise<string> {
-  const name = `${await digestStringAsync(CryptoDigestAlgorithm.SHA256, address)}.pdf`;
+async function download(url: string): Promise<string> {
+  const name = `${await digestStringAsync(CryptoDigestAlgorithm.SHA256, url)}.pdf`;
   const file = new File(Paths.cache, name);
-  return file.exists ? file.uri : downloadMedia(address, name);
+  return file.exists ? file.uri : downloadMedia(url, name);
 }
 
 /** The running downloads, which a shopper who leaves and comes back continues to wait for. */
 const downloads = new Map<string, Promise<string>>();
 
-/** Gives the address of the file on the device, which is downloaded once. */
-function keep(address: string): Promise<string> {
-  const pending = downloads.get(address) ?? download(address).finally(() => downloads.delete(address));
-  downloads.set(address, pending);
+/** Returns the URL of the file on the device, which is downloaded once. */
+function keep(url: string): Promise<string> {
+  const pending = downloads.get(url) ?? download(url).finally(() => downloads.delete(url));
+  downloads.set(url, pending);
   return pending;
 }
 
-export function PdfView({ address, onError, onLoad, style }: PdfViewProps) {
+export function PdfView({ url, onError, onLoad, style }: PdfViewProps) {
   const [source, setSource] = useState<string>();
   const fail = useEffectEvent((error: Error) => onError?.(error));
   const show = useEffectEvent((file: string) => {
@@ -30,8 +30,8 @@ export function PdfView({ address, onError, onLoad, style }: PdfViewProps) {
     onLoad?.();
   });
   useEffect(() => {
-    keep(address).then((file) => show(file), fail);
-  }, [address]);
+    keep(url).then((file) => show(file), fail);
+  }, [url]);
   return (
     <View style={style}>
       {source && (
@@ -40,7 +40,7 @@ export function PdfView({ address, onError, onLoad, style }: PdfViewProps) {
             // Deletes a file that is not a PDF, such as a network's login page, so that it is downloaded again.
             const file = new File(source);
             if (file.exists) file.delete();
-            onError?.(new Error(`The file at ${address} is no PDF.`));
+            onError?.(new Error(`The file at ${url} is no PDF.`));
           }}
           source={source}
         />

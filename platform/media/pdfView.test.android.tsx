@@ -2,55 +2,55 @@ import { readFileSync } from 'node:fs';
 import { fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { PdfView } from './pdfView';
 
-const answer = jest.spyOn(globalThis, 'fetch');
+const response = jest.spyOn(globalThis, 'fetch');
 
 const getFile = (): string => screen.UNSAFE_getByType('RNPdfRendererView' as never).props.params.source;
 
-afterEach(() => answer.mockReset());
+afterEach(() => response.mockReset());
 
 test('a file is downloaded once, and shown from the device', async () => {
   const onError = jest.fn();
-  const view = <PdfView address="https://content.test/guide.pdf" onError={onError} />;
-  answer.mockResolvedValueOnce(new Response(null, { status: 503 }));
+  const view = <PdfView url="https://content.test/guide.pdf" onError={onError} />;
+  response.mockResolvedValueOnce(new Response(null, { status: 503 }));
   render(view);
   await waitFor(() => expect(onError).toHaveBeenCalled());
 
-  answer.mockResolvedValueOnce(new Response('%PDF-1.7'));
+  response.mockResolvedValueOnce(new Response('%PDF-1.7'));
   for (const _time of ['first', 'second']) {
     screen.unmount();
     render(view);
     await waitFor(() => expect(readFileSync(new URL(getFile()), 'utf8')).toBe('%PDF-1.7'));
   }
-  expect(answer).toHaveBeenCalledTimes(2);
+  expect(response).toHaveBeenCalledTimes(2);
 });
 
 test('a slow download continues when the shopper leaves and comes back', async () => {
   const onError = jest.fn();
-  const view = <PdfView address="https://content.test/look book.pdf" onError={onError} />;
+  const view = <PdfView url="https://content.test/look book.pdf" onError={onError} />;
   let arrive = (_file: Response) => {};
-  answer.mockReturnValueOnce(
+  response.mockReturnValueOnce(
     new Promise((resolve) => {
       arrive = resolve;
     }),
   );
   render(view);
-  await waitFor(() => expect(answer).toHaveBeenCalled());
+  await waitFor(() => expect(response).toHaveBeenCalled());
   screen.unmount();
   render(view);
   arrive(new Response('%PDF-1.7'));
   await waitFor(() => expect(readFileSync(new URL(getFile()), 'utf8')).toBe('%PDF-1.7'));
-  expect(answer).toHaveBeenCalledTimes(1);
+  expect(response).toHaveBeenCalledTimes(1);
   expect(onError).not.toHaveBeenCalled();
 });
 
 test('a file that is not a PDF is deleted', async () => {
-  const view = <PdfView address="https://content.test/map.pdf" />;
-  answer.mockResolvedValueOnce(new Response('<p>Sign in to this network</p>'));
+  const view = <PdfView url="https://content.test/map.pdf" />;
+  response.mockResolvedValueOnce(new Response('<p>Sign in to this network</p>'));
   render(view);
   await waitFor(() => expect(getFile()).toBeTruthy());
   fireEvent(screen.UNSAFE_getByType('RNPdfRendererView' as never), 'error');
   screen.unmount();
-  answer.mockResolvedValueOnce(new Response('%PDF-1.7'));
+  response.mockResolvedValueOnce(new Response('%PDF-1.7'));
   render(view);
   await waitFor(() => expect(readFileSync(new URL(getFile()), 'utf8')).toBe('%PDF-1.7'));
 });

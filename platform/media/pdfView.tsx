@@ -1,15 +1,15 @@
 import { isPageReachable } from '@platform/network/isPageReachable';
-import { toReachableAddress } from '@platform/network/reachableAddress';
+import { toReachableUrl } from '@platform/network/reachableUrl';
 import { useEffect, useEffectEvent } from 'react';
 import { View } from 'react-native';
 import type { PdfViewProps } from './pdfView.types';
 
 /** Shows a PDF file in the browser's own viewer. */
-export function PdfView({ address, onError, onLoad, style }: PdfViewProps) {
-  const source = toReachableAddress(address);
+export function PdfView({ url, onError, onLoad, style }: PdfViewProps) {
+  const source = toReachableUrl(url);
   const report = useEffectEvent((isThere: boolean) => {
     if (isThere) onLoad?.();
-    else onError?.(new Error(`There is no file at ${address}.`));
+    else onError?.(new Error(`There is no file at ${url}.`));
   });
   useEffect(() => {
     isPageReachable(source).then((isThere) => report(isThere));

@@ -2,7 +2,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 
 /** The pages of a PDF file from the web, below each other. */
 export type PdfViewProps = {
-  address: string;
+  url: string;
   onLoad?: () => void;
   onError?: (error: Error) => void;
   style?: StyleProp<ViewStyle>;

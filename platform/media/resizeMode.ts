@@ -1,5 +1,5 @@
-/** How a picture or a film fills its view. With "center" it may become smaller, but not larger. */
+/** How an image or a video fills its view. With "center" it may become smaller, but not larger. */
 export type ResizeMode = 'center' | 'contain' | 'cover' | 'stretch';
 
-/** The words for it in CSS, which Android's packages for pictures and films have taken over. */
+/** Its CSS values, which Android's image and video packages use, too. */
 export const fits = { center: 'scale-down', contain: 'contain', cover: 'cover', stretch: 'fill' } as const;

@@ -2,11 +2,11 @@ import '@/navigation/testing/page';
 import { act, renderHook } from '@testing-library/react-native';
 import { useFramePage } from './useFramePage';
 
-test('"back" leads only to web addresses, whatever a page says about its own', async () => {
+test('"back" leads only to web URLs, whatever a page says about its own', async () => {
   const shown: string[] = [];
   const contentWindow = { location: { replace: (url: string) => shown.push(url) } };
   const frame = { current: { contentWindow } as unknown as HTMLIFrameElement };
-  const { result } = await renderHook(() => useFramePage(frame, { address: 'https://corla.test/a' }));
+  const { result } = await renderHook(() => useFramePage(frame, { url: 'https://corla.test/a' }));
   await act(async () => result.current.finishLoad());
   for (const url of [
     'javascript:steal()',

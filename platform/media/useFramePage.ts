@@ -1,11 +1,11 @@
-import { isWebAddress } from '@platform/network/isWebAddress';
-import { toReachableAddress } from '@platform/network/reachableAddress';
+import { isWebUrl } from '@platform/network/isWebUrl';
+import { toReachableUrl } from '@platform/network/reachableUrl';
 import { type RefObject, useEffect, useRef } from 'react';
 import { useFrameMessages } from './useFrameMessages';
 import type { WebViewProps } from './webView.types';
 import { type PageActions, showWebView } from './webViewControl';
 
-/** A message from a page: the address it is at, or the one it wants to load. */
+/** A message from a page: the URL it is at, or the one it wants to load. */
 type Told = { type: 'page' | 'request'; url: string };
 
 const isTold = (data: unknown): data is Told =>
@@ -16,7 +16,7 @@ const isTold = (data: unknown): data is Told =>
 
 /** Makes a frame behave like a phone's web view. It follows the messages of the page, and keeps the page's history. */
 export function useFramePage(frame: RefObject<HTMLIFrameElement | null>, props: WebViewProps) {
-  const { address, onLoadEnd, onLoadStart, onMessage, onNavigation, shouldLoad } = props;
+  const { url: address, onLoadEnd, onLoadStart, onMessage, onNavigation, shouldLoad } = props;
   const visited = useRef<string[]>([]);
   const isLoading = useRef(false);
 
@@ -34,11 +34,11 @@ export function useFramePage(frame: RefObject<HTMLIFrameElement | null>, props: 
       loading: isLoading.current,
     });
   // Replaces the page without a new entry in the browser's history, which belongs to the app.
-  const show = (url: string) => frame.current?.contentWindow?.location.replace(toReachableAddress(url));
+  const show = (url: string) => frame.current?.contentWindow?.location.replace(toReachableUrl(url));
 
   const actions: PageActions = {
     request(url) {
-      const isAllowed = shouldLoad?.({ url, page: getPage() }) !== false && isWebAddress(url);
+      const isAllowed = shouldLoad?.({ url, page: getPage() }) !== false && isWebUrl(url);
       if (isAllowed) {
         begin([...visited.current, url]);
         show(url);
@@ -55,8 +55,8 @@ export function useFramePage(frame: RefObject<HTMLIFrameElement | null>, props: 
   useEffect(() => showWebView(actions));
 
   const arrive = (url: string) => {
-    // An address of another kind could run code in the app when "back" leads to it.
-    if (url === visited.current.at(-1) || !isWebAddress(url)) return;
+    // A URL of another kind could run code in the app when "back" leads to it.
+    if (url === visited.current.at(-1) || !isWebUrl(url)) return;
     // If the page was still loading, it has redirected; otherwise it has sent a form.
     begin(isLoading.current ? [...visited.current.slice(0, -1), url] : [...visited.current, url]);
   };

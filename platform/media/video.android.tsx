@@ -4,10 +4,10 @@ import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CachedImage } from './cachedImage';
 import { fits, type ResizeMode } from './resizeMode';
-import { useVideoStill } from './useVideoStill';
+import { useVideoThumbnail } from './useVideoThumbnail';
 import type { VideoHandle, VideoProps } from './video.types';
 
-/** A player would read 50 seconds ahead, also of a film that is only scrolled past. */
+/** A player would read 50 seconds ahead, also of a video that is only scrolled past. */
 function limitAhead(player: VideoPlayer): void {
   player.bufferOptions = { maxBufferBytes: 16 * 1024 ** 2, preferredForwardBufferDuration: 10 };
 }
@@ -21,7 +21,7 @@ function setUp(player: VideoPlayer, { keepsMusic, muted, repeat }: Settings) {
   player.audioMixingMode = muted || keepsMusic ? 'mixWithOthers' : 'auto';
 }
 
-/** The player would keep the phone's screen on for as long as it is drawn, even when it stands still. */
+/** The player would keep the phone's screen on while it is mounted, even when it is paused. */
 function keepScreenOn(player: VideoPlayer, isWatched: boolean): void {
   if (player.keepScreenOnWhilePlaying !== isWatched) player.keepScreenOnWhilePlaying = isWatched;
 }
@@ -45,7 +45,7 @@ const seek = (player: VideoPlayer, seconds: number) => {
 
 const fillScreen = (view: VideoView | null) => void view?.enterFullscreen().catch(console.warn);
 
-/** The room that films take on the phone. Those that were played last stay. */
+/** The size of the video cache. Those that were played last stay. */
 const CACHE_BYTES = 200 * 1024 ** 2;
 
 let hasLimit = false;
@@ -65,14 +65,14 @@ function useLimit(): boolean {
 export const Video = (props: VideoProps) => <Film key={props.source.uri} {...props} />;
 
 /**
- * A film that is loaded when it first has to play, since a player reads ahead, also while it is paused. A
- * picture of the film's beginning stands there until then.
+ * A video that is loaded when it first has to play, since a player reads ahead, also while it is paused. Its thumbnail
+ * is shown until then.
  */
 function Film({ ref, style, ...props }: VideoProps) {
   const { hasControls, paused = false, resizeMode = 'contain', source } = props;
   const [isDue, setDue] = useState(!paused);
   if (!paused && !isDue) setDue(true);
-  const [hasPicture, setHasPicture] = useState(false);
+  const [hasImage, setHasImage] = useState(false);
   const [opensFullscreen, setOpensFullscreen] = useState(false);
   const hasPlayer = useLimit() && (isDue || opensFullscreen);
   const player = useRef<VideoHandle>(null);
@@ -83,11 +83,11 @@ function Film({ ref, style, ...props }: VideoProps) {
   return (
     // The player's own view takes a finger for one that has left what is pressed.
     <View pointerEvents={hasControls ? 'auto' : 'none'} style={[style, styles.frame]}>
-      {!hasPicture && <Still isWanted={!isDue} resizeMode={resizeMode} uri={source.uri} />}
+      {!hasImage && <Still isWanted={!isDue} resizeMode={resizeMode} uri={source.uri} />}
       {hasPlayer && (
         <Player
           {...props}
-          onPicture={() => setHasPicture(true)}
+          onFirstFrame={() => setHasImage(true)}
           opensFullscreen={opensFullscreen}
           ref={player}
           resizeMode={resizeMode}
@@ -97,7 +97,7 @@ function Film({ ref, style, ...props }: VideoProps) {
   );
 }
 
-/** A film that is drawn in sight begins within this time, and needs no still. */
+/** A video that is visible at once starts within this time, and needs no thumbnail. */
 const BEGINNING_MS = 200;
 
 type StillProps = { isWanted: boolean; resizeMode: ResizeMode; uri: string };
@@ -109,15 +109,15 @@ function Still({ isWanted, resizeMode, uri }: StillProps) {
     const timer = setTimeout(() => setDue(true), BEGINNING_MS);
     return () => clearTimeout(timer);
   }, [isWanted]);
-  const still = useVideoStill(isDue ? uri : undefined);
+  const still = useVideoThumbnail(isDue ? uri : undefined);
   if (!still) return null;
   return <CachedImage resizeMode={resizeMode} source={{ uri: still }} style={StyleSheet.absoluteFill} />;
 }
 
 type PlayerProps = Omit<VideoProps, 'style'> & {
-  /** Called when the first picture of the film is there. */
-  onPicture: () => void;
-  /** Fills the screen as soon as it is drawn. */
+  /** Called when the first image of the video is there. */
+  onFirstFrame: () => void;
+  /** Fills the screen as soon as it is rendered. */
   opensFullscreen: boolean;
 };
 
@@ -134,11 +134,11 @@ function Player({
   onEnd,
   onError,
   onFullscreenChange,
-  onPicture,
+  onFirstFrame: onImage,
   onProgress,
 }: PlayerProps) {
   const { uri } = source;
-  // Without the cache, a loop would load its film again in every round.
+  // Without the cache, a loop would load its video again in every round.
   const player = useVideoPlayer({ uri, useCaching: true }, limitAhead);
   const view = useRef<VideoView>(null);
   useImperativeHandle(ref, () => ({
@@ -154,7 +154,7 @@ function Player({
     return () => cancelAnimationFrame(frame);
   }, [opensFullscreen]);
   useEffect(() => setUp(player, { keepsMusic, muted, repeat }), [player, keepsMusic, muted, repeat]);
-  // A silent loop is a part of its page, like a picture.
+  // A silent loop is a part of its page, like an image.
   const isWatched = !paused && !(muted && repeat);
   useEffect(() => keepScreenOn(player, isWatched), [player, isWatched]);
   const hasEnded = useRef(false);
@@ -163,7 +163,7 @@ function Player({
       player.pause();
       return;
     }
-    // After a failure, the player does not ask for the video again by itself.
+    // After an error, the player doesn't retry by itself.
     if (player.status === 'error') player.replaceAsync({ uri, useCaching: true }).catch(console.warn);
     // After its end, the player does not start again by itself.
     if (hasEnded.current) player.replay();
@@ -196,7 +196,7 @@ function Player({
       // The player has no word for "center".
       contentFit={resizeMode === 'center' ? 'contain' : fits[resizeMode]}
       nativeControls={hasControls}
-      onFirstFrameRender={onPicture}
+      onFirstFrameRender={onImage}
       onFullscreenEnter={() => onFullscreenChange?.(true)}
       onFullscreenExit={() => onFullscreenChange?.(false)}
       player={player}

@@ -5,9 +5,9 @@ import { AppState } from 'react-native';
 import { CachedImage } from './cachedImage';
 import { Video } from './video';
 import type { VideoHandle } from './video.types';
-import { getVideoStill } from './videoStill';
+import { getVideoThumbnail } from './videoThumbnail';
 
-/** A stand-in for the system's player, which stays at the end of a video until it is sent back to the start. */
+/** A fake of the system's player, which stays at the end of a video until it is sent back to the start. */
 const mockPlayer = {
   duration: 8,
   currentTime: 0,
@@ -48,11 +48,11 @@ jest.mock('expo-video', () => {
     },
   };
 });
-jest.mock('./videoStill', () => ({ getVideoStill: jest.fn(async () => 'still.jpg') }));
+jest.mock('./videoThumbnail', () => ({ getVideoThumbnail: jest.fn(async () => 'still.jpg') }));
 
 const isPlaying = () => mockPlayer.isAsked && mockPlayer.currentTime < mockPlayer.duration;
 
-test('films take up to 200 MB of the phone, which is settled before the first player', async () => {
+test('videos take up to 200 MB of the phone, which is settled before the first player', async () => {
   render(<Video source={{ uri: 'a.mp4' }} />);
   expect(setVideoCacheSizeAsync).toHaveBeenCalledWith(200 * 1024 ** 2);
   expect(isPlaying()).toBe(false);
@@ -62,59 +62,59 @@ test('films take up to 200 MB of the phone, which is settled before the first pl
 
 test('a video that has ended starts again when it should play', async () => {
   const onEnd = jest.fn();
-  const draw = (paused: boolean) => <Video onEnd={onEnd} paused={paused} source={{ uri: 'a.mp4' }} />;
-  const { rerender } = render(draw(false));
+  const createUi = (paused: boolean) => <Video onEnd={onEnd} paused={paused} source={{ uri: 'a.mp4' }} />;
+  const { rerender } = render(createUi(false));
   expect(isPlaying()).toBe(true);
   mockPlayer.currentTime = mockPlayer.duration;
   act(() => mockPlayer.emitEnd());
   expect(onEnd).toHaveBeenCalledTimes(1);
-  for (const paused of [true, false]) rerender(draw(paused));
+  for (const paused of [true, false]) rerender(createUi(paused));
   expect(isPlaying()).toBe(true);
 });
 
-test('a film loads no more than its first picture before it has to play, which then stays until the film is there', async () => {
+test('a video loads no more than its first image before it has to play, which then stays until the video is there', async () => {
   jest.useFakeTimers();
   jest.mocked(useVideoPlayer).mockClear();
-  const draw = (paused: boolean) => <Video paused={paused} source={{ uri: 'waiting.mp4' }} />;
+  const createUi = (paused: boolean) => <Video paused={paused} source={{ uri: 'waiting.mp4' }} />;
   const hasStill = () => screen.UNSAFE_queryAllByType(CachedImage).length > 0;
-  render(draw(true));
+  render(createUi(true));
   await act(() => jest.advanceTimersByTimeAsync(1000));
   expect([hasStill(), jest.mocked(useVideoPlayer).mock.calls]).toEqual([true, []]);
-  screen.rerender(draw(false));
+  screen.rerender(createUi(false));
   expect([hasStill(), isPlaying()]).toEqual([true, true]);
   act(() => screen.UNSAFE_getByType(VideoView).props.onFirstFrameRender());
   expect(hasStill()).toBe(false);
   jest.useRealTimers();
 });
 
-test('a film that begins at once, or right after it was drawn, loads no picture besides', async () => {
+test('a video that begins at once, or right after it was rendered, loads no image besides', async () => {
   jest.useFakeTimers();
-  jest.mocked(getVideoStill).mockClear();
-  const draw = (paused: boolean) => <Video paused={paused} source={{ uri: 'quick.mp4' }} />;
-  render(draw(true));
-  screen.rerender(draw(false));
+  jest.mocked(getVideoThumbnail).mockClear();
+  const createUi = (paused: boolean) => <Video paused={paused} source={{ uri: 'quick.mp4' }} />;
+  render(createUi(true));
+  screen.rerender(createUi(false));
   await act(() => jest.advanceTimersByTimeAsync(1000));
-  expect(getVideoStill).not.toHaveBeenCalled();
+  expect(getVideoThumbnail).not.toHaveBeenCalled();
   jest.useRealTimers();
 });
 
-test('a film that has not been loaded yet fills the screen as soon as it is pressed', async () => {
-  const film = createRef<VideoHandle>();
+test('a video that has not been loaded yet fills the screen as soon as it is pressed', async () => {
+  const video = createRef<VideoHandle>();
   const onFullscreenChange = jest.fn();
-  render(<Video onFullscreenChange={onFullscreenChange} paused ref={film} source={{ uri: 'a.mp4' }} />);
-  act(() => film.current?.enterFullscreen());
+  render(<Video onFullscreenChange={onFullscreenChange} paused ref={video} source={{ uri: 'a.mp4' }} />);
+  act(() => video.current?.enterFullscreen());
   await waitFor(() => expect(onFullscreenChange.mock.calls).toEqual([[true]]));
 });
 
 test('a video that could not be loaded is asked for again when it should play, and only then told of', () => {
   const onError = jest.fn();
-  const draw = (paused: boolean) => <Video onError={onError} paused={paused} source={{ uri: 'a.mp4' }} />;
-  const { rerender } = render(draw(false));
-  rerender(draw(true));
+  const createUi = (paused: boolean) => <Video onError={onError} paused={paused} source={{ uri: 'a.mp4' }} />;
+  const { rerender } = render(createUi(false));
+  rerender(createUi(true));
   mockPlayer.status = 'error';
   mockPlayer.emitStatus({ error: new Error('offline') });
   expect(onError).not.toHaveBeenCalled();
-  rerender(draw(false));
+  rerender(createUi(false));
   expect(mockPlayer.replaceAsync).toHaveBeenCalledTimes(1);
   mockPlayer.emitStatus({ error: new Error('offline') });
   expect(onError).toHaveBeenCalledTimes(1);

@@ -1,4 +1,4 @@
-import { toReachableAddress } from '@platform/network/reachableAddress';
+import { toReachableUrl } from '@platform/network/reachableUrl';
 import { type SyntheticEvent, useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
 import { View } from 'react-native';
 import { fits } from './resizeMode';
@@ -19,7 +19,7 @@ export function Video({
   style,
 }: VideoProps) {
   const player = useRef<HTMLVideoElement>(null);
-  const address = toReachableAddress(source.uri);
+  const url = toReachableUrl(source.uri);
   const reportProgress = ({ currentTarget: { currentTime, duration } }: SyntheticEvent<HTMLVideoElement>) =>
     onProgress?.({ currentTime, duration });
   useImperativeHandle(ref, () => ({
@@ -34,10 +34,10 @@ export function Video({
       video?.pause();
       return;
     }
-    // After a failure, the browser does not ask for the video again by itself.
-    if (video?.error) video.src = address;
+    // After an error, the browser doesn't retry by itself.
+    if (video?.error) video.src = url;
     video?.play().catch(console.warn);
-  }, [address, paused]);
+  }, [url, paused]);
   const reportFullscreen = useEffectEvent(() => onFullscreenChange?.(document.fullscreenElement !== null));
   useEffect(() => {
     const video = player.current;
@@ -58,10 +58,10 @@ export function Video({
         onLoadedMetadata={reportProgress}
         onTimeUpdate={reportProgress}
         playsInline
-        // The first picture is enough until the video plays.
+        // The first image is enough until the video plays.
         preload={paused ? 'metadata' : 'auto'}
         ref={player}
-        src={address}
+        src={url}
         style={{ height: '100%', objectFit: fits[resizeMode], width: '100%' }}
       />
     </View>

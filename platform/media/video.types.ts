@@ -25,7 +25,7 @@ export type VideoProps = {
   repeat?: boolean;
   /** By default "contain". */
   resizeMode?: ResizeMode;
-  /** Not called while the video is paused: it is asked for again when it should play. */
+  /** Not called while the video is paused: it is loaded again when it should play. */
   onError?: (error: Error) => void;
   /** Called at the end, but not for a repeated video. If it should play again, it then starts from the beginning. */
   onEnd?: () => void;

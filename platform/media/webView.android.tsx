@@ -1,22 +1,22 @@
-import { isWebAddress } from '@platform/network/isWebAddress';
+import { isWebUrl } from '@platform/network/isWebUrl';
 import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { AppState, RefreshControl, StyleSheet, View } from 'react-native';
 import { WebView as NativeWebView } from 'react-native-webview';
 import NativeModule from 'react-native-webview/lib/NativeRNCWebViewModule';
 import type { WebViewProps } from './webView.types';
 
-/** A silent film may go on, as one that plays by itself would not start again. */
+/** A silent video may go on, as one that plays by itself would not start again. */
 const STOP_SOUND =
   "for (const film of document.querySelectorAll('audio, video')) if (!film.muted) film.pause(); true";
 
 /** The number of a file that a page wants to save. It is saved once that is allowed: see the package's patch. */
 const getDownload = (request: object): unknown => Reflect.get(request, 'download');
 
-/** Whether a web view may load an address. Android also loads pages without one. */
-const isPageAddress = (url: string): boolean => isWebAddress(url) || /^(about|blob):/i.test(url);
+/** Whether a web view may load a URL. Android also loads pages without one. */
+const isPageAddress = (url: string): boolean => isWebUrl(url) || /^(about|blob):/i.test(url);
 
 export function WebView({
-  address,
+  url: address,
   headers,
   userAgent,
   scriptBeforeContent,
@@ -44,7 +44,7 @@ export function WebView({
   const [isAtTop, setAtTop] = useState(true);
   const [isRefreshing, setRefreshing] = useState(false);
   const shown = useRef(address);
-  /** The page that was on show when the view was lost. */
+  /** The page that was visible when the view was lost. */
   const [lost, setLost] = useState({ address, url: address, restarts: 0, hasCrashed: false });
   const restart = (hasCrashed = false) =>
     setLost({ address, url: shown.current, restarts: lost.restarts + 1, hasCrashed });
@@ -57,7 +57,7 @@ export function WebView({
     return () => subscription.remove();
   }, []);
 
-  // Android's own error page lies below it, and shows the whole address.
+  // Android's own error page lies below it, and shows the full URL.
   const cover = <View style={styles.cover}>{Failure && <Failure retry={() => restart()} />}</View>;
   if (lost.hasCrashed && lost.address === address) return <View style={styles.fill}>{cover}</View>;
   const isRestored = lost.address === address && lost.url !== address;
@@ -79,7 +79,7 @@ export function WebView({
       mediaPlaybackRequiresUserAction={!playsByItself}
       // The package's patch makes the page leave the finger to the views around it once it can't follow.
       nestedScrollEnabled={scrollsFirst}
-      // Without this function, the package would log the address, which may contain a sign-in's code.
+      // Without this function, the package would log the URL, which may contain a sign-in's code.
       onError={() => {}}
       onLoadEnd={() => {
         setRefreshing(false);
@@ -88,11 +88,11 @@ export function WebView({
       onLoadStart={({ nativeEvent }) => onLoadStart?.(nativeEvent.url)}
       onMessage={onMessage && (({ nativeEvent }) => onMessage(nativeEvent.data))}
       onNavigationStateChange={(navigation) => {
-        if (isWebAddress(navigation.url)) shown.current = navigation.url;
+        if (isWebUrl(navigation.url)) shown.current = navigation.url;
         onNavigation?.(navigation);
       }}
       // Android may stop the page's process while another app is in front, and the view would stay empty. The page that
-      // was on show is opened again: it may wait for the shopper's bank, or for a code from their mail.
+      // was visible is opened again: it may wait for the shopper's bank, or for a code from their mail.
       onRenderProcessGone={({ nativeEvent: { didCrash } }) => {
         restart(didCrash);
         if (!didCrash) return;
@@ -107,7 +107,7 @@ export function WebView({
       onStartShouldSetResponder={() => true}
       onShouldStartLoadWithRequest={(request) => {
         const { mainDocumentURL, url } = request;
-        // Before the first page is there, the address that the app has opened leads on.
+        // Before the first page is there, the URL that the app has opened leads on.
         const asked = { page: mainDocumentURL || address, url };
         const download = getDownload(request);
         if (typeof download !== 'number') return shouldLoad?.(asked) !== false && isPageAddress(url);
@@ -116,7 +116,7 @@ export function WebView({
         );
         return false;
       }}
-      // Allows all addresses here, since others would be opened outside before `shouldLoad` is asked.
+      // Allows all URLs here, since others would be opened outside before `shouldLoad` is called.
       originWhitelist={['*']}
       ref={view}
       renderError={() => cover}

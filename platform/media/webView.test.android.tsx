@@ -7,11 +7,11 @@ import { WebView } from './webView';
 
 const address = 'https://shop.test/cart';
 
-test('a page loads only allowed addresses, no others than those of pages, and saves nothing by itself', async () => {
+test('a page loads only allowed URLs, no others than those of pages, and saves nothing by itself', async () => {
   const asked: object[] = [];
   const shouldLoad = (request: { url: string }) =>
     asked.push(request) > 0 && !request.url.includes('/products/');
-  render(<WebView address={address} shouldLoad={shouldLoad} />);
+  render(<WebView url={address} shouldLoad={shouldLoad} />);
   const links = [
     'https://shop.test/help',
     'https://shop.test/products/tee',
@@ -28,7 +28,7 @@ test('a page loads only allowed addresses, no others than those of pages, and sa
 
 test('only the first request has the headers, with the app’s own user agent', () => {
   const headers = { 'X-Token': 'secret' };
-  render(<WebView address={address} headers={headers} isPrivate userAgent="Browser Corla-App" />);
+  render(<WebView url={address} headers={headers} isPrivate userAgent="Browser Corla-App" />);
   expect(getView()).toMatchObject({
     cacheEnabled: false,
     incognito: true,
@@ -38,7 +38,7 @@ test('only the first request has the headers, with the app’s own user agent', 
 });
 
 test('a page may do everything that is not forbidden to it', () => {
-  render(<WebView address={address} allowFullscreenVideo={false} thirdPartyCookiesEnabled={false} />);
+  render(<WebView url={address} allowFullscreenVideo={false} thirdPartyCookiesEnabled={false} />);
   expect(getView()).toMatchObject({
     allowsFullscreenVideo: false,
     domStorageEnabled: true,
@@ -50,7 +50,7 @@ test('a page may do everything that is not forbidden to it', () => {
 test('a callback that Android treats as a broken address is reported, and not logged', () => {
   const printed = jest.spyOn(console, 'warn').mockImplementation();
   const onNavigation = jest.fn();
-  render(<WebView address={address} onNavigation={onNavigation} />);
+  render(<WebView url={address} onNavigation={onNavigation} />);
   const callback = 'shop.1.app://callback?code=secret&state=s';
   act(() => fail(callback));
   expect(onNavigation).toHaveBeenCalledWith(expect.objectContaining({ url: callback }));
@@ -59,7 +59,7 @@ test('a callback that Android treats as a broken address is reported, and not lo
 
 test('a page that Android has stopped behind another app is loaded again, with its cookies', () => {
   const headers = { 'X-Token': 'secret' };
-  render(<WebView address={address} headers={headers} isPrivate />);
+  render(<WebView url={address} headers={headers} isPrivate />);
   const { messagingModuleName: first } = getView();
   act(takeMemory);
   expect(getView().messagingModuleName).not.toBe(first);
@@ -76,7 +76,7 @@ test.each([
   ['can’t be loaded', () => fail('https://shop.test/code')],
   ['has crashed', crash],
 ])('a page that %s is opened again by "Retry"', (_reason, happen) => {
-  render(<WebView address={address} failure={Failure} />);
+  render(<WebView url={address} failure={Failure} />);
   act(() => show('https://shop.test/code'));
   act(happen);
   fireEvent.press(screen.getByText('Retry'));
@@ -86,14 +86,14 @@ test.each([
 
 test('"back" leaves a page that has crashed', () => {
   const onNavigation = jest.fn();
-  render(<WebView address={address} onNavigation={onNavigation} />);
+  render(<WebView url={address} onNavigation={onNavigation} />);
   act(() => show('https://shop.test/code'));
   act(crash);
   expect(onNavigation).toHaveBeenLastCalledWith(expect.objectContaining({ canGoBack: false }));
 });
 
-test('a page’s film is not heard when the shopper has left the app', () => {
-  render(<WebView address={address} />);
+test('a page’s video is not heard when the shopper has left the app', () => {
+  render(<WebView url={address} />);
   const run = jest.spyOn(Commands, 'injectJavaScript').mockImplementation();
   for (const [, listener] of jest.mocked(AppState.addEventListener).mock.calls) listener('background');
   expect(run).toHaveBeenCalledWith(expect.anything(), expect.stringContaining('film.pause()'));
@@ -106,16 +106,16 @@ const readPackage = (name: string, kind = 'java') =>
   );
 
 test('a page in a feed scrolls under the finger, and leaves it to the feed at its end', () => {
-  render(<WebView address={address} scrollsFirst />);
+  render(<WebView url={address} scrollsFirst />);
   expect(getView().nestedScrollEnabled).toBe(true);
   // The package would keep every finger: see its patch.
   expect(readPackage('RNCWebView')).toMatch(/onOverScrolled[^}]+stopNestedScroll\(\)/);
 });
 
 test('a page gets neither the location nor the camera that the shopper has allowed to the app', () => {
-  render(<WebView address={address} />);
+  render(<WebView url={address} />);
   expect(getView().geolocationEnabled).toBe(false);
-  // The package answers a page's question for the camera by itself: see its patch.
+  // The package handles a page's camera permission request by itself: see its patch.
   const client = readPackage('RNCWebChromeClient');
   expect(client).toContain('void onPermissionRequest(');
   expect(client).not.toMatch(/androidPermission = Manifest/);

@@ -1,4 +1,4 @@
-import { toReachableAddress } from '@platform/network/reachableAddress';
+import { toReachableUrl } from '@platform/network/reachableUrl';
 import { record } from '@platform/vendors/recorded';
 import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
@@ -10,7 +10,7 @@ import type { WebViewProps } from './webView.types';
  * given scripts: see `services/core/framePage.ts`. Other pages are only displayed.
  */
 export function WebView({ ref, ...props }: WebViewProps) {
-  const { address, headers, isPrivate, scriptAfterLoad, scriptBeforeContent, userAgent } = props;
+  const { url: address, headers, isPrivate, scriptAfterLoad, scriptBeforeContent, userAgent } = props;
   const frame = useRef<HTMLIFrameElement>(null);
   const [hasLoaded, setLoaded] = useState(false);
   const page = useFramePage(frame, props);
@@ -41,7 +41,7 @@ export function WebView({ ref, ...props }: WebViewProps) {
         }}
         ref={frame}
         sandbox={`allow-forms allow-same-origin ${props.javaScriptEnabled === false ? '' : 'allow-scripts'}`}
-        src={toReachableAddress(address)}
+        src={toReachableUrl(address)}
         style={{ border: 0, flex: 1 }}
         title="Web page"
         // In a browser, all cookies of the frame are those of another site.

@@ -2,7 +2,7 @@ import type { WebViewNavigation } from './webView.types';
 
 /** The actions of a page in a web view. */
 export type PageActions = {
-  /** Follows a link, and gives whether that was allowed. */
+  /** Follows a link, and returns whether that was allowed. */
   request(url: string): boolean;
   navigate(navigation: WebViewNavigation): void;
   say(text: string): void;
@@ -10,7 +10,7 @@ export type PageActions = {
 
 const shown: PageActions[] = [];
 
-/** Adds a web view to those that can be controlled. Gives the function that removes it. */
+/** Adds a web view to those that can be controlled. Returns the function that removes it. */
 export function showWebView(page: PageActions): () => void {
   shown.push(page);
   return () => void shown.splice(shown.indexOf(page), 1);

@@ -1,13 +1,13 @@
 import '@tests/phone/renderer';
 import { Pressable } from '@platform/controls/pressable';
-import { drawOnPhone, handOver } from '@tests/phone/renderer';
+import { handOver, renderOnPhone } from '@tests/phone/renderer';
 import { WebView } from './webView';
 
 test('a finger on a web page does not press the card around it', () => {
   const openStory = jest.fn();
-  drawOnPhone(
+  renderOnPhone(
     <Pressable accessibilityLabel="Card" onPress={openStory}>
-      <WebView address="https://shop.test/cart" showsLoading={false} />
+      <WebView url="https://shop.test/cart" showsLoading={false} />
     </Pressable>,
   );
   handOver('RNCWebView');

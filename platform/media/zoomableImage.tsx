@@ -9,14 +9,14 @@ import Animated, {
   withTiming,
 } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
-import type { PictureSource } from './cachedImage.types';
+import type { ImageSource } from './cachedImage.types';
 import { applyGesture, getDoubleTapFactor, WHOLE } from './zoom';
 
 /** An image that two fingers enlarge up to four times, and one finger then moves. */
 export type ZoomableImageProps = {
-  source: PictureSource;
-  /** Shown until the picture has loaded. */
-  placeholder?: PictureSource;
+  source: ImageSource;
+  /** Shown until the image has loaded. */
+  placeholder?: ImageSource;
   style?: StyleProp<ViewStyle>;
   onLoad?: () => void;
   onError?: () => void;
@@ -26,12 +26,12 @@ export type ZoomableImageProps = {
 
 const NO_SIZE = { width: 1, height: 1 };
 
-/** Android closes an app that draws a picture of more than 26 million pixels. */
+/** Android closes an app that renders an image of more than 26 million pixels. */
 const MOST_PIXELS = 20_000_000;
 
 /**
- * How many times larger than its box a picture is laid out, and then drawn smaller: Android unpacks no more of its pixels
- * than its view has.
+ * How many times larger than its box an image is laid out, and then rendered smaller: Android unpacks no more of its
+ * pixels than its view has.
  */
 function useSharpness(): number {
   const { height, scale, width } = useWindowDimensions();
@@ -40,7 +40,7 @@ function useSharpness(): number {
 
 export function ZoomableImage(props: ZoomableImageProps) {
   const { onEnlarged, onError, onLoad, placeholder, source, style } = props;
-  const [picture, setPicture] = useState(NO_SIZE);
+  const [image, setImage] = useState(NO_SIZE);
   const [box, setBox] = useState(NO_SIZE);
   const zoom = useSharedValue(WHOLE);
   const sharpness = useSharpness();
@@ -64,23 +64,23 @@ export function ZoomableImage(props: ZoomableImageProps) {
   };
   const pinch = Gesture.Pinch().onChange(({ focalX, focalY, scaleChange }) => {
     const gesture = { factor: scaleChange, focus: fromMiddle(focalX, focalY) };
-    zoom.set(applyGesture(zoom.get(), gesture, picture, box));
+    zoom.set(applyGesture(zoom.get(), gesture, image, box));
   });
   // Only an enlarged image can be moved. Otherwise the finger may want to turn a page.
   const pan = Gesture.Pan()
     .enabled(isEnlarged)
     .averageTouches(true)
     .onChange(({ changeX, changeY }) => {
-      zoom.set(applyGesture(zoom.get(), { moved: { x: changeX, y: changeY } }, picture, box));
+      zoom.set(applyGesture(zoom.get(), { moved: { x: changeX, y: changeY } }, image, box));
     });
   const doubleTap = Gesture.Tap()
     .numberOfTaps(2)
     .onEnd(({ x, y }) => {
       const gesture = { factor: getDoubleTapFactor(zoom.get()), focus: fromMiddle(x, y) };
-      zoom.set(withTiming(applyGesture(zoom.get(), gesture, picture, box)));
+      zoom.set(withTiming(applyGesture(zoom.get(), gesture, image, box)));
     });
 
-  const drawn = useAnimatedStyle(() => {
+  const rendered = useAnimatedStyle(() => {
     const { scale, x, y } = zoom.get();
     return { transform: [{ translateX: x }, { translateY: y }, { scale: scale / sharpness }] };
   });
@@ -88,12 +88,12 @@ export function ZoomableImage(props: ZoomableImageProps) {
     <GestureDetector gesture={Gesture.Simultaneous(pinch, pan, doubleTap)}>
       <View onLayout={({ nativeEvent }) => setBox(nativeEvent.layout)} style={[styles.box, style]}>
         <Animated.View
-          style={[{ height: side, left: edge, position: 'absolute', top: edge, width: side }, drawn]}
+          style={[{ height: side, left: edge, position: 'absolute', top: edge, width: side }, rendered]}
         >
           <CachedImage
             onError={onError}
             onLoad={(size) => {
-              setPicture(size);
+              setImage(size);
               onLoad?.();
             }}
             placeholder={placeholder}

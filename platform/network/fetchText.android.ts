@@ -1,19 +1,16 @@
-import { AnswerError } from './answerError';
-import { ANSWER_TIMEOUT_MS } from './answerTimeout';
+import { ResponseError } from './responseError';
+import { RESPONSE_TIMEOUT_MS } from './responseTimeout';
 
-/** Uses no `fetch`: that of phones takes the first part of an answer that breaks off for all of it. */
-export async function fetchText(
-  address: string,
-  options?: Pick<RequestInit, 'credentials'>,
-): Promise<string> {
+/** Uses no `fetch`: that of phones takes the first part of a response that breaks off for all of it. */
+export async function fetchText(url: string, options?: Pick<RequestInit, 'credentials'>): Promise<string> {
   const request = new XMLHttpRequest();
-  const timer = setTimeout(() => request.abort(), ANSWER_TIMEOUT_MS);
+  const timer = setTimeout(() => request.abort(), RESPONSE_TIMEOUT_MS);
   try {
     await new Promise((resolve, reject) => {
       request.onload = resolve;
       // `loadend` also follows an error, `abort` and a time limit of the phone's own.
-      request.onloadend = () => reject(new Error(`${address} could not be fetched`));
-      request.open('GET', address);
+      request.onloadend = () => reject(new Error(`${url} could not be fetched`));
+      request.open('GET', url);
       request.withCredentials = options?.credentials !== 'omit';
       request.send();
     });
@@ -21,7 +18,7 @@ export async function fetchText(
     clearTimeout(timer);
   }
   if (request.status < 200 || request.status >= 300) {
-    throw new AnswerError(address, request.status, (name) => request.getResponseHeader(name));
+    throw new ResponseError(url, request.status, (name) => request.getResponseHeader(name));
   }
   return request.responseText;
 }

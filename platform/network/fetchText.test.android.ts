@@ -12,10 +12,10 @@ afterAll(() => {
   server.close();
 });
 
-// Of an answer that breaks off, a phone's `fetch` gives the part that came.
+// Of a response that breaks off, a phone's `fetch` gives the part that came.
 jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('A whole'));
 
-test('a phone takes only whole answers', async () => {
+test('a phone takes only whole responses', async () => {
   await once(server.listen(0), 'listening');
   const { port } = server.address() as AddressInfo;
   const ask = (path: string) => fetchText(`http://localhost:${port}/${path}`, { credentials: 'omit' });

@@ -4,10 +4,10 @@ import type { AddressInfo } from 'node:net';
 import { createHttpClient } from '@framework/http/createHttpClient';
 import { fetchText } from './fetchText';
 
-test.each<[string, (address: string) => Promise<unknown>]>([
+test.each<[string, (url: string) => Promise<unknown>]>([
   ['a text', fetchText],
   ['the HTTP client', createHttpClient().get],
-])('an answer that does not end fails after half a minute: %s', async (_name, ask) => {
+])('a response that does not end fails after half a minute: %s', async (_name, ask) => {
   const server = createServer((_request, response) => void response.write('Half of a ')).listen(0);
   await once(server, 'listening');
   const { port } = server.address() as AddressInfo;

@@ -1,19 +1,16 @@
-import { AnswerError } from './answerError';
-import { ANSWER_TIMEOUT_MS } from './answerTimeout';
+import { ResponseError } from './responseError';
+import { RESPONSE_TIMEOUT_MS } from './responseTimeout';
 
 /**
  * Fetches a text without the HTTP client, for code that runs before the client has loaded. The request has the same
  * time limit, which also ends an incomplete answer.
  */
-export async function fetchText(
-  address: string,
-  options?: Pick<RequestInit, 'credentials'>,
-): Promise<string> {
+export async function fetchText(url: string, options?: Pick<RequestInit, 'credentials'>): Promise<string> {
   const end = new AbortController();
-  const timer = setTimeout(() => end.abort(), ANSWER_TIMEOUT_MS);
+  const timer = setTimeout(() => end.abort(), RESPONSE_TIMEOUT_MS);
   try {
-    const response = await fetch(address, { ...options, signal: end.signal });
-    if (!response.ok) throw new AnswerError(address, response.status, (name) => response.headers.get(name));
+    const response = await fetch(url, { ...options, signal: end.signal });
+    if (!response.ok) throw new ResponseError(url, response.status, (name) => response.headers.get(name));
     return await response.text();
   } finally {
     clearTimeout(timer);

@@ -1,15 +1,15 @@
-import { ANSWER_TIMEOUT_MS } from './answerTimeout';
+import { RESPONSE_TIMEOUT_MS } from './responseTimeout';
 
 /**
  * Whether a web page can be reached. A frame doesn't tell this, and some servers don't let other pages read their
- * answers.
+ * responses.
  */
-export async function isPageReachable(address: string): Promise<boolean> {
-  const signal = AbortSignal.timeout(ANSWER_TIMEOUT_MS);
+export async function isPageReachable(url: string): Promise<boolean> {
+  const signal = AbortSignal.timeout(RESPONSE_TIMEOUT_MS);
   try {
-    return (await fetch(address, { signal })).ok;
+    return (await fetch(url, { signal })).ok;
   } catch {
-    return fetch(address, { mode: 'no-cors', signal }).then(
+    return fetch(url, { mode: 'no-cors', signal }).then(
       () => true,
       () => false,
     );

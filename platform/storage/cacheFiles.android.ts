@@ -1,7 +1,7 @@
 import { randomUUID } from 'expo-crypto';
 import { File, Paths } from 'expo-file-system';
 
-// Made once: the package parses the address of each folder and file that is made, which a slow phone feels in a feed.
+// Made once: the package parses the URL of each folder and file that is made, which a slow phone feels in a feed.
 const folder = Paths.cache;
 
 const findFile = (path: string) => new File(folder, path);
@@ -34,11 +34,11 @@ export async function writeCacheFile(path: string, text: string): Promise<void> 
   await make(path, (draft) => draft.write(text));
 }
 
-export async function downloadMedia(address: string, path: string): Promise<string> {
+export async function downloadMedia(url: string, path: string): Promise<string> {
   // Encodes characters such as blanks, which Android refuses.
-  const { href } = new URL(address);
-  // Without a signal, the package reads the answer on the queue that all Expo modules share: a slow download would hold up
-  // every other file, and the device's secrets.
+  const { href } = new URL(url);
+  // Without a signal, the package reads the response on the queue that all Expo modules share: a slow download would
+  // hold up every other file, and the device's secrets.
   const { signal } = new AbortController();
   const { uri } = await make(path, (draft) =>
     File.downloadFileAsync(href, draft, { idempotent: true, signal }),

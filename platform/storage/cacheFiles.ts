@@ -1,5 +1,5 @@
-import { ANSWER_TIMEOUT_MS } from '@platform/network/answerTimeout';
-import { toReachableAddress } from '@platform/network/reachableAddress';
+import { toReachableUrl } from '@platform/network/reachableUrl';
+import { RESPONSE_TIMEOUT_MS } from '@platform/network/responseTimeout';
 import { browserDatabase } from './browserDatabase';
 
 /** Stores files in the app's cache folder. The system may delete them at any time. */
@@ -15,18 +15,18 @@ export async function writeCacheFile(path: string, text: string): Promise<void> 
 }
 
 /**
- * Downloads a picture or a document, and gives the address from which it is then drawn. On a phone this is a file at the
- * given path. A page can't draw files, so in a browser the address itself holds the picture.
+ * Downloads an image or a document, and returns the URL from which it is then rendered. On a phone this is a file at
+ * the given path. A page can't render files, so in a browser the URL itself holds the image.
  */
-export async function downloadMedia(address: string, _path: string): Promise<string> {
-  const signal = AbortSignal.timeout(ANSWER_TIMEOUT_MS);
-  const answer = await fetch(toReachableAddress(address), { credentials: 'omit', signal });
+export async function downloadMedia(url: string, _path: string): Promise<string> {
+  const signal = AbortSignal.timeout(RESPONSE_TIMEOUT_MS);
+  const response = await fetch(toReachableUrl(url), { credentials: 'omit', signal });
   // A gateway may answer with a page of its own.
-  if (!answer.ok || !answer.headers.get('content-type')?.startsWith('image/')) {
+  if (!response.ok || !response.headers.get('content-type')?.startsWith('image/')) {
     throw new Error('The answer is no picture.');
   }
-  const kind = address.slice(address.lastIndexOf('.') + 1);
-  return `data:image/${kind};base64,${toBase64(new Uint8Array(await answer.arrayBuffer()))}`;
+  const kind = url.slice(url.lastIndexOf('.') + 1);
+  return `data:image/${kind};base64,${toBase64(new Uint8Array(await response.arrayBuffer()))}`;
 }
 
 /** The number of arguments that a function takes safely. */
@@ -35,7 +35,7 @@ const CHUNK = 0x8000;
 function toBase64(bytes: Uint8Array): string {
   let text = '';
   for (let start = 0; start < bytes.length; start += CHUNK) {
-    // Spread into arguments, a picture would hold up the list that it is scrolled into.
+    // Spread into arguments, an image would hold up the list that it is scrolled into.
     text += Reflect.apply(String.fromCharCode, undefined, bytes.subarray(start, start + CHUNK));
   }
   return btoa(text);

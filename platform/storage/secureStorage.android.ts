@@ -32,7 +32,7 @@ function openItems(keychainService: string) {
     }
   };
   const listKeys = async (): Promise<string[]> => (await read(INDEX))?.split('\n') ?? [];
-  /** Reads everything, and gives the function that stores it once more. */
+  /** Reads everything, and returns the function that stores it once more. */
   const copy = async (): Promise<() => Promise<void>> => {
     const names = [INDEX, ...(await listKeys()).map(toItemName)];
     const values = await Promise.all(names.map((name) => read(name).catch(() => null)));
@@ -49,8 +49,8 @@ function openItems(keychainService: string) {
 const services = new Map<string, ReturnType<typeof openItems>>();
 
 /**
- * Deletes the file with all secrets, and writes those anew that are left. A full phone can't replace the file, and would
- * have a removed secret again after the next start; to delete it needs no room.
+ * Deletes the file with all secrets, and writes those again that are left. A full phone can't replace the file, and
+ * would have a removed secret again after the next start; to delete it needs no room.
  */
 async function writeAnew(): Promise<void> {
   const copies = await Promise.all([...services.values()].map(({ copy }) => copy()));
@@ -76,8 +76,8 @@ export function secureStorage(service = DEFAULT_SERVICE): SecureStorage {
     get: (key) => items.read(toItemName(key)),
     set: (key, value) =>
       queueWrite(async () => {
-        const former = await items.read(toItemName(key)).catch(() => null);
-        const listed = former === null ? await items.listKeys() : [key];
+        const previous = await items.read(toItemName(key)).catch(() => null);
+        const listed = previous === null ? await items.listKeys() : [key];
         // A new key is listed first: an unlisted secret could not be found and removed.
         if (!listed.includes(key)) await items.write(INDEX, [...listed, key].join('\n'));
         await items.write(toItemName(key), value);

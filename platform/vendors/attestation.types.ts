@@ -2,6 +2,6 @@
 export type AttestationProvider = 'debug' | 'playIntegrity';
 
 export type Attestation = {
-  /** Gives a token, or null if the service has none. With `force` a new token replaces the current one. */
+  /** Returns a token, or null if the service has none. With `force` a new token replaces the current one. */
   getToken(force: boolean): Promise<string | null>;
 };

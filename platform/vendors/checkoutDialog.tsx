@@ -1,13 +1,13 @@
 import { Pressable } from '@platform/controls/pressable';
 import { useFrameMessages } from '@platform/media/useFrameMessages';
-import { ANSWER_TIMEOUT_MS } from '@platform/network/answerTimeout';
 import { isPageReachable } from '@platform/network/isPageReachable';
+import { RESPONSE_TIMEOUT_MS } from '@platform/network/responseTimeout';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ActivityIndicator, Modal, StyleSheet, Text, View } from 'react-native';
 import { emitCheckoutEvent } from './checkoutEvents';
 import type { CheckoutEvents } from './checkoutSheet.types';
 
-type Props = { address: string; onClose: () => void };
+type Props = { url: string; onClose: () => void };
 
 type Told = { [E in 'completed' | 'error']: { type: E; details: CheckoutEvents[E] } };
 
@@ -23,7 +23,7 @@ const isOfType = <E extends keyof Told>(data: unknown, type: E): data is Told[E]
  * Shows the checkout's page in a frame, which reports its events by messages. As on a phone, a page that fails is
  * loaded a second time before the checkout fails.
  */
-export default function CheckoutDialog({ address, onClose }: Props) {
+export default function CheckoutDialog({ url, onClose }: Props) {
   const frame = useRef<HTMLIFrameElement>(null);
   const [isSecondTry, setSecondTry] = useState(false);
   const [isThere, setThere] = useState(false);
@@ -42,12 +42,12 @@ export default function CheckoutDialog({ address, onClose }: Props) {
   const endWait = useEffectEvent(giveUp);
   useEffect(() => {
     if (isThere) return;
-    const timer = setTimeout(() => endWait(), ANSWER_TIMEOUT_MS);
+    const timer = setTimeout(() => endWait(), RESPONSE_TIMEOUT_MS);
     return () => clearTimeout(timer);
   }, [isThere]);
   const finishLoad = async () => {
     if (hasSpoken.current) return;
-    const isReachable = await isPageReachable(address);
+    const isReachable = await isPageReachable(url);
     // The shopper may have closed the checkout meanwhile.
     if (!frame.current) return;
     if (!isReachable) giveUp();
@@ -77,7 +77,7 @@ export default function CheckoutDialog({ address, onClose }: Props) {
       <View style={styles.sheet}>
         <View style={styles.bar}>
           <Text numberOfLines={1} style={styles.address}>
-            {address}
+            {url}
           </Text>
           <Pressable accessibilityLabel="Close" onPress={close} role="button" style={styles.button}>
             <Text style={styles.cross}>✕</Text>
@@ -89,7 +89,7 @@ export default function CheckoutDialog({ address, onClose }: Props) {
             onLoad={finishLoad}
             ref={frame}
             sandbox="allow-forms allow-scripts allow-same-origin"
-            src={address}
+            src={url}
             style={{ border: 0, flex: 1 }}
             title="Checkout"
           />

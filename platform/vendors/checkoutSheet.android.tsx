@@ -37,14 +37,14 @@ async function loadSheet(): Promise<ShopifyCheckoutSheet> {
   return loaded;
 }
 
-export async function presentCheckout(address: string): Promise<void> {
-  if (!address) return;
+export async function presentCheckout(url: string): Promise<void> {
+  if (!url) return;
   await openCheckout(async () => {
     sheet ??= loadSheet();
     const loaded = await sheet;
     // Closes an open sheet first, since a second one would lie over it.
     loaded.dismiss();
-    loaded.present(address);
+    loaded.present(url);
   });
 }
 

@@ -1,4 +1,4 @@
-import { lateComponent } from '@platform/network/lateComponent';
+import { lazyComponent } from '@platform/network/lazyComponent';
 import { useSyncExternalStore } from 'react';
 import { noteDismissal, openCheckout } from './checkoutEvents';
 import type { CheckoutSheetProps } from './checkoutSheet.types';
@@ -11,21 +11,21 @@ export { isCheckoutOpen, onCheckoutEvent } from './checkoutEvents';
 let presented: string | undefined;
 let redraw = () => {};
 
-function present(address?: string): void {
-  presented = address;
+function present(url?: string): void {
+  presented = url;
   redraw();
 }
 
-const CheckoutDialog = lateComponent(() => import('./checkoutDialog'));
+const CheckoutDialog = lazyComponent(() => import('./checkoutDialog'));
 
-export async function presentCheckout(address: string): Promise<void> {
-  record('checkoutSheet', 'presentCheckout', address);
-  if (!address) return;
+export async function presentCheckout(url: string): Promise<void> {
+  record('checkoutSheet', 'presentCheckout', url);
+  if (!url) return;
   await openCheckout(async () => {
     // Loaded first, so that it fails at once without a connection. Otherwise the checkout could open much later, over
     // another screen.
     await CheckoutDialog.prefetch();
-    present(address);
+    present(url);
   });
 }
 
@@ -44,11 +44,11 @@ function subscribe(listener: () => void) {
 }
 
 export function CheckoutSheetProvider({ children }: CheckoutSheetProps) {
-  const address = useSyncExternalStore(subscribe, () => presented);
+  const url = useSyncExternalStore(subscribe, () => presented);
   return (
     <>
       {children}
-      {address !== undefined && <CheckoutDialog address={address} key={address} onClose={() => present()} />}
+      {url !== undefined && <CheckoutDialog url={url} key={url} onClose={() => present()} />}
     </>
   );
 }

@@ -15,6 +15,6 @@ export type CheckoutEvents = {
 };
 
 export type CheckoutSheetProps = PropsWithChildren<{
-  /** "web_default" keeps the colours of the checkout's own web page. */
+  /** "web_default" keeps the colors of the checkout's own web page. */
   colorScheme: 'automatic' | 'light' | 'dark' | 'web_default';
 }>;

@@ -30,6 +30,6 @@ export type CrashFilters = {
 };
 
 export type ClientOptions = CrashFilters & {
-  /** The address of the crash-report service; without one nothing is sent. */
+  /** The URL of the crash-report service; without one nothing is sent. */
   dsn: string;
 };

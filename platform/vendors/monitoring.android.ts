@@ -37,12 +37,11 @@ async function createConfiguration({
   });
 }
 
-/** Takes secrets out of the addresses of requests. The package's own filters can't change an address. */
+/** Takes secrets out of the URLs of requests. The package's own filters can't change a URL. */
 async function stripAddresses(stripText: MonitoringSettings['stripText']): Promise<void> {
   const { DdRum } = await open();
   const { startResource } = DdRum;
-  DdRum.startResource = (key, method, address, ...rest) =>
-    startResource(key, method, stripText(address), ...rest);
+  DdRum.startResource = (key, method, url, ...rest) => startResource(key, method, stripText(url), ...rest);
 }
 
 /** Records the shopper's screen. Call it after monitoring has started. */

@@ -18,14 +18,14 @@ export async function setMinimumFetchInterval(_ms: number): Promise<void> {}
 
 async function fetchValues(): Promise<void> {
   const { remoteConfigUrl } = deployment.browser;
-  // A preview of a real deployment has no address here, and uses the default values.
+  // A preview of a real deployment has no URL here, and uses the default values.
   if (!remoteConfigUrl) return;
   fetched = { ...JSON.parse(await fetchText(remoteConfigUrl)) };
 }
 
 const hasNewValues = (): boolean => JSON.stringify(fetched) !== JSON.stringify(active);
 
-/** Makes the fetched values the active ones, and gives whether that changed any. */
+/** Makes the fetched values the active ones, and returns whether that changed any. */
 export async function activate(): Promise<boolean> {
   const isChanged = hasNewValues();
   active = fetched;
@@ -41,7 +41,7 @@ export const getBoolean = (key: string): boolean => String(active[key] ?? defaul
 
 export const getString = (key: string): string => String(active[key] ?? defaults[key] ?? '');
 
-/** Calls back when there are new values to activate. Gives the function that stops it. */
+/** Calls back when there are new values to activate. Returns the function that stops it. */
 export function onUpdate(callback: () => void): () => void {
   const timer = setInterval(async () => {
     try {

@@ -1,12 +1,12 @@
 import { record } from './recorded';
 
-/** Asks for a review inside the app. Gives whether the platform has handled the request. */
+/** Asks for a review inside the app. Returns whether the platform has handled the request. */
 export async function requestReview(): Promise<boolean> {
   record('storeReview', 'requestReview');
   return true;
 }
 
-/** Opens the app's page in the store, for a review there. Gives whether that was possible. */
+/** Opens the app's page in the store, for a review there. Returns whether that was possible. */
 export async function openReviewPage(packageName: string): Promise<boolean> {
   record('storeReview', 'openReviewPage', packageName);
   return true;

@@ -1,4 +1,4 @@
-/** The retailer's colours, for all drawings. */
+/** The retailer's colors, for all drawings. */
 export const colors = {
   ink: '#141414',
   graphite: '#333132',
@@ -7,6 +7,6 @@ export const colors = {
   sand: '#E7E2DA',
   paper: '#F6F4F0',
   white: '#FFFFFF',
-  /** The only accent colour. */
+  /** The only accent color. */
   ember: '#E4502E',
 } as const;

@@ -9,8 +9,8 @@ import { drawMoments } from './moments';
 import { drawPictures } from './pictures';
 
 /**
- * Draws the app's pictures: `npx tsx scripts/assets/draw.ts [part …]`. Run it by hand: the results are committed.
- * The fonts need `pyftsubset` from Debian's packages `python3-fonttools` and `python3-brotli`.
+ * Draws the app's images: `npx tsx scripts/assets/draw.ts [part …]`. Run it by hand: the results are committed. The
+ * fonts need `pyftsubset` from Debian's packages `python3-fonttools` and `python3-brotli`.
  */
 const parts: Record<string, () => unknown> = {
   fonts: cutFonts,

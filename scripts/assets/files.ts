@@ -2,7 +2,7 @@ import { mkdirSync } from 'node:fs';
 import path from 'node:path';
 import sharp, { type Sharp } from 'sharp';
 
-/** The densities for which pictures are drawn, in pixels per layout point. */
+/** The densities for which images are drawn, in pixels per layout point. */
 const DENSITIES = [1, 2, 3];
 
 /** An SVG drawing and the size of its field. A unit is a layout point, unless stated otherwise. */
@@ -13,7 +13,7 @@ const toSvg = ({ content, width, height }: Drawing, scale = 1) =>
     `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}" width="${Math.round(width * scale)}" height="${Math.round(height * scale)}">${content}</svg>`,
   );
 
-/** Writes a picture in the format of its file name, as small as possible without a visible loss. */
+/** Writes an image in the format of its file name, as small as possible without a visible loss. */
 export async function save(file: string, picture: Sharp | Drawing, quality = 80): Promise<void> {
   const image = 'content' in picture ? sharp(toSvg(picture)) : picture;
   mkdirSync(path.dirname(file), { recursive: true });
@@ -25,7 +25,7 @@ export async function save(file: string, picture: Sharp | Drawing, quality = 80)
   await formats[path.extname(file)]?.().toFile(file);
 }
 
-/** Writes a picture for each pixel density, under the names that bundlers expect. */
+/** Writes an image for each pixel density, under the names that bundlers expect. */
 export async function saveForScreens(file: string, drawing: Drawing, quality?: number): Promise<void> {
   const { dir, name, ext } = path.parse(file);
   for (const scale of DENSITIES) {

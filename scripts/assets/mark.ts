@@ -43,7 +43,7 @@ const wordmark = (color: string, discColor = color) =>
 /** The first letter, 256 high, with its middle at 0, 0. */
 export const initial = (color: string) => `<path d="${letterC(0, REACH)}" fill="${color}"/>`;
 
-/** Fits the wordmark into a box, centred. */
+/** Fits the wordmark into a box, centered. */
 export function fitWordmark(
   { x = 0, y = 0, width, height }: { x?: number; y?: number; width: number; height: number },
   color: string,
@@ -55,7 +55,7 @@ export function fitWordmark(
   return `<g transform="translate(${left} ${top}) scale(${scale})">${wordmark(color, discColor)}</g>`;
 }
 
-/** The logo as a separate picture, in the largest size in which it is shown. */
+/** The logo as a separate image, in the largest size in which it is shown. */
 export const logo = (color: string): Drawing => ({
   width: 93,
   height: 39,

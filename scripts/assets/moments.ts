@@ -83,9 +83,7 @@ function dessertPaper(): Drawing {
   return { width, height, content: `<path d="M0 0H390V390H0Z" fill="#FFF8EE"/>${sweets.join('')}` };
 }
 
-/**
- * Draws the pictures for the benefits of membership, the background of footwear, and the pattern of the dessert bar.
- */
+/** Draws the images for the benefits of membership, the background of footwear, and the pattern of the dessert bar. */
 export async function drawMoments(): Promise<void> {
   const wall = `<path d="M0 0H390V260H0Z" fill="#E3DED5"/>${disc(276, 112, 118, '#D3CCC0')}`;
   const footwear = await scene({ width: 390, height: 260, ground: wall }, [

@@ -10,7 +10,7 @@ const field = (width: number, height: number, fill: string, round = 0) =>
 const sun = (x: number, y: number, r: number, fill: string = ember) =>
   `<circle cx="${x}" cy="${y}" r="${r}" fill="${fill}"/>`;
 
-/** The pictures of the clothing lines. All pieces are on the right, since the name is written on the left. */
+/** The images of the clothing lines. All pieces are on the right, since the name is written on the left. */
 const clothingLines: Record<string, { wall: string; disc: string; pieces: Piece[] }> = {
   menswear: {
     wall: '#E3E4DF',
@@ -91,7 +91,7 @@ async function drawDrawings(): Promise<void> {
   await saveForScreens('assets/images/emptyFootwear.png', emptyBox);
 }
 
-/** The picture for a product without one: the wordmark on a plain background. */
+/** The image for a product without one: the wordmark on a plain background. */
 const placeholder = (width: number, height: number): Drawing => ({
   width,
   height,

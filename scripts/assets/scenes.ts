@@ -1,6 +1,6 @@
-import { createPen } from '@services/pictures/draw/pen';
-import type { ShapeName } from '@services/pictures/shapes/shapes';
-import { lay, type Place } from '@services/pictures/thing';
+import { createPen } from '@services/image-host/draw/pen';
+import type { ShapeName } from '@services/image-host/shapes/shapes';
+import { lay, type Place } from '@services/image-host/thing';
 import { colors } from './colors';
 import type { Drawing } from './files';
 

@@ -7,7 +7,7 @@ import { isOk } from '@framework/results/results';
 import { useEffect } from 'react';
 import { ScrollView, Text } from 'react-native';
 
-/** Draws a published page without the rest of the app, and counts how often its texts are drawn. */
+/** Renders a published page without the rest of the app, and counts how often its texts are rendered. */
 
 const EXPRESSIONS = 10_000;
 
@@ -32,7 +32,7 @@ const surroundings = {
   tags: [['Container'], ['EndpointZone', 'success'], ['Form']],
 };
 
-/** Gives the time for all expressions in milliseconds. */
+/** Returns the time for all expressions in milliseconds. */
 function timeExpressions(): number {
   const resolvers = texts.map((text) => makeResolver(bind(text)));
   const join = resolveToJoinedString();

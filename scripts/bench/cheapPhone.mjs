@@ -14,13 +14,13 @@ const REST_MS = TRIED_APP ? 100 : 3000;
 
 // Runs in the page.
 const showsMenu = async () => {
-  const pictures = [...document.images].filter((image) => {
+  const images = [...document.images].filter((image) => {
     const { bottom, left, right, top, width } = image.getBoundingClientRect();
     const isInSight = top < innerHeight - 100 && bottom > 0 && left < innerWidth && right > 0;
     return width > 80 && isInSight && image.checkVisibility();
   });
-  const areClear = await Promise.all(pictures.map(window.bench.isClear));
-  return pictures.length > 1 && areClear.every(Boolean);
+  const areClear = await Promise.all(images.map(window.bench.isClear));
+  return images.length > 1 && areClear.every(Boolean);
 };
 
 /** The share of the time in which the page's thread has work, in percent. */
@@ -55,7 +55,7 @@ const visit = (phone, address) =>
     return { home, work, shop, collection, forYou: await open(getTab('For You'), showsFirstPost) };
   });
 
-/** Gives what measures one visit on a phone that is used already. */
+/** Returns what measures one visit on a phone that is used already. */
 async function prepareVisits(browser, address) {
   const phone = await createPhone(browser, LIMITS.latency, LIMITS);
   await signIn(phone, address, 'june');

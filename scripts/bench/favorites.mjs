@@ -5,7 +5,7 @@ import { countScrolled, takeInHand } from './frames.mjs';
 import { prepare, press } from './page.mjs';
 import { createPhone, median, withApp } from './shoppers.mjs';
 
-/** Measures how soon a guest's favourites are there after the press, and how smoothly they scroll, on a slow phone. */
+/** Measures how soon a guest's favorites are there after the press, and how smoothly they scroll, on a slow phone. */
 
 const RUNS = TRIED_APP ? 1 : 5;
 const COUNTS = TRIED_APP ? [10] : [10, 1000];
@@ -26,8 +26,8 @@ const showsFavorites = async () => {
   const cards = hearts.filter(
     (heart) => heart.checkVisibility() && heart.getBoundingClientRect().width === 35,
   );
-  const picture = cards[0]?.parentElement.querySelector('img');
-  return window.bench.isClear(picture);
+  const image = cards[0]?.parentElement.querySelector('img');
+  return window.bench.isClear(image);
 };
 
 async function openFavorites(browser, address, count) {

@@ -20,8 +20,8 @@ export const showsFirstPage = async () => {
   const title = [...document.querySelectorAll('[dir=auto]')].find(({ textContent }) =>
     /^Linen, from/.test(textContent),
   );
-  const picture = [...document.images].find(({ width }) => width >= innerWidth);
-  return (await window.bench.isClear(title)) && window.bench.isClear(picture);
+  const image = [...document.images].find(({ width }) => width >= innerWidth);
+  return (await window.bench.isClear(title)) && window.bench.isClear(image);
 };
 export const showsFirstPost = () => {
   const text = [...document.querySelectorAll('[dir=auto]')].find(({ textContent }) =>

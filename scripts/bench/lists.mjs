@@ -19,12 +19,12 @@ const TURNS = TRIED_APP ? 1 : 4;
 
 // These functions run in the page.
 export const showsProducts = async () => {
-  const pictures = [...document.querySelectorAll('[role=link] img')].filter((image) => {
+  const images = [...document.querySelectorAll('[role=link] img')].filter((image) => {
     const { bottom, width } = image.getBoundingClientRect();
     return width > 100 && image.checkVisibility() && bottom < innerHeight - 100;
   });
-  const areClear = await Promise.all(pictures.map(window.bench.isClear));
-  return pictures.length >= 4 && areClear.every(Boolean);
+  const areClear = await Promise.all(images.map(window.bench.isClear));
+  return images.length >= 4 && areClear.every(Boolean);
 };
 export const getListHeight = () =>
   Math.max(...[...document.querySelectorAll('*')].map(({ scrollHeight }) => scrollHeight));

@@ -32,7 +32,7 @@ const showsConfirmation = () =>
 
 const getButton = (page, name) => page.getByRole('button', { name }).filter({ visible: true }).last();
 
-/** Opens a product over the page on show, like a link in a message. */
+/** Opens a product over the visible page, like a link in a message. */
 async function openProduct(page, { handle, style }) {
   const link = `corla://shop/PDP/${handle}`;
   await page.evaluate((detail) => void dispatchEvent(new CustomEvent('corla-link', { detail })), link);
@@ -42,7 +42,7 @@ async function openProduct(page, { handle, style }) {
   await page.waitForTimeout(LOOK_MS);
 }
 
-/** Adds a product, goes to the bag, and gives the time from the press to the confirmation. */
+/** Adds a product, goes to the bag, and returns the time from the press to the confirmation. */
 async function addProduct(page, product) {
   await openProduct(page, product);
   const { ms } = await press(page, getButton(page, /^Add to Bag$/i), showsConfirmation);

@@ -3,7 +3,7 @@ function install() {
   const TIMEOUT_MS = 30_000;
   const nextFrame = () => new Promise(requestAnimationFrame);
 
-  /** Whether an element is completely visible: not faded, and not a picture that is still being decoded. */
+  /** Whether an element is completely visible: not faded, and not an image that is still being decoded. */
   async function isClear(element) {
     if (!element) return false;
     if (element instanceof HTMLImageElement) {
@@ -16,7 +16,7 @@ function install() {
     return element.checkVisibility({ visibilityProperty: true });
   }
 
-  /** Waits until the condition is true, and gives the time at which that frame was on the screen. */
+  /** Waits until the condition is true, and returns the time at which that frame was on the screen. */
   async function whenPainted(condition) {
     const start = performance.now();
     do {
@@ -42,7 +42,7 @@ function install() {
 export const prepare = (page) => page.addInitScript(install);
 
 /**
- * Opens the page, and gives the milliseconds until `condition` is true on the screen. The condition runs in the page.
+ * Opens the page, and returns the milliseconds until `condition` is true on the screen. The condition runs in the page.
  */
 export async function timeStart(page, go, condition) {
   await prepare(page);
@@ -67,8 +67,8 @@ async function countTraffic(page) {
 const TOUCH_MS = 80;
 
 /**
- * Presses an element, and gives the time until `condition` is true on the screen, with the traffic. The condition runs
- * in the page.
+ * Presses an element, and returns the time until `condition` is true on the screen, with the traffic. The condition
+ * runs in the page.
  */
 export async function press(page, target, condition) {
   const traffic = await countTraffic(page);

@@ -9,7 +9,7 @@ const RUNS = TRIED_APP ? 1 : 15;
 const LATENCIES = TRIED_APP ? [0] : [0, 100];
 const PRODUCT = 'Field High';
 
-// Whether the first screen of the page is there: picture, name, price, colours, sizes and the button. Runs in the page.
+// Whether the first screen of the page is there: image, name, price, colors, sizes and the button. Runs in the page.
 const showsFirstScreen = async () => {
   const find = (selector, isIt, place = document) =>
     [...(place?.querySelectorAll(selector) ?? [])].find(
@@ -27,7 +27,7 @@ const showsFirstScreen = async () => {
   return parts.every(Boolean) && window.bench.isClear(find('img', isWide));
 };
 
-/** Presses the tile, and gives the time until the page was drawn. */
+/** Presses the tile, and returns the time until the page was rendered. */
 async function pressTile(page) {
   const tile = page.getByText(PRODUCT, { exact: true }).filter({ visible: true }).first();
   await tile.waitFor();

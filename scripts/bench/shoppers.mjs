@@ -8,7 +8,7 @@ import { buildApp, launchBrowser, newFolder, PHONE, serve } from '../webBuild.mj
 
 const SERVICES_PORT = process.env.CORLA_SERVICES_PORT ?? '4210';
 
-/** Builds and serves the app, and gives its address. `stops` gets the functions that end this. */
+/** Builds and serves the app, and returns its address. `stops` gets the functions that end this. */
 async function startApp(folder, stops) {
   const app = await serve(await buildApp(path.join(folder, 'app'), { CORLA_SERVICES_PORT: SERVICES_PORT }));
   stops.push(app.stop, await startServices(SERVICES_PORT));
@@ -38,14 +38,14 @@ async function launchPhone(browser, options) {
   return context;
 }
 
-/** A phone with its own storage. `latency` is the time of a request and its answer, in milliseconds. */
+/** A phone with its own storage. `latency` is the time of a request and its response, in milliseconds. */
 export async function createPhone(browser, latency = 0, { megabits, slowness = 1 } = {}) {
   const throughput = megabits ? (megabits * 1_000_000) / 8 : -1;
   const options = { ...PHONE, hasTouch: true, isMobile: true };
   const context = await (TRIED_APP ? browser.newContext(options) : launchPhone(browser, options));
   return {
     close: () => context.close(),
-    /** Opens an address in a new page, calls `use` with it, and gives the result. */
+    /** Opens an address in a new page, calls `use` with it, and returns the result. */
     async open(address, use) {
       const page = await context.newPage();
       const session = await context.newCDPSession(page);
@@ -59,9 +59,9 @@ export async function createPhone(browser, latency = 0, { megabits, slowness = 1
       try {
         return await use(page, () => page.goto(address));
       } catch (error) {
-        const picture = path.join(newFolder('failure'), 'page.png');
-        await page.screenshot({ path: picture, timeout: 5000 }).catch(() => undefined);
-        throw new Error(`The page at that time: ${picture}`, { cause: error });
+        const image = path.join(newFolder('failure'), 'page.png');
+        await page.screenshot({ path: image, timeout: 5000 }).catch(() => undefined);
+        throw new Error(`The page at that time: ${image}`, { cause: error });
       } finally {
         await page.close();
       }

@@ -13,8 +13,8 @@ const AIM = 2;
 // These functions run in the page.
 const hasText = () => document.getElementById('root')?.textContent !== '';
 const showsGate = async () => {
-  const picture = [...document.images].find(({ width }) => width >= innerWidth);
-  return (await window.bench.isClear(picture)) && document.querySelectorAll('[role=button]').length > 3;
+  const image = [...document.images].find(({ width }) => width >= innerWidth);
+  return (await window.bench.isClear(image)) && document.querySelectorAll('[role=button]').length > 3;
 };
 const showsTabs = () => {
   // Presses the guest button as soon as it is there.
@@ -41,7 +41,7 @@ const countKilobytes = (page, time) =>
     time,
   );
 
-/** Gives the function that measures one start: on a new phone, or with `returns` on the same one. */
+/** Returns the function that measures one start: on a new phone, or with `returns` on the same one. */
 async function prepareStart(browser, address, latency, { condition, member, returns }) {
   const measure = (phone) =>
     phone.open(address, async (page, go) => {

@@ -80,8 +80,8 @@ async function writeApiTypes(api: Api): Promise<void> {
 }
 
 /**
- * Generates the types of the services' answers, from their schemas and the app's documents. Run `npm run types` after a
- * change of a document, and commit the results. With `--check` it only compares them.
+ * Generates the types of the services' responses, from their schemas and the app's documents. Run `npm run types` after
+ * a change of a document, and commit the results. With `--check` it only compares them.
  */
 async function run(): Promise<void> {
   console.log('Reading the documents …');

@@ -13,8 +13,9 @@ import { droppedCheckout } from './droppedCheckout';
 const COMPARED = ['CartErrorCode', 'MenuItemType', 'ProductCollectionSortKeys', 'ProductSortKeys'];
 
 /**
- * Simplifies the storefront's schema before types are made from it: with the former checkout, with plain texts for most
- * enumerations, and with only the given types behind "node". Otherwise every answer would list half of the schema.
+ * Simplifies the storefront's schema before types are made from it: with the previous checkout, with plain texts for
+ * most enumerations, and with only the given types behind "node". Otherwise every response would list half of the
+ * schema.
  */
 export function createTypedSchema(nodes: ReadonlySet<string>): GraphQLSchema {
   const isNode = (type: IntrospectionNamedTypeRef) => nodes.has(type.name);

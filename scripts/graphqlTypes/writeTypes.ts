@@ -19,11 +19,11 @@ type Task = {
   known?: ReadonlyMap<string, readonly DefinitionNode[]>;
   /** Another module whose types this one exports again. */
   handsOn?: string;
-  /** Adds the table "Operations" with the variables and the answer of each operation. */
+  /** Adds the table "Operations" with the variables and the response of each operation. */
   table?: boolean;
   /** The operations for the table "Documents", which gives the texts in a module their types by their exported names. */
   exported?: ReadonlyMap<string, OperationDefinitionNode>;
-  /** Writes the types of the answers, or only those types of the schema that the documents mention. */
+  /** Writes the types of the responses, or only those types of the schema that the documents mention. */
   of?: 'answers' | 'schema';
   /** True if money always has all its fields in answers. It then gets a type of its own. */
   hasMoney?: boolean;
@@ -43,7 +43,7 @@ function importsFor(text: string, modules: Iterable<[string, readonly string[]]>
   }).join('');
 }
 
-/** The name of the type for an operation's answer. The variables' type is named after it. */
+/** The name of the type for an operation's response. The variables' type is named after it. */
 const typeOf = ({ name, operation }: OperationDefinitionNode): string =>
   [name?.value ?? '', operation].map((word) => word.charAt(0).toUpperCase() + word.slice(1)).join('');
 

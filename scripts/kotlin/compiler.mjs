@@ -8,7 +8,7 @@ export const output = path.join(cacheFolder(), 'kotlin');
 
 export const libraries = ['kotlin-stdlib', 'kotlinx-coroutines-core-jvm', 'annotations-13.0'].map(library);
 
-/** Compiles Kotlin files and folders. Gives the exit code, and what the compiler says. */
+/** Compiles Kotlin files and folders. Returns the exit code, and what the compiler says. */
 export const compile = (...sources) =>
   run(
     'java',

@@ -51,7 +51,7 @@ const SOURCES = [
   `${REACT}/views/modal/ReactModalHostView.kt`,
 ];
 
-/** Gives the Kotlin lines that a patch adds to packages, as the compiler names their places: "a/b.kt:12". */
+/** Returns the Kotlin lines that a patch adds to packages, as the compiler names their places: "a/b.kt:12". */
 function listAdded(patch) {
   const added = [];
   let [file, line] = ['', 0];

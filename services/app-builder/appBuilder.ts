@@ -7,8 +7,8 @@ import { screens } from './screens/screens';
 const SCREEN = /\/properties\/[^/]+\/published-screens\/([^/]+)\/components$/;
 
 /**
- * Stands in for the app-builder service, which delivers the pages that the retailer's staff publish. The feed's posts
- * show these pages.
+ * Fakes the app-builder service, which delivers the pages that the retailer's staff publish. The feed's posts show
+ * these pages.
  */
 export const appBuilder: Service = {
   name: 'app-builder',

@@ -4,10 +4,13 @@ import { setTimeout as wait } from 'node:timers/promises';
 import { type Service, type ServiceRequest, sendJson, sendNothing } from './service';
 import { awaitValue, getSession, type Order, record, sessionIdOf, takeOrder } from './steering';
 
-/** While the pages of the tests are slowed down, each answer takes up to a second longer, too, unless a test delays it. */
+/**
+ * While the pages of the tests are slowed down, each response takes up to a second longer, too, unless a test delays
+ * it.
+ */
 const LATEST_MS = process.env.CORLA_SLOWED ? 1000 : 0;
 
-/** Lets every web page read the answers, because the app in development is served from another port. */
+/** Lets every web page read the responses, because the app in development is served from another port. */
 function allowEveryPage(request: IncomingMessage, response: ServerResponse): void {
   response.setHeader('access-control-allow-origin', request.headers.origin ?? '*');
   response.setHeader('access-control-allow-credentials', 'true');
@@ -20,7 +23,7 @@ function allowEveryPage(request: IncomingMessage, response: ServerResponse): voi
   response.setHeader('access-control-max-age', '600');
 }
 
-/** Sends an answer later than it is finished. */
+/** Sends a response later than it is finished. */
 function holdBack(response: ServerResponse, ms: number): void {
   const end = response.end.bind(response);
   response.end = (...answer: unknown[]) => {

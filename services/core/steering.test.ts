@@ -5,7 +5,7 @@ const running = connectServices();
 
 const config = () => running.at('config');
 
-test('an order affects only its own session, and only as many answers as it says', async () => {
+test('an order affects only its own session, and only as many responses as it says', async () => {
   await running.order({ service: 'remoteConfig', status: 503, body: { error: 'down' }, times: 1 });
   expect((await running.ask(config(), {}, 'somebody else')).status).toBe(200);
   const refused = await running.ask(config());
@@ -13,7 +13,7 @@ test('an order affects only its own session, and only as many answers as it says
   expect((await running.ask(config())).status).toBe(200);
 });
 
-test('an order can delay an answer', async () => {
+test('an order can delay a response', async () => {
   await running.order({ service: 'remoteConfig', delayMs: 300, times: 1 });
   const start = performance.now();
   await running.ask(config());
@@ -35,7 +35,7 @@ test('an order can hold a request up until the test lets it go, or ends its sess
   await expect(last).rejects.toThrow();
 });
 
-test('an answer that is held back does not know of later changes', async () => {
+test('a response that is held back does not know of later changes', async () => {
   await running.order({ service: 'remoteConfig', holdMs: 300, times: 1 });
   const { length } = await running.received();
   const held = running.ask(config());
@@ -45,7 +45,7 @@ test('an answer that is held back does not know of later changes', async () => {
   expect(await (await held).json()).not.toHaveProperty('greeting');
 });
 
-test('an order can cut off an answer or hold it back forever, while other requests are answered', async () => {
+test('an order can cut off a response or hold it back forever, while other requests are answered', async () => {
   await running.order({ service: 'remoteConfig', drop: true, times: 1 });
   await expect(running.ask(config())).rejects.toThrow();
 
@@ -55,7 +55,7 @@ test('an order can cut off an answer or hold it back forever, while other reques
   await expect(hanging).rejects.toThrow('timeout');
 });
 
-test('two services on one host answer their own paths, and other paths are not found', async () => {
+test('two services on one host response their own paths, and other paths are not found', async () => {
   const ask = async (path: string) => (await running.ask(running.at('shop-us') + path)).status;
   expect([
     await ask('/.well-known/openid-configuration'),

@@ -2,8 +2,8 @@ import type { Socket } from 'node:net';
 import { setTimeout as wait } from 'node:timers/promises';
 
 /**
- * Holds the orders of tests to the services: delay, refuse or break the next answers. Each browser context has its own
- * session, named in the header below, so that tests can run at the same time.
+ * Holds the orders of tests to the services: delay, refuse or break the next responses. Each browser context has its
+ * own session, named in the header below, so that tests can run at the same time.
  */
 export const SESSION_HEADER = 'x-test-session';
 
@@ -15,15 +15,17 @@ export type Order = {
   service: string;
   /** The order affects only requests whose address or body contains this text. */
   match?: string;
-  /** The number of answers that the order affects. Without it, the order is in force until the session is reset. */
+  /** The number of responses that the order affects. Without it, the order is in force until the session is reset. */
   times?: number;
   /** The service is asked this much later. */
   delayMs?: number;
   /** The service is asked once the session has a value of this name. */
   until?: string;
-  /** The service does its work at once, but its answer is held back for this long: what is in it may be old by then. */
+  /**
+   * The service does its work at once, but its response is held back for this long: what is in it may be old by then.
+   */
   holdMs?: number;
-  /** The service is not asked. These are the status and the body of the answer. */
+  /** The service is not asked. These are the status and the body of the response. */
   status?: number;
   body?: unknown;
   /** Answers with an error that quotes the whole request, as some servers do. */
@@ -51,7 +53,7 @@ type Session = {
   orders: Order[];
   received: Received[];
   values: Map<string, unknown>;
-  /** The connections of requests that get no answer. */
+  /** The connections of requests that get no response. */
   hanging: Socket[];
 };
 
@@ -82,7 +84,7 @@ export function perSession<T>(create: () => T): (sessionId: string) => T {
   };
 }
 
-/** Waits until a session has a value. Gives whether it has got one before it was reset. */
+/** Waits until a session has a value. Returns whether it has got one before it was reset. */
 export async function awaitValue(sessionId: string, name: string): Promise<boolean> {
   const session = getSession(sessionId);
   while (sessions.get(sessionId) === session && !session.values.has(name)) await wait(5);
@@ -94,7 +96,7 @@ export function resetSession(id: string): void {
   sessions.delete(id);
 }
 
-/** Returns the order for the next answer, and counts it down. */
+/** Returns the order for the next response, and counts it down. */
 export function takeOrder(session: Session, service: string, text: string): Order | undefined {
   const order = session.orders.find(
     (candidate) => candidate.service === service && (!candidate.match || text.includes(candidate.match)),

@@ -10,7 +10,7 @@ import { schema } from './schema';
 
 const fieldResolver = createFieldResolver('customer account');
 
-/** Stands in for the shop's API for signed-in customers, which has the same domain as the region's shop. */
+/** Fakes the shop's API for signed-in customers, which has the same domain as the region's shop. */
 export const createCustomerAccount = (
   findCustomer: (accessToken: string) => Promise<Customer | undefined>,
 ): Service => ({

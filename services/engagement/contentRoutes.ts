@@ -2,7 +2,7 @@ import { type ServiceRequest, sendJson, sendNothing, sendText } from '@services/
 import { toLanguage } from '@services/seed/text';
 import { marketOf } from '@services/storefront/localization';
 import { stores } from '@services/storefront/store';
-import { appSettings, chooseContent, findNamedPost, findPost, toAnswer } from './feeds';
+import { appSettings, chooseContent, findNamedPost, findPost, toResponse } from './feeds';
 import { fonts } from './fonts';
 import { findProduct } from './products';
 import { type Attributes, findProfile, readAttributes } from './profiles';
@@ -69,7 +69,7 @@ export const contentRoutes: readonly Route[] = [
     path: /\/App\/[^/]+\/fetchPost\/([^/]+)$/,
     answer(request, response, [id = '']) {
       const post = findPost(id);
-      return post ? sendJson(response, toAnswer(post, toReader(request))) : sendNothing(response, 404);
+      return post ? sendJson(response, toResponse(post, toReader(request))) : sendNothing(response, 404);
     },
   },
   {
@@ -77,7 +77,7 @@ export const contentRoutes: readonly Route[] = [
     path: /\/App\/[^/]+\/fetchPostByCustomIdentifier\/([^/]+)$/,
     answer(request, response, [name = '']) {
       const post = findNamedPost(name);
-      sendJson(response, post ? [toAnswer(post, toReader(request))] : []);
+      sendJson(response, post ? [toResponse(post, toReader(request))] : []);
     },
   },
   {

@@ -104,8 +104,8 @@ test('events and attributes of a shopper are stored, and the attributes choose t
 
 test("a product in a post has its name in the shopper's language and its price in their store's currency", async () => {
   const { posts } = await read('looks', { Country: 'US', customerRegion: 'JP', language: 'ja' });
-  const [, address = ''] = /"baseUrl":"([^"]*)"/.exec(JSON.stringify(posts)) ?? [];
-  const product = await (await running.ask(`${address}/heath-cardigan-graphite`)).json();
+  const [, url = ''] = /"baseUrl":"([^"]*)"/.exec(JSON.stringify(posts)) ?? [];
+  const product = await (await running.ask(`${url}/heath-cardigan-graphite`)).json();
   expect(product).toMatchObject({
     name: 'Heath カーディガン',
     price: { formattedValue: expect.stringContaining('￥') },

@@ -4,7 +4,7 @@ import { shopperRoutes } from './shopperRoutes';
 
 const routes = [...contentRoutes, ...shopperRoutes];
 
-/** Stands in for the engagement service: the posts of the feed, and the profiles of the shoppers who read them. */
+/** Fakes the engagement service: the posts of the feed, and the profiles of the shoppers who read them. */
 export const engagement: Service = {
   name: 'engagement',
   hosts: ['engagement'],

@@ -18,7 +18,10 @@ const all = Object.values(magazine).flat();
 const places = new Map(all.map(({ id }, index) => [id, index]));
 
 /** Writes a post in the form that the app receives. The editors' content is a JSON text inside it. */
-export function toAnswer({ content, id, pin, slug = id, tags, title }: Post, { language, products }: Reader) {
+export function toResponse(
+  { content, id, pin, slug = id, tags, title }: Post,
+  { language, products }: Reader,
+) {
   const message = {
     id,
     title,
@@ -51,7 +54,7 @@ export function chooseContent(
   const subjects = known.filter(({ id, order }) => order && posts.some((post) => post.tags.includes(id)));
   return {
     tags: subjects.map((tag) => ({ ...tag, title: tag.title[reader.language] })),
-    posts: posts.map((post) => toAnswer(post, reader)),
+    posts: posts.map((post) => toResponse(post, reader)),
   };
 }
 

@@ -10,7 +10,7 @@ export type Profile = {
   id: string;
   attributes: Map<string, readonly string[]>;
   interactions: unknown[];
-  /** The answers that the shopper has chosen in single cards, by the cards' names. */
+  /** The responses that the shopper has selected in single cards, by the cards' names. */
   choices: Map<string, number>;
 };
 

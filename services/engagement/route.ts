@@ -1,6 +1,6 @@
 import type { Service, ServiceRequest } from '@services/core/service';
 
-/** A request that the engagement service answers. `parts` are the groups of its path. */
+/** A request that the engagement service responds. `parts` are the groups of its path. */
 export type Route = {
   method: string;
   path: RegExp;

@@ -1,8 +1,6 @@
 import { type Service, sendNothing } from '@services/core/service';
 
-/**
- * Stands in for the service that counts views and presses in the feed. Tests read the events from the log of requests.
- */
+/** Fakes the service that counts views and presses in the feed. Tests read the events from the log of requests. */
 export const feedEvents: Service = {
   name: 'feedEvents',
   hosts: ['feed-events'],

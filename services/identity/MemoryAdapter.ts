@@ -2,7 +2,7 @@ import type { Adapter, AdapterPayload } from 'oidc-provider';
 
 type Entry = { payload: AdapterPayload; expiresAt: number };
 
-/** A used refresh token can be used again for this long, because the answer to its first use may have been lost. */
+/** A used refresh token can be used again for this long, because the response to its first use may have been lost. */
 const GRACE_SECONDS = 30;
 
 const now = () => Math.floor(Date.now() / 1000);

@@ -29,7 +29,7 @@ export async function findCustomerByToken(accessToken: string): Promise<Customer
 }
 
 /** Returns the e-mail address that a test has set as "customer", so that the login page does not ask for it. */
-function chosenAhead({ headers }: ServiceRequest): string | undefined {
+function selectedAhead({ headers }: ServiceRequest): string | undefined {
   const value = getSession(sessionIdOf(headers)).values.get('customer');
   return typeof value === 'string' ? value : undefined;
 }
@@ -38,7 +38,7 @@ async function logIn(request: ServiceRequest, response: ServerResponse): Promise
   const provider = getProvider(request);
   const { params } = await provider.interactionDetails(request.raw, response);
   const email =
-    request.method === 'POST' ? new URLSearchParams(request.body).get('email') : chosenAhead(request);
+    request.method === 'POST' ? new URLSearchParams(request.body).get('email') : selectedAhead(request);
   if (!email?.includes('@')) {
     const { headers, url } = request;
     const page = loginPage(url.pathname, String(params.login_hint ?? ''), headers['accept-language']);
@@ -60,7 +60,7 @@ function openCookies(response: ServerResponse): void {
     );
 }
 
-/** Stands in for the identity service of the customer accounts, which has the same domain as the region's shop. */
+/** Fakes the identity service of the customer accounts, which has the same domain as the region's shop. */
 export const identity: Service = {
   name: 'identity',
   hosts: [...regions.keys()],

@@ -31,7 +31,7 @@ const facets: readonly Facet[] = [
   },
 ];
 
-/** Reads the chosen filters from an address: "restrictBy[vendor]=One|Other". */
+/** Reads the selected filters from an address: "restrictBy[vendor]=One|Other". */
 export const readFilters = (parameters: URLSearchParams): ProductFilter[] =>
   facets.flatMap(({ attribute, toInput }) =>
     (parameters.get(`restrictBy[${attribute}]`)?.split('|') ?? []).map(toInput),

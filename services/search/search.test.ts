@@ -4,7 +4,7 @@ import { connectServices } from '@services/testing/connectServices';
 
 const running = connectServices();
 
-type Answer = {
+type Response = {
   totalItems: number;
   items: { product_id: string; title: string }[];
   facets: { attribute: string; buckets: { value: string; count: number }[] }[];
@@ -16,7 +16,7 @@ async function ask(
   path: string,
   parameters: Record<string, string>,
   region: RegionCode = 'US',
-): Promise<Answer> {
+): Promise<Response> {
   const apiKey = localSettings(0)[`SEARCHANISE_API_KEY_${region}`] ?? '';
   const query = new URLSearchParams({ apiKey, output: 'json', items: 'true', ...parameters });
   return (await running.ask(`${running.at('search')}${path}?${query}`)).json();

@@ -73,7 +73,7 @@ function answer(store: Store, parameters: URLSearchParams) {
   };
 }
 
-/** Stands in for the shop's product search. The key in a request tells the store, whose product ids are returned. */
+/** Fakes the shop's product search. The key in a request tells the store, whose product ids are returned. */
 export const search: Service = {
   name: 'search',
   hosts: ['search'],

@@ -1,5 +1,5 @@
-import type { Print } from '@services/pictures/draw/print';
-import type { ShapeName } from '@services/pictures/shapes/shapes';
+import type { Print } from '@services/image-host/draw/print';
+import type { ShapeName } from '@services/image-host/shapes/shapes';
 import { type Brand, brands, HOUSE } from './brands';
 import { handleOf, hashOf, pick } from './chance';
 import type { ColorName } from './data/colors.data';
@@ -9,12 +9,12 @@ import { models } from './data/models.data';
 import { notices, reductions } from './data/notices.data';
 import { palettes } from './data/palettes.data';
 
-/** A product of the shop: one style of a brand in one colour. */
+/** A product of the shop: one style of a brand in one color. */
 export type Product = {
   /** The product's number in the catalogue, from 1. Its ids and dates are made from it. */
   number: number;
   handle: string;
-  /** The name of the style, which is the same in all its colours. */
+  /** The name of the style, which is the same in all its colors. */
   style: string;
   color: ColorName;
   shape: ShapeName;

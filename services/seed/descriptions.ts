@@ -8,7 +8,7 @@ import { type Language, text } from './text';
 
 /**
  * Returns a product's title, such as "Sable Runner - Chalk". The app splits it at the dash. In Japanese, the kind and
- * the colour are translated.
+ * the color are translated.
  */
 export function titleOf(product: Product, language: Language): string {
   const { style, color, shape, pieces } = product;

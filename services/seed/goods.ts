@@ -1,4 +1,4 @@
-import type { Thing } from '@services/pictures/thing';
+import type { Thing } from '@services/image-host/thing';
 import { brands, HOUSE } from './brands';
 import { catalogue, type Product } from './catalogue';
 import { handleOf } from './chance';
@@ -71,7 +71,7 @@ const makes = new Map(
   ]),
 );
 
-/** Returns the parts of a product's picture: the product itself, or all products of a look. */
+/** Returns the parts of a product's image: the product itself, or all products of a look. */
 export function thingsOf({ pieces, shape, color, print, style }: Product): Thing[] {
   if (pieces) return pieces.flatMap(thingsOf);
   const [main, second, accent] = colors[color];

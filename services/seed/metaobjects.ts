@@ -7,19 +7,19 @@ import { achievements, interests, programs, slides, stores, tiers, touts } from 
 import { shopTabs } from './data/menus.data';
 import { goods, typeOf } from './goods';
 import {
-  addressOf,
-  cardPicture,
-  collectionPicture,
+  cardImage,
+  collectionImage,
   dessertSign,
-  type Picture,
-  slidePicture,
-  stampPicture,
-  toutPicture,
-} from './pictures';
+  type SeedImage,
+  slideImage,
+  stampImage,
+  toutImage,
+  urlOf,
+} from './images';
 import type { Text } from './text';
 
 /** The value of a field: a text, a text in both languages, or a reference to another record. */
-export type Field = string | Text | { picture: Picture } | { product: string } | { collection: string };
+export type Field = string | Text | { picture: SeedImage } | { product: string } | { collection: string };
 
 export type Metaobject = {
   type: string;
@@ -48,16 +48,16 @@ const loyalty: Metaobject[] = [
         ...(points !== undefined && { min_points: String(points) }),
         hex_color: main,
         secondary_hex_color: second,
-        logo_url: addressOf(cardPicture(`${handle}-logo`)),
-        background_card_url: addressOf(cardPicture(handle)),
+        logo_url: urlOf(cardImage(`${handle}-logo`)),
+        background_card_url: urlOf(cardImage(handle)),
         background_card_urls: JSON.stringify({
-          special_program__friends_and_family: addressOf(cardPicture(`${handle}-family`)),
+          special_program__friends_and_family: urlOf(cardImage(`${handle}-family`)),
         }),
         rules_and_privileges: rulesPage(handle),
         nibbet_card_config: JSON.stringify({
-          logo_card_url: addressOf(dessertSign),
-          stamp_filled_url: addressOf(stampPicture('filled')),
-          stamp_empty_url: addressOf(stampPicture('empty')),
+          logo_card_url: urlOf(dessertSign),
+          stamp_filled_url: urlOf(stampImage('filled')),
+          stamp_empty_url: urlOf(stampImage('empty')),
           scan_button_color: main,
           scan_button_text_color: '#FFFFFF',
         }),
@@ -106,7 +106,7 @@ const content: Metaobject[] = [
       type: 'onboarding_carousel_slides',
       handle: `slide-${index + 1}`,
       fields: {
-        image: { picture: slidePicture(index + 1) },
+        image: { picture: slideImage(index + 1) },
         title,
         description: about,
         order: String(index + 1),
@@ -142,7 +142,7 @@ const content: Metaobject[] = [
         type: 'collection_tout',
         handle: on,
         fields: {
-          image: { picture: toutPicture(target) },
+          image: { picture: toutImage(target) },
           title,
           text: [richText(about[0]), richText(about[1])],
           font_color: '#FFFFFF',
@@ -158,7 +158,7 @@ const content: Metaobject[] = [
         type: 'subcollection_data',
         handle: collection.handle,
         fields: {
-          nav_image: { picture: collectionPicture(collection, 2) },
+          nav_image: { picture: collectionImage(collection, 2) },
           short_description: collection.about,
         },
       }),

@@ -22,7 +22,7 @@ test('every brand has a collection with products, and all handles are different'
     expect(new Set(list.map(({ handle }) => handle)).size).toBe(list.length);
 });
 
-test('the picture of a look contains all its products', () => {
+test('the image of a look contains all its products', () => {
   const looks = goods.filter(({ pieces }) => pieces);
   expect(looks.length).toBeGreaterThan(0);
   expect(looks.filter((look) => thingsOf(look).length !== 4)).toEqual([]);
@@ -38,7 +38,7 @@ test("products that cannot be bought come last in every collection, and drawings
   }
 });
 
-test('the start of a large collection never shows two colours of a style in a row', () => {
+test('the start of a large collection never shows two colors of a style in a row', () => {
   for (const { handle, products } of collections.filter((collection) => collection.products.length > 60)) {
     const twice = products.slice(1, 24).filter(({ style }, index) => style === products[index]?.style);
     expect([handle, ...twice.map(({ style }) => style)]).toEqual([handle]);

@@ -79,7 +79,7 @@ export function findByWords(products: Iterable<Product>, query: string): Product
     })
     .filter(({ isFound }) => isFound)
     .toSorted(
-      // Mixes products with equally good matches, so that the colours of a style do not stand side by side.
+      // Mixes products with equally good matches, so that the colors of a style do not stand side by side.
       (one, other) =>
         one.distance - other.distance || hashOf(one.product.handle) - hashOf(other.product.handle),
     )

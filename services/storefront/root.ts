@@ -37,7 +37,7 @@ import { findByNumber, idOf, openProducts, readId, type Store } from './store';
 /** The handle under which the seed has a product or a collection; nothing for one that has another handle by now. */
 function findSeedHandle({ renamed = {} }: Store, handle: string): string | undefined {
   if (renamed[handle]) return undefined;
-  return Object.keys(renamed).find((former) => renamed[former] === handle) ?? handle;
+  return Object.keys(renamed).find((previous) => renamed[previous] === handle) ?? handle;
 }
 
 function findOwn(store: Store, handle: string): Product | undefined {

@@ -7,7 +7,7 @@ import { type Amount, amountText, priceIn } from '@services/seed/prices';
 import type { Language } from '@services/seed/text';
 import type { Store } from './store';
 
-/** The settings of one request: its store, its customer's session, and the country and language of the answer. */
+/** The settings of one request: its store, its customer's session, and the country and language of the response. */
 export type Scope = {
   store: Store;
   country: string;
@@ -35,7 +35,7 @@ export const money = ({ currency }: Scope, amount: Amount) => ({
 
 export const price = (scope: Scope, dollars: number) => money(scope, priceIn(scope.currency, dollars));
 
-/** The present of the seed. Dates are counted back from it, so that answers do not change from day to day. */
+/** The present of the seed. Dates are counted back from it, so that responses do not change from day to day. */
 const PRESENT = Date.parse('2026-09-01T09:00:00Z');
 
 export const daysAgo = (days: number) =>

@@ -24,7 +24,7 @@ export type Store = {
   limits?: Readonly<
     Record<string, { most: number; code: 'MAXIMUM_EXCEEDED' | 'VALIDATION_CUSTOM'; message: string }>
   >;
-  /** The new handles of products and collections, by their former ones. Set by tests. */
+  /** The new handles of products and collections, by their previous ones. Set by tests. */
   renamed?: Readonly<Record<string, string>>;
   /** The tags of now, by the product's handle. Set by tests. */
   tags?: Readonly<Record<string, readonly string[]>>;
@@ -70,8 +70,8 @@ const TABLES: readonly (keyof Store)[] = [
 
 /**
  * Returns a store as a session sees it. A test can withdraw products, delete sizes, sell them out, change their prices,
- * limits, tags and handles, give them more sizes than one answer holds, let carts expire, or make the storefront fail for
- * some products.
+ * limits, tags and handles, give them more sizes than one response holds, let carts expire, or make the storefront fail
+ * for some products.
  */
 export function asSeenBy(session: string, store: Store): Store {
   const { values } = getSession(session);

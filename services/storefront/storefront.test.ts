@@ -8,14 +8,14 @@ const settings = localSettings(0);
 const tokenOf = (host: string): string =>
   Object.entries(settings).find(([name]) => name === host.toUpperCase().replace('-', '_TOKEN_'))?.[1] ?? '';
 
-type Answer<T> = { data: T; errors?: { message: string }[] };
+type Response<T> = { data: T; errors?: { message: string }[] };
 
 async function ask<T = unknown>(
   query: string,
   variables = {},
   host = 'shop-us',
   token = tokenOf(host),
-): Promise<Answer<T>> {
+): Promise<Response<T>> {
   const response = await running.ask(`${running.at(host)}/api/2026-04/graphql.json`, {
     method: 'POST',
     headers: { 'X-Shopify-Storefront-Access-Token': token },
@@ -139,8 +139,8 @@ describe('a collection', () => {
 test("in Japan, the size chart gives a shoe's size as the length of the foot", async () => {
   const chart = await running.ask(`${running.at('shop-jp')}/collections/corla/products/wadden-runner-pine`);
   // The chart lies on the web site.
-  const answer = await running.ask(chart.headers.get('location') ?? '');
-  const rows = [...(await answer.text()).matchAll(/<tr><th>([\d.]+)<\/th><td>([\d.]+) cm/g)];
+  const response = await running.ask(chart.headers.get('location') ?? '');
+  const rows = [...(await response.text()).matchAll(/<tr><th>([\d.]+)<\/th><td>([\d.]+) cm/g)];
   expect(rows.length).toBeGreaterThan(0);
   expect(rows.map(([, , length]) => length)).toEqual(rows.map(([, size]) => size));
 });
@@ -149,10 +149,10 @@ test.each([
   ['boots', 10],
   ['👟', 0],
 ])('for "%s" the shop suggests %d products', async (query, count) => {
-  const answer = await running.ask(
+  const response = await running.ask(
     `${running.at('shop-us')}/search/suggest.json?q=${encodeURIComponent(query)}`,
   );
-  expect((await answer.json()).resources.results.products).toHaveLength(count);
+  expect((await response.json()).resources.results.products).toHaveLength(count);
 });
 
 describe('a cart', () => {
@@ -189,10 +189,10 @@ describe('a cart', () => {
 
   let products: Product[];
   beforeAll(async () => {
-    const answer = await ask<{ products: { nodes: Product[] } }>(
+    const response = await ask<{ products: { nodes: Product[] } }>(
       '{ products(first: 250) { nodes { tags variants(first: 20) { nodes { id availableForSale quantityAvailable } } } } }',
     );
-    products = answer.data.products.nodes;
+    products = response.data.products.nodes;
   });
   const find = (tag: string | undefined, isWanted: (variant: Variant) => boolean) => {
     const isFree = ({ tags }: Product) =>
@@ -281,7 +281,7 @@ describe('a cart', () => {
   test('is paid on its own page, and only once', async () => {
     const { merchandiseId } = find(undefined, ({ quantityAvailable }) => quantityAvailable > 5);
     const { cart } = await create([{ merchandiseId, quantity: 2 }], { countryCode: 'AU' });
-    const open = async (address = '', method = 'GET') => (await running.ask(address, { method })).text();
+    const open = async (url = '', method = 'GET') => (await running.ask(url, { method })).text();
     const checkout = await open(cart?.checkoutUrl);
     expect(checkout).toMatch(/× 2.*A\$/s);
     const next = new URL(

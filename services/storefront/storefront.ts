@@ -5,7 +5,7 @@ import { readGraphQLRequest } from '@services/core/graphql';
 import { type Service, sendJson } from '@services/core/service';
 import { sessionIdOf } from '@services/core/steering';
 import type { Customer } from '@services/seed/customers';
-import { answerCheckout, checkoutPaths } from './checkout/checkout';
+import { checkoutPaths, serveCheckout } from './checkout/checkout';
 import { findByToken } from './customers/tokens';
 import { answer } from './execute';
 import { SIZE_CHART_PATH } from './sizeChart';
@@ -25,8 +25,8 @@ const tokenOf = ({ kind, region }: Store) =>
 const websiteOf = ({ region }: Store) => `www-${region === 'CA' ? 'us' : region.toLowerCase()}`;
 
 /**
- * Stands in for the storefront API, with a shop and a drawings store for each region. It accepts its own customer
- * tokens and those of the identity service.
+ * Fakes the storefront API, with a shop and a drawings store for each region. It accepts its own customer tokens and
+ * those of the identity service.
  */
 export function createStorefront(
   findCustomer: (accessToken: string) => Promise<Customer | undefined>,
@@ -50,7 +50,7 @@ export function createStorefront(
       }
       if (store && checkoutPaths.some((path) => url.pathname.startsWith(path))) {
         const scope = { store: asSeenBy(session, store), findAccount: findBuyer };
-        return answerCheckout(asked, scope, response);
+        return serveCheckout(asked, scope, response);
       }
       if (store && url.pathname.startsWith(SIZE_CHART_PATH)) {
         response.writeHead(301, { location: url.href.replace(host, websiteOf(store)) }).end();

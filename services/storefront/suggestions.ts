@@ -9,7 +9,7 @@ const MOST = 10;
 
 const shops = stores.filter(({ kind }) => kind === 'shop');
 
-/** Stands in for the shops' web sites, which suggest products while a search text is typed. */
+/** Fakes the shops' web sites, which suggest products while a search text is typed. */
 export const suggestions: Service = {
   name: 'suggestions',
   hosts: shops.map(({ host }) => host),

@@ -7,10 +7,10 @@ export type Running = Steering & {
   /** The name of the test's session, which its requests send in a header. */
   session: string;
   port: string;
-  /** Returns a service's address by the label of its host. */
+  /** Returns a service's URL by the label of its host. */
   at(host: string): string;
   /** Sends a request in the test's session, or in another one. */
-  ask(address: string, options?: RequestInit, session?: string): Promise<Response>;
+  ask(url: string, options?: RequestInit, session?: string): Promise<Response>;
 };
 
 /** Opens a new session at the local services, which `tests/setup/services.ts` has started. */
@@ -22,8 +22,8 @@ export function connectServices(): Running {
     session: own,
     port,
     at: (host) => `http://${host}.localhost:${port}`,
-    ask: (address, options = {}, session = own) =>
-      fetch(address, {
+    ask: (url, options = {}, session = own) =>
+      fetch(url, {
         redirect: 'manual',
         ...options,
         headers: { ...options.headers, [SESSION_HEADER]: session },

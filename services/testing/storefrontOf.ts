@@ -18,7 +18,7 @@ export function storefrontOf(running: Running, region: RegionCode) {
         [SESSION_HEADER]: running.session,
       },
     }),
-    /** Sets the answer to an operation, for data that the local storefront does not have. */
+    /** Sets the response to an operation, for data that the local storefront does not have. */
     answer: (name: string, data: object, times = 1) =>
       running.order({ service: 'storefront', match: operationIn(name), times, status: 200, body: { data } }),
     /** Returns the variables of all requests for an operation so far. */

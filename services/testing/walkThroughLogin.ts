@@ -21,17 +21,17 @@ export async function walkThroughLogin(
   cookies = new Map<string, string>(),
 ): Promise<string> {
   await setValue('customer', email);
-  let address = loginPage;
+  let url = loginPage;
   let options: RequestInit = {};
-  while (address.startsWith('http')) {
+  while (url.startsWith('http')) {
     const cookie = [...cookies].map((pair) => pair.join('=')).join('; ');
-    const response = await ask(address, { ...options, headers: { cookie } });
+    const response = await ask(url, { ...options, headers: { cookie } });
     for (const line of response.headers.getSetCookie()) {
       const [, name = '', value = ''] = /^([^=]+)=([^;]*)/.exec(line) ?? [];
       cookies.set(name, value);
     }
     const next = response.headers.get('location');
-    [address, options] = next ? [new URL(next, address).href, {}] : readForm(await response.text());
+    [url, options] = next ? [new URL(next, url).href, {}] : readForm(await response.text());
   }
-  return address;
+  return url;
 }

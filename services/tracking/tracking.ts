@@ -4,7 +4,7 @@ import { type Service, type ServiceRequest, sendJson, sendNothing, sendPage } fr
 import { sessionIdOf } from '@services/core/steering';
 import { knownCustomers } from '@services/seed/customers';
 import { titleOf } from '@services/seed/descriptions';
-import { pictureOf } from '@services/seed/pictures';
+import { imageOf } from '@services/seed/images';
 import { type Store, stores } from '@services/storefront/store';
 import type { BoughtLine } from '@services/vosk/data/members.data';
 import { findMember } from '@services/vosk/members';
@@ -43,7 +43,7 @@ function findOrder({ headers, url }: ServiceRequest, shop: Store): Order | undef
 
 const toLineItem = ({ product, size, sku }: BoughtLine) => ({
   lineItemId: sku,
-  productImage: pictureOf(product),
+  productImage: imageOf(product),
   productName: titleOf(product, 'en'),
   variantName: size,
 });
@@ -57,7 +57,7 @@ function parcelsOf({ isLastOut, isPartlySent, isSplit, lines, shipping }: Order)
   return lines.map((line, place) => ({ lines: [line], shipping: isOut(place) ? 'IN_TRANSIT' : shipping }));
 }
 
-/** Stands in for the shipment-tracking service. It returns an order's parcels with their events, the latest first. */
+/** Fakes the shipment-tracking service. It returns an order's parcels with their events, the latest first. */
 export const tracking: Service = {
   name: 'tracking',
   hosts: ['tracking'],
@@ -76,7 +76,7 @@ export const tracking: Service = {
   },
 };
 
-/** Stands in for the pages on which shoppers return products. */
+/** Fakes the pages on which shoppers return products. */
 export const returnsPages: Service = {
   name: 'returns',
   hosts: ['returns-us', 'returns-ca'],

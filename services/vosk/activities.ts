@@ -1,6 +1,6 @@
 import { achievements, tiers } from '@services/seed/data/loyalty.data';
 import { titleOf } from '@services/seed/descriptions';
-import { pictureOf } from '@services/seed/pictures';
+import { imageOf } from '@services/seed/images';
 import { text } from '@services/seed/text';
 import { idOf } from '@services/storefront/store';
 import { achievementRows } from './data/achievements.data';
@@ -13,7 +13,7 @@ import { drawings } from './nodes/drawing';
 import { offersOf } from './nodes/offer';
 import { ordersOf, pointsOf } from './nodes/order';
 import { encode } from './nodes/product';
-import { pictureAt, type Scope } from './scope';
+import { imageAt, type Scope } from './scope';
 
 type Activity = {
   id: string;
@@ -53,7 +53,7 @@ function offerActivities(scope: Scope): Activity[] {
       title: text(scope, row.title),
       description: row.kind === 'Icon' ? row.key : row.description && text(scope, row.description),
       mobileAppResourceId: product ? encode(idOf(shop, 'Product', product.number)) : row.id,
-      primaryImageUrl: row.picture && pictureAt(row.picture),
+      primaryImageUrl: row.picture && imageAt(row.picture),
     };
   });
 }
@@ -77,7 +77,7 @@ function entryActivities(scope: Scope): Activity[] {
       source: { __typename: 'DrawingEntry', id: entry.id },
       title: titleOf(drawing.product, scope.language),
       mobileAppResourceId: drawing.id,
-      primaryImageUrl: pictureOf(drawing.product),
+      primaryImageUrl: imageOf(drawing.product),
     }));
   });
 }
@@ -91,7 +91,7 @@ const orderActivities = (scope: Scope): Activity[] =>
     title: order.store ? text(scope, ['In-Store Purchase', '店舗でのお買い物']) : null,
     loyaltyPoints: pointsOf(order),
     mobileAppResourceId: order.id,
-    secondaryImageUrls: order.lines.map(({ product }) => pictureOf(product)),
+    secondaryImageUrls: order.lines.map(({ product }) => imageOf(product)),
   }));
 
 const momentActivities = (scope: Scope): Activity[] =>
@@ -106,7 +106,7 @@ const momentActivities = (scope: Scope): Activity[] =>
       title: text(scope, title),
       loyaltyPoints: points,
       mobileAppResourceId: id,
-      primaryImageUrl: pictureAt(pictures[0]),
+      primaryImageUrl: imageAt(pictures[0]),
     };
   });
 

@@ -81,7 +81,7 @@ function createMember(customer: Account): Member {
   };
 }
 
-/** The favourites that a test adds behind a member's own, so that the list needs several pages. */
+/** The favorites that a test adds behind a member's own, so that the list needs several pages. */
 const getOlderFavorites = (sessionId: string): readonly Product[] =>
   findCollection('everything')?.products.slice(
     0,

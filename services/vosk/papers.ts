@@ -15,15 +15,15 @@ type Paper = keyof typeof papers;
 const HOST = 'papers';
 
 /**
- * Returns the address of a web page about an order. The order itself is shown on the shop's host, and the other pages on
- * a host of their own.
+ * Returns the URL of a web page about an order. The order itself is shown on the shop's host, and the other pages on a
+ * host of their own.
  */
-export const paperAddress = (scope: Scope, paper: Paper, number: string): string =>
+export const documentUrl = (scope: Scope, paper: Paper, number: string): string =>
   `${serviceAt(scope, paper === 'orders' ? scope.shop.host : HOST)}/${paper}/${number}`;
 
 const isPaper = (text: string): text is Paper => Object.hasOwn(papers, text);
 
-/** Stands in for the web pages about an order that the app opens. */
+/** Fakes the web pages about an order that the app opens. */
 export const orderPapers: Service = {
   name: 'papers',
   hosts: [HOST, ...stores.map(({ host }) => host)],

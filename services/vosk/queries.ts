@@ -97,11 +97,11 @@ export const createQueries = (scope: Scope) => ({
     return achievement ? achievementNode(scope, achievement) : null;
   },
   achievements({ filterKey, ...page }: Page & { filterKey?: string | null }) {
-    const chosen = achievements.filter(
+    const selected = achievements.filter(
       (achievement) => !filterKey || isAchieved(scope, achievement) === (filterKey === 'ACHIEVED'),
     );
     return list(
-      chosen,
+      selected,
       ({ handle }) => handle,
       (achievement) => achievementNode(scope, achievement),
       page,

@@ -1,4 +1,4 @@
-import { addressOf } from '@services/seed/pictures';
+import { urlOf } from '@services/seed/images';
 import { type Amount, amountText, priceIn } from '@services/seed/prices';
 import type { Language } from '@services/seed/text';
 import type { Store } from '@services/storefront/store';
@@ -34,9 +34,8 @@ export const localMoney = ({ shop: { currency } }: Scope, amount: Amount) => ({
 export const money = (scope: Scope, dollars: number) =>
   localMoney(scope, dollars && priceIn(scope.shop.currency, dollars));
 
-/** Returns the address of a file on the image host. In the data, pictures have no file ending. */
-export const pictureAt = (path: string) =>
-  addressOf({ path: path.includes('.') ? `/${path}` : `/${path}.jpg` });
+/** Returns the URL of a file on the image host. In the data, images have no file ending. */
+export const imageAt = (path: string) => urlOf({ path: path.includes('.') ? `/${path}` : `/${path}.jpg` });
 
 /** Returns the address of another local service, on the same port as the back-end. */
 export const serviceAt = ({ origin = 'http://vosk.localhost' }: Scope, host: string): string =>

@@ -56,8 +56,8 @@ test.each<[string, object, number, string]>([
   ['an old app', { 'Build-Version': '0.9.12' }, 426, 'Unsupported Version'],
   ['a guest', { 'Access-Token': '' }, 401, 'UNAUTHORIZED'],
 ])('%s is refused', async (_name, headers, status, text) => {
-  const answer = await ask('{ currentCustomer { email } }', headers);
-  expect([answer.status, answer.text]).toEqual([status, expect.stringContaining(text)]);
+  const response = await ask('{ currentCustomer { email } }', headers);
+  expect([response.status, response.text]).toEqual([status, expect.stringContaining(text)]);
 });
 
 test("a customer's token for the shop cannot be exchanged for another customer's", async () => {
@@ -66,7 +66,7 @@ test("a customer's token for the shop cannot be exchanged for another customer's
   expect(await ask(create, {}, { id, token })).toMatchObject({ errors: [{ code: 'CREDENTIALS_INVALID' }] });
 });
 
-/** Returns the different values of a field in an answer. */
+/** Returns the different values of a field in a response. */
 const valuesOf = (text: string, name: string) => {
   const values = Array.from(text.matchAll(new RegExp(`"${name}":"(\\w+)"`, 'g')), ([, value]) => value);
   return [...new Set(values)].toSorted();

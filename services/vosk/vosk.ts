@@ -106,8 +106,8 @@ async function answer(request: GraphQLRequest, rootValue: object) {
 }
 
 /**
- * Stands in for the loyalty back-end, which serves all regions. Customers sign in with a token of the shop, and get one
- * of the back-end's own for it.
+ * Fakes the loyalty back-end, which serves all regions. Customers sign in with a token of the shop, and get one of the
+ * back-end's own for it.
  */
 export const createVosk = (findCustomer: FindCustomer): Service => ({
   name: 'vosk',

@@ -27,14 +27,14 @@ function unknownPage(path: string): SitePage {
   return { title: [name, name], sections: [] };
 }
 
-const drawRow = (cell: 'td' | 'th', texts: readonly string[]) =>
+const renderRow = (cell: 'td' | 'th', texts: readonly string[]) =>
   `<tr>${texts.map((words) => `<${cell}>${escapeHtml(words)}</${cell}>`).join('')}</tr>`;
 
-function drawSection(
+function renderSection(
   { heads = [], rows = [], text: words, title }: Section,
   say: (words: Text) => string,
 ): string {
-  const table = [drawRow('th', heads.map(say)), ...rows.map((row) => drawRow('td', row))];
+  const table = [renderRow('th', heads.map(say)), ...rows.map((row) => renderRow('td', row))];
   return [
     title ? `<h2>${escapeHtml(say(title))}</h2>` : '',
     words ? `<p>${escapeHtml(say(words))}</p>` : '',
@@ -42,7 +42,7 @@ function drawSection(
   ].join('');
 }
 
-/** Stands in for the retailer's web sites, one for each region. */
+/** Fakes the retailer's web sites, one for each region. */
 export const website: Service = {
   name: 'website',
   hosts: REGION_CODES.map((region) => `www-${region.toLowerCase()}`),
@@ -58,7 +58,7 @@ export const website: Service = {
     const content = [
       '<div class="site-header">corla</div>',
       `<h1>${escapeHtml(say(title))}</h1>`,
-      ...sections.map((section) => `<section>${drawSection(section, say)}</section>`),
+      ...sections.map((section) => `<section>${renderSection(section, say)}</section>`),
     ];
     sendPage(response, page(say(title), content.join(''), { language, style: STYLE }));
   },

@@ -16,13 +16,13 @@ export const SHOWN_AFTER_MS = ONE_SECOND_IN_MS;
 type Change<T> = {
   /** The name of the changed thing. Its changes are made one at a time, and the latest one wins. */
   thing: string;
-  /** Sends the change, and gives its outcome if the answer has it. */
+  /** Sends the change, and returns its outcome if the response has it. */
   send: () => Promise<T | undefined>;
-  /** Reads the outcome from the back-end; gives nothing when it doesn't show the change. */
+  /** Reads the outcome from the back-end; returns nothing when it doesn't show the change. */
   read: () => Promise<T | undefined>;
   /**
-   * For changes that the back-end refuses the second time: such a refusal may mean that the first one was made. After no
-   * answer, the next press first finds out what became of the last one.
+   * For changes that the back-end refuses the second time: such a refusal may mean that the first one was made. After
+   * no response, the next press first finds out what became of the last one.
    */
   isDoneOnce?: boolean;
   /** For changes that depend on the customer's current location. */
@@ -32,7 +32,7 @@ type Change<T> = {
   pressedAt?: number;
 };
 
-/** The failure of an answer that says nothing about the change. It counts like a lost answer. */
+/** The failure of a response that says nothing about the change. It counts like a lost response. */
 class NoOutcome extends Error {
   constructor() {
     super('The back-end has not said what became of the change.');

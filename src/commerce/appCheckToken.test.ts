@@ -76,7 +76,7 @@ test.each([
   );
 });
 
-test('a shopper waits once for a service that gives no answer, and then only if purchases need its proof', async () => {
+test('a shopper waits once for a service that gives no response, and then only if purchases need its proof', async () => {
   jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask'] });
   await deleteStorageValue(AsyncStorageKeys.AppCheckToken);
   await setDefaults({ browser_attestation: 'silence' });

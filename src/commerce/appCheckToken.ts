@@ -14,7 +14,9 @@ const KEY = AsyncStorageKeys.AppCheckToken;
 /** How long a purchase waits for its token. */
 const TIMEOUT_MS = 5 * ONE_SECOND_IN_MS;
 
-/** Once the service has given no answer, purchases do without a token for so long: something may block it for good. */
+/**
+ * Once the service has given no response, purchases do without a token for so long: something may block it for good.
+ */
 const RETRY_AFTER_MS = 5 * ONE_MINUTE_IN_MS;
 
 /** When the service was last waited for in vain, by `performance.now()`. */

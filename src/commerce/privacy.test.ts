@@ -14,7 +14,7 @@ import { queryClient } from '@/core/query/queryClient';
 import { delay, withTimeout } from '@/core/utilities/timing';
 import { setAuthStatus } from '@/customer/account/authStatus';
 import { logout } from '@/customer/signOut/logout';
-import { handOverStore } from '@/shell/launch/handOverStore';
+import { injectStore } from '@/shell/launch/injectStore';
 import { store } from '@/state/store';
 import { SALT_ITEM } from './products/entryHash';
 
@@ -47,7 +47,7 @@ let uses: Record<string, () => Promise<unknown>>;
 beforeAll(async () => {
   startCrashReporting();
   await startAttestation();
-  handOverStore(store);
+  injectStore(store);
   uses = await listUses();
   const { accessToken, idToken, refreshToken } = await signInToApp(running, EMAIL);
   for (const token of [accessToken, idToken, refreshToken]) secrets.add(token);
@@ -55,7 +55,7 @@ beforeAll(async () => {
   await secureStorage().set(SALT_ITEM, SALT);
 });
 afterAll(async () => {
-  // Signing out ends the searches for lost answers.
+  // Signing out ends the searches for lost responses.
   await logout(store.dispatch);
 });
 

@@ -1,7 +1,7 @@
 import { TranslationEngine } from '@framework/i18n/engine';
 import { I18nHelper } from '@framework/i18n/I18nHelper';
 import { getLocales, setTextLanguage } from '@platform/device/localization';
-import type { Language } from '@/core/locale/regionFacts';
+import type { Language } from '@/core/locale/regionSettings';
 import { logError } from '@/core/logging/console';
 import { languages } from './languages';
 import { en, type TranslationTable } from './tables/en';

@@ -1,4 +1,4 @@
-import type { Language } from '@/core/locale/regionFacts';
+import type { Language } from '@/core/locale/regionSettings';
 import { en, type TranslationTable } from './tables/en';
 
 type LanguageFacts = {
@@ -6,7 +6,7 @@ type LanguageFacts = {
   shopCode: 'EN' | 'JA';
   /** The shop's name for the option of sizes, in small letters. */
   sizeOption: string;
-  /** Gives the app's texts, which load late for all but English. */
+  /** Returns the app's texts, which load late for all but English. */
   loadTexts: () => Promise<TranslationTable>;
 };
 

@@ -1,5 +1,5 @@
 import { PageAppContext } from '@framework/web-page/PageApp';
-import { showAddress } from '@platform/device/links';
+import { updateAddressBar } from '@platform/device/links';
 import { endSplash } from '@platform/device/splash';
 import { onSystemBack } from '@platform/device/systemBack';
 import { registerNavigation } from '@platform/vendors/crashReporting';
@@ -10,6 +10,7 @@ import { keepCartCurrent } from '@/customer/cart/keepCartCurrent';
 import { authStatusSelector } from '@/state/selectors/auth';
 import type { RootState } from '@/state/store';
 import { palette } from '@/theme/palettes';
+import { announceTitle } from './announceTitle';
 import { listenToCheckout } from './checkout/listenToCheckout';
 import { createResets } from './container/createResets';
 import { useMounting } from './container/mounting';
@@ -24,10 +25,9 @@ import { linking } from './linking/destination';
 import { StackModalProvider } from './modals/StackModalProvider';
 import { getRootState, navigationRef } from './navigationRef';
 import { ScreenBoundary } from './ScreenBoundary';
-import { tellTitle } from './tellTitle';
 import { trackCurrentScreen } from './trackCurrentScreen';
 
-/** The app's root navigator. Draws nothing until the launch knows whether somebody is signed in. */
+/** The app's root navigator. Renders nothing until the launch knows whether somebody is signed in. */
 export function AppNavigation() {
   if (useSelector(authStatusSelector) === 'unknown') return null;
   return (
@@ -50,7 +50,7 @@ function RootNavigator() {
   useEffect(() => resetToDueRoute(gates), [gates, resetToDueRoute]);
   useEffect(() => links.followWaiting(isGateDue), [links, isGateDue]);
   useEffect(() => onSystemBack(goBack), []);
-  useEffect(() => navigationRef.addListener('options', tellTitle), []);
+  useEffect(() => navigationRef.addListener('options', announceTitle), []);
   useEffect(() => listenToCheckout(store), [store]);
   useEffect(() => keepCartCurrent(store), [store]);
 
@@ -106,11 +106,9 @@ function goBack(): boolean {
   return canGoBack;
 }
 
-/**
- * Shows the screen's path in the browser's address bar. Gates and modals have no path, so the address stays as it was.
- */
+/** Shows the screen's path in the browser's address bar. Gates and modals have no path, so the URL stays as it was. */
 function followAddress(): void {
   const state = getRootState();
   const path = state && linking.getPathFromState(state, linking.config);
-  if (path !== undefined) showAddress(`/${path}`);
+  if (path !== undefined) updateAddressBar(`/${path}`);
 }

@@ -1,8 +1,8 @@
-import { InSight } from '@framework/ui-kit/state/InSight';
+import { InViewContext } from '@framework/ui-kit/state/InViewContext';
 import { useIsFocused } from '@react-navigation/native';
 import { Component, type PropsWithChildren } from 'react';
 import { logSentryError } from '@/core/logging/crashReports';
-import { OnShowContext } from '@/core/query/resume';
+import { ScreenVisibleContext } from '@/core/query/resume';
 import { i18n, keys } from '@/i18n/i18n';
 import { ScreenFault } from './ScreenFault';
 
@@ -23,15 +23,17 @@ export class ScreenBoundary extends Component<PropsWithChildren, { hasFailed: bo
   }
 }
 
-const ScreenState = ({ children }: PropsWithChildren) => <InSight value={useIsFocused()}>{children}</InSight>;
+const ScreenState = ({ children }: PropsWithChildren) => (
+  <InViewContext value={useIsFocused()}>{children}</InViewContext>
+);
 
 type Layout = PropsWithChildren<{ navigation: { isFocused: () => boolean } }>;
 
 /** For a navigator's `screenLayout`: puts each screen into a boundary, and tells its parts whether it is visible. */
 export const inScreenBoundary = ({ children, navigation }: Layout) => (
-  <OnShowContext value={navigation.isFocused}>
+  <ScreenVisibleContext value={navigation.isFocused}>
     <ScreenBoundary>
       <ScreenState>{children}</ScreenState>
     </ScreenBoundary>
-  </OnShowContext>
+  </ScreenVisibleContext>
 );

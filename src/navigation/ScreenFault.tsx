@@ -4,13 +4,13 @@ import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { CTAButtonTypes } from '@/components/ui/CTAButton/types';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
-import { StandInGround } from './StandInGround';
+import { FallbackBackground } from './FallbackBackground';
 
 type Props = { message: string; onRetry: () => void };
 
-/** The notice in place of a screen that cannot be drawn. */
+/** The notice in place of a screen that cannot be rendered. */
 export const ScreenFault = ({ message, onRetry }: Props) => (
-  <StandInGround>
+  <FallbackBackground>
     <View style={styles.column}>
       <Announcement>
         <Text textAlign="center" type="proxima-regular-md">
@@ -24,7 +24,7 @@ export const ScreenFault = ({ message, onRetry }: Props) => (
         type={CTAButtonTypes.secondary}
       />
     </View>
-  </StandInGround>
+  </FallbackBackground>
 );
 
 const styles = StyleSheet.create({

@@ -1,13 +1,13 @@
-import { type LateComponent, lateComponent } from '@platform/network/lateComponent';
+import { type LazyComponent, lazyComponent } from '@platform/network/lazyComponent';
 import type { ComponentType } from 'react';
-import { LateLoading } from './LateLoading';
+import { LoadingFallback } from './LoadingFallback';
 
-export type LazyScreen<P extends object = object> = LateComponent<P>;
+export type LazyScreen<P extends object = object> = LazyComponent<P>;
 
 /** The stand-in while a screen loads. It is loaded late itself, since most screens never need it. */
-const StandIn = () => <LateLoading />;
+const StandIn = () => <LoadingFallback />;
 
 /** A screen whose code loads when it is first shown, or before that by `prefetch`. */
 export const lazyScreen = <P extends object>(
   load: () => Promise<{ default: ComponentType<P> }>,
-): LazyScreen<P> => lateComponent(load, StandIn);
+): LazyScreen<P> => lazyComponent(load, StandIn);

@@ -15,7 +15,7 @@ type PaletteName = 'lightMode' | 'darkMode';
 
 type Options = NativeStackNavigationOptions;
 
-// Gives the light palette for any unknown name.
+// Returns the light palette for any unknown name.
 const getThemePalette = (theme?: string) => (theme === 'darkMode' ? darkMode : lightMode);
 
 /**

@@ -19,7 +19,7 @@ type MailingAddress = Pick<
   | 'zip'
 >;
 
-/** Converts a customer's address; gives nothing if no parcel could be sent there. The province may be missing. */
+/** Converts a customer's address; returns nothing if no parcel could be sent there. The province may be missing. */
 export function customerAddress(
   address: Maybe<MailingAddress>,
   defaultAddressId?: Maybe<string>,

@@ -1,7 +1,7 @@
 import { darkMode, lightMode } from '@/theme/palettes';
 import { borderStyle, fontStyle, priceStyles } from './fragments';
 
-test('A price has the colour of the given palette, and a former price is struck through', () => {
+test('A price has the color of the given palette, and a previous price is struck through', () => {
   expect(priceStyles(lightMode).price).toMatchObject({ color: '#141414', fontFamily: 'Proxima Nova' });
   expect(priceStyles(darkMode).originalPrice).toMatchObject({
     color: '#FFFFFF',
@@ -9,7 +9,7 @@ test('A price has the colour of the given palette, and a former price is struck 
   });
 });
 
-test('Borders have the colours of the light palette', () => {
+test('Borders have the colors of the light palette', () => {
   expect(borderStyle.separator.backgroundColor).toBe('#DBDBDB');
   expect(borderStyle.border.borderColor).toBe('#ADADAD');
 });

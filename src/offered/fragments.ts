@@ -2,9 +2,7 @@ import { StyleSheet, type TextStyle } from 'react-native';
 import { fontFamily, fonts } from '@/theme/fonts';
 import { type Palette, palette } from '@/theme/palettes';
 
-/**
- * Pieces of style that several screens use. Except for prices, they have the light palette's colours in every theme.
- */
+/** Pieces of style that several screens use. Except for prices, they have the light palette's colors in every theme. */
 
 export function priceStyles({ textPrimary }: Palette) {
   const price: TextStyle = {

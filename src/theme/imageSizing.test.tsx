@@ -1,6 +1,6 @@
 import { content } from '@framework/env/env';
 import { PixelRatio } from 'react-native';
-import { getPictureForPlace, resizeProductImage, resizeShopifyImageURI } from './imageSizing';
+import { getImageForPlace, resizeProductImage, resizeShopifyImageURI } from './imageSizing';
 
 const cdn = (path: string) => `https://${content.imageCdnHost}/files/${path}`;
 
@@ -14,7 +14,7 @@ test.each([
   ['another format', cdn('a.tif'), cdn('a.tif')],
   ['another host', 'https://example.com/a.png', 'https://example.com/a.png'],
   ['no address', undefined, undefined],
-])('The address for %s', (_name, uri, expected) => {
+])('The URL for %s', (_name, uri, expected) => {
   expect(resizeShopifyImageURI(uri, 172, 258, 2)).toBe(expected);
 });
 
@@ -33,12 +33,12 @@ test.each([
 ])('A place asks for the copy %s', (_name, uri, isWhole, expected) => {
   jest.spyOn(PixelRatio, 'get').mockReturnValue(2);
   for (const height of [233, 233.5]) {
-    expect(getPictureForPlace(uri, { height, isWhole, width: 350 })).toBe(expected);
+    expect(getImageForPlace(uri, { height, isWhole, width: 350 })).toBe(expected);
   }
 });
 
-describe('A product picture', () => {
-  it('is drawn in its own proportions, and requested in that size', () => {
+describe('A product image', () => {
+  it('is rendered in its own proportions, and requested in that size', () => {
     const image = { uri: cdn('a.png?v=1'), width: 1000, height: 1500, altText: 'Boot' };
     const resized = { ...image, uri: cdn('a_352x528.png?v=1') };
     expect(resizeProductImage(image, 200.7, 2)).toEqual({

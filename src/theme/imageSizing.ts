@@ -1,9 +1,9 @@
-import type { PicturePlace } from '@framework/engagement/render/pictureSizes';
+import type { ImagePlace } from '@framework/engagement/render/imageSizes';
 import { content } from '@framework/env/env';
 import { type ImageRequireSource, PixelRatio } from 'react-native';
 import { BASE_PIP_ITEM_MARGIN } from '@/core/constants';
 
-/** A picture's address, and its size in pixels if that is known. */
+/** An image's URL, and its size in pixels if that is known. */
 export type ProductImage = { uri?: string; width?: number; height?: number };
 
 type SizedProductImage = {
@@ -19,12 +19,12 @@ const SIZE = /_(\d+x\d*|x\d+)(_crop_center)?(?=\.\w+(\?|$))/;
 const PRODUCT_IMAGE_INSET = 2 * (BASE_PIP_ITEM_MARGIN + 2);
 
 /**
- * The sides of copies are multiples of this, in pixels. Otherwise each width that a window has while it is dragged would
- * be another address.
+ * The sides of copies are multiples of this, in pixels. Otherwise each width that a window has while it is dragged
+ * would be another URL.
  */
 const STEP = 16;
 
-/** The address of a smaller copy, for a size in layout points. Only the platform's image host has such copies. */
+/** The URL of a smaller copy, for a size in layout points. Only the platform's image host has such copies. */
 export function resizeShopifyImageURI(
   uri: string | undefined,
   width: number,
@@ -37,22 +37,22 @@ export function resizeShopifyImageURI(
   return uri.replace(EXTENSION, `${size}$&`);
 }
 
-/** The address of the full-size picture behind a copy. */
-export const getWholePictureURI = (uri: string): string =>
+/** The URL of the full-size image behind a copy. */
+export const getFullSizeImageURI = (uri: string): string =>
   uri.includes(content.imageCdnHost) ? uri.replace(SIZE, '') : uri;
 
 /**
- * The address of the copy that fills a place, cut like the picture there, or fits into it. An address that ends in a size
- * stays: it may be that of a copy, or of a picture whose own name ends so.
+ * The URL of the copy that fills a place, cut like the image there, or fits into it. A URL that ends in a size stays:
+ * it may be that of a copy, or of an image whose own name ends so.
  */
-export function getPictureForPlace(uri: string, { height, isWhole, width }: PicturePlace): string {
+export function getImageForPlace(uri: string, { height, isWhole, width }: ImagePlace): string {
   if (SIZE.test(uri)) return uri;
   const copy = resizeShopifyImageURI(uri, width, height) ?? uri;
   return isWhole || copy === uri ? copy : copy.replace(SIZE, '$&_crop_center');
 }
 
 /**
- * Sizes a product picture for a slot of the given width. The same slot always gives the same address, so that a picture
+ * Sizes a product image for a slot of the given width. The same slot always gives the same address, so that an image
  * can be loaded ahead.
  */
 export function resizeProductImage(

@@ -21,7 +21,7 @@ test.each([
   ['an explicit theme, which wins', 'light', 'dark', 'dark as dark'],
   ['a name that is not exactly "dark"', 'Dark', undefined, 'light as Dark'],
   ['an empty name', '', undefined, 'light as undefined'],
-])('with %s, a component has the colours of the right theme', async (_name, provided, passed, expected) => {
+])('with %s, a component has the colors of the right theme', async (_name, provided, passed, expected) => {
   const probe = <Probe themeName={passed} />;
   await render(provided === undefined ? probe : <ThemeProvider themeName={provided}>{probe}</ThemeProvider>);
   const { textPrimary } = expected.startsWith('dark') ? darkMode : lightMode;

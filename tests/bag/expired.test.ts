@@ -37,12 +37,12 @@ const {
 } = testBag(...MORE);
 const { dispatch } = store;
 
-/** The bag's page is on show. */
+/** The bag's page is visible. */
 const look = () => noteSeen(getBag()?.data);
 /** The bag has been paid for. */
 const endBag = () => time.finish(endCart(dispatch, getBag()?.id));
 
-/** Lets the shop lose the bag, and gives what brings its lines back. */
+/** Lets the shop lose the bag, and returns what brings its lines back. */
 async function expire(): Promise<Work> {
   const bag = getBag();
   if (!bag) throw new Error('There is no bag.');
@@ -52,7 +52,7 @@ async function expire(): Promise<Work> {
   return () => refillCart(dispatch, bag);
 }
 
-/** Starts the app anew, and gives the notices. */
+/** Starts the app again, and returns the notices. */
 async function restart(): Promise<string> {
   changeSession();
   dispatch({ type: cartActions.destroy.done });

@@ -1,4 +1,4 @@
-import { NO_ANSWER } from '@tests/harness/pressInAppTime';
+import { NO_RESPONSE } from '@tests/harness/pressInAppTime';
 import { getBag, getNotices, HAS_CHANGED, HOODIE, TOTE, testBag } from '@tests/harness/testBag';
 import { setBagId } from '@/commerce/storefront/cart/ownBag';
 import { clearAllSlots } from '@/commerce/storefront/cart/storedBags';
@@ -76,7 +76,7 @@ testCases([
       noticeChange();
       return [told, await press(addHoodie)];
     },
-    told: [NO_ANSWER, 'done'],
+    told: [NO_RESPONSE, 'done'],
     holds: [1, 1],
   },
   {
@@ -90,7 +90,7 @@ testCases([
       noticeChange();
       return [told];
     },
-    told: [NO_ANSWER],
+    told: [NO_RESPONSE],
     holds: [1, 3],
   },
   {
@@ -103,7 +103,7 @@ testCases([
       noticeChange();
       return [told];
     },
-    told: [NO_ANSWER],
+    told: [NO_RESPONSE],
     holds: [1, 1],
   },
   {

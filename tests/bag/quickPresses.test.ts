@@ -1,7 +1,7 @@
-import { NO_ANSWER } from '@tests/harness/pressInAppTime';
+import { NO_RESPONSE } from '@tests/harness/pressInAppTime';
 import { testBag } from '@tests/harness/testBag';
 
-/** Presses in quick succession, or beside one that hangs: each counts, and none waits for another's answer. */
+/** Presses in quick succession, or beside one that hangs: each counts, and none waits for another's response. */
 
 const { addHoodie, addTote, checkOut, finishAll, press, setQuantity, startPress, testCases, time, wait } =
   testBag();
@@ -114,7 +114,7 @@ testCases([
       time.delayAnswers(0);
       return told;
     },
-    told: [NO_ANSWER, 'done'],
+    told: [NO_RESPONSE, 'done'],
     holds: [2, 1],
   },
 ]);

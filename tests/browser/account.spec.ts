@@ -35,7 +35,7 @@ test('an address can be added, changed, made the default and removed, even after
     await buttons.nth(place).and(page.locator('[aria-disabled=true]')).waitFor();
   };
   await makeDefault(2);
-  // The platform keeps the default address until another one is chosen.
+  // The platform keeps the default address until another one is selected.
   await makeDefault(0);
   await page.getByRole('button', { name: 'Remove' }).nth(2).click();
   await press(app, 'Remove Address');
@@ -58,7 +58,7 @@ test('a shopper who loses the connection is told so, even at the first failure',
   await page.getByText('There is no answer. Please check your connection and try again.').waitFor();
 });
 
-test('the shop shows the prices of the selected country, and the former ones after changing back', async () => {
+test('the shop shows the prices of the selected country, and the previous ones after changing back', async () => {
   const app = await openAs('june', '/shop');
   const { page } = app;
   for (const [label, price] of [

@@ -32,11 +32,11 @@ const forYou = [
 /** Opens the app, up to its gate. Behind that, the feeds have these posts. */
 async function openGate(): Promise<App> {
   const app = await createApp();
-  const answer = (match: string, body: unknown) =>
+  const response = (match: string, body: unknown) =>
     app.order({ service: 'engagement', match, status: 200, body });
-  await answer('"tags":"visible"', { tags: [], posts: [magazine] });
-  await answer('"tags":"discover"', { tags: [], posts: forYou });
-  await answer('getGlobalAppSettings', []);
+  await response('"tags":"visible"', { tags: [], posts: [magazine] });
+  await response('"tags":"discover"', { tags: [], posts: forYou });
+  await response('getGlobalAppSettings', []);
   await app.page.addInitScript(() => top === window && localStorage.setItem('corla/DrawingFTUE', 'accepted'));
   await app.open('/');
   return app;

@@ -2,7 +2,7 @@ import { openAs, openAsGuest } from '@tests/harness/signIn';
 import { waitFor } from '@tests/harness/waitFor';
 import { followLink } from './feed/reading';
 
-const hasFilmGoing = () =>
+const hasVideoGoing = () =>
   [...document.querySelectorAll('video')].some(({ paused, currentTime }) => !paused && currentTime > 0);
 
 /** Whether the light has turned since the last look. */
@@ -14,7 +14,7 @@ const hasLightGoing = () => {
 };
 
 test.each<[string, string, string, () => boolean]>([
-  ["a product's film", '/shop/PDP/wadden-runner-pine', 'shop/cart', hasFilmGoing],
+  ["a product's film", '/shop/PDP/wadden-runner-pine', 'shop/cart', hasVideoGoing],
   ["the light around the member's card", '/loyalty', 'account/orders', hasLightGoing],
 ])('%s rests while it is scrolled away or hidden, and then goes on', async (_what, path, above, isGoing) => {
   const app = await openAs('june', path);

@@ -83,7 +83,7 @@ test('a product that sells out in the bag does not stop the shopper from buying 
   await enter(app);
   await page.getByText('Remove 1 unavailable item to continue.').waitFor();
   expect(await getButton(app, 'Checkout').count()).toBe(0);
-  // The button lies further down here, and what is left of the bag has to come into sight.
+  // The button lies further down here, and what is left of the bag has to come into view.
   await page.setViewportSize({ width: 390, height: 360 });
   await getButton(app, 'Remove All').click();
   await getButton(app, 'Checkout').waitFor();
@@ -127,7 +127,7 @@ test('a storefront that fails during a change leaves the bag with its real conte
   await app.reset();
   expect(await quantity.textContent()).toBe('1');
 
-  // The storefront makes the change, but its answers are lost, also that to the browser's own repetition.
+  // The storefront makes the change, but its responses are lost, also that to the browser's own repetition.
   await app.order({ service: 'storefront', match: 'cartLinesUpdate', lose: true, times: 2 });
   await getButton(app, 'Increase Button').click();
   await waitForBag(app, 2);

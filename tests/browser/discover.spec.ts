@@ -10,7 +10,7 @@ import { followLink, waitToSee } from './feed/reading';
 const text = (words: string) => ({ private_type: 'Text', text: words });
 
 /** A post with a title and a story, for either feed. */
-const toAnswer = (name: string) => ({
+const toResponse = (name: string) => ({
   id: name.toLowerCase().replaceAll(' ', '-'),
   published: 0,
   message: JSON.stringify({
@@ -32,7 +32,7 @@ const publish = (app: App, tag: 'visible' | 'discover', ...names: string[]) =>
     service: 'engagement',
     match: `"tags":"${tag}"`,
     status: 200,
-    body: { tags: [], posts: names.map(toAnswer) },
+    body: { tags: [], posts: names.map(toResponse) },
   });
 
 const getFeed = ({ page }: App, name: string, selected: boolean) =>
@@ -50,7 +50,7 @@ async function openAsGuest(path = '/'): Promise<App> {
   return app;
 }
 
-test('while nobody touches the app nothing in it is drawn anew, also under another tab', async () => {
+test('while nobody touches the app nothing in it is rendered again, also under another tab', async () => {
   const app = await openAsGuest();
   const waitForRest = () =>
     app.page.waitForFunction(
@@ -84,7 +84,7 @@ test('the app opens on a magazine, and a story leads back to its page', async ()
   expect(app.errors).toEqual([]);
 });
 
-test('parts of a feed that cannot be drawn are left out, and all others can be read and pressed', async () => {
+test('parts of a feed that cannot be rendered are left out, and all others can be read and pressed', async () => {
   const app = await createApp();
   const broken = (id: string, content: unknown) => ({
     id,
@@ -98,14 +98,14 @@ test('parts of a feed that cannot be drawn are left out, and all others can be r
     body: {
       tags: null,
       posts: [
-        toAnswer('First'),
+        toResponse('First'),
         broken('unknown', { private_type: 'Hologram', private_blocks: [text('Hologram')] }),
         broken('empty', null),
         broken('carousel', { private_type: 'ImageCarousel', items: [null, 7, {}], options: 'wide' }),
         broken('film', { private_type: 'Video', source: { src: { uri: 1 } } }),
         broken('grid', { private_type: 'GridWall', items: 'all', options: null }),
         { id: 'no-json', published: 'never', message: '<html>' },
-        toAnswer('Last'),
+        toResponse('Last'),
       ],
     },
   });
@@ -131,7 +131,7 @@ test('For You is beside the magazine, and opens by a link, by its name and by a 
   await getFeed(app, 'For You', true).waitFor();
 });
 
-test('For You draws what lies far below only once the shopper reads on', async () => {
+test('For You renders what lies far below only once the shopper reads on', async () => {
   const app = await createApp();
   const tall = (words: string) => ({ ...text(words), containerStyle: { height: 500 } });
   const names = ['One', 'Two', 'Three', 'Four', 'Five', 'Six', 'Seven'];
@@ -211,26 +211,26 @@ test("a page's video can be paused above the tabs, and plays again after its end
   });
   await app.open('/');
   await enterAsGuest(app);
-  const waitForFilm = (isGoing: boolean) =>
+  const waitForVideo = (isGoing: boolean) =>
     page.waitForFunction((going) => document.querySelector('video')?.paused === !going, isGoing);
   const setSpeed = (playbackRate: number) =>
     page
       .locator('video')
-      .evaluate((film, speed) => Object.assign(film, { playbackRate: speed }), playbackRate);
-  await waitForFilm(true);
+      .evaluate((video, speed) => Object.assign(video, { playbackRate: speed }), playbackRate);
+  await waitForVideo(true);
   // The strip lies where the gate's button was: a second tap there at once would count as meant for that.
   await page.waitForFunction(() => (document.querySelector('video')?.currentTime ?? 0) > 0.5);
   await setSpeed(0.1);
   const strip = page.getByRole('button', { name: 'Pause' });
   expect((await strip.boundingBox())?.height).toBeGreaterThanOrEqual(24);
   await strip.tap();
-  await waitForFilm(false);
+  await waitForVideo(false);
   await page.getByRole('button', { name: 'Play' }).tap();
   await setSpeed(16);
   await page.waitForFunction(() => document.querySelector('video')?.ended);
   await setSpeed(0.1);
   await page.getByRole('button', { name: 'Play' }).first().tap();
-  await waitForFilm(true);
+  await waitForVideo(true);
   await page.getByRole('button', { name: 'Pause' }).waitFor();
 });
 
@@ -276,7 +276,7 @@ async function enterStore(posts: readonly object[], status = 200) {
 }
 
 test('the page of a store can be opened over every tab, and disappears when the shopper leaves', async () => {
-  const { app, bar, page } = await enterStore([toAnswer('Tea is ready')]);
+  const { app, bar, page } = await enterStore([toResponse('Tea is ready')]);
   await page.getByRole('tab', { name: 'SHOP' }).tap();
   await page.getByText('Tea is ready').waitFor({ state: 'attached' });
   // The Tab key must not lead into the closed page.
@@ -297,34 +297,34 @@ test('the page of a store can be opened over every tab, and disappears when the 
 });
 
 test('a message of a store that starts the app opens the page of the store', async () => {
-  const { app, page } = await enterStore([toAnswer('Tea is ready')]);
+  const { app, page } = await enterStore([toResponse('Tea is ready')]);
   await app.order({ service: 'storefront', match: 'store_data', delayMs: 1500 });
   await app.open('/app/storeOverlay');
   await page.getByRole('button', { name: 'Close Button' }).waitFor();
 });
 
 test('the page of a store closes when the shopper goes to another screen', async () => {
-  const { app, bar, page } = await enterStore([toAnswer('Tea is ready')]);
-  const drawUp = async () => {
+  const { app, bar, page } = await enterStore([toResponse('Tea is ready')]);
+  const pullUp = async () => {
     // A quick second tap on a moving sheet would be ignored.
     await page.waitForTimeout(500);
     await bar.tap();
     await bar.waitFor({ state: 'detached' });
   };
   await page.getByRole('tab', { name: 'SHOP' }).tap();
-  await drawUp();
+  await pullUp();
   await page.goBack();
   await bar.waitFor();
   await page.getByRole('tab', { name: 'SHOP', selected: true }).waitFor();
 
-  await drawUp();
+  await pullUp();
   await page.getByRole('tab', { name: 'SHOP' }).tap();
   await bar.waitFor();
-  await drawUp();
+  await pullUp();
   await followLink(app, 'shop/brands');
   await page.waitForURL('**/shop/brands');
   await bar.waitFor();
-  await drawUp();
+  await pullUp();
   await page.getByText('Tea is ready', { exact: true }).tap();
   await bar.waitFor();
   await waitToSee(app, 'All about Tea is ready');

@@ -175,7 +175,7 @@ test.each(['online', 'in a store'])(
   },
 );
 
-test('in a store one entry is made, even after several presses and lost answers', async () => {
+test('in a store one entry is made, even after several presses and lost responses', async () => {
   const app = await openDrawing();
   const { page } = app;
   const { latitude, longitude } = storeRows[0].address;

@@ -5,7 +5,7 @@ import { openAs, passGate, signOut } from '@tests/harness/signIn';
 /** Opens the loyalty tab. The app's home has another tab with a similar name. */
 const openLoyalty = ({ page }: App) => page.getByRole('tab', { name: 'LOYALTY', exact: true }).click();
 
-/** Waits until the visible side of the card shows this picture. */
+/** Waits until the visible side of the card shows this image. */
 const waitForCard = ({ page }: App, name: string) =>
   page.locator(`img[src*="cards/${name}"]`).filter({ visible: true }).first().waitFor();
 
@@ -85,13 +85,13 @@ test('a member’s card keeps the design that they choose, and the next member h
 test('the card of a special program is shown from the start, also while the back-end fails', async () => {
   const app = await createApp();
   const { page } = app;
-  const pictures: string[] = [];
-  page.on('request', (request) => pictures.push(request.url()));
+  const images: string[] = [];
+  page.on('request', (request) => images.push(request.url()));
   await app.order({ service: 'customerAccount', match: 'metafields', delayMs: 1500 });
   await app.open('/loyalty');
   await passGate(app);
   await waitForCard(app, 'tier__ember-family');
-  expect(pictures.filter((address) => /cards\/(?!tier__ember-family)/.test(address))).toEqual([]);
+  expect(images.filter((url) => /cards\/(?!tier__ember-family)/.test(url))).toEqual([]);
   await page.waitForFunction(() => localStorage.getItem('corla/loyaltyCardSelection')?.includes('family'));
   await app.order({ service: 'vosk', status: 503 });
   await page.reload();

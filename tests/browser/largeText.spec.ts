@@ -1,7 +1,7 @@
 import { createApp } from '@tests/harness/app';
 import { openAs, openAsGuest, passGate } from '@tests/harness/signIn';
 
-/** Enlarges the texts that are drawn, like the setting of a phone. */
+/** Enlarges the texts that are rendered, like the setting of a phone. */
 function enlargeTexts(scale: number): void {
   const texts = [...document.querySelectorAll<HTMLElement>('[dir=auto]')];
   const enlarge = (size: string) => `${Number.parseFloat(size) * scale}px`;

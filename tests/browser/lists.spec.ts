@@ -38,7 +38,7 @@ const waitForOffset = (app: App, offset: number) =>
 const pull = ({ page }: App, distance: number) =>
   swipe(page, { x: 200, y: 300 }, { x: 200, y: 300 + distance });
 
-/** Waits until the visible list moves no more, and gives its scroll position. */
+/** Waits until the visible list moves no more, and returns its scroll position. */
 async function waitForRest(app: App): Promise<number> {
   let offset = -1;
   await waitFor(
@@ -51,8 +51,8 @@ async function waitForRest(app: App): Promise<number> {
   return offset;
 }
 
-/** The middle of a product's picture that is completely visible. Its colours and its heart are outside of it. */
-const findPicture = ({ page }: App) =>
+/** The middle of a product's image that is completely visible. Its colors and its heart are outside of it. */
+const findImage = ({ page }: App) =>
   page.evaluate(() => {
     const boxes = [...document.images].map((image) => image.getBoundingClientRect());
     const box = boxes.find(({ bottom, top, width }) => width > 100 && top > 60 && bottom < innerHeight - 80);
@@ -68,7 +68,7 @@ const openProduct = (app: App): Promise<number> =>
   waitFor(
     async () => {
       const offset = await waitForRest(app);
-      const { x, y } = await findPicture(app);
+      const { x, y } = await findImage(app);
       await app.page.touchscreen.tap(x, y);
       await app.page.waitForURL(/PDP/, { timeout: 5000 });
       return offset;
@@ -192,7 +192,7 @@ async function openPosts(path: string): Promise<App> {
   await app.open(path);
   await enterAsGuest(app);
   await waitForPost(app, 0);
-  // A browser leads back from pages that are not drawn yet.
+  // A browser leads back from pages that are not rendered yet.
   await app.page.getByText('Post 2').waitFor({ state: 'attached' });
   await app.rest();
   return app;
@@ -218,7 +218,7 @@ test.each([
   await waitForPost(app, index);
 });
 
-test('a list that another tab hides in the moment in which it scrolls is not drawn at its top', async () => {
+test('a list that another tab hides in the moment in which it scrolls is not rendered at its top', async () => {
   const app = await openPosts('/for-you');
   const { page } = app;
   await scroll(app, 5 * PAGE);

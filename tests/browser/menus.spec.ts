@@ -50,18 +50,18 @@ test('a shopper opens tabs, a department and a list, and goes back again', async
   );
 });
 
-test('the first pictures of a collection are sent for while the finger still touches its entry', async () => {
+test('the first images of a collection are sent for while the finger still touches its entry', async () => {
   const { page } = await enterShop();
   await page.getByRole('button', { name: 'New for Men', exact: true }).hover();
-  const picture = page.waitForRequest(/products.*\.jpg/);
+  const image = page.waitForRequest(/products.*\.jpg/);
   await page.mouse.down();
-  await picture;
+  await image;
 });
 
-test('a brand is a favourite once the back-end has saved it, and stays one after a restart', async () => {
+test('a brand is a favorite once the back-end has saved it, and stays one after a restart', async () => {
   const app = await openAs('theo', '/shop/brands');
   const { page } = app;
-  // The first two hearts belong to the list of favourites.
+  // The first two hearts belong to the list of favorites.
   const heart = page.getByRole('button', { name: 'Favorite Button' }).nth(2);
   const waitForFavorites = (count: number) => page.getByText(`Favorite Brands (${count})`).waitFor();
   await waitForFavorites(2);

@@ -3,5 +3,5 @@ import type { ComponentType } from 'react';
 
 const components = require.context('.', true, /\/[A-Z]\w+\.tsx$/);
 
-/** The component whose file is named in the page's address, so that all test files share one build. */
+/** The component whose file is named in the page's URL, so that all test files share one build. */
 export default components<{ default: ComponentType }>(`.${location.pathname}`).default;

@@ -10,11 +10,11 @@ const text = (words: string, more = {}) => part('SerializableText', { text: bind
 const press = (name: string, value: string) =>
   part('SetFormValueTrigger', { name, value }, part('SerializableText', { text: value }));
 
-/** Sets the answer of one of the retailer's endpoints. */
-const answer = (app: App, match: string, body: object) =>
+/** Sets the response of one of the retailer's endpoints. */
+const response = (app: App, match: string, body: object) =>
   app.order({ service: 'app-builder', match, status: 200, body });
 
-test('two hundred records are drawn, each with its own data, until a press loads others', async () => {
+test('two hundred records are rendered, each with its own data, until a press loads others', async () => {
   const getLooks = (season: string) =>
     Array.from({ length: 200 }, (_, index) => ({ name: `${season} ${index + 1}`, isNew: index % 50 === 49 }));
   const season = '$(Form).values.season | onError :"Spring"';
@@ -35,8 +35,8 @@ test('two hundred records are drawn, each with its own data, until a press loads
   );
   const app = await openPage('looks', async (opened) => {
     await publishScreen(opened, 'looks', page(looks));
-    await answer(opened, 'season=Spring', { looks: getLooks('Spring') });
-    await answer(opened, 'season=Winter', { looks: getLooks('Winter') });
+    await response(opened, 'season=Spring', { looks: getLooks('Spring') });
+    await response(opened, 'season=Winter', { looks: getLooks('Winter') });
   });
   const getShown = () => app.page.getByText(/\b(Spring|Winter) \d+$/).allTextContents();
   const toTexts = (season: string) =>
@@ -79,9 +79,9 @@ test('zones within zones can be read by name and by level, and follow changes', 
       { id: 1, name: 'coats' },
       { id: 2, name: 'clogs' },
     ];
-    await answer(opened, '/shop', { floors, name: 'Harbor Street' });
-    await answer(opened, 'id=1', { count: 12 });
-    await answer(opened, 'id=2', { count: 7 });
+    await response(opened, '/shop', { floors, name: 'Harbor Street' });
+    await response(opened, 'id=1', { count: 12 });
+    await response(opened, 'id=2', { count: 7 });
   });
   await screen.getByText('Nobody sees 12 coats at Harbor Street').waitFor();
   await screen.getByText('Nobody sees 7 clogs at Harbor Street').waitFor();

@@ -12,7 +12,7 @@ test('a store finder whose endpoint failed tries again, and loads the pressed ci
   );
   const { page } = app;
   const choose = (city: string) => page.getByRole('button', { name: city, exact: true }).tap();
-  // The answer comes once the page has said that it is waiting.
+  // The response comes once the page has said that it is waiting.
   await page.route(
     '**/stores?*',
     async (route) => {
@@ -75,7 +75,7 @@ test('typed texts and answers in a post are still there after looking at other p
   ]);
   await publishPosts(app, { letter: pageContent('feedback'), ...Object.fromEntries(others) });
   await openForYou(app);
-  /** Scrolls a screen at a time, since rows are drawn only near the visible part. */
+  /** Scrolls a screen at a time, since rows are rendered only near the visible part. */
   const scroll = async (distance: number, until: string) => {
     const text = page.getByText(until, { exact: true });
     await page.mouse.move(200, 500);
@@ -99,10 +99,10 @@ test('typed texts and answers in a post are still there after looking at other p
 
   await page.getByRole('textbox', { name: 'Your e-mail address' }).fill('june@corla.test');
   await page.getByRole('button', { name: 'Send', exact: true }).tap();
-  const answer = page.getByText(/Your letter is number F-\d+\./);
-  await answer.waitFor();
+  const response = page.getByText(/Your letter is number F-\d+\./);
+  await response.waitFor();
   await lookElsewhere();
-  await answer.waitFor();
+  await response.waitFor();
 });
 
 test('typed texts in a post are still there after a fling to the next published page and back', async () => {
@@ -120,7 +120,7 @@ test('typed texts in a post are still there after a fling to the next published 
   await openForYou(app);
   const message = page.getByRole('textbox', { name: 'What happened?' });
   await message.waitFor();
-  // The posts below are drawn, so that nothing but the fling changes the rows.
+  // The posts below are rendered, so that nothing but the fling changes the rows.
   await app.rest();
   await message.tap();
   await message.fill('The lift');

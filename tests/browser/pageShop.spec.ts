@@ -58,7 +58,7 @@ test('a shopper searches, filters, sorts, loads more, chooses a pair and a size,
   expect(errors).toEqual([]);
 });
 
-test('jeans are chosen on a page by their size and their length', async () => {
+test('jeans are selected on a page by their size and their length', async () => {
   const app = await openWindow();
   await search(app, 'ripley straight jean');
   await press(app, '28');
@@ -84,8 +84,8 @@ test('two taps add one pair, and so does a press whose answer is lost', async ()
   };
   await addTwice();
   await page.getByText('1 in your bag').waitFor();
-  // The shop makes the change, but its answer is lost. The request is passed on here, since the browser would repeat it
-  // after a broken connection.
+  // The shop makes the change, but its response is lost. The request is passed on here, since the browser would repeat
+  // it after a broken connection.
   await page.route('**/graphql.json', async (route, request) => {
     if (!request.postData()?.includes('mutation cartApiLinesAdd')) return route.fallback();
     const url = new URL(request.url());
@@ -149,7 +149,7 @@ test('an open page follows the bag, and the prices of the selected country', asy
   await page.getByRole('button', { name: /Harbor Chelsea Boot\s+[¥￥]/ }).waitFor();
 });
 
-test('a page is drawn without the shop’s scripts, and sells as soon as they have loaded', async () => {
+test('a page is rendered without the shop’s scripts, and sells as soon as they have loaded', async () => {
   const app = await createApp();
   const { page } = app;
   let isLost = false;

@@ -5,7 +5,7 @@ import { enterAsGuest } from '@tests/harness/signIn';
 
 const text = (words: string) => part('SerializableText', { text: words });
 
-const toAnswer = (screenId: string) => ({
+const toResponse = (screenId: string) => ({
   id: screenId,
   published: 0,
   message: JSON.stringify({
@@ -14,13 +14,13 @@ const toAnswer = (screenId: string) => ({
   }),
 });
 
-test('a page that is published while the app runs is drawn when it is next opened, without unknown parts', async () => {
+test('a page that is published while the app runs is rendered when it is next opened, without unknown parts', async () => {
   const app = await createApp();
   await app.order({
     service: 'engagement',
     match: '"tags":"discover"',
     status: 200,
-    body: { tags: [], posts: ['withdrawn', 'spring'].map(toAnswer) },
+    body: { tags: [], posts: ['withdrawn', 'spring'].map(toResponse) },
   });
   await app.open('/shop');
   await enterAsGuest(app);
@@ -35,7 +35,7 @@ test('a page that is published while the app runs is drawn when it is next opene
   await app.page.getByText('Spring is here').waitFor();
   // A part of the app itself, with products from the shop.
   await app.page.getByText('SHOP NEW ARRIVALS').waitFor();
-  // Pictures far outside of the screen load only when the row is turned.
+  // Images far outside of the screen load only when the row is turned.
   const last = app.page.getByRole('img', { name: /^Foley Trucker Jacket/ });
   await last.scrollIntoViewIfNeeded();
   await last.locator('img').first().waitFor();

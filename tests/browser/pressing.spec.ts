@@ -65,7 +65,7 @@ test("the keyboard's focus stays on a control that is busy or covered for a mome
   await page.keyboard.press('Tab');
   await isOn(tile);
   await page.keyboard.press('Enter');
-  // Only the visible picture of the gallery can have the focus.
+  // Only the visible image of the gallery can have the focus.
   const turn = page.getByRole('button', { name: 'Navigate Left Button' });
   await turn.waitFor();
   await page.getByRole('button', { name: 'Product Image' }).press('Tab');

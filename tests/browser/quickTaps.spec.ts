@@ -37,7 +37,7 @@ const getPath = ({ page }: App) => new URL(page.url()).pathname;
 const goBack = ({ page }: App) => page.getByRole('button', { name: 'Go Back Button' }).last().click();
 
 async function readChoices({ page }: App): Promise<string[]> {
-  // Each kind of choice has an answer of its own to wait for.
+  // Each kind of choice has a response of its own to wait for.
   for (const name of ['Mens', 'Music', 'Gentle Atlas'])
     await page.getByRole('checkbox', { name: new RegExp(`^${name}$`, 'i') }).waitFor();
   return page.getByRole('checkbox', { checked: true }).allInnerTexts();

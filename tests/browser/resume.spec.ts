@@ -94,11 +94,11 @@ async function getBusyPart({ page }: App): Promise<number> {
   return (await getBusyTime()) - before;
 }
 
-test('a product far below others is as the shopper left it: in its place, with the size and the texts that were chosen, and its film paused', async () => {
+test('a product far below others is as the shopper left it: in its place, with the size and the texts that were selected, and its video paused', async () => {
   const app = await openAsGuest('/shop/PDP/wadden-runner-pine');
   const { page } = app;
-  const film = page.locator('video').filter({ visible: true });
-  await film.waitFor();
+  const video = page.locator('video').filter({ visible: true });
+  await video.waitFor();
   await getButton(app, '9').click();
   await getButton(app, 'Pause Button').click();
   const tab = page.getByRole('tab', { name: 'Size & Fit' }).filter({ visible: true });
@@ -127,9 +127,9 @@ test('a product far below others is as the shopper left it: in its place, with t
   await page.getByRole('tab', { name: 'Size & Fit', selected: true }).filter({ visible: true }).waitFor();
   expect(await getPlace()).toBe(place);
   await app.rest();
-  expect(await film.count()).toBe(0);
+  expect(await video.count()).toBe(0);
 
-  // The last size leads to the button again, which knows what was chosen.
+  // The last size leads to the button again, which knows what was selected.
   await getButton(app, '13').press('Tab');
   await page.locator(':focus').getByText('Add to Bag').waitFor();
 });

@@ -88,7 +88,7 @@ test('a list is sorted and filtered when that is applied, and stays so when the 
   await page.goBack();
   // Waits for the product's page to close, since it has prices too.
   await find(app, 'Description').waitFor({ state: 'hidden' });
-  // More tiles may have been drawn below meanwhile.
+  // More tiles may have been rendered below meanwhile.
   expect((await readPrices(app)).slice(0, prices.length)).toEqual(prices);
 
   // The tab bar comes back, and the button makes room for it.

@@ -92,7 +92,7 @@ test('the message that a session has ended covers none of the gate’s buttons',
 test('an app that is too old for the back-end offers the update', async () => {
   const { page } = await signIn((app) => app.setValue('oldestVersion', '9.0.0'));
   const alert = page.getByRole('alertdialog', { name: 'Update Available' });
-  // Only an answer closes an alert.
+  // Only a response closes an alert.
   await alert.press('Escape');
   await alert.getByText('Cancel').click();
   await page.getByRole('tab', { name: 'SHOP' }).click();

@@ -1,7 +1,7 @@
 import { type App, createApp } from '@tests/harness/app';
 import { getButton } from '@tests/harness/buttons';
 
-/** A shoe with a video and four pictures, in several colours. */
+/** A shoe with a video and four images, in several colors. */
 const RUNNER = 'wadden-runner-pine';
 const SIZE = '9';
 
@@ -60,14 +60,14 @@ test('a size that sells out while the shopper looks at it is reported, and remov
   expect(await getButton(app, SIZE).count()).toBe(0);
 });
 
-test('pictures can be turned and enlarged, and the last one stays visible', async () => {
+test('images can be turned and enlarged, and the last one stays visible', async () => {
   const app = await openRunner();
   const { page } = app;
-  const waitForPicture = (name: string) =>
+  const waitForImage = (name: string) =>
     getButton(app, 'Product Image').locator(`img[src*="/${name}_"]`).first().waitFor();
   await getButton(app, 'Pause Button').click();
   await getButton(app, 'Navigate Right Button').click();
-  await waitForPicture('front');
+  await waitForImage('front');
   await getButton(app, 'Product Image').click();
   await getButton(app, 'Close Button').waitFor();
   await getButton(app, 'Navigate Right Button').click();
@@ -77,5 +77,5 @@ test('pictures can be turned and enlarged, and the last one stays visible', asyn
   );
   await page.goBack();
   await getButton(app, 'Close Button').waitFor({ state: 'hidden' });
-  await waitForPicture('pair');
+  await waitForImage('pair');
 });

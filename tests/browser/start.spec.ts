@@ -167,9 +167,9 @@ test('the login page appears by itself once the identity service is back', async
 test.each([
   ['refuses the customer', 'error=access_denied&state=x'],
   ['answers another request', 'code=x&state=x'],
-])('the shopper returns to the gate when the login page %s', async (_name, answer) => {
+])('the shopper returns to the gate when the login page %s', async (_name, response) => {
   const app = await open();
-  const message = JSON.stringify({ type: 'request', url: `shop.1.app://callback?${answer}` });
+  const message = JSON.stringify({ type: 'request', url: `shop.1.app://callback?${response}` });
   await app.page.route('**/authentication/oauth/authorize**', (route) =>
     route.fulfill({
       contentType: 'text/html',

@@ -35,8 +35,8 @@ const waitForHeight = (page: Page, id: string, words: string) =>
     [`390 ${id}`, words] as const,
   );
 
-/** Room is kept for three seconds, which several late answers in a row would exceed. */
-async function answerAtOnce({ order }: App): Promise<void> {
+/** Room is kept for three seconds, which several late responses in a row would exceed. */
+async function respondAtOnce({ order }: App): Promise<void> {
   for (const service of ['app-builder', 'customerAccount', 'engagement', 'identity', 'storefront', 'vosk'])
     await order({ service, delayMs: 0 });
 }
@@ -46,11 +46,11 @@ test('For You keeps the space for its widgets, so that nothing jumps when it is 
   const { page } = app;
   await waitForHeight(page, 'your-drawings-CreateContent', 'Live Drawings');
   await waitForHeight(page, 'your-earlyaccess-CreateContent', 'Early Access');
-  await answerAtOnce(app);
+  await respondAtOnce(app);
   expect(await countJumps(page, 'Live Drawings', 'Early Access')).toBeLessThan(0.01);
 });
 
-test('at its first opening For You draws from the top: nothing jumps, and no post asks for a picture far below', async () => {
+test('at its first opening For You renders from the top: nothing jumps, and no post asks for an image far below', async () => {
   const app = await openAs('june', '/');
   const { page } = app;
   // The posts follow from the member's record, which comes after the first screen.
@@ -59,7 +59,7 @@ test('at its first opening For You draws from the top: nothing jumps, and no pos
   await app.order({ service: 'vosk', match: 'query ', delayMs: 700 });
   await followLink(app, 'for-you');
   await page.getByText('Here is what we put aside for you.').waitFor();
-  // Posts that aren't on show yet may still move, which the browser would count.
+  // Posts that aren't visible yet may still move, which the browser would count.
   const { asked, moved } = await page.evaluate(
     () =>
       new Promise<{ asked: string[]; moved: string[] }>((resolve) => {
@@ -79,7 +79,7 @@ test('at its first opening For You draws from the top: nothing jumps, and no pos
           frame = requestAnimationFrame(look);
         };
         look();
-        // Not done in `look`: soon after these posts the app draws those further down, perhaps before the next frame.
+        // Not done in `look`: soon after these posts the app renders those further down, perhaps before the next frame.
         const note = () => {
           for (const { src } of document.images) asked.add(src);
           if (!document.body.textContent?.includes('Spring Preview')) return;
@@ -93,7 +93,7 @@ test('at its first opening For You draws from the top: nothing jumps, and no pos
       }),
   );
   expect(moved).toEqual([]);
-  expect(asked.filter((address) => /gifts|look-garden-wall|look-first-frost/.test(address))).toEqual([]);
+  expect(asked.filter((url) => /gifts|look-garden-wall|look-first-frost/.test(url))).toEqual([]);
 });
 
 test.each(['For You', 'a story'])(
@@ -136,7 +136,7 @@ test.each(['For You', 'a story'])(
       await enterAsGuest(app);
     }
     await page.getByText('Sale', { exact: true }).waitFor();
-    // The texts are there before they are on show.
+    // The texts are there before they are visible.
     await page.waitForFunction(() => Reflect.get(window, 'getPlaces')().length > 0);
     await app.rest();
     expect(await page.evaluate(() => Reflect.get(window, 'getPlaces')())).toHaveLength(1);
@@ -236,7 +236,7 @@ test.each([
     await app.open(path);
     await page.getByText(late).first().waitFor();
     await app.order({ service, match, delayMs: 1500 });
-    await answerAtOnce(app);
+    await respondAtOnce(app);
     expect(await countJumps(page, late, below)).toBeLessThan(0.001);
   },
 );

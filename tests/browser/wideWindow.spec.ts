@@ -17,7 +17,7 @@ test('in a wide window the app keeps a phone’s width, in the middle', async ()
   await press('Continue As Guest');
 
   await page.getByLabel('Field High - Ecru').first().click();
-  // The picture leaves enough space for the name and the price.
+  // The image leaves enough space for the name and the price.
   const name = page.getByRole('heading', { name: 'Field High' }).last();
   expect((await name.boundingBox())?.y).toBeLessThan(700);
   await page.getByText('Size Guide').click();
@@ -66,7 +66,7 @@ test('beside another app, the system’s buttons at the side cover no control', 
         [...document.querySelectorAll('button, [role=button], [role=link]')]
           .filter((control) => control.checkVisibility({ visibilityProperty: true }) && !isInRow(control))
           .map((control) => ({ box: control.getBoundingClientRect(), name: control.ariaLabel }))
-          // A control as wide as the window closes a sheet, and pictures may go on beyond its edge.
+          // A control as wide as the window closes a sheet, and images may go on beyond its edge.
           .filter(({ box: { left, right, width } }) => left < edge && right > edge + 1 && width < edge)
           .map(({ name }) => name)
       );

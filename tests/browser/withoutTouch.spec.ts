@@ -8,7 +8,7 @@ import { followLink, readTo } from './feed/reading';
 const getFocused = ({ page }: App) =>
   page.evaluate(() => document.activeElement?.ariaLabel ?? document.activeElement?.textContent ?? '');
 
-/** Goes on by the Tab key to a control, and gives the names of those on the way. */
+/** Goes on by the Tab key to a control, and returns the names of those on the way. */
 async function tabTo(app: App, name: string): Promise<string[]> {
   const passed: string[] = [];
   while (passed.length < 30) {
@@ -86,7 +86,7 @@ test('the list of regions opens with the keyboard on its first choice', async ()
   await first.and(app.page.locator(':focus')).waitFor();
 });
 
-test('after a size was chosen, the keyboard is on the button that enters the drawing', async () => {
+test('after a size was selected, the keyboard is on the button that enters the drawing', async () => {
   const app = await openAs('theo', '/drawingsLaunched/402');
   const { page } = app;
   // The button waits until the app knows whether the member has entered.
@@ -187,7 +187,7 @@ test('a window that opens by itself has the keyboard, and no ring around it', as
 
 test('the Tab key goes through a story to its end', async () => {
   const app = await openAs('june', '/discover/guide-to-cloth');
-  // The end is drawn a moment after the beginning.
+  // The end is rendered a moment after the beginning.
   await app.page.getByRole('button', { name: 'Share' }).waitFor({ state: 'attached' });
   await tabTo(app, 'Share');
 });
@@ -229,7 +229,7 @@ test('no text of a card is hidden behind its label', async () => {
   expect([...untold]).toEqual(['Click Here to Scan QR Code: tap']);
 });
 
-test('a film does not start by itself on a device that asks for less motion', async () => {
+test('a video does not start by itself on a device that asks for less motion', async () => {
   const app = await createApp();
   const { page } = app;
   await page.emulateMedia({ reducedMotion: 'reduce' });

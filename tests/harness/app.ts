@@ -4,8 +4,8 @@ import { servicesPort } from '@config/deployment';
 import { SESSION_HEADER } from '@services/core/steering';
 import { type Steering, steer } from '@services/testing/steer';
 import type { Browser, Page } from 'playwright-core';
+import { createCodeVideo } from './createCodeVideo';
 import { type Diary, keepDiary, leaveDiaries } from './diary';
-import { filmCode } from './filmCode';
 import { isDeviceTaken, returnDevice, SHARING, takeBrowser, takeDevice } from './sharedDevice';
 
 /** The app in a browser of a phone's size, with a session of the services that the test can control. */
@@ -16,8 +16,8 @@ export type App = Steering & {
   /** Opens a path of the app, like a link from outside. */
   open(path: string): Promise<void>;
   /**
-   * Waits until the page has all answers, and asks for nothing more. The browser's own "networkidle" comes only once for
-   * each document, perhaps at the start gate already.
+   * Waits until the page has all responses, and asks for nothing more. The browser's own "networkidle" comes only once
+   * for each document, perhaps at the start gate already.
    */
   rest(): Promise<void>;
 };
@@ -35,12 +35,12 @@ const servicesAddress = `http://localhost:${servicesPort(process.env)}`;
 
 type Options = {
   /**
-   * The sizes of the system's bars, behind which a phone draws the app. In a split window its buttons stand at the
+   * The sizes of the system's bars, behind which a phone renders the app. In a split window its buttons stand at the
    * right.
    */
   bars?: { bottom: number; right?: number; top: number };
   locale?: string;
-  /** The region that the shopper has chosen before, such as "JP". */
+  /** The region that the shopper has selected before, such as "JP". */
   region?: string;
   timezoneId?: string;
   /**
@@ -52,10 +52,10 @@ type Options = {
   seenCode?: string;
 };
 
-/** The keys that `postAuthOnboardingProgress.ts` stores once the member has answered. */
+/** The keys that `postAuthOnboardingProgress.ts` stores once the member has responded. */
 const ANSWERED = ['postAuthOnboardingNotificationsCompleted', 'postAuthOnboardingLocationCompleted'];
 
-/** A browser for each QR code, since the camera's picture is set when the browser starts; and the shared one. */
+/** A browser for each QR code, since the camera's image is set when the browser starts; and the shared one. */
 const browsers = new Map<string | undefined, Promise<Browser>>();
 /** The diaries of all open apps. */
 const diaries: Diary[] = [];
@@ -67,7 +67,7 @@ function launch(seenCode?: string): Promise<Browser> {
         ? [
             '--use-fake-device-for-media-stream',
             '--use-fake-ui-for-media-stream',
-            `--use-file-for-fake-video-capture=${filmCode(seenCode)}`,
+            `--use-file-for-fake-video-capture=${createCodeVideo(seenCode)}`,
           ]
         : SHARING,
       executablePath:

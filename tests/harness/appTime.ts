@@ -7,10 +7,12 @@ const STEP_MS = 100;
 const EXACT_MS = 15_000;
 const LONGEST_MS = 3_600_000;
 
-/** How late a request gets to its service, and how late the answer comes back, in seconds; or that the app has none. */
+/**
+ * How late a request gets to its service, and how late the response comes back, in seconds; or that the app has none.
+ */
 type Delay = { there?: number; back?: number; isCut?: boolean };
 
-/** How many turns of the process the app gets for what it does with an answer, such as to read what is stored. */
+/** How many turns of the process the app gets for what it does with a response, such as to read what is stored. */
 const TURNS = 20;
 
 /** The threads of Node.js, on which hashes are made and files are read. */
@@ -50,13 +52,13 @@ export function steerTime() {
     }
     if (held) await new Promise((resolve) => setTimeout(resolve, held));
     if (request.signal?.aborted) throw new AxiosError('Aborted.', AxiosError.ERR_CANCELED, request);
-    const answer = track(send(request));
-    await answer.catch(() => undefined);
+    const response = track(send(request));
+    await response.catch(() => undefined);
     const { timeout = 0 } = request;
     const isTooLate = timeout > 0 && late > timeout;
     if (late) await new Promise((resolve) => setTimeout(resolve, isTooLate ? timeout : late));
     if (isTooLate) throw new AxiosError('The answer is late.', AxiosError.ECONNABORTED, request);
-    return answer;
+    return response;
   };
   const trackCalls = (owner: object, ...names: string[]) => {
     for (const name of names) {
@@ -108,9 +110,9 @@ export function steerTime() {
       await settle();
       for (let minute = 0; minute < minutes; minute += 1) await pass(60_000);
     },
-    /** Lets time pass until something is so, and gives the seconds that it took. */
+    /** Lets time pass until something is so, and returns the seconds that it took. */
     until,
-    /** Lets time pass until work has ended, and gives its outcome. Without it, work that waits never ends. */
+    /** Lets time pass until work has ended, and returns its outcome. Without it, work that waits never ends. */
     async finish<T>(work: Promise<T>): Promise<T> {
       let isOver = false;
       const end = () => {

@@ -1,6 +1,6 @@
 import type { App } from './app';
 
-/** A button of the screen on show. Screens below it have buttons, too. */
+/** A button of the visible screen. Screens below it have buttons, too. */
 export const getButton = ({ page }: App, name: string) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
 

@@ -4,17 +4,17 @@ const BUILD_MS = 120_000;
 
 /** Prepares a page with the component that a file in `tests/browser` exports. The returned function opens it again. */
 export function componentPage(file: string): () => Promise<App['page']> {
-  let address = '';
+  let url = '';
   beforeAll(async () => {
     const response = await fetch(String(process.env.CORLA_COMPONENTS));
     const answer = await response.text();
     if (!response.ok) throw new Error(answer);
-    address = `${answer}/${file}`;
+    url = `${answer}/${file}`;
   }, BUILD_MS);
 
   return async () => {
     const { page } = await createApp();
-    await page.goto(address);
+    await page.goto(url);
     return page;
   };
 }

@@ -2,7 +2,7 @@ import { mkdir, rm, writeFile } from 'node:fs/promises';
 import path from 'node:path';
 import type { Page, Request } from 'playwright-core';
 
-/** Records the requests and the console of each page, and saves them with a picture when a test has failed. */
+/** Records the requests and the console of each page, and saves them with an image when a test has failed. */
 
 const FOLDER = path.join(__dirname, '..', '..', '.cache', 'failures');
 const LAST_LINES = 200;
@@ -16,15 +16,15 @@ function describeRequest(request: Request): string {
   return `${request.method()} ${request.url()} ${name}`;
 }
 
-/** Whether a request is recorded. Scripts and pictures are recorded only if they fail. */
+/** Whether a request is recorded. Scripts and images are recorded only if they fail. */
 const isTold = (request: Request): boolean => ['document', 'fetch', 'xhr'].includes(request.resourceType());
 
 export type Diary = {
   page: Page;
   lines: readonly string[];
-  /** The requests that have no answer yet, scripts and pictures included. */
+  /** The requests that have no response yet, scripts and images included. */
   open: ReadonlySet<Request>;
-  /** Waits until the page has all answers, has done its work with them, and asks for nothing more. */
+  /** Waits until the page has all responses, has done its work with them, and asks for nothing more. */
   rest(): Promise<void>;
 };
 
@@ -65,22 +65,22 @@ export function keepDiary(page: Page): Diary {
   return { lines, open, page, rest };
 }
 
-/** Saves a picture and the last lines of each diary, and gives what the test's report tells of them. */
+/** Saves an image and the last lines of each diary, and returns what the test's report tells of them. */
 export async function leaveDiaries(test: string, diaries: readonly Diary[]): Promise<string> {
   const folder = path.join(FOLDER, test.replace(/[^\p{L}\d]+/gu, '-').slice(0, 80));
   await rm(folder, { recursive: true, force: true });
   await mkdir(folder, { recursive: true });
   const told = await Promise.all(
     diaries.map(async ({ lines, open, page }, index) => {
-      const address = `Address: ${page.url()}`;
+      const url = `Address: ${page.url()}`;
       const end = [...open].map((request) => `no answer to ${describeRequest(request)}`);
-      const text = [address, '', ...lines.slice(-LAST_LINES), ...end].join('\n');
+      const text = [url, '', ...lines.slice(-LAST_LINES), ...end].join('\n');
       await writeFile(path.join(folder, `page-${index + 1}.txt`), text);
-      // A page that hangs gives no picture.
-      const picture = { path: path.join(folder, `page-${index + 1}.png`), timeout: TIMEOUT_MS };
-      await page.screenshot(picture).catch(() => undefined);
+      // A page that hangs gives no image.
+      const image = { path: path.join(folder, `page-${index + 1}.png`), timeout: TIMEOUT_MS };
+      await page.screenshot(image).catch(() => undefined);
       // Only the report is left of a run on another machine.
-      return [address, ...lines.slice(-TOLD_LINES), ...end].map((line) => line.slice(0, 200));
+      return [url, ...lines.slice(-TOLD_LINES), ...end].map((line) => line.slice(0, 200));
     }),
   );
   return [folder, ...told.flat()].join('\n');

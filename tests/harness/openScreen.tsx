@@ -66,10 +66,10 @@ async function loadScreen(path: string): Promise<void> {
  *     await openScreen('/shop/PDP/wadden-runner-pine', 'june');
  *     fireEvent.press(await screen.findByText('Add to Bag'));
  *
- * To see a screen while a service fails, open another one, call `services.order({ service: 'vosk', status: 503 })`, and
- * then `sendLink('corla://id/moments')`.
+ * To see a screen while a service fails, open another one, call `services.order({ service: 'vosk', status: 503
+ * })`, and then `sendLink('corla://id/moments')`.
  *
- * `values` are set at the services before the app starts, since it also reads what is not on show yet.
+ * `values` are set at the services before the app starts, since it also reads what is not visible yet.
  */
 export async function openScreen(path: string, member?: string, values: Record<string, unknown> = {}) {
   for (const [name, value] of Object.entries(values)) await services.setValue(name, value);

@@ -16,7 +16,7 @@ const { dispatch } = store;
 
 export type Work = () => Promise<unknown>;
 
-export const NO_ANSWER = expect.stringMatching(/^There is no answer.*again\.$/);
+export const NO_RESPONSE = expect.stringMatching(/^There is no answer.*again\.$/);
 
 /** Chooses the country whose prices the shopper pays. */
 export async function chooseCountry(country: string): Promise<void> {
@@ -25,7 +25,7 @@ export async function chooseCountry(country: string): Promise<void> {
   await reopenShop(dispatch);
 }
 
-/** Finds a product of the shop, and gives what puts it into the bag. */
+/** Finds a product of the shop, and returns what puts it into the bag. */
 async function findProduct(handle: string) {
   const product = await productQuery(handle).fetch();
   const variantId = product?.variants?.find(({ available }) => available)?.id;
@@ -75,7 +75,7 @@ export function pressInAppTime(...handles: readonly string[]) {
       await time.finish(destroyCart(dispatch));
       for (let piece = 0; piece < pieces; piece += 1) await time.finish(add());
     },
-    /** Presses, and gives the seconds until the outcome, and what the shopper is told if it isn't done. */
+    /** Presses, and returns the seconds until the outcome, and what the shopper is told if it isn't done. */
     async press(work: Work) {
       const start = performance.now();
       const told = await time.finish(work().then(() => undefined, explainFailure));

@@ -3,7 +3,7 @@ import sharp from 'sharp';
 
 /** Reads the QR code in a screenshot. */
 export async function readCode(screenshot: Buffer): Promise<string | undefined> {
-  const picture = sharp(screenshot).ensureAlpha().raw();
-  const { data, info } = await picture.toBuffer({ resolveWithObject: true });
+  const image = sharp(screenshot).ensureAlpha().raw();
+  const { data, info } = await image.toBuffer({ resolveWithObject: true });
   return jsQR(new Uint8ClampedArray(data), info.width, info.height)?.data;
 }

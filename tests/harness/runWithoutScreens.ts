@@ -1,6 +1,6 @@
 import { startAttestation } from '@/core/network/appCheck';
 import { keepCartCurrent } from '@/customer/cart/keepCartCurrent';
-import { handOverStore } from '@/shell/launch/handOverStore';
+import { injectStore } from '@/shell/launch/injectStore';
 import { store } from '@/state/store';
 
 /** Starts the parts of the app that run beside its screens. Its reports of failures, which tests cause, are not printed. */
@@ -9,6 +9,6 @@ export async function runWithoutScreens(): Promise<void> {
     jest.spyOn(console, method).mockImplementation();
   }
   await startAttestation();
-  handOverStore(store);
+  injectStore(store);
   keepCartCurrent(store);
 }

@@ -17,7 +17,7 @@ export const SHARING = [
 
 let isTaken = false;
 
-/** Gives the browser that the worker's earlier test files have used, or starts it. */
+/** Returns the browser that the worker's earlier test files have used, or starts it. */
 export async function takeBrowser(launch: () => Promise<Browser>): Promise<Browser> {
   if (!sharedBrowser.browser?.isConnected()) {
     sharedBrowser.browser = await launch();
@@ -29,10 +29,10 @@ export async function takeBrowser(launch: () => Promise<Browser>): Promise<Brows
 /** Whether a test has the shared device, or has left it in a state that could not be wiped. */
 export const isDeviceTaken = (): boolean => isTaken;
 
-/** Gives the shared device, or a new one if the test has it already. */
+/** Returns the shared device, or a new one if the test has it already. */
 export async function takeDevice(
   browser: Browser,
-  address: string,
+  url: string,
   options: BrowserContextOptions,
 ): Promise<BrowserContext> {
   if (isTaken) return browser.newContext(options);
@@ -40,7 +40,7 @@ export async function takeDevice(
   if (!sharedBrowser.device) {
     const context = await browser.newContext(options);
     const keeper = await context.newPage();
-    await keeper.goto(`${address}/icon.png`);
+    await keeper.goto(`${url}/icon.png`);
     sharedBrowser.device = { context, keeper };
   }
   const { context } = sharedBrowser.device;
@@ -64,7 +64,7 @@ async function wipe({ context, keeper }: NonNullable<typeof sharedBrowser.device
   await context.setOffline(false);
 }
 
-/** Gives a device back after a test, or ends it if it isn't the shared one. */
+/** Returns a device back after a test, or ends it if it isn't the shared one. */
 export async function returnDevice(context: BrowserContext): Promise<void> {
   const { device } = sharedBrowser;
   if (context !== device?.context) return context.close();

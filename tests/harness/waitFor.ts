@@ -7,8 +7,8 @@ const MOST_LOOKS = 1000;
 const STEPS_MS = 20_000;
 
 /**
- * Waits until an expectation holds, and gives its value. After some seconds it fails with the expectation's own message,
- * which tells what is missing.
+ * Waits until an expectation holds, and returns its value. After some seconds it fails with the expectation's own
+ * message, which tells what is missing.
  *
  *     await waitFor(() => expect(getBag()?.itemCount).toBe(2));
  *

@@ -3,23 +3,23 @@ import { openScreen } from '@tests/harness/openScreen';
 import { addToCart } from '@/customer/cart/cart';
 import { listReached, type Stop } from './reading';
 
-// These pages are drawn as a phone draws them for a screen reader.
+// These pages are rendered as a phone renders them for a screen reader.
 jest.mock('@platform/device/screenReader', () => ({ useScreenReader: () => true }));
 jest.mock('@platform/layout/readingPlace', () =>
   jest.requireActual('../../platform/layout/readingPlace.android'),
 );
 
-type Drawn = Exclude<NonNullable<ReturnType<typeof screen.toJSON>>, readonly unknown[]> | string;
+type Rendered = Exclude<NonNullable<ReturnType<typeof screen.toJSON>>, readonly unknown[]> | string;
 
-const getText = (drawn: Drawn): string =>
-  typeof drawn === 'string' ? drawn : (drawn.children ?? []).map(getText).join('');
+const getText = (rendered: Rendered): string =>
+  typeof rendered === 'string' ? rendered : (rendered.children ?? []).map(getText).join('');
 
-/** All that is told, in the order in which it is drawn. Each view that scrolls has more than it shows. */
-function listTold(drawn: Drawn, around: readonly Drawn[] = []): Stop[] {
-  if (typeof drawn === 'string') return [];
-  const { children, props, type } = drawn;
-  const text = props.accessibilityLabel || (type === 'Text' && getText(drawn));
-  const scrolled = type === 'RCTScrollView' ? [...around, drawn] : around;
+/** All that is told, in the order in which it is rendered. Each view that scrolls has more than it shows. */
+function listTold(rendered: Rendered, around: readonly Rendered[] = []): Stop[] {
+  if (typeof rendered === 'string') return [];
+  const { children, props, type } = rendered;
+  const text = props.accessibilityLabel || (type === 'Text' && getText(rendered));
+  const scrolled = type === 'RCTScrollView' ? [...around, rendered] : around;
   return text ? [{ scrolled, text }] : (children ?? []).flatMap((child) => listTold(child, scrolled));
 }
 
@@ -35,9 +35,10 @@ test.each([
     const product = await (await shopifyDataSourcePromise).fetchProduct({ id: 'wadden-runner-pine' });
     await act(() => addToCart(store.dispatch, product.variants[2]?.id ?? '', product));
   }
-  // The button asks for a size, unless one is chosen or the member's own is known by now.
+  // The button asks for a size, unless one is selected or the member's own is known by now.
   if (path.includes('/PDP/')) fireEvent.press(await screen.findByRole('button', { name: '13' }));
-  const getReached = () => [screen.toJSON()].flat().flatMap((drawn) => (drawn ? listTold(drawn) : []));
+  const getReached = () =>
+    [screen.toJSON()].flat().flatMap((rendered) => (rendered ? listTold(rendered) : []));
   await waitFor(() => expect(listReached(getReached()).join('\n')).toContain(way.join('\n')));
 });
 

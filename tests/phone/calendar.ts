@@ -1,6 +1,6 @@
 type Day = [year: number, month: number, day: number];
 
-/** A stand-in for the system's calendar. It gives the selected day with the time of day at which it was opened. */
+/** A fake of the system's calendar. It gives the selected day with the time of day at which it was opened. */
 export const calendar = {
   /** The dates with which the calendar was opened, and whether it asks for the year first. */
   shown: { asksYear: false, latest: 0, value: 0 },
@@ -19,9 +19,9 @@ export const RNCDatePicker = {
       calendar.answer = (day) => {
         if (!day) return resolve({ action: 'dismissedAction' });
         if (day === 'clear') return resolve({ action: 'neutralButtonAction' });
-        const chosen = new Date(value);
-        chosen.setFullYear(day[0], day[1] - 1, day[2]);
-        resolve({ action: 'dateSetAction', timestamp: chosen.getTime() });
+        const selected = new Date(value);
+        selected.setFullYear(day[0], day[1] - 1, day[2]);
+        resolve({ action: 'dateSetAction', timestamp: selected.getTime() });
       };
     }),
 };

@@ -1,6 +1,6 @@
 import { DeviceEventEmitter } from 'react-native';
 
-/** A stand-in for the commerce platform's checkout. Its events come as JSON, or without data. */
+/** A fake of the commerce platform's checkout. Its events come as JSON, or without data. */
 export const presented: string[] = [];
 
 export const ShopifyCheckoutSheetKit = {
@@ -9,7 +9,7 @@ export const ShopifyCheckoutSheetKit = {
   getConstants: () => ({ version: '3' }),
   setConfig() {},
   dismiss: () => presented.splice(0),
-  present: (address: string) => presented.push(address),
+  present: (url: string) => presented.push(url),
 };
 
 export const pressInCheckout = (link: string) => DeviceEventEmitter.emit('checkoutLink', link);

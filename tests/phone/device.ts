@@ -1,5 +1,5 @@
 /** The data of the simulated phone. */
-export const facts = {
+export const deviceInfo = {
   ExpoApplication: {
     androidId: 'a1b2c3',
     applicationId: 'com.corla.app',

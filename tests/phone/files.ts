@@ -3,7 +3,7 @@ import { tmpdir } from 'node:os';
 import path from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
 
-/** A stand-in for the phone's file system, in a temporary folder. */
+/** A fake of the phone's file system, in a temporary folder. */
 
 const folder = pathToFileURL(mkdtempSync(path.join(tmpdir(), 'phone-'))).href;
 
@@ -43,14 +43,14 @@ class FileSystemFile extends FileSystemPath {
 }
 
 async function downloadFileAsync(
-  address: string,
+  url: string,
   { uri }: FileSystemPath,
   _options: object,
   id?: string,
 ): Promise<string> {
   if (!id) throw new Error('A download without an id or a signal holds up all Expo modules.');
-  if (/[^!-~]|["<>\\^`{|}]/.test(address)) throw new Error(`Illegal character in ${address}`);
-  const response = await fetch(address);
+  if (/[^!-~]|["<>\\^`{|}]/.test(url)) throw new Error(`Illegal character in ${url}`);
+  const response = await fetch(url);
   if (!response.ok) throw new Error(`response has status: ${response.status}`);
   new FileSystemFile(uri).write(new Uint8Array(await response.arrayBuffer()));
   return uri;
@@ -64,7 +64,7 @@ export const FileSystem = {
   documentDirectory: folder,
 };
 
-/** Downloads only web addresses; files on the device stay where they are. */
+/** Downloads only web URLs; files on the device stay where they are. */
 export const ExpoAsset = {
   async downloadAsync(uri: string, _hash: string | null, type: string): Promise<string> {
     if (uri.startsWith('file:')) return uri;

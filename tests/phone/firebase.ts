@@ -1,16 +1,16 @@
-/** A stand-in for the native side of remote configuration, attestation and messages. */
+/** A fake of the native side of remote configuration, attestation and messages. */
 
 let defaults: Record<string, unknown> = {};
 const remote: Record<string, unknown> = {};
 
-/** Each answer has all values, with their source. */
+/** Each response has all values, with their source. */
 function describe() {
   const entries = Object.entries({ ...defaults, ...remote });
   const toSource = (key: string) => (key in remote ? 'remote' : 'default');
   const values = entries.map(([key, value]) => [key, { value: String(value), source: toSource(key) }]);
   return { values: Object.fromEntries(values), fetchTimeout: 60, minimumFetchInterval: 43_200 };
 }
-const answer = async (result: unknown = null) => ({ result, constants: describe() });
+const response = async (result: unknown = null) => ({ result, constants: describe() });
 
 export const RNFBAppModule = {
   NATIVE_FIREBASE_APPS: [{ appConfig: { name: '[DEFAULT]' }, options: { appId: '1:1:android:1' } }],
@@ -24,13 +24,13 @@ export const RNFBAppModule = {
 
 export const RNFBConfigModule = {
   ...describe(),
-  setConfigSettings: () => answer(),
+  setConfigSettings: () => response(),
   setDefaults(_app: string, values: Record<string, unknown>) {
     defaults = values;
-    return answer();
+    return response();
   },
-  activate: () => answer(false),
-  fetchAndActivate: () => answer(true),
+  activate: () => response(false),
+  fetchAndActivate: () => response(true),
   onConfigUpdated() {},
   removeConfigUpdateRegistration() {},
 };

@@ -46,7 +46,7 @@ const keepOwn = (modules: Record<string, object>) =>
   Object.fromEntries(Object.entries(modules).filter(([name]) => ownModules.includes(name)));
 
 Object.assign(globalThis.expo.modules, {
-  ...device.facts,
+  ...device.deviceInfo,
   ...keepOwn({
     ContentFonts,
     KeyboardEdge,

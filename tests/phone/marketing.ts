@@ -8,7 +8,7 @@ type Marketing = {
 /** The calls that the simulated marketing service got, and whom it knows. */
 export const marketing: Marketing = { isStarted: false, hasBrowser: false, profile: {} };
 
-/** A stand-in for the marketing service. Its names for common events come from the native side. */
+/** A fake of the marketing service. Its names for common events come from the native side. */
 export const KlaviyoReactNativeSdk = {
   getConstants: () => ({
     EVENT_NAMES: {

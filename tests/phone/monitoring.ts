@@ -1,4 +1,4 @@
-/** A stand-in for the monitoring service, with its consent and its user. */
+/** A fake of the monitoring service, with its consent and its user. */
 export const monitoring = {
   isInitialized: false,
   consent: '',
@@ -27,8 +27,8 @@ export const DdSdk = {
 
 export const DdRum = {
   async startView() {},
-  async startResource(_key: string, _method: string, address: string) {
-    monitoring.requests.push(address);
+  async startResource(_key: string, _method: string, url: string) {
+    monitoring.requests.push(url);
   },
   async stopResource() {},
 };

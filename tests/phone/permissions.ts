@@ -6,11 +6,11 @@ export const answers: Record<string, 'denied' | 'never_ask_again'> = {};
 const refusedOnce = new Set<string>();
 
 const ask = (permission: string) => {
-  const answer = answers[permission] ?? 'granted';
-  if (answer === 'denied') refusedOnce.add(permission);
+  const response = answers[permission] ?? 'granted';
+  if (response === 'denied') refusedOnce.add(permission);
   else refusedOnce.delete(permission);
-  if (answer === 'granted') allowed.add(permission);
-  return answer;
+  if (response === 'granted') allowed.add(permission);
+  return response;
 };
 
 export const PermissionsAndroid = {

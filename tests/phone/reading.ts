@@ -1,15 +1,15 @@
 /** The view after which a screen reader comes to another one, by their ids. */
 export const readAfter = new Map<number, number>();
 
-/** The views that have been brought into sight, by their ids. */
-export const inSight: number[] = [];
+/** The views that have been brought into view, by their ids. */
+export const scrolledIntoView: number[] = [];
 
 /** The names of the screens that have been told. */
 export const screenNames: string[] = [];
 
 export const ReadingOrder = {
   async bringIntoSight(view: number) {
-    inSight.push(view);
+    scrolledIntoView.push(view);
   },
   async nameScreen(name: string) {
     screenNames.push(name);

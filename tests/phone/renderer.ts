@@ -5,7 +5,7 @@ import { type Node as Frame, loadYoga, MeasureMode, type Yoga } from 'yoga-layou
 import { type Box, compareBoxes, listReached, outOfReach, readAfter, type Stop } from './reading';
 
 /**
- * The toolkit's renderer for phones, with a native side that draws nothing. It decides like a phone which view gets a
+ * The toolkit's renderer for phones, with a native side that renders nothing. It decides like a phone which view gets a
  * touch, and in which order a screen reader comes to the views, which other tests can't check. Import it before the
  * components.
  */
@@ -79,14 +79,14 @@ NativeModules.NativeDOMCxx = {
 
 const SURFACE = 1;
 
-export function drawOnPhone(element: ReactElement | null): void {
+export function renderOnPhone(element: ReactElement | null): void {
   // biome-ignore lint/suspicious/noReactNativeDeepImports: the toolkit gives it to nobody.
   const { default: renderer } = require('react-native/Libraries/Renderer/shims/ReactFabric');
   act(() => void renderer.render(element, SURFACE, undefined, true));
 }
 
 // A control still looks pressed for a moment after the finger has left. That must not outlive the test.
-afterEach(() => drawOnPhone(null));
+afterEach(() => renderOnPhone(null));
 
 function findText(text: string, nodes = shown, parent?: Node): Node | undefined {
   for (const node of nodes) {
@@ -219,7 +219,7 @@ type Step = string | readonly [field: string, text: string];
 export function handOver(...steps: readonly Step[]): void {
   const events = steps.flatMap((step): [Node, string, object][] => {
     const [label, text] = typeof step === 'string' ? [step] : step;
-    // The view that is drawn last lies on top.
+    // The view that is rendered last lies on top.
     const target = listAll(shown).findLast(
       ({ props, view }) => props.accessibilityLabel === label || view === label,
     );

@@ -1,4 +1,4 @@
-/** A stand-in for the key store, which refuses names with some characters and can't list its items. */
+/** A fake of the key store, which refuses names with some characters and can't list its items. */
 let items = new Map<string, string>();
 
 /** The file in which the phone keeps the items. While the phone is full, it can't be written. */
@@ -13,7 +13,7 @@ function save(): void {
   if (!isFull) file = new Map(items);
 }
 
-/** Starts the app's process anew, which then has only what is in the file. */
+/** Starts the app's process again, which then has only what is in the file. */
 export const restartProcess = (): void => {
   items = new Map(file);
 };

@@ -1,6 +1,6 @@
 type Callback<T> = (errors: { message: string } | null, result?: T) => void;
 
-/** A stand-in for the device's key-value store. */
+/** A fake of the device's key-value store. */
 const values = new Map<string, string>();
 
 /** While the phone is full, the store can neither write nor remove. */

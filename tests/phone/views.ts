@@ -95,7 +95,7 @@ const isOfKind: Record<Kind, (value: unknown) => boolean> = {
 };
 
 type Props = Record<string, unknown>;
-type Drawn = { type: string; props: Props; children: (Drawn | string)[] | null };
+type Rendered = { type: string; props: Props; children: (Rendered | string)[] | null };
 
 /** The toolkit's own function that turns a view's props into values for the native side. */
 const { create } = jest.requireActual<{ create(props: Props, known: Props): Props | null }>(
@@ -121,7 +121,7 @@ function getKnownProps(type: string): Props {
   return known;
 }
 
-function findRefusedBy({ children, props, type }: Drawn): string[] {
+function findRefusedBy({ children, props, type }: Rendered): string[] {
   const given = Object.entries(create(props, getKnownProps(type)) ?? {});
   const refused = given.filter(([name, value]) => {
     // The toolkit throws while it measures a text of size 0.
@@ -141,6 +141,6 @@ function findRefusedBy({ children, props, type }: Drawn): string[] {
 
 /** Lists all values on the screen that would close the app. */
 export const findRefused = (): string[] =>
-  [screen.toJSON() as unknown as Drawn | Drawn[] | null]
+  [screen.toJSON() as unknown as Rendered | Rendered[] | null]
     .flat()
-    .flatMap((drawn) => (drawn ? findRefusedBy(drawn) : []));
+    .flatMap((rendered) => (rendered ? findRefusedBy(rendered) : []));

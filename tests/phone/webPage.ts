@@ -1,8 +1,8 @@
 import { screen } from '@testing-library/react-native';
 
 /**
- * A stand-in for the page in a web view. Before it loads an address, Android asks the app, and loads it if there is no
- * answer.
+ * A fake of the page in a web view. Before it loads an address, Android asks the app, and loads it if there is no
+ * response.
  */
 
 type Script = Record<string, (event: object) => void>;
@@ -14,12 +14,12 @@ Object.assign(globalThis, {
   RN$registerCallableModule: (name: string, open: () => Script) => scripts.set(name, open),
 });
 
-const answers = new Map<number, boolean>();
+const responses = new Map<number, boolean>();
 let questions = 0;
 
 export const RNCWebViewModule = {
   isFileUploadSupported: async () => true,
-  shouldStartLoadWithLockIdentifier: (mayLoad: boolean, question: number) => answers.set(question, mayLoad),
+  shouldStartLoadWithLockIdentifier: (mayLoad: boolean, question: number) => responses.set(question, mayLoad),
 };
 
 const getView = () => screen.UNSAFE_getByType('RNCWebView' as never).props;
@@ -34,7 +34,7 @@ function ask(question: object): void {
 function mayLoad(question: object): boolean {
   questions += 1;
   ask({ lockIdentifier: questions, ...question });
-  return answers.get(questions) ?? true;
+  return responses.get(questions) ?? true;
 }
 
 /** Whether the page may load an address. */
@@ -43,12 +43,12 @@ export const follow = (url: string): boolean => mayLoad({ url });
 /** Whether the view's own address may lead to another one. Android names no page before the first one is there. */
 export const redirect = (url: string): boolean => mayLoad({ url, mainDocumentURL: null });
 
-/** Whether the page may save a file. Android waits for the answer: see the package's patch. */
+/** Whether the page may save a file. Android waits for the response: see the package's patch. */
 export async function save(url: string): Promise<boolean> {
   questions += 1;
   ask({ url, download: -questions });
   await new Promise(setImmediate);
-  return answers.get(-questions) ?? false;
+  return responses.get(-questions) ?? false;
 }
 
 /** Simulates that the page has led to another one. */

@@ -95,10 +95,10 @@ async function pressAll() {
   });
 }
 
-async function expectDrawn(drawn: ReactElement) {
+async function expectRendered(rendered: ReactElement) {
   const error = jest.spyOn(console, 'error').mockImplementation();
   jest.spyOn(console, 'warn').mockImplementation();
-  await render(drawn);
+  await render(rendered);
   await act(async () => {});
   expect(findRefused()).toEqual([]);
   await pressAll();
@@ -119,7 +119,7 @@ test.each(values)('a page with %s for every prop of every part does not close th
   const published = JSON.parse(JSON.stringify(publish(page(...parts))));
   const layout = formatApiComponentsAsLayoutBuilderObject(readComponents(published), { linkingMethods: {} });
   const LayoutBuilder = makeRegisterUnknownComponent(layout);
-  await expectDrawn(
+  await expectRendered(
     <StowlineWrapper>
       <LayoutBuilder {...layout} />
     </StowlineWrapper>,
@@ -139,14 +139,14 @@ const samples: object = Object.assign(
   ),
 );
 
-async function expectPostsDrawn(written: object) {
+async function expectPostsRendered(written: object) {
   const posts = Object.entries(parseMessage(JSON.stringify(written))).flatMap(([id, block]) =>
     isObject(block) ? [[id, block] as const] : [],
   );
-  await expectDrawn(<BlockPage blocks={Object.fromEntries(posts)} name="Posts" />);
+  await expectRendered(<BlockPage blocks={Object.fromEntries(posts)} name="Posts" />);
 }
 
-/** Gives a value to every style in a record, and to all fields that the record lacks. */
+/** Returns a value to every style in a record, and to all fields that the record lacks. */
 function spoil(read: Reader, written: unknown, value: unknown): unknown {
   if ([boxStyle, imageStyle, textStyle].includes(read as never)) return setAll(ofStyles, value);
   if (read === blocks) return Array.isArray(written) ? written.map((block) => spoilBlock(block, value)) : [];
@@ -171,16 +171,16 @@ function spoilBlock(block: EngagementBlock, value: unknown): object {
   };
 }
 
-test.each(values)('posts with %s for every style and every field that is free are drawn', (_, value) =>
-  expectPostsDrawn(
+test.each(values)('posts with %s for every style and every field that is free are rendered', (_, value) =>
+  expectPostsRendered(
     Object.fromEntries(Object.entries(samples).map(([id, block]) => [id, spoilBlock(block, value)])),
   ),
 );
 
-test('posts with numbers for texts, and texts for numbers, are drawn', () => {
+test('posts with numbers for texts, and texts for numbers, are rendered', () => {
   const swap = (name: string, field: unknown) => {
     if (typeof field === 'number') return String(field);
     return typeof field === 'string' && !['private_type', 'src', 'type', 'uri'].includes(name) ? 0 : field;
   };
-  return expectPostsDrawn(JSON.parse(JSON.stringify(samples), swap));
+  return expectPostsRendered(JSON.parse(JSON.stringify(samples), swap));
 });

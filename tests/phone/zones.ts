@@ -2,8 +2,8 @@ import { DeviceEventEmitter } from 'react-native';
 import { allowed } from './permissions';
 
 /**
- * A stand-in for the geofencing service. It writes a zone's "id" in small letters, and refuses to start with an
- * approximate location.
+ * A fake of the geofencing service. It writes a zone's "id" in small letters, and refuses to start with an approximate
+ * location.
  */
 
 let isWatching = false;
@@ -19,8 +19,8 @@ export const BluedotPointSDK = {
   androidStartGeoTriggering(...given: unknown[]) {
     isWatching = allowed.has('android.permission.ACCESS_FINE_LOCATION');
     const [onSuccess, onError] = given.slice(-2);
-    const answer = isWatching ? onSuccess : onError;
-    if (typeof answer === 'function') answer('Error The exact location is not allowed.');
+    const response = isWatching ? onSuccess : onError;
+    if (typeof response === 'function') response('Error The exact location is not allowed.');
   },
   setCustomEventMetaData(metadata: object) {
     visits.metadata = metadata;

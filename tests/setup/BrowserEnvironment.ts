@@ -8,7 +8,7 @@ export type SharedBrowser = {
   browser?: Browser;
   device?: {
     context: BrowserContext;
-    /** Shows a picture of the app's address, so that the process doesn't end with the other pages. */
+    /** Shows an image of the app's address, so that the process doesn't end with the other pages. */
     keeper: Page;
   };
 };

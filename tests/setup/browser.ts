@@ -9,7 +9,7 @@ declare global {
 }
 
 jest.setTimeout(60_000 * SLOWED);
-// Tests that import the app's settings have no page to read the chosen environment from.
+// Tests that import the app's settings have no page to read the selected environment from.
 Object.assign(globalThis, { localStorage: { getItem: () => null } });
 afterEach(async () => {
   const { errors, name } = globalThis.runningTest;

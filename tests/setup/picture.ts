@@ -1,2 +1,2 @@
-/** Stands for every picture file in logic tests. */
+/** Stands for every image file in logic tests. */
 export default 1;

@@ -8,7 +8,7 @@ let services: ChildProcess | undefined;
 
 /** Starts the local services on a free port, once for all test files. They end with the test run. */
 export default async function startServices(): Promise<void> {
-  // Started anew for each run in watch mode.
+  // Started again for each run in watch mode.
   services?.kill();
   services = spawn(process.execPath, ['--require', 'tsx/cjs', 'services/main.ts'], {
     cwd: path.join(__dirname, '..', '..'),

@@ -1,8 +1,8 @@
 import { cleanup, configure, render } from '@testing-library/react-native';
 import { createElement } from 'react';
 
-// The longest that a test waits for what is about to be drawn. A busy machine may need more than the usual second. It ends
-// before the test's own time, so that the message names what is missing.
+// The longest that a test waits for what is about to be rendered. A busy machine may need more than the usual second.
+// It ends before the test's own time, so that the message names what is missing.
 configure({ asyncUtilTimeout: 50_000 });
 
 // `waitFor` prints the received element each time an expectation fails. With all that hangs on it, that takes longer than

@@ -63,7 +63,7 @@ export class Shopper {
     if (app.hasHiddenRule()) this.#report("bag: the shop's own rule is not told");
     if (app.hasShownStrangersBag()) this.#report('bag: that of somebody else is on show');
     this.#report(...told.of('bag line').settle('bag line', (variant) => lines.get(variant) ?? 0));
-    // This also takes back the answers of a former shopper, if that has failed before.
+    // This also takes back the responses of a previous shopper, if that has failed before.
     if (!(await this.readFeed())) this.#report('the feed is empty, though all works');
     if (isRight) await this.#checkBelongings();
     if (holdsStrangers(this.network.takeSent(), told.customer))
@@ -89,7 +89,7 @@ export class Shopper {
     }
   }
 
-  /** Reads the feed, and gives whether it had posts. */
+  /** Reads the feed, and returns whether it had posts. */
   async readFeed(): Promise<boolean> {
     const posts = await this.app.readFeed();
     if (!this.told.customer && posts.some(isForMembers)) this.#report('a guest is shown what is for members');

@@ -6,12 +6,14 @@ import { payAt } from '@services/testing/payAt';
 import { IDBFactory } from 'fake-indexeddb';
 import type { REGION } from '@/core/enums/regions';
 import { openFeed } from './feed';
-import type { Answer } from './ledger';
+import type { Outcome } from './ledger';
 import { openLists } from './lists';
 import { openPages } from './page';
 import { show } from './traces';
 
-/** Runs the app's own modules as a shopper uses them. Each call of `openApp` is a restart without the former memory. */
+/**
+ * Runs the app's own modules as a shopper uses them. Each call of `openApp` is a restart without the previous memory.
+ */
 
 export type Customer = 'june' | 'theo';
 
@@ -84,7 +86,7 @@ const areMembers = new Map<string, boolean>();
 /** Stops a closed app from reading its bag again. */
 let leaveBag = (): void => {};
 
-/** Opens the app. Each change gives the answer that the shopper gets. */
+/** Opens the app. Each change gives the response that the shopper gets. */
 export async function openApp(world: Running, port: number) {
   for (const clock of clocks) clearInterval(clock);
   clocks.clear();
@@ -113,17 +115,17 @@ export async function openApp(world: Running, port: number) {
   const { recorded } = await import('@platform/vendors/recorded');
   const { queryClient } = await import('@/core/query/queryClient');
   const { productIndexQuery } = await import('@/commerce/products/queries/useProductIndexQuery');
-  const { NoAnswer } = await import('@/core/changes/NoAnswer');
+  const { NoResponse } = await import('@/core/changes/NoResponse');
   const { ExplainedError } = await import('@/core/changes/ExplainedError');
   const { explainFailure } = await import('@/core/changes/explainFailure');
   const { i18n, keys } = await import('@/i18n/i18n');
   const { ShopifyError } = await import('@/commerce/storefront/cart/ShopifyError');
 
-  function explain(error: unknown): Answer {
-    if (error instanceof NoAnswer) return 'unknown';
+  function explain(error: unknown): Outcome {
+    if (error instanceof NoResponse) return 'unknown';
     return error instanceof ExplainedError || error instanceof ShopifyError ? 'refused' : 'failed';
   }
-  const attempt = (work: Promise<unknown>): Promise<Answer> => work.then(() => 'done', explain);
+  const attempt = (work: Promise<unknown>): Promise<Outcome> => work.then(() => 'done', explain);
 
   const isSignedIn = () => getState().auth.status === 'authenticated';
   const getBag = () => getState().cart.data;
@@ -133,12 +135,12 @@ export async function openApp(world: Running, port: number) {
 
   /** The shop's rule for a sale was not told in its own words. */
   let hasHiddenRule = false;
-  async function changeBag(change: ReturnType<typeof bag.addToCart>): Promise<Answer> {
+  async function changeBag(change: ReturnType<typeof bag.addToCart>): Promise<Outcome> {
     const { data, error } = await change;
     if (String(error).includes(RULE) && explainBagFailure(error) !== RULE) hasHiddenRule = true;
     return data ? 'done' : explain(error);
   }
-  /** A bag of somebody else was on show, even if only for a moment. */
+  /** A bag of somebody else was visible, even if only for a moment. */
   let hasShownStrangersBag = false;
   store.subscribe(() => {
     const { customer, id, items = [] } = getBag().value ?? {};
@@ -160,14 +162,14 @@ export async function openApp(world: Running, port: number) {
   });
   const findLine = (variantId: string) => getItems().find(({ productId }) => productId === variantId)?.id;
 
-  async function wish(action: 'add' | 'remove', productId: string): Promise<Answer> {
+  async function wish(action: 'add' | 'remove', productId: string): Promise<Outcome> {
     const { runHook } = await import('@tests/harness/runHook');
     const { useSetInWishlist } = await import('@/backend/loyalty/wishlist/useSetInWishlist');
     const list = runHook(() => useSetInWishlist());
     const { setInWishlist } = await list.until(Boolean);
-    const answer = await attempt(setInWishlist(action, productId));
+    const response = await attempt(setInWishlist(action, productId));
     list.close();
-    return answer;
+    return response;
   }
 
   const feed = await openFeed(world);
@@ -210,8 +212,8 @@ export async function openApp(world: Running, port: number) {
     },
     /** Changes the prices, the stock, the tags, the handles or the limits of the shop. */
     changeShop: world.setValue,
-    /** Reads a collection anew, as if its list was pulled down. */
-    async browse(categoryId: string): Promise<Answer> {
+    /** Reads a collection again, as if its list was pulled down. */
+    async browse(categoryId: string): Promise<Outcome> {
       const list = productIndexQuery({ categoryId });
       await list.invalidate();
       const found = await list.fetch().catch(() => undefined);
@@ -250,11 +252,11 @@ export async function openApp(world: Running, port: number) {
 
     add: (variantId: string) => changeBag(bag.addToCart(dispatch, variantId)),
     /** Does nothing for a missing line. */
-    async setQuantity(variantId: string, quantity: number): Promise<Answer> {
+    async setQuantity(variantId: string, quantity: number): Promise<Outcome> {
       const line = findLine(variantId);
       return line ? changeBag(bag.updateCartItemQty(dispatch, line, quantity)) : 'refused';
     },
-    async remove(variantId: string): Promise<Answer> {
+    async remove(variantId: string): Promise<Outcome> {
       const line = findLine(variantId);
       return line ? changeBag(bag.removeItemsFromCart(dispatch, line)) : 'refused';
     },
@@ -285,8 +287,8 @@ export async function openApp(world: Running, port: number) {
       };
     },
 
-    /** Lets the bag expire, and gives whether the shopper is told that its contents are in another one. */
-    async expire(): Promise<Answer> {
+    /** Lets the bag expire, and returns whether the shopper is told that its contents are in another one. */
+    async expire(): Promise<Outcome> {
       const expired = getBag().value;
       // A bag that must be read again may have been paid for, and then its checkout says so.
       if (!expired?.items.length || hasFailed()) return 'done';
@@ -299,16 +301,16 @@ export async function openApp(world: Running, port: number) {
     },
 
     wish,
-    /** Moves a line to the favourites. Gives both answers; the second one is missing if the line had to stay. */
-    async move(variantId: string, productId: string): Promise<Answer[]> {
+    /** Moves a line to the favorites. Gives both responses; the second one is missing if the line had to stay. */
+    async move(variantId: string, productId: string): Promise<Outcome[]> {
       const line = findLine(variantId);
       if (!line) return [];
       const pressedAt = performance.now();
       const move = async () => {
-        const answer = await wish('add', productId);
-        return answer === 'done'
-          ? [answer, await changeBag(bag.updateCartItemQty(dispatch, line, 0, pressedAt))]
-          : [answer];
+        const response = await wish('add', productId);
+        return response === 'done'
+          ? [response, await changeBag(bag.updateCartItemQty(dispatch, line, 0, pressedAt))]
+          : [response];
       };
       return holdCheckout(move());
     },
@@ -322,7 +324,7 @@ export async function openApp(world: Running, port: number) {
       return data?.edges?.flatMap(({ node }) => (node ? decodeId(node.id) : [])) ?? [];
     },
 
-    async enter(drawingId: string): Promise<Answer> {
+    async enter(drawingId: string): Promise<Outcome> {
       const { createInStoreDrawingEntry } = await import('@/backend/drawings/thunks');
       const { getAppCheckToken } = await import('@/commerce/appCheckToken');
       const proof = (await getAppCheckToken()) ?? '';
@@ -334,7 +336,7 @@ export async function openApp(world: Running, port: number) {
       return page?.drawingEntries.edges?.flatMap(({ node }) => node?.drawing?.id ?? []) ?? [];
     },
 
-    async saveAddress(street: string): Promise<Answer> {
+    async saveAddress(street: string): Promise<Outcome> {
       const { saveCustomerAddress } = await import('@/customer/account/addresses');
       return attempt(saveCustomerAddress(dispatch, { id: '', address1: street, countryCode: 'US' }));
     },

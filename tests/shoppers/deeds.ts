@@ -1,6 +1,6 @@
 import { REGION } from '@/core/enums/regions';
 import { type Goods, RULE } from './app';
-import type { Answer } from './ledger';
+import type { Outcome } from './ledger';
 import type { Shopper } from './Shopper';
 import type { Act, Step } from './session';
 
@@ -19,8 +19,8 @@ type Choice = Goods & {
   place: number;
 };
 
-/** Notes what the shopper has learned, once all steps at the same time have ended. Gives the last answer. */
-export type Lesson = (() => Answer | undefined) | undefined;
+/** Notes what the shopper has learned, once all steps at the same time have ended. Returns the last response. */
+export type Lesson = (() => Outcome | undefined) | undefined;
 
 type Deed = (shopper: Shopper, choice: Choice) => Promise<Lesson>;
 
@@ -28,8 +28,8 @@ const changeWishlist =
   (change: 'add' | 'remove'): Deed =>
   async ({ app, told }, { productId }) => {
     const list = told.of('favourite');
-    const answer = await app.wish(change, productId);
-    return () => list.note(productId, change === 'add' ? 1 : 0, answer);
+    const response = await app.wish(change, productId);
+    return () => list.note(productId, change === 'add' ? 1 : 0, response);
   };
 
 /** The actions of shoppers. */
@@ -62,19 +62,19 @@ export const deeds: Record<Act, Deed> = {
   },
   async add({ app, told }, { variantId }) {
     const bag = told.of('bag line');
-    const answer = await app.add(variantId);
-    return () => bag.note(variantId, bag.get(variantId) + 1, answer);
+    const response = await app.add(variantId);
+    return () => bag.note(variantId, bag.get(variantId) + 1, response);
   },
   async setQuantity({ app, told }, { place, variantId }) {
     const bag = told.of('bag line');
     const quantity = 2 + (place % 3);
-    const answer = await app.setQuantity(variantId, quantity);
-    return () => bag.note(variantId, quantity, answer);
+    const response = await app.setQuantity(variantId, quantity);
+    return () => bag.note(variantId, quantity, response);
   },
   async remove({ app, told }, { variantId }) {
     const bag = told.of('bag line');
-    const answer = await app.remove(variantId);
-    return () => bag.note(variantId, 0, answer);
+    const response = await app.remove(variantId);
+    return () => bag.note(variantId, 0, response);
   },
   async move({ app, told }, { productId, variantId }) {
     const [bag, list] = [told.of('bag line'), told.of('favourite')];
@@ -118,10 +118,10 @@ export const deeds: Record<Act, Deed> = {
     return undefined;
   },
   async browse({ app }, { place }) {
-    // Menus and links still have the former handle.
+    // Menus and links still have the previous handle.
     await app.changeShop('renamed', place % 2 ? { [COLLECTION]: `${COLLECTION}-${place}` } : {});
-    const answer = await app.browse(COLLECTION);
-    return () => answer;
+    const response = await app.browse(COLLECTION);
+    return () => response;
   },
   async limit({ app }, { handle, pick, place }) {
     const code = pick ? 'MAXIMUM_EXCEEDED' : 'VALIDATION_CUSTOM';
@@ -130,11 +130,11 @@ export const deeds: Record<Act, Deed> = {
   },
   async expire({ app, told }) {
     const bag = told.of('bag line');
-    const answer = await app.expire();
+    const response = await app.expire();
     const goods = await app.findGoods(told.region);
     return () => {
-      for (const { variantId } of goods) bag.note(variantId, bag.get(variantId), answer);
-      return answer;
+      for (const { variantId } of goods) bag.note(variantId, bag.get(variantId), response);
+      return response;
     };
   },
   wish: changeWishlist('add'),
@@ -143,15 +143,15 @@ export const deeds: Record<Act, Deed> = {
     const drawing = drawings[pick];
     const entries = told.of('entry');
     if (!told.customer || entries.get(drawing)) return undefined;
-    const answer = await app.enter(drawing);
-    return () => entries.note(drawing, 1, answer);
+    const response = await app.enter(drawing);
+    return () => entries.note(drawing, 1, response);
   },
   async saveAddress({ app, told }, { place }) {
     if (!told.customer) return undefined;
     const street = `street ${place}`;
     const addresses = told.of('address');
-    const answer = await app.saveAddress(street);
-    return () => addresses.note(street, 1, answer);
+    const response = await app.saveAddress(street);
+    return () => addresses.note(street, 1, response);
   },
   async deleteAddress({ app, told }, { place }) {
     const addresses = told.of('address');
@@ -159,10 +159,10 @@ export const deeds: Record<Act, Deed> = {
     if (!told.customer || !street) return undefined;
     const other = `other street ${place}`;
     const isSavedElsewhere = await app.saveAddressElsewhere(told.customer, other);
-    const answer = await app.deleteAddress(street);
+    const response = await app.deleteAddress(street);
     return () => {
       if (isSavedElsewhere) addresses.note(other, 1, 'done');
-      return answer ? addresses.note(street, 0, answer) : 'failed';
+      return response ? addresses.note(street, 0, response) : 'failed';
     };
   },
   async markBrand({ app, told }, { pick, place }) {
@@ -173,10 +173,10 @@ export const deeds: Record<Act, Deed> = {
     await app.openBrands();
     const isMarkedElsewhere = await app.markBrandElsewhere(told.customer, other);
     const isMarked = !marks.get(brands[pick]);
-    const answer = await app.markBrand(brands[pick], isMarked);
+    const response = await app.markBrand(brands[pick], isMarked);
     return () => {
       if (isMarkedElsewhere) marks.note(other, 1, 'done');
-      return marks.note(brands[pick], isMarked ? 1 : 0, answer);
+      return marks.note(brands[pick], isMarked ? 1 : 0, response);
     };
   },
   async readFeed(shopper) {
@@ -184,30 +184,30 @@ export const deeds: Record<Act, Deed> = {
     return () => (hasPosts ? 'done' : 'failed');
   },
   async like({ app, told }, { pick }) {
-    const answers = told.of('answer');
-    const { isLiked, told: answer } = await app.like(hearts[pick]);
-    return () => answers.note(`${hearts[pick]}: true`, isLiked ? 1 : 0, answer);
+    const responses = told.of('answer');
+    const { isLiked, told: response } = await app.like(hearts[pick]);
+    return () => responses.note(`${hearts[pick]}: true`, isLiked ? 1 : 0, response);
   },
   async vote({ app, told }, { pick }) {
-    const answers = told.of('answer');
-    const answer = await app.vote(poll.key, poll.answers, pick);
+    const responses = told.of('answer');
+    const response = await app.vote(poll.key, poll.answers, pick);
     return () => {
       for (const value of poll.answers) {
-        answers.note(`${poll.key}: ${value}`, value === poll.answers[pick] ? 1 : 0, answer);
+        responses.note(`${poll.key}: ${value}`, value === poll.answers[pick] ? 1 : 0, response);
       }
-      return answer;
+      return response;
     };
   },
   async buyOnPage({ app, told }, { place, productId, variantId }) {
     const bag = told.of('bag line');
     const quantity = 1 + (place % 2);
-    const answer = await app.buyOnPage(variantId, productId, quantity);
-    return () => bag.note(variantId, bag.get(variantId) + quantity, answer);
+    const response = await app.buyOnPage(variantId, productId, quantity);
+    return () => bag.note(variantId, bag.get(variantId) + quantity, response);
   },
   async writeLetter({ app, told }, { place }) {
     const letters = told.of('letter');
     const message = `letter ${place}`;
-    const answer = await app.writeLetter(message);
-    return () => letters.note(message, 1, answer);
+    const response = await app.writeLetter(message);
+    return () => letters.note(message, 1, response);
   },
 };

@@ -1,7 +1,7 @@
 import type { GivenProps } from '@framework/engagement/blocks/defineBlock';
 import { magazine } from '@services/engagement/magazine/magazine';
 import type { Running } from '@services/testing/connectServices';
-import type { Answer } from './ledger';
+import type { Outcome } from './ledger';
 
 /** The feed, as a shopper uses it. */
 
@@ -41,7 +41,7 @@ export async function openFeed(world: Running) {
   };
 
   /** Answers a post's question. The shopper relies only on what the post then shows. */
-  async function answer<T>({ isReady, isShown, press, useBlock }: Block<T>): Promise<Answer> {
+  async function response<T>({ isReady, isShown, press, useBlock }: Block<T>): Promise<Outcome> {
     // Only a shopper who has seen a post has a profile.
     if (!(await api.getProfile())) return 'failed';
     const block = runHook(useBlock);
@@ -51,14 +51,14 @@ export async function openFeed(world: Running) {
     const isTold = (await writing) && (await block.until(isShown).then(Boolean, () => false));
     block.close();
     if (isTold) return 'done';
-    // The first request may have removed a former shopper's answers. The last one has sent this answer.
+    // The first request may have removed a previous shopper's answers. The last one has sent this response.
     return (await writing) ? 'failed' : 'unknown';
   }
 
   return {
     /** The attributes that choose the feed's content, and the data for its texts. */
     getReader: () => [TarvikService.userAttributes, TarvikService.localDynamicData],
-    /** Gives all posts that were visible, even if only for a moment. */
+    /** Returns all posts that were visible, even if only for a moment. */
     async readFeed(): Promise<string[]> {
       const { useDeviceAttributes } = await import('@/screens/discover/DiscoverHome/useDeviceAttributes');
       const { useFeed } = await import('@framework/engagement/feeds/useFeed');
@@ -84,7 +84,7 @@ export async function openFeed(world: Running) {
     async like(segmentationKey: string) {
       const { useLike } = await import('@framework/engagement/blocks/interactive/useLike');
       let isLiked = false;
-      const told = await answer({
+      const told = await response({
         useBlock: () => useLike({ ...record, likeData: { segmentationKey } }),
         isReady: (heart) => heart.isLiked !== undefined,
         press(heart) {
@@ -95,17 +95,17 @@ export async function openFeed(world: Running) {
       });
       return { isLiked, told };
     },
-    async vote(segmentationKey: string, values: readonly string[], pick: number): Promise<Answer> {
+    async vote(segmentationKey: string, values: readonly string[], pick: number): Promise<Outcome> {
       const { useQuestion } = await import('@framework/engagement/blocks/interactive/useQuestion');
       const questionData = { answers: values.map((value) => ({ value })), segmentationKey };
-      return answer({
+      return response({
         useBlock: () => useQuestion({ ...record, questionData }, 'poll-clicked').answers[pick],
         isReady: Boolean,
         press: (choice) => choice?.choose(),
         isShown: (choice) => choice?.isChosen,
       });
     },
-    /** Reads the answers that the service has stored. */
+    /** Reads the responses that the service has stored. */
     async readAnswers(): Promise<string[]> {
       const id = await api.getProfile();
       const profile = await world.ask(`${baseURL}/Profiles/${encodeURIComponent(id ?? '')}`);

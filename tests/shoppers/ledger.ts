@@ -1,21 +1,21 @@
 /**
- * The answer to a change. "unknown" means that nobody knows yet if it was made, and "refused" that the shopper was told
- * why it wasn't.
+ * The response to a change. "unknown" means that nobody knows yet if it was made, and "refused" that the shopper was
+ * told why it wasn't.
  */
-export type Answer = 'done' | 'failed' | 'refused' | 'unknown';
+export type Outcome = 'done' | 'failed' | 'refused' | 'unknown';
 
 /** Counts things by what the app has told the shopper. */
 export class Ledger {
   readonly #counts = new Map<string, number>();
   /** The outcomes of changes that have failed or are unknown, so that the count may be different. */
-  readonly #uncertain = new Map<string, Answer>();
+  readonly #uncertain = new Map<string, Outcome>();
 
   get = (thing: string): number => this.#counts.get(thing) ?? 0;
 
-  note(thing: string, count: number, answer: Answer): Answer {
-    if (answer === 'done') this.#counts.set(thing, count);
-    else if (this.#uncertain.get(thing) !== 'unknown') this.#uncertain.set(thing, answer);
-    return answer;
+  note(thing: string, count: number, response: Outcome): Outcome {
+    if (response === 'done') this.#counts.set(thing, count);
+    else if (this.#uncertain.get(thing) !== 'unknown') this.#uncertain.set(thing, response);
+    return response;
   }
 
   /** Whether the outcome of a change is still unknown. */
@@ -29,11 +29,11 @@ export class Ledger {
   /** Compares the counts with the real ones, and lists the differences. The real ones count from then on. */
   settle(kind: string, count: (thing: string) => number): string[] {
     return [...new Set([...this.#counts.keys(), ...this.#uncertain.keys()])].flatMap((thing) => {
-      const [told, there, answer] = [this.get(thing), count(thing), this.#uncertain.get(thing)];
+      const [told, there, response] = [this.get(thing), count(thing), this.#uncertain.get(thing)];
       this.#uncertain.delete(thing);
       this.#counts.set(thing, there);
-      if (there === told || answer === 'unknown') return [];
-      if (answer) return `${kind}: told that it failed, but it was done`;
+      if (there === told || response === 'unknown') return [];
+      if (response) return `${kind}: told that it failed, but it was done`;
       return there < told ? `${kind}: told that it is saved, but it is gone` : `${kind}: more than was told`;
     });
   }

@@ -1,7 +1,7 @@
 import type { Running } from '@services/testing/connectServices';
 import type { AppStore } from '@/state/store';
 import type { Customer } from './app';
-import type { Answer } from './ledger';
+import type { Outcome } from './ledger';
 
 /** The lists that a member changes on another device, too: it asks the services without this app. */
 
@@ -23,12 +23,12 @@ function openOtherDevice(world: Running) {
     const url = new URL(last.url);
     url.port = world.port;
     const headers = Object.entries(last.headers).filter(([name]) => !ownHeaders.includes(name));
-    const answer = await world.ask(url.href, {
+    const response = await world.ask(url.href, {
       method: 'POST',
       headers: Object.fromEntries(headers.map(([name, value]) => [name, String(value)])),
       body: JSON.stringify({ query }),
     });
-    const { data }: { data?: T } = await answer.json();
+    const { data }: { data?: T } = await response.json();
     return data;
   }
 
@@ -50,8 +50,8 @@ function openOtherDevice(world: Running) {
         '{ customer { emailAddress { emailAddress } } }',
       );
       if (known?.customer.emailAddress.emailAddress !== toEmail(customer)) return false;
-      const address = `{ address1: "${street}", territoryCode: "US" }`;
-      const change = `customerAddressCreate(address: ${address}) { customerAddress { id } }`;
+      const url = `{ address1: "${street}", territoryCode: "US" }`;
+      const change = `customerAddressCreate(address: ${url}) { customerAddress { id } }`;
       return Boolean(await ask('customerAccount', `mutation { ${change} }`));
     },
   };
@@ -60,7 +60,7 @@ function openOtherDevice(world: Running) {
 export async function openLists(
   world: Running,
   { dispatch, getState }: AppStore,
-  attempt: (work: Promise<unknown>) => Promise<Answer>,
+  attempt: (work: Promise<unknown>) => Promise<Outcome>,
 ) {
   const { addBrand, removeBrand } = await import('@/screens/shop/Brands/brandNames');
   const { changeFavoriteBrands } = await import('@/backend/loyalty/customer/changeFavoriteBrands');
@@ -74,13 +74,13 @@ export async function openLists(
     /** Shows the brands as they are now. This page doesn't follow what the other device does. */
     openBrands: () => attempt(readCustomer().then(voskCustomerQuery().write)),
     /** Presses the heart of a brand. */
-    markBrand(title: string, isMarked: boolean): Promise<Answer> {
+    markBrand(title: string, isMarked: boolean): Promise<Outcome> {
       const brand = { id: title, resourceId: null, title, url: null };
       return attempt(changeFavoriteBrands((brands) => (isMarked ? addBrand : removeBrand)(brands, brand)));
     },
     readBrands: async () => [...((await readCustomer()).preferredBrands ?? [])],
-    /** Deletes an address in the book on show; gives nothing if the book can't be read. */
-    async deleteAddress(street: string): Promise<Answer | undefined> {
+    /** Deletes an address in the book on show; returns nothing if the book can't be read. */
+    async deleteAddress(street: string): Promise<Outcome | undefined> {
       if (!find(street)) await fetchSavedAddresses(dispatch);
       const id = find(street)?.id;
       return id ? attempt(deleteSavedAddress(dispatch, id)) : undefined;

@@ -14,7 +14,7 @@ export class Memory {
     return this.#customers.get(this.region);
   }
 
-  /** A new customer has another bag, and other answers in the feed. */
+  /** A new customer has another bag, and other responses in the feed. */
   set customer(customer: Customer | undefined) {
     this.of('bag line').clear();
     this.of('answer').clear();

@@ -3,12 +3,14 @@ import { buffer } from 'node:stream/consumers';
 import { setTimeout as wait } from 'node:timers/promises';
 import { SESSION_HEADER } from '@services/core/steering';
 
-/** A proxy between the app and the services. It can spoil any answer, also after the services have made the change. */
+/**
+ * A proxy between the app and the services. It can spoil any response, also after the services have made the change.
+ */
 
 export const services = ['shop', 'loyalty', 'account', 'identity', 'feed', 'pages'] as const;
 export type ServiceName = (typeof services)[number];
 
-/** The ways in which an answer can be spoilt. */
+/** The ways in which a response can be spoilt. */
 export const kinds = {
   late: 'is late, as the request was',
   slow: 'is late',
@@ -42,7 +44,7 @@ const LATE_MS = 60;
 const HANGING_MS = 600;
 /** Longer than the app waits, by its quick clock, before it retries a throttled request. */
 const THROTTLED_MS = 150;
-/** An error about one product, which makes the answer lose all data above it. */
+/** An error about one product, which makes the response lose all data above it. */
 const INTERNAL_ERROR = JSON.stringify({
   data: { cart: null, nodes: [null] },
   errors: [{ message: 'Internal error', path: ['nodes', 0, 'product'] }],
@@ -84,13 +86,13 @@ export async function openNetwork(servicesPort: string) {
   }
 
   async function carryOut({ headers, method, url }: IncomingMessage, body: Buffer) {
-    const answer = await new Promise<IncomingMessage>((resolve, reject) => {
+    const response = await new Promise<IncomingMessage>((resolve, reject) => {
       const sent = { ...headers, [SESSION_HEADER]: session };
       request({ port: servicesPort, method, path: url, headers: sent }, resolve)
         .on('error', reject)
         .end(body);
     });
-    return { status: answer.statusCode ?? 500, headers: answer.headers, body: await buffer(answer) };
+    return { status: response.statusCode ?? 500, headers: response.headers, body: await buffer(response) };
   }
 
   async function handle(incoming: IncomingMessage, response: ServerResponse): Promise<unknown> {
@@ -154,7 +156,7 @@ export async function openNetwork(servicesPort: string) {
       }
       hasThrottled = false;
     },
-    /** Whether an answer will be there in a moment. */
+    /** Whether a response will be there in a moment. */
     isBusy: () => pending.size > hanging,
     /** Whether presses must succeed: a single answer that hangs is no reason to fail. */
     isWell: () => !trouble || trouble.kind === 'hanging',

@@ -1,6 +1,6 @@
 import type { Running } from '@services/testing/connectServices';
 import { createElement, type PropsWithChildren } from 'react';
-import type { Answer } from './ledger';
+import type { Outcome } from './ledger';
 
 /** The retailer's published pages, as a shopper uses them, with the stores and domains that their parts share. */
 export async function openPages(world: Running) {
@@ -32,8 +32,8 @@ export async function openPages(world: Running) {
       return bag.checkout.payload;
     },
     /** Buys a product like a button on a page. */
-    async buyOnPage(variantId: string, productId: string, quantity: number): Promise<Answer> {
-      const { NoAnswer } = await import('@/core/changes/NoAnswer');
+    async buyOnPage(variantId: string, productId: string, quantity: number): Promise<Outcome> {
+      const { NoResponse } = await import('@/core/changes/NoResponse');
       const { explainBagFailure } = await import('@/customer/cart/requireChange');
       const page = await openBag();
       (await page.until(Boolean))?.addCartItem({ productId, quantity, variantId });
@@ -41,11 +41,11 @@ export async function openPages(world: Running) {
       page.close();
       const { failure, status } = bag?.cart ?? {};
       if (status === 'success') return 'done';
-      if (failure === new NoAnswer().words) return 'unknown';
+      if (failure === new NoResponse().words) return 'unknown';
       // Any other words are the shop's reason.
       return failure === explainBagFailure(undefined) ? 'failed' : 'refused';
     },
-    async writeLetter(message: string): Promise<Answer> {
+    async writeLetter(message: string): Promise<Outcome> {
       const { env } = await import('@framework/env/env');
       const { bind } = await import('@framework/app-builder/offered/bind');
       const { FormProvider } = await import('@framework/app-builder/forms/FormProvider');
@@ -72,7 +72,7 @@ export async function openPages(world: Running) {
         ['failure', 'success'].includes(now.sending.loadingState),
       );
       page.close();
-      // If the endpoint has not answered, it may still have received the letter.
+      // If the endpoint has not responded, it may still have received the letter.
       return sending.loadingState === 'success' ? 'done' : 'unknown';
     },
     /** The letters that have arrived at the endpoint. */

@@ -9,13 +9,13 @@ import { allMarks, readTokens, show, watchConsole } from './traces';
 
 /** Gives the shopper a session of the services for them alone. */
 async function openWorld(running: Running, network: Network, tokenMinutes: number): Promise<Running> {
-  // Late answers for the last shopper's app would otherwise be stored on this one's device.
+  // Late responses for the last shopper's app would otherwise be stored on this one's device.
   await network.settle();
   const id = randomUUID();
   const steering = steer(`http://localhost:${running.port}`, id);
   for (const name of ['accountTokenMinutes', 'tokenMinutes']) await steering.setValue(name, tokenMinutes);
   network.enter(id);
-  return { ...running, ...steering, ask: (address, options) => running.ask(address, options, id) };
+  return { ...running, ...steering, ask: (url, options) => running.ask(url, options, id) };
 }
 
 async function takeStep(
@@ -32,10 +32,10 @@ async function takeStep(
   // Earlier requests were sent for another customer.
   if (['changeRegion', 'signIn', 'signOut'].includes(act)) network.takeSent();
   return () => {
-    const answer = learn?.();
-    const isInVain = answer === 'failed' || answer === 'unknown';
-    if (isInVain && network.isWell()) shopper.problems.add(`${act}: ${answer}, though all works`);
-    return answer;
+    const response = learn?.();
+    const isInVain = response === 'failed' || response === 'unknown';
+    if (isInVain && network.isWell()) shopper.problems.add(`${act}: ${response}, though all works`);
+    return response;
   };
 }
 

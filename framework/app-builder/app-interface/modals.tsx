@@ -5,7 +5,7 @@ import { InjectionToken, Injector } from '../Injector';
 /** The functions by which a modal of a published page closes itself: with a result, or without one. */
 export type ModalControls = { resolve: (value?: unknown) => void; reject: (reason?: unknown) => void };
 
-/** Shows a component over the app, and gives the result that it is closed with. */
+/** Shows a component over the app, and returns the result that it is closed with. */
 export type ShowModal = <P extends object>(
   Component: ComponentType<P & ModalControls>,
   props: P,

@@ -57,7 +57,7 @@ function start(
 
 const settled = () => new Promise((resolve) => setTimeout(resolve));
 
-test('an older call that answers late does not replace the newer answer', async () => {
+test('an older call that responses late does not replace the newer response', async () => {
   const { calls, history, store } = start();
   store.dispatch(fetch.create('a', 'b'));
   store.dispatch(fetch.create('c'));
@@ -92,7 +92,7 @@ test('a value is "loading-more" only once it has been loaded', async () => {
   expect(history.map(([status]) => status)).toEqual(['idle', 'loading', 'success', 'loading-more']);
 });
 
-test('a removed value is not fetched, and a late answer does not bring it back', async () => {
+test('a removed value is not fetched, and a late response does not bring it back', async () => {
   const service = createService();
   const store = new Store<Partial<State>>({ list: createIdleState(['old']) });
   const adaptor = createAsyncAdaptor({
@@ -109,7 +109,7 @@ test('a removed value is not fetched, and a late answer does not bring it back',
   expect(store.state).toEqual({});
 });
 
-test('a built effect gets the whole payload, and fails when the call or the mapping of its answer throws', async () => {
+test('a built effect gets the whole payload, and fails when the call or the mapping of its response throws', async () => {
   const store = new Store<State>({ list: createIdleState(['old']) });
   const base = pipe(asyncBuilder(), withActionKey('list.async'), withStructureLens(lens));
   store.registerReducer(buildCombinedLensedReducers(base));

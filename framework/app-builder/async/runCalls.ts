@@ -22,7 +22,7 @@ export type CallOptions<P, T, R> = {
   call: (triggerPayload: T, current: P) => R | Promise<R>;
   /** The payload to show while the call runs. It is taken back if the call fails. */
   predict?: (triggerPayload: T, current: P) => P;
-  /** Gives a value that is loaded already the status "loading-more" during the next call. */
+  /** Returns a value that is loaded already the status "loading-more" during the next call. */
   isLoadingMore?: boolean;
   toPayload: (result: R, current: P) => P;
   toFailure: (error: unknown, current: AsyncState<P>) => unknown;
@@ -33,7 +33,7 @@ export type CallOptions<P, T, R> = {
 export const isLoaded = ({ status }: AsyncState<unknown>) =>
   status === 'success' || status === 'loading-more';
 
-/** Runs a call, and gives its outcome as a `Result`. */
+/** Runs a call, and returns its outcome as a `Result`. */
 export const settle = <R>(call: () => R | Promise<R>): Observable<Result<R>> =>
   // The async function turns an error that is thrown at once into a failure like any other.
   defer(async () => call()).pipe(
@@ -77,7 +77,7 @@ export const runCalls =
               const succeeded = succeed.create(toPayload(result.ok, state.payload));
               return [succeeded, ...(followedBy?.(result.ok, asked) ?? [])];
             } catch (error) {
-              // An answer that can't be mapped counts as a failed call.
+              // A response that can't be mapped counts as a failed call.
               return failWith(error);
             }
           }),

@@ -1,6 +1,6 @@
 import { bind } from '@framework/app-builder/offered/bind';
 import { env } from '@framework/env/env';
-import { samplePicture } from '@framework/ui-kit/previews/samplePicture';
+import { sampleImage } from '@framework/ui-kit/previews/sampleImage';
 import { PublishedPage } from './previews/PublishedPage';
 import { part } from './previews/part';
 import { words } from './previews/words';
@@ -8,7 +8,7 @@ import { words } from './previews/words';
 const INK = '#1f2022';
 const GREY = '#6b6d70';
 const LINE = '#dddddd';
-const GROUND = '#f3f1ec';
+const BACKGROUND = '#f3f1ec';
 
 const text = (value: unknown, style: object = {}) =>
   part('SerializableText', { style: { color: INK, fontSize: 15, lineHeight: 22, ...style }, text: value });
@@ -26,10 +26,10 @@ const products = words.products.map((name, index) => ({
   id: `${index}`,
   isNew: index === 2,
   name,
-  picture: samplePicture(grounds[index]).uri,
+  picture: sampleImage(grounds[index]).uri,
   price: `$${48 + 20 * index}`,
 }));
-const picture = part('SerializableImage', {
+const image = part('SerializableImage', {
   source: bind('{{ $this.picture }}'),
   style: { aspectRatio: 0.9, borderRadius: 6, width: '100%' },
 });
@@ -37,7 +37,7 @@ const tile = [
   part(
     'SerializableView',
     { style: { gap: 4 } },
-    picture,
+    image,
     small(bind('{{ $this.name }}')),
     text(bind('{{ $this.price }}')),
   ),
@@ -78,7 +78,7 @@ const pane = (value: string) => part('TabView', {}, text(value, { paddingVertica
 const contentStyle = { paddingBottom: 16 };
 const line = { backgroundColor: LINE, height: 1 };
 const bar = {
-  barBackgroundColor: GROUND,
+  barBackgroundColor: BACKGROUND,
   barHeight: 8,
   barWidth: '100%',
   max: 500,
@@ -87,8 +87,8 @@ const bar = {
 };
 
 /**
- * A sample page of the components that published pages are drawn with.
- * `npm run look -- framework/app-builder/components/Components.preview.tsx page.png --height 5000 --language en,ja`
+ * A sample page of the components that published pages are rendered with. `npm run look --
+ * framework/app-builder/components/Components.preview.tsx page.png --height 5000 --language en,ja`
  */
 const layout = part(
   'RootComponent',
@@ -99,7 +99,7 @@ const layout = part(
     part(
       'SerializableBackgroundImage',
       {
-        source: samplePicture('#b9c7c9', { height: 300, width: 600 }).uri,
+        source: sampleImage('#b9c7c9', { height: 300, width: 600 }).uri,
         style: { borderRadius: 12, height: 260, justifyContent: 'flex-end', margin: 16, padding: 20 },
       },
       text(words.brand, { fontSize: 13 }),

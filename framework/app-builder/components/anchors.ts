@@ -14,10 +14,10 @@ export const ScrollerContext = createContext<Scroller | undefined>(undefined);
 /** The views that links on a page can scroll to, by name. Of two views with one name, the later counts. */
 type Anchors = Map<string, { scroller?: Scroller; view: View }>;
 
-/** Each page has anchors of its own, since the same page may be on show twice. */
+/** Each page has anchors of its own, since the same page may be visible twice. */
 export const AnchorsContext = createContext<Anchors>(new Map());
 
-/** Registers a part's outer view as an anchor under its name, for as long as the part is drawn. */
+/** Registers a part's outer view as an anchor under its name, for as long as the part is rendered. */
 export function useAnchorRef(name?: string): RefCallback<View> {
   const anchors = useContext(AnchorsContext);
   const scroller = useContext(ScrollerContext);
@@ -41,7 +41,7 @@ const measureHeight = (view: View) =>
   new Promise<number>((resolve) => view.measure((_x, _y, _width, height) => resolve(height)));
 
 /**
- * Scrolls the scroll view around an anchor to that anchor. Gives the view to which the feed has to scroll then: the
+ * Scrolls the scroll view around an anchor to that anchor. Returns the view to which the feed has to scroll then: the
  * frame of the scroll view, or the anchor itself if the scroll view shows all of its content at once.
  */
 async function scrollWithin(scroller: unknown, view: View): Promise<View> {

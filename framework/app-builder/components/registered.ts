@@ -66,10 +66,10 @@ export const components = {
   BackTrigger,
   BaseProductGroupsZone: ProductGroupsZone,
   DecrementQuantityTrigger,
-  /** Other apps have actions of their own here. This app has none, so only the children are drawn. */
+  /** Other apps have actions of their own here. This app has none, so only the children are rendered. */
   ExternalActionTrigger: SerializableView,
   FilterTrigger,
-  /** Draws only its children, as `RootComponent` does. */
+  /** Renders only its children, as `RootComponent` does. */
   FrameComponent: RootComponent,
   IncrementQuantityTrigger,
   LinkOpacityTrigger,

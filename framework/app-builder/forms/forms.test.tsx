@@ -1,4 +1,4 @@
-import { getLines } from '@framework/app-builder/integrations/testing/drawn';
+import { getLines } from '@framework/app-builder/integrations/testing/rendered';
 import { bind } from '@framework/app-builder/offered/bind';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
@@ -19,7 +19,7 @@ import { SerializableTextInput } from './inputs/SerializableTextInput';
 
 const show = (expression: string) => <SerializableText text={bind(expression)} />;
 
-/** Draws a form with a value published around it. */
+/** Renders a form with a value published around it. */
 const around = (value: object, children: ReactNode) => (
   <SelectiveContextProvider tags={['Shop']} value={value}>
     <FormZone>{children}</FormZone>
@@ -29,7 +29,7 @@ const around = (value: object, children: ReactNode) => (
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 const field = (name: string) => screen.getByPlaceholderText(name);
 
-/** Makes new props each time, like a page that is drawn again. */
+/** Makes new props each time, like a page that is rendered again. */
 const orderForm = () => (
   <>
     <SerializableTextInput
@@ -158,7 +158,7 @@ test.each([{ defaultValue: 'a', name: 'word' }, { name: 'word', value: 'a' }, { 
   },
 );
 
-test('a radio group gives the chosen option to its form, and marks that option among all others', async () => {
+test('a radio group gives the selected option to its form, and marks that option among all others', async () => {
   const sizes = [
     { id: 's', title: 'Small' },
     { label: 'Large', value: 7 },
@@ -189,19 +189,20 @@ test('a radio group gives the chosen option to its form, and marks that option a
     );
   const { rerender } = await render(page('size'));
   fireEvent(screen.root, 'layout', { nativeEvent: { layout: { height: 9, width: 300 } } });
-  const areChosen = () => screen.getAllByRole('radio').map(({ props }) => props.accessibilityState?.checked);
-  expect([getLines(), areChosen()]).toEqual([
+  const areSelected = () =>
+    screen.getAllByRole('radio').map(({ props }) => props.accessibilityState?.checked);
+  expect([getLines(), areSelected()]).toEqual([
     ['Small', 'Large', 's'],
     [true, false],
   ]);
   fireEvent.press(screen.getAllByRole('radio')[1] ?? screen.root);
-  expect([getLines(), areChosen()]).toEqual([
+  expect([getLines(), areSelected()]).toEqual([
     ['Small', 'Large', '7'],
     [false, true],
   ]);
   await rerender(page());
   fireEvent.press(screen.getAllByRole('radio')[0] ?? screen.root);
-  expect([getLines(), areChosen()]).toEqual([
+  expect([getLines(), areSelected()]).toEqual([
     ['Small', 'Large', '7'],
     [false, false],
   ]);

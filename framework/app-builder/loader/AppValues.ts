@@ -23,7 +23,7 @@ function findValue({ props, type }: PublishedScreenComponent, app: AppValues): L
   return Object.hasOwn(portalComponents, name) ? { PortalComponent: portalComponents[name] } : undefined;
 }
 
-/** Gives the props of a part, with the value that the app has for its kind, if there is one. */
+/** Returns the props of a part, with the value that the app has for its kind, if there is one. */
 export function addAppValue(part: PublishedScreenComponent, app: AppValues): LayoutProps | undefined {
   const value = findValue(part, app);
   return value ? { ...part.props, ...value } : part.props;

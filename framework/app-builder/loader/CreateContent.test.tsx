@@ -27,13 +27,13 @@ function Broken(): never {
 }
 const portalComponents = { counter: Counter, broken: Broken };
 
-const draw = (screenId?: string, dynamicData?: EngagementContextValue['dynamicData']) => (
+const createUi = (screenId?: string, dynamicData?: EngagementContextValue['dynamicData']) => (
   <EngagementContext value={{ dynamicData, portalComponents }}>
     <CreateContent options={{ appId: '7', screenId }} />
   </EngagementContext>
 );
 
-test('an unknown or broken part is left out alone, and the rest of the page stays when the feed is drawn again', async () => {
+test('an unknown or broken part is left out alone, and the rest of the page stays when the feed is rendered again', async () => {
   const warn = jest.spyOn(console, 'warn').mockImplementation();
   const error = jest.spyOn(console, 'error').mockImplementation();
   await publishScreen(
@@ -48,7 +48,7 @@ test('an unknown or broken part is left out alone, and the rest of the page stay
       part('PortalOutlet', { name: 'counter' }),
     ),
   );
-  const { rerender } = await render(draw('one/of ours'));
+  const { rerender } = await render(createUi('one/of ours'));
   fireEvent.press(await screen.findByText('Pressed 0'));
   await screen.findByText('Pressed 1');
   // Android would close the app over a text as opacity.
@@ -60,20 +60,20 @@ test('an unknown or broken part is left out alone, and the rest of the page stay
   ]);
   expect(error).toHaveBeenCalledWith(expect.any(String), new Error('broken'));
 
-  await rerender(draw('another', { firstName: 'June' }));
+  await rerender(createUi('another', { firstName: 'June' }));
   expect(screen.getByText('Pressed 1')).toBeOnTheScreen();
   expect(await getRequests()).toEqual([
     '/tarvik/v1/properties/7/published-screens/one%2Fof%20ours/components',
   ]);
 });
 
-test('a page comes once the gateway that has answered in its place lets requests through', async () => {
+test('a page comes once the gateway that has responded in its place lets requests through', async () => {
   await publishScreen(services, 'behind', page(part('SerializableText', { text: 'Good morning' })));
   await services.order({ service: 'app-builder', status: 200, body: 'Sign in to the Wi-Fi', times: 1 });
   await expect(
     new DynamicContent({ appId: '7', screenId: 'behind' }).loadApp({ linkingMethods: {} }),
   ).rejects.toThrow(NoPage);
-  await render(draw('behind'));
+  await render(createUi('behind'));
   await screen.findByText('Good morning');
 });
 
@@ -94,9 +94,9 @@ test('the texts of a page show what the feed knows of the shopper, even if that 
       ),
     ),
   );
-  const { rerender } = await render(draw('greeting', { firstName: 'you' }));
+  const { rerender } = await render(createUi('greeting', { firstName: 'you' }));
   await screen.findByText('Hello you');
-  await rerender(draw('greeting', { firstName: 'June' }));
+  await rerender(createUi('greeting', { firstName: 'June' }));
   expect(screen.getByText('Hello June')).toBeOnTheScreen();
 });
 
@@ -136,14 +136,14 @@ test.each<[string, EngagementBlock]>([
 
 test('an empty page shows a message', async () => {
   await services.setValue('screen-empty', []);
-  await render(draw('empty'));
+  await render(createUi('empty'));
   await screen.findByText('Sorry no Layout Builder Object found');
 });
 
 test('a block that names no page stays empty, and logs an error', async () => {
   const error = jest.spyOn(console, 'error').mockImplementation();
   await services.order({ service: 'app-builder', status: 200, body: [] });
-  await render(draw());
+  await render(createUi());
   await waitFor(async () => expect(await getRequests()).toHaveLength(1));
   expect(error).toHaveBeenCalledWith('screenId and/or createPropertyId not provided by component');
   expect(screen.queryByText(/./)).toBeNull();

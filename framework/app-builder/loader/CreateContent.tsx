@@ -1,6 +1,6 @@
 import { followAction } from '@framework/engagement/blocks/action/followAction';
 import { EngagementContext } from '@framework/engagement/render/contexts';
-import { usePostFacts } from '@framework/engagement/render/useConditionalAction';
+import { usePostInfo } from '@framework/engagement/render/useConditionalAction';
 import { useContext, useMemo } from 'react';
 import { View } from 'react-native';
 import { DynamicDataContext } from '../components/app/dynamicData';
@@ -20,16 +20,16 @@ const MISSING = -1;
 const holdsOnlyPortals = ({ childObjects = [] }: LayoutBuilderObject) =>
   childObjects.every(({ type }) => getBaseName(type) === 'PortalOutlet');
 
-function drawPage(layout: LayoutBuilderObject) {
-  const drawn = <LayoutBuilder {...layout} />;
-  return holdsOnlyPortals(layout) ? drawn : <StowlineWrapper>{drawn}</StowlineWrapper>;
+function renderPage(layout: LayoutBuilderObject) {
+  const rendered = <LayoutBuilder {...layout} />;
+  return holdsOnlyPortals(layout) ? rendered : <StowlineWrapper>{rendered}</StowlineWrapper>;
 }
 
 /** A block of a post that shows a published page. */
 export function CreateContent({ cid, options }: Props) {
   const { createEnvironment, dynamicData, portalComponents, ...feed } = useContext(EngagementContext);
   const { feedType, handleAction, handleBackPress, handleNavigateToPost, plausibleService } = feed;
-  const post = { ...usePostFacts(), componentId: cid, feedType };
+  const post = { ...usePostInfo(), componentId: cid, feedType };
   // Counts the press for the post, as those of its other blocks.
   const handleDeepLink =
     handleAction &&
@@ -43,8 +43,8 @@ export function CreateContent({ cid, options }: Props) {
     { linkingMethods, portalComponents },
   );
   const layout = outcome && 'layoutBuilderObject' in outcome ? outcome.layoutBuilderObject : undefined;
-  // The page must not be drawn again along with the block, or all that was typed and chosen in it would be lost.
-  const page = useMemo(() => layout && drawPage(layout), [layout]);
+  // The page must not be rendered again along with the block, or all that was typed and selected in it would be lost.
+  const page = useMemo(() => layout && renderPage(layout), [layout]);
   if (appId === MISSING || screenId === MISSING) {
     console.error('screenId and/or createPropertyId not provided by component');
     return <View />;

@@ -10,7 +10,7 @@ import { type PublishedScreenComponent, readComponents } from './PublishedScreen
 import { layoutBuilderObjectRenderer } from './simpleLayoutBuilderObject';
 
 /**
- * The addresses from which pages are loaded: as the retailer's staff have published them, as they are tried out, and from
+ * The URLs from which pages are loaded: as the retailer's staff have published them, as they are tried out, and from
  * the machine on which they are built.
  */
 const getAddresses = () => ({
@@ -31,18 +31,18 @@ type Parts = readonly PublishedScreenComponent[];
 /** The pages that were downloaded or are on their way, by address. */
 const downloads = new Map<string, Promise<Parts>>();
 
-async function download(address: string): Promise<Parts> {
-  const { data } = await createHttpClient().get<unknown>(address);
+async function download(url: string): Promise<Parts> {
+  const { data } = await createHttpClient().get<unknown>(url);
   return readComponents(data);
 }
 
-/** Gives a page, which is downloaded once for as long as the app runs. After a failure, the next call tries again. */
+/** Returns a page, which is downloaded once for as long as the app runs. After a failure, the next call tries again. */
 function loadPage({ appId, createEnvironment = 'prod', screenId }: PageRequest): Promise<Parts> {
   const place = path`/properties/${appId}/published-screens/${screenId}/components`;
-  const address = getAddresses()[createEnvironment] + place;
-  const loading = downloads.get(address) ?? download(address);
-  downloads.set(address, loading);
-  loading.catch(() => downloads.delete(address));
+  const url = getAddresses()[createEnvironment] + place;
+  const loading = downloads.get(url) ?? download(url);
+  downloads.set(url, loading);
+  loading.catch(() => downloads.delete(url));
   return loading;
 }
 
@@ -54,7 +54,7 @@ export class DynamicContent {
     this.#page = page;
   }
 
-  /** Gives the tree of the page, once all components that it names are registered. */
+  /** Returns the tree of the page, once all components that it names are registered. */
   async loadApp(app: Omit<AppValues, 'dataSources'>): Promise<LayoutBuilderObject> {
     const dataSources = await getDataSources();
     const [parts] = await Promise.all([loadPage(this.#page), prepareComponents()]);

@@ -3,37 +3,37 @@ import { type ComponentType, createContext, createElement, useContext } from 're
 import { getBaseName, type LayoutBuilderObject, type LayoutProps } from './LayoutBuilderObject';
 
 /**
- * The registered components, with which the layout builder draws the parts of pages. The keys are the types with their
- * versions.
+ * The registered components, with which the layout builder renders the parts of pages. The keys are the types with
+ * their versions.
  */
 const registered = new Map<string, ComponentType<LayoutProps>>();
 
-/** Whether a part lies in an error boundary of the page's own, which then handles parts that can't be drawn. */
+/** Whether a part lies in an error boundary of the page's own, which then handles parts that can't be rendered. */
 const IsGuardedContext = createContext(false);
 
 /** Each element carries its part as `object`, by which zones choose among their children. */
 const toElement = (object: LayoutBuilderObject) => <LayoutNode object={object} />;
 
 /**
- * Draws a part of a page. If the part is unknown or can't be drawn, it is left out with everything in it, and the rest
- * of the page stays.
+ * Renders a part of a page. If the part is unknown or can't be rendered, it is left out with everything in it, and the
+ * rest of the page stays.
  */
 function LayoutNode({ object: { childObjects = [], props, type } }: { object: LayoutBuilderObject }) {
   const isGuarded = useContext(IsGuardedContext);
   const Component = registered.get(type);
   if (!Component) return null;
-  const drawn = createElement(Component, props, ...childObjects.map(toElement));
+  const rendered = createElement(Component, props, ...childObjects.map(toElement));
   if (getBaseName(type) === 'ErrorBoundaryComponent') {
     return (
       <BlockBoundary>
-        <IsGuardedContext value={true}>{drawn}</IsGuardedContext>
+        <IsGuardedContext value={true}>{rendered}</IsGuardedContext>
       </BlockBoundary>
     );
   }
-  return isGuarded ? drawn : <BlockBoundary>{drawn}</BlockBoundary>;
+  return isGuarded ? rendered : <BlockBoundary>{rendered}</BlockBoundary>;
 }
 
-/** Draws a page from its root, with the components that were registered for its types. */
+/** Renders a page from its root, with the components that were registered for its types. */
 export const LayoutBuilder = Object.assign((root: LayoutBuilderObject) => <LayoutNode object={root} />, {
   hasComponent: (type: string): boolean => registered.has(type),
   /** Any component is accepted, since components check the props of a page themselves. */

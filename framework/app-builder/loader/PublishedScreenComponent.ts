@@ -19,16 +19,16 @@ const isId = (value: unknown) => typeof value === 'number' || typeof value === '
 const isPublished = (value: unknown): value is PublishedScreenComponent =>
   isObject(value) && isId(value.id) && typeof value.type === 'string';
 
-/** The failure of an answer that is no page at all, but perhaps that of a gateway: the next one may be right. */
+/** The failure of a response that is no page at all, but perhaps that of a gateway: the next one may be right. */
 export class NoPage extends Error {}
 
 /**
- * Reads the parts of a page from the answer of the service. The root comes first, so a page without a first part is
+ * Reads the parts of a page from the response of the service. The root comes first, so a page without a first part is
  * empty.
  */
-export function readComponents(answer: unknown): readonly PublishedScreenComponent[] {
-  if (!Array.isArray(answer)) throw new NoPage('A published page is not a list of its parts.');
-  if (!answer[0]) return [];
-  if (!answer.every(isPublished)) throw new Error('A part of a published page has no id or no type.');
-  return answer;
+export function readComponents(response: unknown): readonly PublishedScreenComponent[] {
+  if (!Array.isArray(response)) throw new NoPage('A published page is not a list of its parts.');
+  if (!response[0]) return [];
+  if (!response.every(isPublished)) throw new Error('A part of a published page has no id or no type.');
+  return response;
 }

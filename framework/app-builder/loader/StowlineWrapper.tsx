@@ -17,7 +17,7 @@ function FollowBag() {
 
 let count = 0;
 
-/** Gives a page a store of its own. Each time this component is drawn, the page begins again with a new store. */
+/** Gives a page a store of its own. Each time this component is rendered, the page begins again with a new store. */
 export function StowlineWrapper({ children }: PropsWithChildren) {
   'use no memo';
   count += 1;

@@ -68,8 +68,8 @@ test.each<[string, object, object]>([
 });
 
 test.each<unknown>([{ components: [] }, 'a page of the web', [{ id: 1, type: 'RootV1' }, { id: 2 }]])(
-  'the answer %j is refused',
-  (answer) => {
-    expect(() => readComponents(answer)).toThrow('published page');
+  'the response %j is refused',
+  (response) => {
+    expect(() => readComponents(response)).toThrow('published page');
   },
 );

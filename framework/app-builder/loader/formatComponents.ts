@@ -8,8 +8,8 @@ import type { PublishedScreenComponent } from './PublishedScreenComponent';
 type Placed = PublishedScreenComponent & { readonly children: readonly Placed[] };
 
 /**
- * Gives the parts that lie in another part, or directly in the page, each with its own children. Parts whose parent is
- * missing are left out.
+ * Returns the parts that lie in another part, or directly in the page, each with its own children. Parts whose parent
+ * is missing are left out.
  */
 function buildTreeForComponents(
   parts: readonly PublishedScreenComponent[],

@@ -13,14 +13,14 @@ export type DataSource = {
 export type DataSources = Readonly<Record<string, DataSource>>;
 
 /**
- * The app provides its data sources under this token. They are made anew for each page, since a source may depend on
+ * The app provides its data sources under this token. They are made again for each page, since a source may depend on
  * the shopper's market.
  */
 export const DATA_SOURCES = new InjectionToken<() => Promise<DataSources>>('DATA_SOURCES');
 
 /**
- * Gives all data sources that the app provides. The app knows the shops that it sells from, so no page has to wait for
- * a further request.
+ * Returns all data sources that the app provides. The app knows the shops that it sells from, so no page has to wait
+ * for a further request.
  */
 export async function getDataSources(): Promise<DataSources> {
   const provided = await Promise.all(Injector.getMany(DATA_SOURCES).map((provide) => provide()));

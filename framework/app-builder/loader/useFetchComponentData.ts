@@ -29,7 +29,7 @@ export function useFetchComponentData(
   const { loadNow } = useLoadWithRetry(async () => {
     const content = new DynamicContent(request);
     newest.current = content;
-    // A transition draws the page bit by bit, since the screen around it may be moving.
+    // A transition renders the page bit by bit, since the screen around it may be moving.
     const end = (next: Outcome) => content === newest.current && startTransition(() => setOutcome(next));
     try {
       end({ layoutBuilderObject: await content.loadApp(app) });

@@ -7,7 +7,7 @@ type Class<T, D extends readonly unknown[] = never> = new (...dependencies: D) =
 
 const dependencies = new WeakMap<Class<unknown>, readonly InjectionToken<unknown>[]>();
 
-/** Gives the value that was provided last. */
+/** Returns the value that was provided last. */
 export const Inject = <T>(token: InjectionToken<T>): T | undefined => Injector.getMany(token).at(-1);
 
 /** Names the tokens whose values a class is made with. */

@@ -48,7 +48,7 @@ export const ListedProduct = ({ children, product }: Props) => (
   </NestedStoreProvider>
 );
 
-/** The same for a colour of the product around. */
+/** The same for a color of the product around. */
 export const ListedColor = ({ children, product }: Props) => (
   <NestedStoreProvider
     store={withChoiceOf(useStore(ProductAddToCart), useProductStore(product))}
@@ -58,7 +58,7 @@ export const ListedColor = ({ children, product }: Props) => (
   </NestedStoreProvider>
 );
 
-/** Lets a button in the row of a size add this size, whatever else is chosen of the product around. */
+/** Lets a button in the row of a size add this size, whatever else is selected of the product around. */
 export const ListedPart = ({ children, record }: PropsWithChildren<{ record: unknown }>) => (
   <NestedStoreProvider
     store={withListed(useStore(ProductAddToCart), record)}

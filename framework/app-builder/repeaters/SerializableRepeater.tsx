@@ -10,13 +10,13 @@ import { SerializableCarousel } from './SerializableCarousel';
 type Props = ComponentProps<typeof SerializableCarousel> &
   ComponentProps<typeof SerializableGrid> &
   ComponentProps<typeof SerializableVirtualList> & {
-    /** The layout of the items: "carousel", "grid" or "list", or else a list that draws only the items in sight. */
+    /** The layout of the items: "carousel", "grid" or "list", or else a list that renders only the items in view. */
     type?: string;
     /** Not used. Some pages still have it. */
     insertEveryValues?: readonly unknown[];
   };
 
-/** Draws its children for every item of its data, or of the list that the zone around it offers. */
+/** Renders its children for every item of its data, or of the list that the zone around it offers. */
 function BaseSerializableRepeater({ type, ...list }: Props) {
   switch (type) {
     case 'carousel':

@@ -5,7 +5,7 @@ type Item = Readonly<Record<string, unknown>>;
 
 const hasSome = (item: Item, names: readonly string[]) => names.some((name) => name in item);
 
-/** An address of the shop's web site, which may begin with a language or a collection. Pictures lie elsewhere. */
+/** An address of the shop's web site, which may begin with a language or a collection. Images lie elsewhere. */
 const ADDRESS =
   /^(?:https?:\/\/[^/]+)?(?:\/[a-z]{2}(?:-[a-z]{2})?)?(?:\/collections\/[^/]+)?\/products\/([^/?#.]+)(?=[/?#]|$)/i;
 
@@ -27,7 +27,7 @@ const isIdOf = (kind: string, id: unknown): boolean =>
 /** Whether an id is one of the shop's own for a size. It names the product, too. */
 export const isVariantId = (id: unknown): boolean => isIdOf('ProductVariant', id);
 
-/** The product that a record names in its own field, as colours do. A title there names nothing. */
+/** The product that a record names in its own field, as colors do. A title there names nothing. */
 function readProduct({ product }: Item): string | undefined {
   const name = text(product)?.trim() ?? '';
   return isIdOf('Product', name) || /^[a-z\d_-]+$/.test(name) ? name : readHandle(name);
@@ -46,21 +46,23 @@ const holds = (whole: unknown, part: unknown): boolean =>
   whole !== null &&
   Object.values(whole).some((value) => value === part || holds(value, part));
 
-/** Whether a record is a colour out of the data of the product around it. */
+/** Whether a record is a color out of the data of the product around it. */
 export const isColorOf = (around: Item | undefined, item: Item): boolean =>
   readProduct(item) !== undefined && holds(around, item);
 
 const OF_PARTS = ['body', 'optionValues', 'value'];
-const PICTURES = ['image', 'images'];
+const IMAGES = ['image', 'images'];
 
-/** Whether a record that names no product is one all the same, and not a size, a colour or a review of the one around it. */
+/**
+ * Whether a record that names no product is one all the same, and not a size, a color or a review of the one around it.
+ */
 function isProduct(item: Item, around: Item): boolean {
   if (hasSome(item, [...OF_PARTS, 'product_id'])) return false;
   if ('variants' in item) return true;
   if (holds(around, item)) return false;
-  // Sizes have prices, too, and colours have pictures.
-  if ('label' in item || !('id' in item)) return 'price' in item && hasSome(item, PICTURES);
-  return hasSome(item, [...PICTURES, 'options', 'price']);
+  // Sizes have prices, too, and colors have images.
+  if ('label' in item || !('id' in item)) return 'price' in item && hasSome(item, IMAGES);
+  return hasSome(item, [...IMAGES, 'options', 'price']);
 }
 
 /**
@@ -80,7 +82,7 @@ export function findProductId(item: Item, around?: Item): string | undefined {
   const isPart = around && hasSome(item, OF_PARTS) && hasHandle(around, name);
   if (name && !isPart) return name;
   const product = name ? undefined : readProduct(item);
-  // The colour on show is a part of the page, where its size is chosen.
+  // The visible color is a part of the page, where its size is selected.
   if (product) return around && (hasHandle(around, product) || hasId(around, product)) ? undefined : product;
   if (!around) return id;
   return isProduct(item, around) ? (id ?? '') : undefined;

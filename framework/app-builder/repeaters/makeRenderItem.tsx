@@ -35,7 +35,7 @@ const isTextOrAbsent = (value: unknown): value is string | undefined =>
 const getProviderKey = ({ id, key }: Record<string, unknown>): string | undefined =>
   isTextOrAbsent(id) && isTextOrAbsent(key) ? (id ?? key) : undefined;
 
-/** Draws the template for one item. Expressions read the item as "$this", and by the tag of its kind. */
+/** Renders the template for one item. Expressions read the item as "$this", and by the tag of its kind. */
 function RepeatedItem({ children, item }: { children: ReactNode; item: unknown }) {
   const { __type: type, dataSource, ...record } = isObject(item) ? item : {};
   const key = getProviderKey(record);
@@ -71,7 +71,7 @@ function RepeatedItem({ children, item }: { children: ReactNode; item: unknown }
   );
 }
 
-/** Makes the function with which a list draws a template for each of its items. */
+/** Makes the function with which a list renders a template for each of its items. */
 export const makeRenderItem =
   (children: ReactNode) =>
   ({ item }: { item: unknown }) => <RepeatedItem item={item}>{children}</RepeatedItem>;

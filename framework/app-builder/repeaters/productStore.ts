@@ -4,7 +4,7 @@ import type { PageStore } from '../store/hooks';
 import { combineActionReducers, on } from '../store/reducers';
 import { isVariantId } from './findProductId';
 
-/** The values that the shopper has chosen of a product, by the names of its options. */
+/** The values that the shopper has selected of a product, by the names of its options. */
 type Selection = Readonly<Record<string, unknown>>;
 
 type Product = Readonly<Record<string, unknown>>;
@@ -16,7 +16,7 @@ export type ProductState = Product & {
   readonly selectedVariants: readonly unknown[];
 };
 
-/** Asks for a product to be put into the bag, with the chosen options and quantity. */
+/** Asks for a product to be put into the bag, with the selected options and quantity. */
 export const ProductAddToCart = createActionCreator({
   actionKey: 'Product.addToCart',
   callback: (product: unknown) => product,
@@ -37,7 +37,7 @@ export const ProductSelectOption = createActionCreator({
 
 const listOf = (value: unknown): readonly unknown[] => (Array.isArray(value) ? value : []);
 
-/** The variants that have all chosen values. */
+/** The variants that have all selected values. */
 export const selectNewVariants = (variants: readonly unknown[]) => (selection: Selection) =>
   variants.filter((variant) => {
     const pairs = listOf(isObject(variant) && variant.optionValues).filter(isObject);
@@ -54,8 +54,8 @@ export const processSelectedOptions =
   };
 
 /**
- * Gives a product with one of its variants or option values as the choice. A variant of another product is given alone,
- * and any other record changes nothing.
+ * Returns a product with one of its variants or option values as the choice. A variant of another product is given
+ * alone, and any other record changes nothing.
  */
 function chooseListed(product: unknown, record: unknown): unknown {
   if (!isObject(product) || !isObject(record)) return product;
@@ -80,13 +80,18 @@ const withState = (store: PageStore, read: (state: unknown) => unknown): PageSto
   state$: store.state$,
 });
 
-/** Gives the store of a product as it is for a button that stands in a row of the product's own list, such as its sizes. */
+/**
+ * Returns the store of a product as it is for a button that stands in a row of the product's own list, such as its
+ * sizes.
+ */
 export const withListed = (store: PageStore, record: unknown): PageStore =>
   withState(store, (product) => chooseListed(product, record));
 
 const getChoice = (product: unknown) => (isObject(product) ? product.selectedOptions : undefined);
 
-/** Gives the store of a colour in the size that is chosen on the page around it, unless it has a choice of its own. */
+/**
+ * Returns the store of a color in the size that is selected on the page around it, unless it has a choice of its own.
+ */
 export const withChoiceOf = (page: PageStore, color: PageStore): PageStore =>
   withState(color, (product) => ({
     ...(isObject(product) && product),

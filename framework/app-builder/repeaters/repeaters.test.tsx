@@ -1,4 +1,4 @@
-import { getLines } from '@framework/app-builder/integrations/testing/drawn';
+import { getLines } from '@framework/app-builder/integrations/testing/rendered';
 import { bind } from '@framework/app-builder/offered/bind';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentProps, ReactNode } from 'react';
@@ -14,17 +14,17 @@ type Props = ComponentProps<typeof SerializableRepeater>;
 
 const Line = ({ text }: { text: string }) => <SerializableText text={bind(text)} />;
 
-const draw = (children: ReactNode, { type = 'list', ...more }: Props) => (
+const createUi = (children: ReactNode, { type = 'list', ...more }: Props) => (
   <SerializableRepeater type={type} {...more}>
     {children}
   </SerializableRepeater>
 );
 
 test.each(['carousel', 'grid', 'list', undefined])(
-  'a repeater with the layout %s draws its children for every item, even if two items have the same id',
+  'a repeater with the layout %s renders its children for every item, even if two items have the same id',
   async (type) => {
     const data = [{ id: 7, name: 'Ann' }, { id: 7, name: 'Bo' }, { name: 'Cy' }];
-    await render(draw(<Line text="Dear {{ $this.name }}" />, { data, type }));
+    await render(createUi(<Line text="Dear {{ $this.name }}" />, { data, type }));
     fireEvent(screen.root, 'layout', { nativeEvent: { layout: { height: 9, width: 300 } } });
     expect(getLines()).toEqual(['Dear Ann', 'Dear Bo', 'Dear Cy']);
   },
@@ -68,21 +68,21 @@ const template = (
 
 test('each product keeps the shopper’s choice for as long as the product is in the list', async () => {
   const other = { ...Shirt, id: 'other', title: 'Other' };
-  const { rerender } = await render(draw(template, { data: [Shirt, other] }));
+  const { rerender } = await render(createUi(template, { data: [Shirt, other] }));
   const press = (index: number) => fireEvent.press(screen.getAllByText('press')[index] as never);
   for (const index of [1, 0, 0, 2]) press(index);
   expect(screen.getByText('3 of Shirt, 2 left')).toBeOnTheScreen();
   expect(screen.getByText('1 of Other, 3 left')).toBeOnTheScreen();
   press(3);
-  await rerender(draw(template, { data: [other, { ...Shirt, title: 'New' }] }));
+  await rerender(createUi(template, { data: [other, { ...Shirt, title: 'New' }] }));
   expect(getLines()).toEqual(expect.arrayContaining(['3 of Shirt, 3 left', '1 of Other, 3 left']));
-  await rerender(draw(template, { data: [{ ...other, id: 'another' }] }));
+  await rerender(createUi(template, { data: [{ ...other, id: 'another' }] }));
   expect(screen.getByText('1 of Other, 3 left')).toBeOnTheScreen();
 });
 
 test('a group offers its products to the repeater inside', async () => {
-  const inside = draw(<Line text="{{ $(ProductGroupZone).title }}: {{ $(ProductZone).title }}" />, {});
+  const inside = createUi(<Line text="{{ $(ProductGroupZone).title }}: {{ $(ProductZone).title }}" />, {});
   const group = { __type: 'product-group', products: [Shirt], title: 'Tops' };
-  await render(draw(inside, { data: [group, { __type: 'product-group', title: 'None' }] }));
+  await render(createUi(inside, { data: [group, { __type: 'product-group', title: 'None' }] }));
   expect(getLines()).toEqual(['Tops: Shirt']);
 });

@@ -27,7 +27,7 @@ export class Store<S> {
     return this.#state$.value;
   }
 
-  /** Gives the current state, then each new one. */
+  /** Returns the current state, then each new one. */
   get state$() {
     return this.#state$.asObservable();
   }

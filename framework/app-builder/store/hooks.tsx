@@ -63,7 +63,7 @@ function oncePerState<S, T>(selector: (state: S) => T): (state: S) => T {
   };
 }
 
-/** Reads a selection from a store. The component is drawn again only when the selection changes. */
+/** Reads a selection from a store. The component is rendered again only when the selection changes. */
 export function useStoreState<S, T>(
   store: { readonly state: S; readonly state$: Observable<S> },
   selector: (state: S) => T,
@@ -92,11 +92,11 @@ function useDispatcher<A extends readonly unknown[]>(store: PageStore, creator?:
   );
 }
 
-/** Gives a function that dispatches to the nearest store that takes the action. */
+/** Returns a function that dispatches to the nearest store that takes the action. */
 export const useActionCreator = <A extends readonly unknown[]>(creator: ActionCreator<A>) =>
   useDispatcher(useStore(creator), creator);
 
-/** Gives a function that dispatches to the store of the page. Without a creator it does nothing. */
+/** Returns a function that dispatches to the store of the page. Without a creator it does nothing. */
 export const useGlobalActionCreator = <A extends readonly unknown[]>(creator?: ActionCreator<A>) =>
   useDispatcher(useGlobalStore(), creator);
 

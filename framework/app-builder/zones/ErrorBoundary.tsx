@@ -5,11 +5,11 @@ type Props = { children?: ReactNode; fallback?: ReactNode | ComponentType<{ erro
 type State = {
   hasError: boolean;
   error?: unknown;
-  /** The children that could not be drawn. */
+  /** The children that could not be rendered. */
   failed?: ReactNode;
 };
 
-/** Draws a fallback in place of children that can't be drawn, until there are new children. */
+/** Renders a fallback in place of children that can't be rendered, until there are new children. */
 export class ErrorBoundary extends PureComponent<Props, State> {
   override state: State = { hasError: false };
 

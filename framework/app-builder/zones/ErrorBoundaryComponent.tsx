@@ -3,7 +3,7 @@ import { getChildrenWithSlot } from '../dql/binding/slots';
 import { ErrorBoundary } from './ErrorBoundary';
 
 /**
- * An error boundary that pages can put around their parts. If these can't be drawn, the children in the slot "error"
+ * An error boundary that pages can put around their parts. If these can't be rendered, the children in the slot "error"
  * are shown.
  */
 export const ErrorBoundaryComponent = ({ children }: PropsWithChildren) => (

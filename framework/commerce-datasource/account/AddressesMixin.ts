@@ -28,19 +28,19 @@ export const AddressesMixin = <T extends Constructor<Base>>(Parent: T) =>
 
     async addSavedAddress(input: LegacyAddress): Promise<LegacyAddress> {
       const customerAccessToken = await requireToken(this, 'No token when adding saved address');
-      const answer = await this.sdk.customerAddressCreate({ customerAccessToken, address: address(input) });
-      return this._finishAddress(customerAccessToken, input, answer.customerAddressCreate);
+      const response = await this.sdk.customerAddressCreate({ customerAccessToken, address: address(input) });
+      return this._finishAddress(customerAccessToken, input, response.customerAddressCreate);
     }
 
     async editSavedAddress(input: LegacyAddress): Promise<LegacyAddress> {
       const customerAccessToken = await requireToken(this, 'No token when editing saved address.');
       if (!input.id) throw new Error('Cannot edit unspecified address');
-      const answer = await this.sdk.customerAddressUpdate({
+      const response = await this.sdk.customerAddressUpdate({
         customerAccessToken,
         id: input.id,
         address: address(input),
       });
-      return this._finishAddress(customerAccessToken, input, answer.customerAddressUpdate);
+      return this._finishAddress(customerAccessToken, input, response.customerAddressUpdate);
     }
 
     async _finishAddress(

@@ -24,14 +24,14 @@ export const ProfileMixin = <T extends Constructor<Base>>(Parent: T) =>
     }
 
     async fetchAccount(): Promise<LegacyCustomer> {
-      const answer = await this.sdk.customer({
+      const response = await this.sdk.customer({
         customerAccessToken: await requireToken(this, 'No token when fetching account.'),
         ...customerFlags(this.extraAccessScopes),
       });
-      if (!answer.customer) throw new ShopifyAPIError('Unable to fetch account');
+      if (!response.customer) throw new ShopifyAPIError('Unable to fetch account');
       return runMiddleware<LegacyCustomer>(
-        answer.customer,
-        customer(answer.customer),
+        response.customer,
+        customer(response.customer),
         this.middleware?.fetchAccount,
       );
     }

@@ -39,8 +39,8 @@ export const SessionMixin = <T extends Constructor<Base>>(Parent: T) =>
     async logout(): Promise<boolean> {
       const stored = await this.persistentStorage.getToken();
       if (!stored) return true;
-      const answer = await this.sdk.customerAccessTokenDelete({ customerAccessToken: stored.token });
-      if (answer.customerAccessTokenDelete?.userErrors.length !== 0) return false;
+      const response = await this.sdk.customerAccessTokenDelete({ customerAccessToken: stored.token });
+      if (response.customerAccessTokenDelete?.userErrors.length !== 0) return false;
       await this.persistentStorage.deleteToken();
       await this.setCartId();
       return true;
@@ -53,12 +53,12 @@ export const SessionMixin = <T extends Constructor<Base>>(Parent: T) =>
 
     /** The storefront checks the customer's token, not the current password. */
     async updatePassword(_currentPassword: string, password: string): Promise<boolean> {
-      const answer = await this.sdk.customerUpdate({
+      const response = await this.sdk.customerUpdate({
         customerAccessToken: await requireToken(this, 'No token when updating password.'),
         customer: { password },
         ...customerFlags(this.extraAccessScopes),
       });
-      const payload = answer.customerUpdate;
+      const payload = response.customerUpdate;
       if (!payload?.customerAccessToken || payload.customerUserErrors.length > 0) {
         throw new ShopifyAPIError('Unable to change password', payload?.customerUserErrors);
       }

@@ -43,7 +43,7 @@ export class Base {
   readonly sdk: Sdk;
   readonly testPayment: boolean;
   readonly retryTimeout: number;
-  /** A product index sends its chosen refinements only when there are more of them than this number. */
+  /** A product index sends its selected refinements only when there are more of them than this number. */
   minRefinements = 0;
   cartId: string | undefined;
 
@@ -79,10 +79,10 @@ export class Base {
   }
 
   async refreshToken(customerAccessToken: string): Promise<SessionToken | undefined> {
-    const answer = await this.sdk.customerAccessTokenRenew({ customerAccessToken });
-    const renewed = answer.customerAccessTokenRenew?.customerAccessToken;
+    const response = await this.sdk.customerAccessTokenRenew({ customerAccessToken });
+    const renewed = response.customerAccessTokenRenew?.customerAccessToken;
     if (!renewed) return undefined;
-    const token = await runMiddleware(answer, sessionToken(renewed), this.middleware?.refreshToken);
+    const token = await runMiddleware(response, sessionToken(renewed), this.middleware?.refreshToken);
     await this.persistentStorage.setToken(token);
     return token;
   }
@@ -106,7 +106,7 @@ export class Base {
     await (cartId ? this.persistentStorage.setCartId(cartId) : this.persistentStorage.deleteCartId());
   }
 
-  /** The variables that make the storefront answer for one country and in one language. */
+  /** The variables that make the storefront response for one country and in one language. */
   get context() {
     return { country: this.country, language: this.language };
   }

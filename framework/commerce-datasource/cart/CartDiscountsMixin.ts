@@ -34,12 +34,12 @@ export const CartDiscountsMixin = <T extends Constructor<CartLines>>(Parent: T) 
     async _changeDiscountCodes(message: string, change: (codes: string[]) => string[]) {
       const cartId = await this.getCartId(false);
       if (!cartId) throw new ShopifyAPIError(message);
-      const answer = await this.sdk.cartApiDiscountCodesUpdate({
+      const response = await this.sdk.cartApiDiscountCodesUpdate({
         cartId,
         discountCodes: change(await this.getCurrentDiscountCodes(cartId)),
         ...this.cartVariables,
       });
-      const payload = answer.cartDiscountCodesUpdate;
+      const payload = response.cartDiscountCodesUpdate;
       this.assertSuccessfulCartResponse(message, payload);
       return payload;
     }

@@ -84,8 +84,8 @@ export const CartLinesMixin = <T extends Constructor<Base>>(Parent: T) =>
     async removeCartItem(lineId: string): Promise<LegacyCart> {
       const cartId = await this.getCartId(false);
       if (!cartId) throw new ShopifyAPIError(QUANTITY_REFUSED);
-      const answer = await this.sdk.cartApiLinesRemove({ cartId, ids: [lineId], ...this.cartVariables });
-      const payload = answer.cartLinesRemove;
+      const response = await this.sdk.cartApiLinesRemove({ cartId, ids: [lineId], ...this.cartVariables });
+      const payload = response.cartLinesRemove;
       this.assertSuccessfulCartResponse(QUANTITY_REFUSED, payload);
       return runMiddleware(payload.cart, cartApi(payload.cart), this.middleware?.removeCartItem);
     }
@@ -94,19 +94,19 @@ export const CartLinesMixin = <T extends Constructor<Base>>(Parent: T) =>
       const cartId = await this.getCartId(false);
       if (!cartId) throw new ShopifyAPIError(QUANTITY_REFUSED);
       const lines = [{ id: lineId, quantity }];
-      const answer = await this.sdk.cartApiLinesUpdate({ cartId, lines, ...this.cartVariables });
-      const payload = answer.cartLinesUpdate;
+      const response = await this.sdk.cartApiLinesUpdate({ cartId, lines, ...this.cartVariables });
+      const payload = response.cartLinesUpdate;
       this.assertSuccessfulCartResponse(QUANTITY_REFUSED, payload);
       return runMiddleware(payload.cart, cartApi(payload.cart), this.middleware?.updateCartItemQty);
     }
 
     async setCustomerInfo({ cartId, email }: { cartId: string; email: string }): Promise<LegacyCart> {
-      const answer = await this.sdk.cartApiBuyerIdentityUpdate({
+      const response = await this.sdk.cartApiBuyerIdentityUpdate({
         cartId,
         buyerIdentity: { email },
         ...this.cartVariables,
       });
-      const payload = answer.cartBuyerIdentityUpdate;
+      const payload = response.cartBuyerIdentityUpdate;
       this.assertSuccessfulCartResponse('Unable to update customer info', payload);
       return runMiddleware(payload.cart, cartApi(payload.cart), this.middleware?.setCustomerInfo);
     }

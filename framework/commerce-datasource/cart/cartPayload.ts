@@ -1,7 +1,7 @@
 import { CartErrorCode } from '@framework/storefront-api/enumerations';
 import type { CartApiLinesAddMutation, CartApiObjectFragment } from '../operations/answers.generated';
 
-/** The storefront's answer to every change of a cart. */
+/** The storefront's response to every change of a cart. */
 export type CartPayload = NonNullable<CartApiLinesAddMutation['cartLinesAdd']>;
 export type SuccessfulCartPayload = CartPayload & { cart: CartApiObjectFragment };
 /** Says that a change was made differently than asked, for a line or for the whole cart. */

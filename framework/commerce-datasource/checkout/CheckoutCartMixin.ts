@@ -51,7 +51,7 @@ export const CheckoutCartMixin = <T extends Constructor<Base>>(Parent: T) =>
       }
     }
 
-    /** Makes the cart from the answer to a change, or fails with the message. */
+    /** Makes the cart from the response to a change, or fails with the message. */
     async _toCart(
       message: string,
       payload: CheckoutPayload | null | undefined,
@@ -70,12 +70,12 @@ export const CheckoutCartMixin = <T extends Constructor<Base>>(Parent: T) =>
     }
 
     async _addToExistingCart(checkoutId: string, lineItems: CheckoutLineItemInput[]): Promise<CartFragment> {
-      const answer = await this.sdk.checkoutLineItemsAdd({
+      const response = await this.sdk.checkoutLineItemsAdd({
         lineItems,
         checkoutId,
         ...this.checkoutVariables,
       });
-      const payload = answer.checkoutLineItemsAdd;
+      const payload = response.checkoutLineItemsAdd;
       this._assertSuccessfulCheckoutResponse('Unable to add to cart', payload);
       return payload.checkout;
     }
@@ -104,45 +104,45 @@ export const CheckoutCartMixin = <T extends Constructor<Base>>(Parent: T) =>
     async destroyCart(): Promise<void> {
       const checkoutId = await this.getCartId();
       if (!checkoutId) return;
-      const answer = await this.sdk.checkoutCustomerDisassociateV2({ checkoutId });
-      const errors = answer.checkoutCustomerDisassociateV2?.checkoutUserErrors;
+      const response = await this.sdk.checkoutCustomerDisassociateV2({ checkoutId });
+      const errors = response.checkoutCustomerDisassociateV2?.checkoutUserErrors;
       if (errors?.length) throw new ShopifyAPIError('Unable to destroy cart.', errors);
       await this.setCartId();
     }
 
     async removeCartItem(lineItemIds: string[]): Promise<LegacyCart> {
       const checkoutId = await this._requireCheckoutId(QUANTITY_REFUSED);
-      const answer = await this.sdk.checkoutLineItemsRemove({
+      const response = await this.sdk.checkoutLineItemsRemove({
         checkoutId,
         lineItemIds,
         ...this.checkoutVariables,
       });
-      return this._toCart(QUANTITY_REFUSED, answer.checkoutLineItemsRemove);
+      return this._toCart(QUANTITY_REFUSED, response.checkoutLineItemsRemove);
     }
 
     async updateCartItemQty(lineItemId: string, quantity: number): Promise<LegacyCart> {
       const checkoutId = await this._requireCheckoutId(QUANTITY_REFUSED);
-      const answer = await this.sdk.checkoutLineItemsUpdate({
+      const response = await this.sdk.checkoutLineItemsUpdate({
         checkoutId,
         lineItems: [{ id: lineItemId, quantity }],
         ...this.checkoutVariables,
       });
       return this._toCart(
         QUANTITY_REFUSED,
-        answer.checkoutLineItemsUpdate,
+        response.checkoutLineItemsUpdate,
         this.middleware?.updateCartItemQty,
       );
     }
 
     async setCustomerInfo({ cartId, email }: { cartId: string; email: string }): Promise<LegacyCart> {
-      const answer = await this.sdk.checkoutEmailUpdateV2({
+      const response = await this.sdk.checkoutEmailUpdateV2({
         checkoutId: cartId,
         email,
         ...this.checkoutVariables,
       });
       return this._toCart(
         'Unable to update customer info',
-        answer.checkoutEmailUpdateV2,
+        response.checkoutEmailUpdateV2,
         this.middleware?.setCustomerInfo,
       );
     }
@@ -150,20 +150,20 @@ export const CheckoutCartMixin = <T extends Constructor<Base>>(Parent: T) =>
     async applyPromo(discountCode: string): Promise<LegacyCart> {
       const message = 'Unable to apply promo code';
       const checkoutId = await this._requireCheckoutId(message);
-      const answer = await this.sdk.checkoutDiscountCodeApplyV2({
+      const response = await this.sdk.checkoutDiscountCodeApplyV2({
         checkoutId,
         discountCode,
         ...this.checkoutVariables,
       });
-      return this._toCart(message, answer.checkoutDiscountCodeApplyV2, this.middleware?.applyPromo);
+      return this._toCart(message, response.checkoutDiscountCodeApplyV2, this.middleware?.applyPromo);
     }
 
     /** A checkout has one discount code at most. */
     async removePromo(_code?: string): Promise<LegacyCart> {
       const message = 'Unable to remove promo codes';
       const checkoutId = await this._requireCheckoutId(message);
-      const answer = await this.sdk.checkoutDiscountCodeRemove({ checkoutId, ...this.checkoutVariables });
-      return this._toCart(message, answer.checkoutDiscountCodeRemove, this.middleware?.removePromo);
+      const response = await this.sdk.checkoutDiscountCodeRemove({ checkoutId, ...this.checkoutVariables });
+      return this._toCart(message, response.checkoutDiscountCodeRemove, this.middleware?.removePromo);
     }
 
     async _requireCheckoutId(failure: string): Promise<string> {

@@ -62,8 +62,8 @@ export const CheckoutDeliveryMixin = <T extends Constructor<CheckoutCart>>(Paren
     }
 
     async _sendTo(checkoutId: string, shippingAddress: MailingAddressInput): Promise<void> {
-      const answer = await this.sdk.checkoutShippingAddressUpdateV2({ checkoutId, shippingAddress });
-      const errors = answer.checkoutShippingAddressUpdateV2?.checkoutUserErrors;
+      const response = await this.sdk.checkoutShippingAddressUpdateV2({ checkoutId, shippingAddress });
+      const errors = response.checkoutShippingAddressUpdateV2?.checkoutUserErrors;
       if (errors?.length) throw new ShopifyAPIError('Unable to set shipping address', errors);
     }
 
@@ -76,12 +76,12 @@ export const CheckoutDeliveryMixin = <T extends Constructor<CheckoutCart>>(Paren
     }
 
     async setShipmentMethod({ cartId, methodId }: { cartId: string; methodId: string }): Promise<LegacyCart> {
-      const answer = await this.sdk.checkoutShippingLineUpdate({
+      const response = await this.sdk.checkoutShippingLineUpdate({
         checkoutId: cartId,
         shippingRateHandle: methodId,
         ...this.checkoutVariables,
       });
       const message = 'Unable to set shipping method';
-      return this._toCart(message, answer.checkoutShippingLineUpdate, this.middleware?.setShipmentMethod);
+      return this._toCart(message, response.checkoutShippingLineUpdate, this.middleware?.setShipmentMethod);
     }
   };

@@ -30,8 +30,8 @@ const randomDigits = () => Math.random().toString(36).slice(2);
 export const CheckoutPaymentMixin = <T extends Constructor<CheckoutCart>>(Parent: T) =>
   class CheckoutPayment extends Parent {
     async fetchPaymentMethods(..._input: unknown[]): Promise<LegacyPaymentMethod[]> {
-      const answer = await this.sdk.paymentSettings();
-      return runMiddleware(answer, paymentSettings(answer), this.middleware?.fetchPaymentMethods);
+      const response = await this.sdk.paymentSettings();
+      return runMiddleware(response, paymentSettings(response), this.middleware?.fetchPaymentMethods);
     }
 
     async addPayment(checkoutId: string, { paymentCard, amount }: PaymentInput): Promise<LegacyCart> {
@@ -76,14 +76,14 @@ export const CheckoutPaymentMixin = <T extends Constructor<CheckoutCart>>(Parent
         // Errors are reported, and the card could be charged with the vault's id.
         throw new ShopifyAPIError('Incomplete payment', createScrubber().scrub(payment));
       }
-      const answer = await this.sdk.checkoutCompleteWithCreditCardV2({
+      const response = await this.sdk.checkoutCompleteWithCreditCardV2({
         checkoutId,
         payment,
         ...this.context,
         metafieldsIdentifiers: this.metafieldsIdentifiers,
         ...orderFlags(this.extraAccessScopes),
       });
-      const payload = answer.checkoutCompleteWithCreditCardV2;
+      const payload = response.checkoutCompleteWithCreditCardV2;
       if (payload?.checkoutUserErrors.length) {
         throw new ShopifyAPIError('Unable to submit order', payload.checkoutUserErrors);
       }

@@ -20,7 +20,7 @@ function readBody(text: string): unknown {
 }
 
 /** Stores a payment card in the shop's vault, and only there. Returns the id that stands for the card. */
-export async function vaultCard(http: HttpClient, address: string, card: CardInput): Promise<string> {
+export async function vaultCard(http: HttpClient, url: string, card: CardInput): Promise<string> {
   const [firstName = '', lastName = ''] = card.holder.split(' ');
   const request = {
     credit_card: {
@@ -33,7 +33,7 @@ export async function vaultCard(http: HttpClient, address: string, card: CardInp
     },
   };
   const response = await http
-    .post<string>(address, request, {
+    .post<string>(url, request, {
       headers: { 'Content-Type': 'application/json' },
       responseType: 'text',
     })

@@ -22,7 +22,7 @@ export type LegacyVariant = {
   price?: CurrencyValue;
   originalPrice?: CurrencyValue;
   available?: boolean;
-  /** The variant's own picture. */
+  /** The variant's own image. */
   images?: LegacyImage[];
   metafields?: (MetafieldFragment | null)[];
   /** The variant's value for each option, with the option's name. */

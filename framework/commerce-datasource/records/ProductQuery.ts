@@ -9,7 +9,7 @@ export type ProductQuery = {
   /** Cursors from the previous page. */
   nextCursor?: string;
   prevCursor?: string;
-  /** The chosen values by the id of their refinement. */
+  /** The selected values by the id of their refinement. */
   refinements?: Record<string, string[]>;
   /** A sort key, with or without a direction: "PRICE DESC". */
   sortBy?: string;

@@ -12,7 +12,7 @@ import { shippingMethods } from './shippingMethods';
 
 const usd = (amount: string) => ({ amount, currencyCode: 'USD' });
 
-test('an option value takes its availability and its picture from the first variant that has them', () => {
+test('an option value takes its availability and its image from the first variant that has them', () => {
   const variant = (
     value: string,
     availableForSale: boolean,

@@ -24,7 +24,7 @@ export const createCreateAccountBuilder = (sdk: Sdk, store: IntegrationStore) =>
     withMapInput(({ account, password }: { account: AccountData; password: string }) =>
       withAccessScopes(store)({ input: { ...denormalizeAccountData(account), password } }),
     ),
-    withMapOutput(async (answer: CustomerCreateMutation) =>
-      pipe(answer, validateCustomerCreateMutation, mapOk(normalizeAccount)),
+    withMapOutput(async (response: CustomerCreateMutation) =>
+      pipe(response, validateCustomerCreateMutation, mapOk(normalizeAccount)),
     ),
   );

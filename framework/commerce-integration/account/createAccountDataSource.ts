@@ -32,8 +32,8 @@ const createResetPasswordBuilder = (sdk: Sdk) =>
   pipe(
     dataSourceFnBuilder(sdk.customerRecover),
     withMapInput(async (args: { email: string }) => ok(args)),
-    withMapOutput(async (answer: CustomerRecoverMutation) =>
-      pipe(answer, validateCustomerRecoverMutation, mapOk(toSuccess)),
+    withMapOutput(async (response: CustomerRecoverMutation) =>
+      pipe(response, validateCustomerRecoverMutation, mapOk(toSuccess)),
     ),
   );
 

@@ -1,5 +1,5 @@
 import { flatMap, isOk, mapOk, pipe } from '@framework/results/results';
-import type { RawAnswer } from '@framework/storefront-api/graphQLClient';
+import type { RawResponse } from '@framework/storefront-api/graphQLClient';
 import {
   dataSourceFnBuilder,
   withMapInput,
@@ -17,7 +17,7 @@ import { withAccessScopes } from '../store/withAccessScopes';
 import { createAssociateCustomerToCartId } from './associateCart';
 import { toSuccess } from './toSuccess';
 
-type Answer = RawAnswer<CustomerAccessTokenCreateMutation>;
+type Response = RawResponse<CustomerAccessTokenCreateMutation>;
 
 const CONTEXT = 'validateCustomerAccessTokenCreateMutation';
 
@@ -39,12 +39,12 @@ export const createLoginBuilder = (sdk: Sdk, store: IntegrationStore) =>
     withMapInput(({ username, password }: { username: string; password: string }) =>
       withAccessScopes(store)({ input: { email: username, password } }),
     ),
-    withMapOutput(async ({ data }: Answer) => {
+    withMapOutput(async ({ data }: Response) => {
       const token = validateCustomerAccessTokenCreateMutation(data);
       if (!isOk(token)) return token;
       return mapOk(toSuccess)(await createAssociateCustomerToCartId(sdk, store)(token.ok));
     }),
-    withOnSuccess(async ({ data }: Answer) => {
+    withOnSuccess(async ({ data }: Response) => {
       const token = data.customerAccessTokenCreate?.customerAccessToken;
       if (token) await setCustomerAccessToken(store, token);
     }),

@@ -27,8 +27,8 @@ export const createLogoutBuilder = (sdk: Sdk, store: IntegrationStore) => {
   return pipe(
     dataSourceFnBuilder(sdk.customerAccessTokenDelete),
     withMapInput(() => withCustomerAccessToken(store)({})),
-    withMapOutput(async (answer: CustomerAccessTokenDeleteMutation) =>
-      pipe(answer, validateCustomerAccessTokenDeleteMutation, mapOk(toSuccess)),
+    withMapOutput(async (response: CustomerAccessTokenDeleteMutation) =>
+      pipe(response, validateCustomerAccessTokenDeleteMutation, mapOk(toSuccess)),
     ),
     withOnSuccess(forget),
     withOnFailure(forget),

@@ -26,20 +26,20 @@ export const createUpdateAccountBuilder = (sdk: Sdk, store: IntegrationStore) =>
         flatMapAsync(withCustomerAccessToken(store)),
       ),
     ),
-    withMapOutput(async (answer: CustomerUpdateMutation) =>
-      pipe(answer, validateCustomerUpdateMutation, mapOk(normalizeAccount)),
+    withMapOutput(async (response: CustomerUpdateMutation) =>
+      pipe(response, validateCustomerUpdateMutation, mapOk(normalizeAccount)),
     ),
   );
 
-/** Sets a new password. That ends all of the customer's tokens, so the new token from the answer is stored. */
+/** Sets a new password. That ends all of the customer's tokens, so the new token from the response is stored. */
 export const createUpdatePasswordBuilder = (sdk: Sdk, store: IntegrationStore) =>
   pipe(
     dataSourceFnBuilder(sdk.customerUpdate),
     withMapInput(({ password }: { password: string }) =>
       pipe(withAccessScopes(store)({ customer: { password } }), flatMapAsync(withCustomerAccessToken(store))),
     ),
-    withMapOutput(async (answer: CustomerUpdateMutation) =>
-      pipe(answer, validateCustomerUpdateMutation, mapOk(toSuccess)),
+    withMapOutput(async (response: CustomerUpdateMutation) =>
+      pipe(response, validateCustomerUpdateMutation, mapOk(toSuccess)),
     ),
     withOnSuccess(async ({ customerUpdate }: CustomerUpdateMutation) => {
       const token = customerUpdate?.customerAccessToken;

@@ -16,9 +16,9 @@ export const createDestroyAddressBuilder = (sdk: Sdk, store: IntegrationStore) =
   pipe(
     dataSourceFnBuilder(sdk.customerAddressDelete),
     withMapInput((args: { id: string }) => withCustomerAccessToken(store)(args)),
-    withMapOutput(async (answer: CustomerAddressDeleteMutation) =>
+    withMapOutput(async (response: CustomerAddressDeleteMutation) =>
       pipe(
-        answer,
+        response,
         validateCustomerAddressDeleteMutation,
         mapOk(({ deletedCustomerAddressId }) => ({ id: deletedCustomerAddressId ?? '' })),
       ),

@@ -1,5 +1,5 @@
 import { fail, flatMapAsync, mapOk, pipe } from '@framework/results/results';
-import type { RawAnswer } from '@framework/storefront-api/graphQLClient';
+import type { RawResponse } from '@framework/storefront-api/graphQLClient';
 import { dataSourceFnBuilder, withMapInput, withMapOutput } from '../chain/dataSourceFn';
 import type {
   CartApiLinesAddMutation,
@@ -28,7 +28,7 @@ export const createAddCartItemBuilder = (sdk: Sdk, store: IntegrationStore) =>
         ? withCart(sdk, store)({ lines: [{ merchandiseId: variantId, quantity }] })
         : fail(NO_VARIANT),
     ),
-    withMapOutput(async ({ data }: RawAnswer<CartApiLinesAddMutation>) =>
+    withMapOutput(async ({ data }: RawResponse<CartApiLinesAddMutation>) =>
       pipe(data.cartLinesAdd, validateCartMutation, mapOk(normalizeCart)),
     ),
   );

@@ -6,10 +6,10 @@ import type { CartApiLinesRemoveMutation, CartApiObjectFragment } from '../opera
 export const validateCart = (cart: CartApiObjectFragment | null) =>
   cart ? ok(cart) : fail(InvalidCartApiObjectFragment);
 
-/** Fails when the storefront refused the change, even if its answer contains the cart. */
+/** Fails when the storefront refused the change, even if its response contains the cart. */
 export const validateCartMutation = (payload: CartApiLinesRemoveMutation['cartLinesRemove']) =>
   pipe(
     payload,
-    validateHasNoGraphQLErrors((answer) => answer?.userErrors),
-    flatMap((answer) => validateCart(answer?.cart ?? null)),
+    validateHasNoGraphQLErrors((response) => response?.userErrors),
+    flatMap((response) => validateCart(response?.cart ?? null)),
   );

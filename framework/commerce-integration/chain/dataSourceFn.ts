@@ -3,7 +3,7 @@ import type { DataSourceResult } from './failures';
 
 /**
  * Builds the integration's functions from steps: the arguments become variables, the storefront runs one operation with
- * them, and its answer becomes a record. Types: `A` the arguments, `V` the variables, `R` the raw answer, `T` the
+ * them, and its response becomes a record. Types: `A` the arguments, `V` the variables, `R` the raw response, `T` the
  * record.
  */
 type DataSourceFn<A, T> = (args: A) => Promise<T>;
@@ -40,7 +40,7 @@ export const withMapOutput =
     mapOutputFn,
   });
 
-/** Runs the hook with the raw answer of a successful call, before the caller receives the record. */
+/** Runs the hook with the raw response of a successful call, before the caller receives the record. */
 export const withOnSuccess =
   <R>(onSuccess: (response: R) => Promise<void>) =>
   <A, V, T>(chain: Chain<A, V, R, T>): Chain<A, V, R, T> => ({ ...chain, onSuccess });

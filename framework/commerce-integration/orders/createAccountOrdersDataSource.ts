@@ -26,8 +26,8 @@ const createFetchManyOrdersBuilder = (sdk: Sdk, store: IntegrationStore) =>
     withMapInput(({ limit }: { limit?: number }) =>
       pipe(withAccessScopes(store)(pagination({ limit })), flatMapAsync(withCustomerAccessToken(store))),
     ),
-    withMapOutput(async (answer: CustomerOrderHistoryQuery) =>
-      pipe(answer, validateCustomerOrderHistoryQuery, mapOk(normalizeOrders)),
+    withMapOutput(async (response: CustomerOrderHistoryQuery) =>
+      pipe(response, validateCustomerOrderHistoryQuery, mapOk(normalizeOrders)),
     ),
   );
 

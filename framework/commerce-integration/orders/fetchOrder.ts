@@ -21,7 +21,7 @@ export const createFetchOrderBuilder = (sdk: Sdk, store: IntegrationStore) =>
     withMapInput((args: { id: string }) =>
       pipe(withAccessScopes(store)(args), flatMapAsync(withCustomerAccessToken(store))),
     ),
-    withMapOutput(async (answer: OrderDetailsByIdQuery) =>
-      pipe(answer, validateOrderDetailsByIdQuery, mapOk(normalizeOrder)),
+    withMapOutput(async (response: OrderDetailsByIdQuery) =>
+      pipe(response, validateOrderDetailsByIdQuery, mapOk(normalizeOrder)),
     ),
   );

@@ -18,7 +18,7 @@ export type CommerceVariant = {
   title: string;
   price?: CurrencyValue;
   originalPrice?: CurrencyValue;
-  /** The variant's own picture. */
+  /** The variant's own image. */
   images?: CommerceImage[];
   /** The variant's value for each option, by the option's id. */
   optionValues: Record<string, CommerceOptionValue>;

@@ -41,8 +41,8 @@ const createFetchProductBuilder = (sdk: Sdk, store: IntegrationStore) =>
   pipe(
     dataSourceFnBuilder(readProduct(sdk)),
     withMapInput(({ id }: { id: string }) => withAccessScopes(store)(byIdOrHandle(id))),
-    withMapOutput(async (answer: ProductQuery) =>
-      pipe(answer, validateProductQuery, mapOk(normalizeProduct)),
+    withMapOutput(async (response: ProductQuery) =>
+      pipe(response, validateProductQuery, mapOk(normalizeProduct)),
     ),
   );
 

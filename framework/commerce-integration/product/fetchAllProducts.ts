@@ -30,9 +30,9 @@ export const createFetchAllProductsBuilder = (sdk: Sdk, store: IntegrationStore)
     withMapInput(async ({ ids }: { ids: string[] }) =>
       ids.every(isResourceId) ? withAccessScopes(store)({ ids: ids.map(decodeId) }) : fail(HANDLE_GIVEN),
     ),
-    withMapOutput(async (answer: ProductsByIdsQuery) =>
+    withMapOutput(async (response: ProductsByIdsQuery) =>
       pipe(
-        answer,
+        response,
         validateFetchAllProducts,
         mapOk((products) => products.map(normalizeBasicProduct)),
       ),

@@ -23,8 +23,8 @@ export const createFetchCategoryBuilder = (sdk: Sdk, store: IntegrationStore) =>
   pipe(
     dataSourceFnBuilder(sdk.category),
     withMapInput(({ id }: CategoryArgs) => withAccessScopes(store)(byIdOrHandle(id))),
-    withMapOutput(async (answer: CategoryQuery) =>
-      pipe(answer, validateCategoryQuery, mapOk(normalizeCategory)),
+    withMapOutput(async (response: CategoryQuery) =>
+      pipe(response, validateCategoryQuery, mapOk(normalizeCategory)),
     ),
   );
 
@@ -35,7 +35,7 @@ export const createFetchRootCategoryBuilder = (sdk: Sdk, store: IntegrationStore
     withMapInput(({ query }: CategoryArgs) =>
       withAccessScopes(store)({ first: query?.limit ?? DEFAULT_LIMIT }),
     ),
-    withMapOutput(async (answer: AllCategoriesQuery) =>
-      pipe(answer, validateRootCategoryQuery, mapOk(normalizeRootCategory)),
+    withMapOutput(async (response: AllCategoriesQuery) =>
+      pipe(response, validateRootCategoryQuery, mapOk(normalizeRootCategory)),
     ),
   );

@@ -5,7 +5,7 @@ import { normalizeVariant } from './normalizeVariant';
 const usd = (amount: string) => ({ amount, currencyCode: 'USD' });
 const selected = (name: string, value: string) => ({ name, value });
 
-test('an option value takes its picture from the first variant that has the value', () => {
+test('an option value takes its image from the first variant that has the value', () => {
   const pictured = { uri: 'https://cdn.corla.test/red.jpg', alt: null };
   const variants = [
     { selectedOptions: [selected('Color', 'Red')], swatch3x: pictured },
@@ -21,7 +21,7 @@ test('an option value takes its picture from the first variant that has the valu
   expect(color).toMatchObject({ id: 'Color', label: 'Color' });
   expect(color?.values.map(({ label, swatch }) => [label, swatch])).toEqual([
     ['Red', { uri: pictured.uri, ...size }],
-    // The variant for "Blue" exists, but has no picture.
+    // The variant for "Blue" exists, but has no image.
     ['Blue', size],
     ['Green', undefined],
     ['Grey', undefined],
@@ -56,6 +56,6 @@ test('a variant has only option values that its product lists', () => {
   });
 });
 
-test('an unknown size of a picture is left out, and a size of 0 is kept', () => {
+test('an unknown size of an image is left out, and a size of 0 is kept', () => {
   expect(normalizeImage({ originalSrc: 'a', width: 0, height: null })).toEqual({ uri: 'a', width: 0 });
 });

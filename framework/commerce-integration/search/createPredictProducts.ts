@@ -8,9 +8,9 @@ const isPrediction = (value: unknown): value is Prediction =>
   (typeof value.id === 'number' || typeof value.id === 'string') &&
   typeof value.body === 'string';
 
-/** Reads the products from an answer of the form {resources: {results: {products}}}. */
-function readPredictions(answer: unknown): Prediction[] {
-  const resources = isObject(answer) ? answer.resources : undefined;
+/** Reads the products from a response of the form {resources: {results: {products}}}. */
+function readPredictions(response: unknown): Prediction[] {
+  const resources = isObject(response) ? response.resources : undefined;
   const results = isObject(resources) ? resources.results : undefined;
   const products = isObject(results) ? results.products : undefined;
   if (!Array.isArray(products) || !products.every(isPrediction)) {

@@ -32,9 +32,9 @@ export const createFetchProductIndexBuilder = (sdk: Sdk, store: IntegrationStore
         ...denormalizeFilters(refinements),
       }),
     ),
-    withMapOutput(async (answer: ProductIndexAnswer, query: ProductIndexQuery) =>
+    withMapOutput(async (response: ProductIndexAnswer, query: ProductIndexQuery) =>
       pipe(
-        answer,
+        response,
         validateProductIndexQuery,
         mapOk((collection) => normalizeProductIndex(collection, query)),
       ),

@@ -25,9 +25,9 @@ export const createFetchProductResultsBuilder = (sdk: Sdk, store: IntegrationSto
         ...pagination(pageData),
       }),
     ),
-    withMapOutput(async (answer: SearchQuery, query: ProductResultsQuery) =>
+    withMapOutput(async (response: SearchQuery, query: ProductResultsQuery) =>
       pipe(
-        answer,
+        response,
         validateSearchQuery,
         mapOk((products) => normalizeProductResults(products, query)),
       ),

@@ -11,7 +11,7 @@ import { boxStyle } from '@framework/guards/viewProps';
 import type { FunctionComponent, ReactNode } from 'react';
 import type { Animated } from 'react-native';
 import type { EngagementContextValue, VideoLink } from '../render/contexts';
-import { role, wordsBoxStyle } from './fields';
+import { role, textBoxStyle } from './fields';
 import { type PlaceOptions, withPlace } from './layout/withPlace';
 
 /** The fields of every block: its ids, its style, its label, and what the blocks around it say of its place. */
@@ -19,8 +19,8 @@ const commonFields = {
   id: text,
   cid: text,
   feedType: text,
-  containerStyle: wordsBoxStyle,
-  /** For blocks with a fixed place in another: whether they are drawn there. */
+  containerStyle: textBoxStyle,
+  /** For blocks with a fixed place in another: whether they are rendered there. */
   enabled: boolean,
   accessibilityLabel: text,
   accessibilityRole: role,
@@ -29,13 +29,13 @@ const commonFields = {
   /** The padding of the post around the block. */
   bgPadding: boxStyle,
   /** The style of the card around the block, whose insets make it narrower. */
-  cardContainerStyle: wordsBoxStyle,
+  cardContainerStyle: textBoxStyle,
   /** The width that is left for the block. By default it is that of the window. */
   parentWidth: number,
   fromComponentRow: boolean,
   /** True on a slide that is pressed as a whole: a button in it then takes no press. */
   isReel: boolean,
-  /** In a carousel: every picture takes the ratio of the first. */
+  /** In a carousel: every image takes the ratio of the first. */
   fixedRatio: boolean,
 };
 
@@ -45,7 +45,7 @@ type GivenParts = Pick<
   'api' | 'handleAttributeChange' | 'plausibleService' | 'userPreferencesService'
 > & {
   children?: ReactNode;
-  /** Plays a film over everything. Given by a carousel that plays films itself. */
+  /** Plays a video over everything. Given by a carousel that plays videos itself. */
   openModal?: (video: VideoLink) => void;
   /** Closes the story around the block. */
   onBack?: () => void;
@@ -61,7 +61,7 @@ export type GivenProps = ReadFields<typeof commonFields> & GivenParts;
 type Written<F extends Fields> = ReadFields<F & typeof commonFields>;
 
 /**
- * Makes a kind of block out of its fields and the component that draws it. Editors write what they like, and Android
+ * Makes a kind of block out of its fields and the component that renders it. Editors write what they like, and Android
  * closes the app over a value of the wrong type: a field reaches the component only by its reader. `read` reads a whole
  * block, also for a block that holds one under a name of its own.
  */

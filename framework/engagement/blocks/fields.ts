@@ -7,7 +7,7 @@ import type { Role, ViewStyle } from 'react-native';
 
 /** Readers of what many kinds of blocks have among their fields. */
 
-/** Other blocks, each of which is read when it is drawn. */
+/** Other blocks, each of which is read when it is rendered. */
 export const blocks = eachOf((value) => (isObject(value) ? (value as EngagementBlock) : undefined));
 
 export const role = text as Reader<Role>;
@@ -18,30 +18,30 @@ export const resizeMode: Reader<ResizeMode> = oneOf('center contain cover stretc
  * The style of a box with words in it. A written height is only the least one: on a narrow phone, or in another language,
  * the words may need more.
  */
-export const wordsBoxStyle: Reader<ViewStyle> = (value) => {
+export const textBoxStyle: Reader<ViewStyle> = (value) => {
   const style = boxStyle(value);
   if (style?.height === undefined) return style;
   const { height, ...others } = style;
   return { ...others, minHeight: height };
 };
 
-/** The story that opens from a post, which is read when it is drawn. */
+/** The story that opens from a post, which is read when it is rendered. */
 export const story: Reader<Story> = (value) => (isObject(value) ? value : undefined);
 
-/** A picture from an address. */
-export const picture = fieldsOf({ uri: text });
+/** An image from a URL. */
+export const imageField = fieldsOf({ uri: text });
 
 /** A text in several languages. */
 export const localization = eachOf(fieldsOf({ language: text, value: text }));
 
-/** A film to be shown over everything. */
-export const film = fieldsOf({
+/** A video to be shown over everything. */
+export const videoField = fieldsOf({
   source: fieldsOf({ src: text }),
   closeIcon: fieldsOf({ color: text, position: text }),
 });
 
-/** An address, or a film. */
-export const link = firstOf(text, film);
+/** A URL, or a video. */
+export const link = firstOf(text, videoField);
 
 /** The kind of an action. A null is kept, since a card's press tells it from a missing kind. */
 const kind: Reader<string | null> = (value) => (value === null ? null : text(value));

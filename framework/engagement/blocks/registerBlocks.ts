@@ -1,6 +1,6 @@
 import { InboxWrapper, WhiteInboxWrapper } from '@framework/engagement/containers/InboxWrapper';
 import { fieldsOf, numberOrText } from '@framework/guards/readers';
-import { lateComponent } from '@platform/network/lateComponent';
+import { lazyComponent } from '@platform/network/lazyComponent';
 import { CTABlock } from './action/CTABlock';
 import { CTARow } from './action/CTARow';
 import { ShareBlock } from './action/ShareBlock';
@@ -48,8 +48,8 @@ import { VideoBlock } from './video/VideoBlock';
 import { VideoCard } from './video/VideoCard';
 import { VideoCarousel } from './video/VideoCarousel';
 
-/** The code that draws published pages loads with the first page that a post holds. */
-const LatePage = lateComponent(async () => ({
+/** The code that renders published pages loads with the first page that a post holds. */
+const LatePage = lazyComponent(async () => ({
   default: (await import('@framework/app-builder/loader/CreateContent')).CreateContent,
 }));
 

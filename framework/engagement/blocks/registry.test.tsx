@@ -1,7 +1,7 @@
 import './registerBlocks';
 import { bannerBlocks } from './banner/DismissibleBanner';
 import { customCarouselBlocks } from './carousel/CustomCarouselBlock';
-import { pictureBlocks } from './image/SideBySideImages';
+import { imageBlocks } from './image/SideBySideImages';
 import { overlayBlocks } from './image/TextOverlay';
 import { rowBlocks } from './layout/ComponentRow';
 import { containerBlocks } from './layout/Container';
@@ -22,7 +22,7 @@ const published = [
   ...['DashboardOrv', 'DismissibleBanner', 'CreateContent'],
 ];
 
-test('every published kind of block can still be drawn', () => {
+test('every published kind of block can still be rendered', () => {
   expect(published.filter((kind) => !defaultBlockComponents.find(kind))).toEqual([]);
 });
 
@@ -48,7 +48,7 @@ test.each<[string, BlockRegistry, string[]]>([
     customCarouselBlocks,
     ['Text', 'IconText', 'TextBanner', 'ImageWithOverlay', 'ImageWithText', 'Image'],
   ],
-  ['a pair of pictures', pictureBlocks, ['Image', 'ImageWithOverlay']],
+  ['a pair of pictures', imageBlocks, ['Image', 'ImageWithOverlay']],
 ])('%s can hold exactly its kinds of block', (_holder, registry, held) => {
   expect(registry.getNames().sort()).toEqual([...held].sort());
 });

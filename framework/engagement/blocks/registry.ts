@@ -4,20 +4,20 @@ import { withDynamicData } from '../render/withDynamicData';
 import type { GivenProps } from './defineBlock';
 
 /**
- * The component that draws a kind of block. One of an app's own may lack `read`, and gets the fields as their editors
+ * The component that renders a kind of block. One of an app's own may lack `read`, and gets the fields as their editors
  * wrote them.
  */
 export type BlockComponent = ComponentType<never> & { read?: Reader<GivenProps> };
 
 type DefinedBlock = BlockComponent & Required<Pick<BlockComponent, 'read'>>;
 
-/** Finds the component that draws a kind of block. A kind without one is not drawn. */
+/** Finds the component that renders a kind of block. A kind without one is not rendered. */
 export type BlockRegistry = {
   find: (kind: unknown) => BlockComponent | undefined;
   getNames: () => string[];
 };
 
-/** Filled by `registerBlocks` when the blocks load: they draw one another, so none can list them all. */
+/** Filled by `registerBlocks` when the blocks load: they render one another, so none can list them all. */
 const blocks = new Map<string, () => DefinedBlock>();
 
 export function registerBlocks(components: Readonly<Record<string, () => DefinedBlock>>): void {
@@ -32,14 +32,14 @@ const select = (isHeld: (name: string) => boolean): BlockRegistry => ({
 /** Every kind that the feed knows. */
 export const defaultBlockComponents = select(() => true);
 
-/** For a block that draws only some kinds inside itself. */
+/** For a block that renders only some kinds inside itself. */
 export const onlyBlocks = (...names: readonly string[]): BlockRegistry =>
   select((name) => names.includes(name));
 
 export const allBlocksBut = (...names: readonly string[]): BlockRegistry =>
   select((name) => !names.includes(name));
 
-/** For a block that draws no columns, and nothing that is answered. */
+/** For a block that renders no columns, and nothing that is answered. */
 export const stillBlocksBut = (name: string): BlockRegistry =>
   allBlocksBut(
     name,

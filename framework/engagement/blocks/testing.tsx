@@ -6,7 +6,7 @@ import {
   EngagementContext,
   type EngagementContextValue,
 } from '../render/contexts';
-import { drawBlocks } from '../render/drawBlock';
+import { renderBlockList } from '../render/renderBlock';
 import { defaultBlockComponents } from './registry';
 
 type Around = {
@@ -16,7 +16,7 @@ type Around = {
   shared?: ContentRecord;
 };
 
-/** Draws blocks as a post's renderer does, and records the actions and clicks of their presses. */
+/** Renders blocks as a post's renderer does, and records the actions and clicks of their presses. */
 export async function renderBlocks(
   private_blocks: readonly EngagementBlock[],
   { card = {}, context = {}, shared }: Around = {},
@@ -27,11 +27,11 @@ export async function renderBlocks(
   render(
     <EngagementContext value={{ ...post, handleAction, plausibleService, ...context }}>
       <CardContext value={card}>
-        {drawBlocks(defaultBlockComponents, private_blocks, () => ({ plausibleService, ...shared }))}
+        {renderBlockList(defaultBlockComponents, private_blocks, () => ({ plausibleService, ...shared }))}
       </CardContext>
     </EngagementContext>,
   );
-  // Some blocks read from the device before they draw anything.
+  // Some blocks read from the device before they render anything.
   await act(async () => {});
   return { handleAction, trackClickEvent: plausibleService.trackClickEvent };
 }

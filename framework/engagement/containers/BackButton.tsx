@@ -2,11 +2,11 @@ import { Pressable } from '@platform/controls/pressable';
 import type { ReactNode } from 'react';
 import { type ImageStyle, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
-import { getWord } from '../render/words';
+import { translate } from '../render/translations';
 
 type Props = {
   onPress?: () => void;
-  /** Draws another button in place of the arrow. */
+  /** Renders another button in place of the arrow. */
   renderBackButton?: (leave: () => void) => ReactNode;
   /** The style of the arrow. */
   style?: StyleProp<ImageStyle>;
@@ -22,7 +22,7 @@ export function BackButton(props: Props) {
   const { tintColor = '#000', ...look } = StyleSheet.flatten(style) ?? {};
   return (
     <Pressable
-      accessibilityLabel={getWord('back')}
+      accessibilityLabel={translate('back')}
       accessibilityRole="button"
       onPress={onPress}
       style={[backPlace, backArrowPositionStyle, backArrowPosition]}

@@ -11,7 +11,7 @@ type Props = {
 
 const WIDTH = 335;
 
-/** The outline of a feed that is still loading: a picture, two lines of text, and the next picture. */
+/** The outline of a feed that is still loading: an image, two lines of text, and the next image. */
 export function EngagementCompGhost({
   backgroundColor = '#EFEFEF',
   foregroundColor = '#F9F9F9',

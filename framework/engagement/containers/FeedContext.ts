@@ -18,14 +18,14 @@ type ScrollingProps<T> = Pick<
 /** An entry of a feed's list: a post, a page or a product. */
 export type FeedItem = ContentRecord & { readonly id?: string; readonly key?: string };
 
-/** The props of a feed's list, for an app that draws the list itself. */
+/** The props of a feed's list, for an app that renders the list itself. */
 export type RenderFeedArgs<T> = ScrollingProps<T> & {
   data: readonly T[];
   keyExtractor: (item: T) => string;
   /** The `ref` for the app's list, by which the feed goes back to its top. */
   flatListRef: RefCallback<Scrollable>;
   renderItem: (entry: { item: T; index: number }) => ReactElement | null;
-  /** For a list of pages, which calls it with the index of the page on show. */
+  /** For a list of pages, which calls it with the index of the visible page. */
   onPageScroll?: (index: number) => void;
 };
 
@@ -38,9 +38,9 @@ export type FeedContextValue = {
   scrollToTop?: number;
   /** Receives the feed's list. */
   feedsRef?: Ref<Scrollable | null>;
-  /** Stops the films of all pages. */
+  /** Stops the videos of all pages. */
   isPaused?: boolean;
-  /** Loads the feed anew, and ends when it is there, or can't be had. */
+  /** Loads the feed again, and ends when it is there, or can't be had. */
   refresh?: () => Promise<void>;
   renderProductItem?: (product: FeedItem, index: number) => ReactElement | null;
   renderListEmptyItem?: () => ReactNode;
@@ -48,7 +48,9 @@ export type FeedContextValue = {
 
 export const FeedContext = createContext<FeedContextValue>({});
 
-/** The index of the page on show, in a list of pages. Each page asks for itself, so that a turn doesn't draw them all. */
+/**
+ * The index of the visible page, in a list of pages. Each page asks for itself, so that a turn doesn't render them all.
+ */
 export const ShownPage = createContext(0);
 
 /** The list around a post, if that is one that scrolls freely. */

@@ -8,7 +8,7 @@ const WIDTH = 24;
 export const FIRST_ON_WHITE = 3;
 
 /**
- * The ground of a block in a list over a picture. The first block lies on the picture alone. Behind the next two, a white
+ * The ground of a block in a list over an image. The first block lies on the image alone. Behind the next two, a white
  * strip slides out from the edge, and all others lie on white.
  */
 export const InboxWrapper = defineBlock(

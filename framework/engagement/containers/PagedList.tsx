@@ -19,7 +19,7 @@ type Props<T> = RenderFeedArgs<T> & {
   refreshing?: boolean;
   /** How far down the spinner comes when the list refreshes. */
   progressViewInset?: number;
-  /** Drawn as the only page where there are none. */
+  /** Rendered as the only page where there are none. */
   empty?: ReactNode;
 };
 
@@ -117,7 +117,7 @@ function useSettling(
 type Shown = { viewableItems: ViewToken[] };
 
 /**
- * The page on show, with which `onPageScroll` is called, also with the first one. The listener for the list never
+ * The visible page, with which `onPageScroll` is called, also with the first one. The listener for the list never
  * changes, since a list keeps the one that it was made with.
  */
 function useShownPage(
@@ -133,8 +133,8 @@ function useShownPage(
 }
 
 /**
- * The number of pages that are drawn at the same time, half of them below the one on show. At first that is this page
- * alone, since drawing the others would hold it up.
+ * The number of pages that are rendered at the same time, half of them below the visible one. At first that is this
+ * page alone, since drawing the others would hold it up.
  */
 function useWindowSize(): number {
   const [size, setSize] = useState(1);

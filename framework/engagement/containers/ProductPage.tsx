@@ -20,15 +20,19 @@ const readProduct = fieldsOf({
 /** A product as the service recommends it. */
 export type RecommendedProduct = FeedItem & Read<typeof readProduct>;
 
-export type ProductLook = {
+export type ProductPageStyles = {
   /** The padding around the texts. */
   cardStyle?: ViewStyle;
-  /** Shades the picture behind the texts, so that they are readable on a light one. */
+  /** Shades the image behind the texts, so that they are readable on a light one. */
   useGradient?: boolean;
 };
 
 /** A recommended product that fills the screen. */
-export function ProductPage({ cardStyle, item, useGradient }: ProductLook & { item: RecommendedProduct }) {
+export function ProductPage({
+  cardStyle,
+  item,
+  useGradient,
+}: ProductPageStyles & { item: RecommendedProduct }) {
   const { imageUrl, priceRange, settings, style, title } = readProduct(item) ?? {};
   return (
     <View style={[styles.page, { backgroundColor: style?.backgroundColor ?? '#ffffff' }]}>

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 type Props = { /** In seconds, as `currentTime` is. */ videoLength: number; currentTime?: number };
 
-/** The bar that shows how far a film has played. */
+/** The bar that shows how far a video has played. */
 export function ProgressBar({ currentTime = 0, videoLength }: Props) {
   const share = videoLength > 0 ? Math.min(currentTime / videoLength, 1) : 0;
   return (

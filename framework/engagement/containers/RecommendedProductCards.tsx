@@ -3,17 +3,17 @@ import { useWindowDimensions } from 'react-native';
 import { BlockBoundary } from '../render/BlockBoundary';
 import { FeedContext } from './FeedContext';
 import { PagedList } from './PagedList';
-import { type ProductLook, ProductPage, type RecommendedProduct } from './ProductPage';
+import { ProductPage, type ProductPageStyles, type RecommendedProduct } from './ProductPage';
 import { useScrollToTop } from './useScrollToTop';
 
-export type ProductFeedProps = ProductLook & {
+export type ProductFeedProps = ProductPageStyles & {
   products?: readonly RecommendedProduct[];
   /** The height of a page. By default it is that of the window. */
   cardHeight?: number;
   refreshing?: boolean;
 };
 
-/** Products chosen for the shopper, one to a page. */
+/** Products selected for the shopper, one to a page. */
 export function RecommendedProductCards({
   cardHeight,
   cardStyle,

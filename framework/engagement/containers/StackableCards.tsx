@@ -6,8 +6,8 @@ import type { PlausibleService } from '../extensions/PlausibleService';
 import type { Story } from '../records';
 import { BlockBoundary } from '../render/BlockBoundary';
 import { CardContext, EngagementContext } from '../render/contexts';
+import { getSizedImage } from '../render/imageSizes';
 import { openStory } from '../render/openStory';
-import { getSizedPicture } from '../render/pictureSizes';
 import { FeedContext, type RenderFeed, type RenderFeedArgs, ShownPage } from './FeedContext';
 import { openCard } from './openCard';
 import { PagedList } from './PagedList';
@@ -47,14 +47,14 @@ export function StackableCards({ activeTag, pages, plausibleService }: Props): R
 
 type AppListProps = { feed: RenderFeedArgs<StackedPage>; renderFeed: RenderFeed };
 
-/** The list of an app that draws it itself, and tells which page is on show. */
+/** The list of an app that renders it itself, and tells which page is visible. */
 function AppList({ feed, renderFeed }: AppListProps) {
   const [shownPage, setShownPage] = useState(0);
   return <ShownPage value={shownPage}>{renderFeed({ ...feed, onPageScroll: setShownPage })}</ShownPage>;
 }
 
 /**
- * The tag whose pages are on show, which is the list's key: the pages of another tag begin at the first one, while new
+ * The tag whose pages are visible, which is the list's key: the pages of another tag begin at the first one, while new
  * pages of the same tag leave the list where it is.
  */
 function useTagOnShow(pages: readonly StackedPage[], activeTag?: string): string | undefined {
@@ -70,7 +70,7 @@ type PageProps = {
   index: number;
 };
 
-/** A post that fills the screen: a picture or a film, and over it what its editors wrote. */
+/** A post that fills the screen: an image or a video, and over it what its editors wrote. */
 export function ContentPage({ index, page }: PageProps) {
   const { media, style } = page.backgroundContainer ?? {};
   return (
@@ -96,8 +96,8 @@ function ImagePage({ media, page }: { media?: PageMedia; page: StackedPage }) {
       {media?.src && (
         <CachedImage
           resizeMode={resizeMode}
-          // The page fills the window, so its picture need not wait until it is laid out.
-          source={{ uri: getSizedPicture(media.src, { height, isWhole: resizeMode !== 'cover', width }) }}
+          // The page fills the window, so its image need not wait until it is laid out.
+          source={{ uri: getSizedImage(media.src, { height, isWhole: resizeMode !== 'cover', width }) }}
           style={StyleSheet.absoluteFill}
         />
       )}

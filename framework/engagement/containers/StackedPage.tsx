@@ -14,17 +14,17 @@ import {
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { action, blocks, resizeMode, story } from '../blocks/fields';
 import type { EngagementBlock } from '../records';
-import type { DrawPost } from '../render/drawBlock';
 import { toNumber } from '../render/insets';
 import { toPlace } from '../render/placement';
+import type { PostRenderer } from '../render/renderBlock';
 
 const options = fieldsOf({ verticalAlignment: text });
 
-/** An area of a page: the blocks in it, drawn, and where in it they stand. */
+/** An area of a page: the blocks in it, rendered, and where in it they stand. */
 type PageContainer = { element?: ReactNode; options?: Read<typeof options> };
 
 const media = fieldsOf({
-  /** "video", or anything else for a picture. */
+  /** "video", or anything else for an image. */
   type: text,
   src: text,
   settings: fieldsOf({
@@ -67,14 +67,14 @@ export type StackedPage = EngagementBlock &
     readonly bottomContainer: PageContainer;
   };
 
-/** A post as a page that fills the screen, its blocks drawn. */
-export function toStackedPage(post: EngagementBlock, { drawAll }: DrawPost): StackedPage {
+/** A post as a page that fills the screen, its blocks rendered. */
+export function toStackedPage(post: EngagementBlock, { renderAll }: PostRenderer): StackedPage {
   const { containers: _, ...content } = post;
   const { containers = {}, id = '', ...read } = readPost(post) ?? {};
   const { backgroundContainer, bottomContainer, middleContainer, topContainer } = containers;
-  const draw = (within?: Read<typeof area>): PageContainer => ({
+  const render = (within?: Read<typeof area>): PageContainer => ({
     element: within?.private_blocks?.length
-      ? drawAll(within.private_blocks, { id, name: read.name }, backgroundContainer?.style)
+      ? renderAll(within.private_blocks, { id, name: read.name }, backgroundContainer?.style)
       : undefined,
     options: within?.options,
   });
@@ -83,9 +83,9 @@ export function toStackedPage(post: EngagementBlock, { drawAll }: DrawPost): Sta
     ...read,
     id,
     backgroundContainer,
-    topContainer: draw(topContainer),
-    middleContainer: draw(middleContainer),
-    bottomContainer: draw(bottomContainer),
+    topContainer: render(topContainer),
+    middleContainer: render(middleContainer),
+    bottomContainer: render(bottomContainer),
   };
 }
 
@@ -128,13 +128,13 @@ const EDGES = ['top', 'bottom'] as const;
 type ShadeProps = { color?: ColorValue; isWhole: boolean };
 
 /**
- * On a low screen, larger texts reach above the part of a picture that is made to be written on. So it fades into the
- * page's own colour there, or all over if there are texts at the top, too.
+ * On a low screen, larger texts reach above the part of an image that is made to be written on. So it fades into the
+ * page's own color there, or all over if there are texts at the top, too.
  */
 function Shade({ color, isWhole }: ShadeProps) {
   const { fontScale, height } = useWindowDimensions();
   if (height / fontScale > ROOM) return null;
-  // Editors may write a colour that nobody knows, which a gradient can't be made of.
+  // Editors may write a color that nobody knows, which a gradient can't be made of.
   if (!color || typeof processColor(color) !== 'number') return null;
   return (
     <LinearGradient
@@ -147,7 +147,7 @@ function Shade({ color, isWhole }: ShadeProps) {
   );
 }
 
-/** The height in which texts of the usual size find room below the middle of a picture. */
+/** The height in which texts of the usual size find room below the middle of an image. */
 const ROOM = 560;
 /** The part of a page's height in which the shade begins. */
 const FADE = [0.1, 0.45] as const;

@@ -8,7 +8,7 @@ type Props<T> = {
   renderItem: (item: T) => ReactNode;
   /** Called when the last part is pressed. */
   onEnd?: () => void;
-  /** Shows which of the parts is on show. */
+  /** Shows which of the parts is visible. */
   hasProgress?: boolean;
 };
 

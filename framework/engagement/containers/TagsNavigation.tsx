@@ -5,7 +5,7 @@ import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 're
 import type { FeedTag } from '../records';
 
 export type TagBarProps = {
-  /** The id of the tag that is chosen at first. */
+  /** The id of the tag that is selected at first. */
   initialTag?: string;
   /** The name of a first tag that stands for all of them; without a name there is none. */
   showAllFilter?: string;
@@ -31,19 +31,19 @@ export const TagsNavigation = memo(function TagsNavigation({
   tagNavigationType,
   tags,
 }: Props) {
-  const [chosen, setChosen] = useState(initialTag);
+  const [selected, setSelected] = useState(initialTag);
   const isFlex = tagNavigationType === 'flex';
   const look = isFlex ? flexLook : scrollLook;
   const all = { id: ALL, title: showAllFilter ?? '', slug: 'show-all-default', order: 0 };
 
   const press = (tag: FeedTag) => {
     onPressTag?.(tag);
-    setChosen(tag.id);
+    setSelected(tag.id);
     filterContent(tag.id);
   };
 
   const items = (showAllFilter ? [all, ...tags] : tags).map((tag, index) => {
-    const isSelected = tag.id === chosen || (!isFlex && !chosen && tag.id === ALL);
+    const isSelected = tag.id === selected || (!isFlex && !selected && tag.id === ALL);
     return (
       <Pressable
         accessibilityRole="tab"

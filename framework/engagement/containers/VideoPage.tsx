@@ -4,10 +4,10 @@ import type { VideoHandle } from '@platform/media/video.types';
 import { useContext, useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useReducedMotion } from 'react-native-reanimated';
-import { toFilmAddress } from '../blocks/video/filmAddress';
 import { PlayButton } from '../blocks/video/PlayButton';
+import { toVideoUrl } from '../blocks/video/videoUrl';
 import { CardContext, EngagementContext } from '../render/contexts';
-import { getWord } from '../render/words';
+import { translate } from '../render/translations';
 import { FeedContext, ShownPage } from './FeedContext';
 import { openCard } from './openCard';
 import { ProgressBar } from './ProgressBar';
@@ -15,7 +15,7 @@ import { ContentPageContainers, type PageMedia, type StackedPage } from './Stack
 
 type Props = { index: number; media: PageMedia; page: StackedPage };
 
-/** A page with a film, which plays while the page is on show, and begins anew when the shopper comes back to it. */
+/** A page with a video, which plays while the page is visible, and starts over when the shopper comes back to it. */
 export function VideoPage({ index, media: { settings = {}, src = '' }, page }: Props) {
   const isActive = useContext(ShownPage) === index;
   const context = useContext(EngagementContext);
@@ -24,7 +24,7 @@ export function VideoPage({ index, media: { settings = {}, src = '' }, page }: P
   const [progress, setProgress] = useState({ currentTime: 0, duration: 0 });
   const isCalm = useReducedMotion();
   const [isPaused, togglePaused] = usePaused(settings.autoPlay ?? true, isActive);
-  /** Whether the film is at its end, or could not be loaded. */
+  /** Whether the video is at its end, or could not be loaded. */
   const [hasStopped, setStopped] = useState(false);
   if (hasStopped && !isActive) setStopped(false);
   const isStanding = isPaused || hasStopped;
@@ -47,14 +47,14 @@ export function VideoPage({ index, media: { settings = {}, src = '' }, page }: P
         ref={player}
         repeat={settings.repeat ?? false}
         resizeMode={settings.resizeMode ?? 'cover'}
-        source={{ uri: toFilmAddress(src) }}
+        source={{ uri: toVideoUrl(src) }}
         style={StyleSheet.absoluteFill}
       />
       <ContentPageContainers onPress={press} page={page} />
       {(hasStopped || (isCalm && isPaused)) && <PlayButton onPress={toggle} />}
       {(settings.showProgressBar ?? true) && (
         <Pressable
-          accessibilityLabel={isStanding ? getWord('play') : getWord('pause')}
+          accessibilityLabel={isStanding ? translate('play') : translate('pause')}
           accessibilityRole="button"
           activeOpacity={1}
           onPress={toggle}
@@ -68,8 +68,8 @@ export function VideoPage({ index, media: { settings = {}, src = '' }, page }: P
 }
 
 /**
- * Whether a page's film is paused: by the shopper's press, or by the screen for the whole feed. For a shopper who wants
- * less motion only a press starts it, each time that the page comes on show.
+ * Whether a page's video is paused: by the shopper's press, or by the screen for the whole feed. For a shopper who
+ * wants less motion only a press starts it, each time that the page becomes visible.
  */
 function usePaused(autoPlay: boolean, isActive: boolean): [isPaused: boolean, toggle: () => void] {
   const isCalm = useReducedMotion();

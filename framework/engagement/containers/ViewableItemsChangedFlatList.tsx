@@ -14,7 +14,7 @@ type Props<T> = Omit<RenderFeedArgs<T>, 'flatListRef' | 'onPageScroll' | 'onView
   plausibleService?: PlausibleService;
 };
 
-/** A list of posts or blocks, which the screen may draw in its own way. Reports each post that comes into sight. */
+/** A list of posts or blocks, which the screen may render in its own way. Reports each post that comes into view. */
 export function ViewableItemsChangedFlatList<T extends FeedItem>(props: Props<T>): ReactNode {
   const { plausibleService, ...list } = props;
   const { renderFeed } = useContext(FeedContext);
@@ -27,14 +27,14 @@ export function ViewableItemsChangedFlatList<T extends FeedItem>(props: Props<T>
       plausibleService?.trackPostImpression({ ...item, postId: item.id, feedType: 'scrollable-feed' });
     }
   });
-  const draw = renderFeed ?? drawList;
+  const render = renderFeed ?? renderList;
   return (
     <FeedListContext value={feedList}>
-      {draw({ ...list, flatListRef, onViewableItemsChanged })}
+      {render({ ...list, flatListRef, onViewableItemsChanged })}
     </FeedListContext>
   );
 }
 
-const drawList: RenderFeed = ({ flatListRef, ...list }) => (
+const renderList: RenderFeed = ({ flatListRef, ...list }) => (
   <FlatList {...list} keyboardShouldPersistTaps="handled" ref={flatListRef} />
 );

@@ -7,7 +7,7 @@ import { type ComponentProps, createRef, Fragment } from 'react';
 import { Dimensions, StyleSheet } from 'react-native';
 import { GestureHandler } from '../blocks/image/GestureHandler';
 import type { ContentRecord } from '../records';
-import { getWord, registerWords } from '../render/words';
+import { registerTranslations, translate } from '../render/translations';
 import { subscribe } from '../service/deviceEvents';
 import { initEngagement } from '../service/initEngagement';
 import { FeedContext } from './FeedContext';
@@ -22,7 +22,7 @@ const { EngagementComp } = initEngagement({
 type Props = ComponentProps<typeof EngagementComp>;
 
 const words = (text: string, more = {}) => ({ private_blocks: [{ private_type: 'Text', text, ...more }] });
-const film = (settings = {}) => ({ media: { type: 'video', src: 'https://a/b c.mp4', settings } });
+const video = (settings = {}) => ({ media: { type: 'video', src: 'https://a/b c.mp4', settings } });
 
 const toPage = (id: string, backgroundContainer: object, more = {}) => ({
   id,
@@ -30,25 +30,25 @@ const toPage = (id: string, backgroundContainer: object, more = {}) => ({
   ...more,
 });
 
-const getFilms = () => screen.UNSAFE_getAllByType(Video).map(({ props }) => props);
-const isPlaying = () => getFilms().map(({ paused }) => !paused);
+const getVideos = () => screen.UNSAFE_getAllByType(Video).map(({ props }) => props);
+const isPlaying = () => getVideos().map(({ paused }) => !paused);
 
-/** A list measures itself before it draws anything. */
-async function drawPages(pages: readonly ContentRecord[], props: Partial<Props> = {}, isPaused = false) {
-  const draw = (pause: boolean) => (
+/** A list measures itself before it renders anything. */
+async function renderPages(pages: readonly ContentRecord[], props: Partial<Props> = {}, isPaused = false) {
+  const createUi = (pause: boolean) => (
     <FeedContext value={{ isPaused: pause }}>
       <EngagementComp {...props} json={{ private_type: 'stacked-feed', private_blocks: pages }} stacked />
     </FeedContext>
   );
-  await render(draw(isPaused));
+  await render(createUi(isPaused));
   const layout = { height: 700, width: 390, x: 0, y: 0 };
   await fireEvent(screen.getByTestId('pages'), 'layout', { nativeEvent: { layout } });
-  return (pause: boolean) => screen.rerender(draw(pause));
+  return (pause: boolean) => screen.rerender(createUi(pause));
 }
 
-test('the film of the page on show plays, until the shopper or the screen stops it', async () => {
-  const pause = await drawPages([toPage('1', film())]);
-  expect(getFilms()).toMatchObject([{ source: { uri: 'https://a/b%20c.mp4' }, resizeMode: 'cover' }]);
+test('the video of the visible page plays, until the shopper or the screen stops it', async () => {
+  const pause = await renderPages([toPage('1', video())]);
+  expect(getVideos()).toMatchObject([{ source: { uri: 'https://a/b%20c.mp4' }, resizeMode: 'cover' }]);
   expect(isPlaying()).toEqual([true]);
   await fireEvent.press(screen.getByText('Page 1'));
   expect(isPlaying()).toEqual([false]);
@@ -58,7 +58,7 @@ test('the film of the page on show plays, until the shopper or the screen stops 
   await pause(false);
   expect(isPlaying()).toEqual([true]);
 
-  await act(async () => getFilms()[0]?.onProgress({ currentTime: 3, duration: 12 }));
+  await act(async () => getVideos()[0]?.onProgress({ currentTime: 3, duration: 12 }));
   expect(screen.getByTestId('film-progress')).toHaveStyle({ width: '25%' });
 });
 
@@ -67,7 +67,7 @@ test('on a low screen with larger texts there is a shade under those of a page, 
   const backgroundContainer = { style: { backgroundColor: '#123' } };
   const window = Dimensions.get('window');
   Dimensions.set({ window: { ...window, fontScale: 1.3, height: 640 } });
-  await drawPages([{ id: '1', containers: { backgroundContainer, bottomContainer } }]);
+  await renderPages([{ id: '1', containers: { backgroundContainer, bottomContainer } }]);
   expect(screen.getByTestId('shade')).toBeOnTheScreen();
   expect(screen.getByText('Linen')).toHaveProp('allowFontScaling', false);
   await act(async () => Dimensions.set({ window }));
@@ -84,13 +84,13 @@ test('a screen gets the list of its feed by `feedsRef`', async () => {
   expect(feedsRef.current?.scrollToOffset).toEqual(expect.any(Function));
 });
 
-test('a turn plays the film of the next page, and gives the app’s own list nothing new to draw', async () => {
+test('a turn plays the video of the next page, and returns the app’s own list nothing new to render', async () => {
   const renderFeed = jest.fn(({ data, renderItem }) =>
     data.map((item: { id: string }, index: number) => (
       <Fragment key={item.id}>{renderItem({ index, item })}</Fragment>
     )),
   );
-  const pages = [toPage('1', film()), toPage('2', film())];
+  const pages = [toPage('1', video()), toPage('2', video())];
   await render(
     <FeedContext value={{ renderFeed }}>
       <EngagementComp json={{ private_type: 'stacked-feed', private_blocks: pages }} stacked />
@@ -102,24 +102,24 @@ test('a turn plays the film of the next page, and gives the app’s own list not
   expect(renderFeed).toHaveBeenCalledTimes(1);
 });
 
-test('a film that does not start by itself waits for the shopper', async () => {
-  await drawPages([toPage('1', film({ autoPlay: false, showProgressBar: null }))]);
+test('a video that does not start by itself waits for the shopper', async () => {
+  await renderPages([toPage('1', video({ autoPlay: false, showProgressBar: null }))]);
   expect(isPlaying()).toEqual([false]);
   await fireEvent.press(screen.getByText('Page 1'));
   expect(isPlaying()).toEqual([true]);
 });
 
-test('a page is counted when it comes on show, and a press opens its story and stops its film', async () => {
+test('a page is counted when it becomes visible, and a press opens its story and stops its video', async () => {
   const handleNavigateToPost = jest.fn();
   const seen = jest.fn();
   const subscription = subscribe('viewStory', seen);
   const story = { private_type: 'story' };
-  const page = toPage('1', film(), { name: 'One', story, actions: { type: 'story', tag: 't' } });
-  await drawPages([page], { handleNavigateToPost });
+  const page = toPage('1', video(), { name: 'One', story, actions: { type: 'story', tag: 't' } });
+  await renderPages([page], { handleNavigateToPost });
   expect(trackPostImpression).toHaveBeenCalledWith(
     expect.objectContaining({ id: '1', name: 'One', feedType: 'stacked-feed' }),
   );
-  // The page as a whole, and the strip that stops its film.
+  // The page as a whole, and the strip that stops its video.
   expect(screen.getAllByRole('link')).toHaveLength(1);
   expect(screen.getAllByRole('button')).toHaveLength(1);
   await fireEvent.press(screen.getByText('Page 1'));
@@ -155,17 +155,17 @@ test('a story may show its parts one at a time, and ends after the last one', as
   expect(handleBackPress).toHaveBeenCalledTimes(1);
 });
 
-test('a press on a picture leads on to the next part of a story, and one on its link follows that', async () => {
+test('a press on an image leads on to the next part of a story, and one on its link follows that', async () => {
   const [handleBackPress, handleDeepLink] = [jest.fn(), jest.fn()];
-  const picture = { private_type: 'Image', source: { uri: 'https://a/a.png' } };
+  const image = { private_type: 'Image', source: { uri: 'https://a/a.png' } };
   const tabbedItems = [
     {
       private_blocks: [
-        { ...picture, altText: 'Linked', link: '/shop' },
-        { ...picture, altText: 'First' },
+        { ...image, altText: 'Linked', link: '/shop' },
+        { ...image, altText: 'First' },
       ],
     },
-    { private_blocks: [{ ...picture, private_type: 'ImageWithOverlay', altText: 'Second' }] },
+    { private_blocks: [{ ...image, private_type: 'ImageWithOverlay', altText: 'Second' }] },
   ];
   await render(
     <EngagementComp
@@ -195,7 +195,7 @@ test.each([
   expect(screen.getByText('Second')).toBeVisible();
 });
 
-test('a film that fills a part of a story leaves the press to the story', async () => {
+test('a video that fills a part of a story leaves the press to the story', async () => {
   const json = { tabbedItems: [{ private_blocks: [{ private_type: 'Video', ...clip }] }, words('Second')] };
   await render(<EngagementComp json={json} />);
   expect(screen.queryByRole('button', { name: 'Pause' })).toBeNull();
@@ -246,7 +246,7 @@ test.each([
   expect(screen.getByTestId('light-edge')).toHaveStyle({ opacity });
 });
 
-test('over a picture, the second to fourth text of a story fade in, with their links and subtitles', async () => {
+test('over an image, the second to fourth text of a story fade in, with their links and subtitles', async () => {
   const handleDeepLink = jest.fn();
   const more = { link: '/shop', subtitle: { text: 'Below' } };
   const texts = ['1', '2', '3', '4', '5'].map((text) => ({ private_type: 'Text', text, ...more }));
@@ -259,7 +259,7 @@ test('over a picture, the second to fourth text of a story fade in, with their l
   expect(handleDeepLink).toHaveBeenCalledWith(expect.objectContaining({ url: '/shop' }));
 });
 
-test('over a picture, a white strip slides out behind the second and third block, and the others lie on white', async () => {
+test('over an image, a white strip slides out behind the second and third block, and the others lie on white', async () => {
   const texts = ['1', '2', '3', '4'].map((text) => ({ private_type: 'Text', text }));
   const json = { fullScreenCardImage: { uri: 'a.png' }, private_blocks: texts };
   await render(<EngagementComp json={json} />);
@@ -320,7 +320,7 @@ test('a recommended product without a price shows no "0" in its place', async ()
 });
 
 test('posts are shown in the language of the app', async () => {
-  registerWords({ getLanguage: () => 'ja', getWord });
+  registerTranslations({ getLanguage: () => 'ja', getWord: translate });
   const linen = { private_type: 'Text', text: 'Linen', localization: [{ language: 'ja', value: 'リネン' }] };
   await render(<EngagementComp json={{ private_blocks: [linen] }} noScrollView />);
   expect(screen.getByText('リネン')).toBeVisible();

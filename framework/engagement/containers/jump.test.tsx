@@ -24,14 +24,14 @@ test('a feed comes to its top, though rows that change their height move it away
       offset = place.offset + (moves.shift() ?? 0);
     },
   };
-  const draw = (scrollToTop: number) => (
+  const createUi = (scrollToTop: number) => (
     <FeedContext
       value={{ renderFeed: ({ flatListRef }) => <Feed keep={flatListRef} list={list} />, scrollToTop }}
     >
       <ViewableItemsChangedFlatList data={[]} keyExtractor={String} renderItem={() => null} />
     </FeedContext>
   );
-  const { rerender } = await render(draw(0));
-  await rerender(draw(1));
+  const { rerender } = await render(createUi(0));
+  await rerender(createUi(1));
   await waitFor(() => expect([offset, moves.length]).toEqual([0, 0]));
 });

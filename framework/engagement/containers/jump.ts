@@ -12,7 +12,7 @@ type Scrolling = {
 export const isScrolling = (scroller: unknown): scroller is Scrolling =>
   typeof scroller === 'object' && scroller !== null && 'getInnerViewRef' in scroller;
 
-const whenDrawn = () =>
+const whenRendered = () =>
   new Promise<void>((resolve) => requestAnimationFrame(() => requestAnimationFrame(() => resolve())));
 
 const findTop = (view: View) =>
@@ -22,14 +22,14 @@ const findTop = (view: View) =>
 const MOST_JUMPS = 20;
 
 /**
- * Jumps to a place, and does so again until the given view has come to rest. What comes into sight there may change its
+ * Jumps to a place, and does so again until the given view has come to rest. What comes into view there may change its
  * height, and so move the place; an animation would end on its way then.
  */
 export async function jump(view: View, go: () => unknown): Promise<void> {
   let last: number | undefined;
   for (let jumps = 0, rests = 0; jumps < MOST_JUMPS && rests < 2; jumps += 1) {
     await go();
-    await whenDrawn();
+    await whenRendered();
     const top = await findTop(view);
     rests = top === last ? rests + 1 : 0;
     last = top;

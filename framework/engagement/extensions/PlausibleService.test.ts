@@ -18,8 +18,8 @@ test.each([
 ])(
   'from a page of "%s", with `trackLocalHost` %s, %d events are sent',
   async (hostname, trackLocalHost, sent) => {
-    const answer = { status: 200, body: isOn('true') };
-    await services.order({ service: 'engagement', match: 'getGlobalAppSettings', ...answer });
+    const response = { status: 200, body: isOn('true') };
+    await services.order({ service: 'engagement', match: 'getGlobalAppSettings', ...response });
     Object.assign(globalThis, { location: { hostname } });
     const { appId, baseURL } = env.engagementFeeds;
     const settings = new GlobalAppSettingsService(appId, baseURL);
@@ -37,8 +37,8 @@ test.each([
   ['switched off', { status: 200, body: isOn('false') }, []],
   ['switched on', { status: 200, body: isOn('true') }, ['onClick', 'postImpression']],
   ['unknown', { status: 503 }, ['onClick', 'postImpression']],
-])('early events wait for the settings: tracking %s', async (_case, answer, told) => {
-  await services.order({ service: 'engagement', match: 'getGlobalAppSettings', delayMs: 200, ...answer });
+])('early events wait for the settings: tracking %s', async (_case, response, told) => {
+  await services.order({ service: 'engagement', match: 'getGlobalAppSettings', delayMs: 200, ...response });
   const { appId, baseURL } = env.engagementFeeds;
   const tracker = new PlausibleService(appId, new GlobalAppSettingsService(appId, baseURL));
   const tracked = jest.spyOn(tracker, 'trackEvent');

@@ -16,7 +16,7 @@ const renamed: Readonly<Record<string, string>> = {
   url: 'destination',
 };
 
-/** Fields that only say how a post is drawn. */
+/** Fields that only say how a post is rendered. */
 const dropped = new Set([
   'json',
   'backgroundContainer',
@@ -43,8 +43,8 @@ const dropped = new Set([
 function format(key: string, value: unknown): unknown {
   if (key === 'tags') return JSON.stringify(value);
   if (key !== 'segmentationValue') return value;
-  const answer = isObject(value) ? value : {};
-  return answer.value || answer.label || '';
+  const response = isObject(value) ? value : {};
+  return response.value || response.label || '';
 }
 
 /** The fields of an event, under the names that the service knows, and the page that the event counts for. */
@@ -82,7 +82,7 @@ export class PlausibleService {
     });
   }
 
-  /** Reports a post that has come into sight, once in each run of the app. */
+  /** Reports a post that has come into view, once in each run of the app. */
   trackPostImpression(item: Fields): void {
     const { postId } = item;
     if (postId) {

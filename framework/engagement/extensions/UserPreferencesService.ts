@@ -19,7 +19,7 @@ export class UserPreferencesService {
     this.#reservationId = reservationId;
   }
 
-  /** Stores a choice, and tells the cards on show. */
+  /** Stores a choice, and tells the visible cards. */
   async setUserPreference(categoryId: string, choice: string): Promise<void> {
     await this.#client.post(path`/App/${this.#appId}/updateUserPreference`, {
       reservationId: this.#reservationId,

@@ -17,7 +17,7 @@ const isListed = isFont('link', 'name', 'stylesheet');
 const isKept = isFont('data', 'link', 'name');
 
 /** The list of fonts says where each lies. No server that it names is to know the customer by the web views' cookies. */
-const fetchFile = (address: string): Promise<string> => fetchText(address, { credentials: 'omit' });
+const fetchFile = (url: string): Promise<string> => fetchText(url, { credentials: 'omit' });
 
 function readList(text: string | undefined, isExpected: (font: unknown) => boolean): Font[] | undefined {
   try {
@@ -52,11 +52,11 @@ const readKept = async (file: string): Promise<Font[]> =>
 
 async function load(baseURL: string, property: string): Promise<void> {
   const file = `contentFonts-${encodeURIComponent(property)}.json`;
-  // Stories would otherwise be set in another font until the service has answered.
+  // Stories would otherwise be set in another font until the service has responded.
   const kept = begun.get(property) ?? (await register(await readKept(file), restoreFont));
   begun.set(property, kept);
-  const address = `${baseURL}/properties/${encodeURIComponent(property)}/fonts`;
-  const listed = readList(await fetchFile(address), isListed);
+  const url = `${baseURL}/properties/${encodeURIComponent(property)}/fonts`;
+  const listed = readList(await fetchFile(url), isListed);
   if (!listed) throw new Error('The answer has no list of fonts.');
   const missing = listed.filter((font) => !kept.some(isSame(font)));
   const fetched = missing.map(async ({ link, name }) => ({ link, name, data: await fetchFile(link) }));
@@ -67,8 +67,10 @@ async function load(baseURL: string, property: string): Promise<void> {
     await writeCacheFile(file, JSON.stringify([...left, ...added]));
   }
   if (added.length === missing.length) begun.delete(property);
-  const answers = await Promise.allSettled(fetched);
-  const cause = answers.flatMap((answer) => ('reason' in answer ? [answer.reason] : [])).find(isTransient);
+  const responses = await Promise.allSettled(fetched);
+  const cause = responses
+    .flatMap((response) => ('reason' in response ? [response.reason] : []))
+    .find(isTransient);
   if (cause) throw new Error('Some fonts are missing.', { cause });
 }
 

@@ -1,7 +1,7 @@
 import { BackButton, backPlace } from '@framework/engagement/containers/BackButton';
 import type { FeedContextValue } from '@framework/engagement/containers/FeedContext';
 import { type EngagementProps, readContent } from '@framework/engagement/render/rendererProps';
-import { getWord } from '@framework/engagement/render/words';
+import { translate } from '@framework/engagement/render/translations';
 import { isObject } from '@framework/guards/isObject';
 import { text } from '@framework/guards/readers';
 import { Pressable } from '@platform/controls/pressable';
@@ -16,11 +16,11 @@ export type StoryProps = OwnHandlers &
     /** The story itself, where the caller has it. It is then not fetched. */
     json?: Story;
     handleCloseStory?: (postId?: string) => void;
-    /** Draws the app's own icon in the button that leaves the story. */
+    /** Renders the app's own icon in the button that leaves the story. */
     renderBackButton?: () => ReactNode;
     backArrowPosition?: StyleProp<ViewStyle>;
     renderGhost?: () => ReactNode;
-    /** Drawn in place of a story that could not be loaded. */
+    /** Rendered in place of a story that could not be loaded. */
     renderFailure: (retry: () => Promise<void>) => ReactNode;
   };
 
@@ -50,20 +50,20 @@ export function StoryView({ isLoading, parts, retry, story, ...props }: Props) {
   useEffect(() => {
     if (opened) count(opened);
   }, [opened]);
-  const address = isObject(opened?.html) ? text(opened.html.link) : undefined;
+  const url = isObject(opened?.html) ? text(opened.html.link) : undefined;
   const leaveFor = useEffectEvent((page: string) => {
     leave?.();
     props.handleDeeplink?.(page);
   });
   // A link has led here, and the story is a web page.
   useEffect(() => {
-    if (address) leaveFor(address);
-  }, [address]);
+    if (url) leaveFor(url);
+  }, [url]);
   const renderBackButton =
     props.renderBackButton &&
     ((leave: () => void) => (
       <Pressable
-        accessibilityLabel={getWord('back')}
+        accessibilityLabel={translate('back')}
         accessibilityRole="button"
         onPress={leave}
         style={[backPlace, backArrowPosition, readContent(story)?.backArrowPosition]}
@@ -79,13 +79,13 @@ export function StoryView({ isLoading, parts, retry, story, ...props }: Props) {
         containerStyle: props.containerStyle,
         handleBackPress: leave,
         id,
-        json: { ...story, empty: { message: getWord('noStory'), textStyle: BESIDE_WAY_OUT } },
+        json: { ...story, empty: { message: translate('noStory'), textStyle: BESIDE_WAY_OUT } },
         name: story?.name,
         renderBackButton,
       }}
       context={{ renderFeed }}
       handlers={props}
-      isLoading={isLoading || Boolean(address)}
+      isLoading={isLoading || Boolean(url)}
       kind="story"
       parts={parts}
       renderFailure={retry && (() => props.renderFailure(retry))}

@@ -50,16 +50,16 @@ type Props = {
   isLoading: boolean;
   kind: 'feed' | 'story';
   parts: TarvikParts;
-  /** Given for content that could not be loaded; drawn in its place. */
+  /** Given for content that could not be loaded; rendered in its place. */
   renderFailure?: () => ReactNode;
   renderGhost?: () => ReactNode;
-  /** True for posts from the last time, which are drawn at once, also without their fonts. */
+  /** True for posts from the last time, which are rendered at once, also without their fonts. */
   isKept?: boolean;
-  /** The button that leaves a story, drawn over the outline, so that the shopper can leave while it loads. */
+  /** The button that leaves a story, rendered over the outline, so that the shopper can leave while it loads. */
   wayOut?: ReactNode;
 };
 
-/** Draws the posts of a feed, or a story. Until they are there, it draws an outline. */
+/** Renders the posts of a feed, or a story. Until they are there, it renders an outline. */
 export function TarvikContent({ content, context, handlers, kind, parts, ...props }: Props) {
   const { EngagementComp, plausibleService, reporters, service } = parts;
   const { handleAnalytics, handleError } = handlers;

@@ -22,9 +22,9 @@ export type TarvikFeedProps = OwnHandlers &
   > & {
     /** False for a feed inside something that scrolls already. */
     scroll?: boolean;
-    /** Stops the films of all pages. */
+    /** Stops the videos of all pages. */
     videoPaused?: boolean;
-    /** Drawn until the feed is there. */
+    /** Rendered until the feed is there. */
     renderLoader?: () => ReactNode;
     renderGhost?: () => ReactNode;
   };
@@ -39,7 +39,7 @@ type Props = TarvikFeedProps & {
 export function TarvikFeed({ parts, stacked, ...props }: Props) {
   const {
     feedsRef,
-    isOnShow,
+    isVisible,
     onRefresh,
     renderFeed,
     scroll = true,
@@ -48,7 +48,7 @@ export function TarvikFeed({ parts, stacked, ...props }: Props) {
     ...more
   } = props;
   const messageTypeId = stacked ? 2 : 1;
-  const feed = useFeed(parts, messageTypeId, { ...more, isOnShow, onRefresh });
+  const feed = useFeed(parts, messageTypeId, { ...more, isVisible, onRefresh });
   return (
     <TarvikContent
       content={{

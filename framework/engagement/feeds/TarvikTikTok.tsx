@@ -16,7 +16,7 @@ export type TarvikTikTokProps = Omit<OwnHandlers, 'handleShowStory'> &
     /** The app's own choice of products, in place of the service's. */
     fetchContent?: ProductFetcher;
     transformContent?: TransformContent<Product>;
-    /** Drawn while the products load. With false, the empty feed is shown. */
+    /** Rendered while the products load. With false, the empty feed is shown. */
     renderGhost?: false | (() => ReactNode);
   };
 

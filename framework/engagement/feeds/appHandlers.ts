@@ -6,18 +6,18 @@ import type { Story } from '../records';
 
 /** The app's handlers for the links and stories that are pressed in a feed. */
 export type AppHandlers = {
-  handleDeeplink?: (address: string) => void;
+  handleDeeplink?: (url: string) => void;
   handleShowStory?: (postId: string, story?: Story) => void;
 };
 
-/** The address of a link. A film that is pressed like a link comes as a record. */
+/** The URL of a link. A video that is pressed like a link comes as a record. */
 function getAddress(url: unknown): string | undefined {
   const source = isObject(url) ? url.source : undefined;
   const address = isObject(source) ? source.src : url;
   return typeof address === 'string' ? address : undefined;
 }
 
-/** Turns the app's handlers into the renderer's. Links are counted here, stories only once they are on show. */
+/** Turns the app's handlers into the renderer's. Links are counted here, stories only once they are visible. */
 export const toRendererHandlers = (
   tracker: PlausibleService,
   { handleDeeplink, handleShowStory }: AppHandlers,
@@ -26,14 +26,14 @@ export const toRendererHandlers = (
     handleDeeplink &&
     ((request: LinkRequest) => {
       tracker.trackDeepLinkEvent(request);
-      const address = getAddress(request.url);
-      if (address) handleDeeplink(address);
+      const url = getAddress(request.url);
+      if (url) handleDeeplink(url);
     }),
   handleNavigateToPost:
     handleShowStory && ((request: PostRequest) => handleShowStory(request.postId ?? '', request.json)),
 });
 
-/** The renderer's handlers for a feed on show. They change only with the app's, since new ones draw all posts anew. */
+/** The renderer's handlers for a visible feed. They change only with the app's, since new ones draw all posts again. */
 export const useRendererHandlers = (
   tracker: PlausibleService,
   { handleDeeplink, handleShowStory }: AppHandlers,

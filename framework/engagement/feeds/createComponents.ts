@@ -1,4 +1,4 @@
-import { removeOldPictures } from '@framework/engagement/blocks/image/keptPictures';
+import { removeExpiredImages } from '@framework/engagement/blocks/image/imageCache';
 import { bindProps } from '@framework/engagement/render/bindProps';
 import { env } from '@framework/env/env';
 import { FontLoaderService } from '../extensions/FontLoaderService';
@@ -23,7 +23,7 @@ type Parts = { parts: TarvikParts };
 export function createComponents(config: FeedConfig, service: Service, reporters: Reporters) {
   const { appId = '', createAppId, createEnvironment, handleModalOpen } = config;
   const baseURL = config.apiURL || env.engagementFeeds.baseURL;
-  removeOldPictures().catch(console.error);
+  removeExpiredImages().catch(console.error);
   const settings = new GlobalAppSettingsService(appId, baseURL);
   const plausibleService = new PlausibleService(appId, settings, {
     // The local services take the events of developers, too.
@@ -62,7 +62,7 @@ export function createComponents(config: FeedConfig, service: Service, reporters
     settings,
   };
   return {
-    /** The feed's operations that an app can call without a feed on show. */
+    /** The feed's operations that an app can call without a visible feed. */
     operations: {
       fetchPersonalizedFeed: parts.fetches.fetchProductRecommendations.bind(parts.fetches),
       getEventQueue: engagementService.getEventQueue,

@@ -38,7 +38,7 @@ const rest = (ms: number) => act(() => delay(ms));
 const renderFailure = (retry: () => void) => <Text onPress={retry}>Not loaded</Text>;
 
 const text = (words: unknown, more = {}) => ({ private_type: 'Text', text: words, ...more });
-const toAnswer = (id: string, content: object, tag = 'new') => ({
+const toResponse = (id: string, content: object, tag = 'new') => ({
   id,
   published: 0,
   message: JSON.stringify({ id, title: `Post ${id}`, tags: [{ id: tag }], content }),
@@ -59,26 +59,26 @@ const serve = (posts: readonly object[], order = {}) =>
 const getRequests = async (part: string) =>
   (await services.received()).filter(({ url }) => url.includes(part)).map(({ body }) => JSON.parse(body));
 
-test('a feed leaves out broken and repeated posts, follows a pressed link, and loads anew when the shopper’s attributes change', async () => {
+test('a feed leaves out broken and repeated posts, follows a pressed link, and loads again when the shopper’s attributes change', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const handleDeeplink = jest.fn();
   await serve([
-    toAnswer('1', text('Hello {{firstName}}', { link: '/shop' })),
-    toAnswer('2', { private_type: 'Unknown', private_blocks: [text('in an unknown one')] }),
-    toAnswer('3', text({ not: 'a text' })),
+    toResponse('1', text('Hello {{firstName}}', { link: '/shop' })),
+    toResponse('2', { private_type: 'Unknown', private_blocks: [text('in an unknown one')] }),
+    toResponse('3', text({ not: 'a text' })),
     { id: '4', message: 'no JSON' },
-    toAnswer('5', {
+    toResponse('5', {
       private_type: 'Text',
       text: 'The last',
       private_blocks: 'none',
       customids: 7,
       story: 'x',
     }),
-    toAnswer('6', {
+    toResponse('6', {
       private_type: 'TextBanner',
       contents: { CTA: null, Text: text(2026, { subtitle: null }) },
     }),
-    toAnswer('1', text('Listed again')),
+    toResponse('1', text('Listed again')),
   ]);
   TarvikService.localDynamicData = { firstName: 'June' };
   await render(<TarvikFeed handleDeeplink={handleDeeplink} handleError={handleError} tags="discover" />);
@@ -92,7 +92,7 @@ test('a feed leaves out broken and repeated posts, follows a pressed link, and l
   expect(handleError).not.toHaveBeenCalled();
 
   await services.reset();
-  await serve([toAnswer('1', text('For {{firstName}} in {{city}}'))]);
+  await serve([toResponse('1', text('For {{firstName}} in {{city}}'))]);
   await act(async () => {
     TarvikService.userAttributes = { city: 'Osaka' };
   });
@@ -102,14 +102,14 @@ test('a feed leaves out broken and repeated posts, follows a pressed link, and l
 });
 
 test('the tag pressed last decides what is shown, whichever answer is late or missing', async () => {
-  await serve([toAnswer('1', text('Newest'), 'new'), toAnswer('2', text('Oldest'), 'old')], { times: 1 });
+  await serve([toResponse('1', text('Newest'), 'new'), toResponse('2', text('Oldest'), 'old')], { times: 1 });
   await render(<TarvikFeed handleError={handleError} initialTag="fresh" showTagsNav tags="discover" />);
   await screen.findByText('Newest');
   expect(screen.queryByText('Oldest')).toBeNull();
   expect(screen.getByRole('tab', { selected: true })).toHaveTextContent('New');
 
-  await serve([toAnswer('1', text('Late'))], { delayMs: 500, match: '"tags":"new"' });
-  await serve([toAnswer('2', text('In time'))], { match: '"tags":"old"', times: 1 });
+  await serve([toResponse('1', text('Late'))], { delayMs: 500, match: '"tags":"new"' });
+  await serve([toResponse('2', text('In time'))], { match: '"tags":"old"', times: 1 });
   await fireEvent.press(screen.getByText('New'));
   await fireEvent.press(screen.getByText('Old'));
   await screen.findByText('In time');
@@ -122,12 +122,12 @@ test('the tag pressed last decides what is shown, whichever answer is late or mi
   expect(screen.getByText('In time')).toBeOnTheScreen();
 });
 
-test('posts chosen for one shopper are not shown to the next one, nor posts of one tag under another', async () => {
-  await serve([toAnswer('1', text('For June'))], { delayMs: 500, times: 1 });
+test('posts selected for one shopper are not shown to the next one, nor posts of one tag under another', async () => {
+  await serve([toResponse('1', text('For June'))], { delayMs: 500, times: 1 });
   const transformContent = jest.fn(async (posts) => posts);
   await render(<TarvikFeed showTagsNav tags="late" transformContent={transformContent} />);
   await waitFor(async () => expect(await getRequests('fetchContent')).toHaveLength(1));
-  await serve([toAnswer('2', text('For everybody'))]);
+  await serve([toResponse('2', text('For everybody'))]);
   await act(async () => {
     const forgotten = forgetContent();
     TarvikService.userAttributes = { 'Login Status': 'Guest' };
@@ -147,19 +147,19 @@ test('posts chosen for one shopper are not shown to the next one, nor posts of o
         endTransform = () => resolve(posts);
       }),
   );
-  await serve([toAnswer('3', text('New ones'))], { match: '"tags":"new"' });
+  await serve([toResponse('3', text('New ones'))], { match: '"tags":"new"' });
   await fireEvent.press(screen.getByText('New'));
   await waitFor(() => expect(transformContent).toHaveBeenCalledTimes(1));
-  await serve([toAnswer('4', text('Old ones'))], { match: '"tags":"old"' });
+  await serve([toResponse('4', text('Old ones'))], { match: '"tags":"old"' });
   await fireEvent.press(screen.getByText('Old'));
   await screen.findByText('Old ones');
   await act(async () => endTransform());
   expect(screen.queryByText('New ones')).toBeNull();
 });
 
-test('an answer that comes late does not take the place of a newer one', async () => {
-  await serve([toAnswer('1', text('For a stranger'))], { delayMs: 500, times: 1 });
-  await serve([toAnswer('1', text('For a member'))]);
+test('a response that comes late does not take the place of a newer one', async () => {
+  await serve([toResponse('1', text('For a stranger'))], { delayMs: 500, times: 1 });
+  await serve([toResponse('1', text('For a member'))]);
   await render(<TarvikFeed tags="overtaken" />);
   await waitFor(async () => expect(await getRequests('fetchContent')).toHaveLength(1));
   await act(async () => {
@@ -170,8 +170,8 @@ test('an answer that comes late does not take the place of a newer one', async (
   expect(screen.getByText('For a member')).toBeOnTheScreen();
 });
 
-test('a feed loads anew when its shopper’s attributes change, but not before it is on show', async () => {
-  await serve([toAnswer('1', text('There'))]);
+test('a feed loads again when its shopper’s attributes change, but not before it is visible', async () => {
+  await serve([toResponse('1', text('There'))]);
   const count = async () => (await getRequests('fetchContent')).length;
   await render(<TarvikFeed tags="news" />);
   await screen.findByText('There');
@@ -180,7 +180,7 @@ test('a feed loads anew when its shopper’s attributes change, but not before i
   });
   await rest(300);
   expect(await count()).toBe(1);
-  await screen.rerender(<TarvikFeed isOnShow={false} tags="news" />);
+  await screen.rerender(<TarvikFeed isVisible={false} tags="news" />);
   await act(async () => {
     TarvikService.userAttributes = { linen: true };
     TarvikService.userAttributes = { hue: 'red' };
@@ -190,7 +190,7 @@ test('a feed loads anew when its shopper’s attributes change, but not before i
   await screen.rerender(<TarvikFeed tags="news" />);
   await rest(300);
   expect(await count()).toBe(2);
-  // An empty change always loads the feed anew: the app makes one when the shopper asks for news.
+  // An empty change always loads the feed again: the app makes one when the shopper asks for news.
   await act(async () => {
     TarvikService.userAttributes = {};
   });
@@ -207,11 +207,11 @@ test.each([
   ],
 ])(
   'a %s whose service was busy loads by itself after a while, and not at each return',
-  async (_kind, match, draw) => {
+  async (_kind, match, createUi) => {
     await services.order({ service: 'engagement', match, status: 503, times: 2 });
-    await serve([toAnswer('1', text('At last'))]);
-    await serve([], { body: toAnswer('33', story('At last')), match: 'fetchPost/33' });
-    await render(draw());
+    await serve([toResponse('1', text('At last'))]);
+    await serve([], { body: toResponse('33', story('At last')), match: 'fetchPost/33' });
+    await render(createUi());
     await waitFor(() => expect(handleError).toHaveBeenCalled(), { timeout: 5000 });
     const failedAt = performance.now();
     await rest(100);
@@ -226,7 +226,7 @@ test.each([
   ['fetchContent', 2, 1],
 ])('after a failure of %s, a feed asks only for what has not come', async (match, contents, orders) => {
   await services.order({ service: 'engagement', match, drop: true, times: 1 });
-  await serve([toAnswer('1', text('At last'))]);
+  await serve([toResponse('1', text('At last'))]);
   await render(<TarvikFeed handleError={handleError} tags={match} />);
   await waitFor(() => expect(handleError).toHaveBeenCalled());
   await rest(100);
@@ -244,7 +244,7 @@ test.each([
   for (const match of ['fetchContent', 'getAppSettings']) {
     await services.order({ service: 'engagement', match, times: 2, ...failure });
   }
-  await serve([toAnswer('1', text('At last'))]);
+  await serve([toResponse('1', text('At last'))]);
   await render(<TarvikFeed handleError={handleError} initialTag="fresh" tags={`tag-${how}`} />);
   await waitFor(() => expect(handleError).toHaveBeenCalled(), { timeout: 5000 });
   await screen.findByText('At last');
@@ -253,7 +253,7 @@ test.each([
 test('a busy service that has named a time is asked before only by a shopper who pulls the feed down', async () => {
   const later = { headers: { 'retry-after': '60' }, status: 503, times: 1 };
   await services.order({ service: 'engagement', match: 'fetchContent', ...later });
-  await serve([toAnswer('1', text('Pulled'))]);
+  await serve([toResponse('1', text('Pulled'))]);
   await render(<TarvikFeed handleError={handleError} tags="pulled" />);
   await waitFor(() => expect(handleError).toHaveBeenCalled());
   await comeBack();
@@ -273,7 +273,7 @@ test('a feed that has nothing kept loads once, though its shopper’s attributes
     return multiGet(keys);
   });
   await TarvikFeed.prefetch();
-  await serve([toAnswer('1', text('There'))]);
+  await serve([toResponse('1', text('There'))]);
   await render(<TarvikFeed tags="slow" />);
   await act(async () => {
     TarvikService.userAttributes = { hue: 'blue' };
@@ -284,10 +284,10 @@ test('a feed that has nothing kept loads once, though its shopper’s attributes
 });
 
 test.each([[null], ['<html>'], [{ posts: 'none' }]])(
-  'an answer without posts leaves a feed, and what is kept of it, as they were: %j',
+  'a response without posts leaves a feed, and what is kept of it, as they were: %j',
   async (body) => {
-    await serve([toAnswer('1', text('Still there'))], {
-      body: { tags: [null, 7], posts: [toAnswer('1', text('Still there'))] },
+    await serve([toResponse('1', text('Still there'))], {
+      body: { tags: [null, 7], posts: [toResponse('1', text('Still there'))] },
     });
     await render(<TarvikFeed handleError={handleError} showTagsNav tags="nonsense" />);
     await screen.findByText('Still there');
@@ -308,7 +308,7 @@ test('a feed is shown though its fonts are late and the app’s `transformConten
   const error = jest.spyOn(console, 'error').mockImplementation();
   const warn = jest.spyOn(console, 'warn').mockImplementation();
   await services.order({ service: 'engagement', match: 'getGlobalAppSettings', hang: true });
-  await serve([toAnswer('1', text('There'))]);
+  await serve([toResponse('1', text('There'))]);
   const fail = () => Promise.reject(new Error('no'));
   const { TarvikFeed: FirstFeed } = Tarvik({ appId: env.engagementFeeds.appId });
   await render(<FirstFeed renderGhost={() => null} scroll={false} transformContent={fail} />);
@@ -324,30 +324,33 @@ test.each<[string, string, number, () => Response | Promise<Response>]>([
   ['a font that is none', '/Linen', 1, () => new Response('none')],
   ['a font after a network error', '/Linen', 3, () => Promise.reject(new Error('Network Error'))],
   ['a list of fonts that its server doesn’t have', '/fonts', 1, refuse],
-])('when the shopper returns, only a transient failure is retried: %s', async (name, end, times, answer) => {
-  jest.spyOn(console, 'error').mockImplementation();
-  await services.order({ service: 'engagement', match: 'getGlobalAppSettings', status: 200, body: [] });
-  await serve([toAnswer('1', text('There'))]);
-  const list = JSON.stringify([{ link: 'https://content/Linen', name: 'Linen', stylesheet: '' }]);
-  const asked: string[] = [];
-  const { fetch } = globalThis;
-  jest.spyOn(globalThis, 'fetch').mockImplementation(async (address, options) => {
-    asked.push(String(address));
-    if (String(address).endsWith(end)) return answer();
-    return String(address).endsWith('/fonts') ? new Response(list) : fetch(address, options);
-  });
-  const { TarvikFeed: OwnFeed } = Tarvik({ appId: env.engagementFeeds.appId, createAppId: name });
-  await render(<OwnFeed tags="fonts" />);
-  await screen.findByText('There');
-  for (let time = 0; time < 2; time += 1) {
-    await comeBack();
-    await rest(100);
-  }
-  expect(asked.filter((address) => address.endsWith(end))).toHaveLength(times);
-});
+])(
+  'when the shopper returns, only a transient failure is retried: %s',
+  async (name, end, times, response) => {
+    jest.spyOn(console, 'error').mockImplementation();
+    await services.order({ service: 'engagement', match: 'getGlobalAppSettings', status: 200, body: [] });
+    await serve([toResponse('1', text('There'))]);
+    const list = JSON.stringify([{ link: 'https://content/Linen', name: 'Linen', stylesheet: '' }]);
+    const asked: string[] = [];
+    const { fetch } = globalThis;
+    jest.spyOn(globalThis, 'fetch').mockImplementation(async (address, options) => {
+      asked.push(String(address));
+      if (String(address).endsWith(end)) return response();
+      return String(address).endsWith('/fonts') ? new Response(list) : fetch(address, options);
+    });
+    const { TarvikFeed: OwnFeed } = Tarvik({ appId: env.engagementFeeds.appId, createAppId: name });
+    await render(<OwnFeed tags="fonts" />);
+    await screen.findByText('There');
+    for (let time = 0; time < 2; time += 1) {
+      await comeBack();
+      await rest(100);
+    }
+    expect(asked.filter((url) => url.endsWith(end))).toHaveLength(times);
+  },
+);
 
 test('a feed shows its last posts at once, and keeps them until the connection is back', async () => {
-  await serve([toAnswer('1', text('Yesterday'))]);
+  await serve([toResponse('1', text('Yesterday'))]);
   await render(<TarvikFeed tags="kept" />);
   await screen.findByText('Yesterday');
   await services.reset();
@@ -358,7 +361,7 @@ test('a feed shows its last posts at once, and keeps them until the connection i
   await waitFor(() => expect(handleError).toHaveBeenCalledWith('FETCH_FEED_ERROR', expect.any(Error)));
   expect(screen.getByText('Yesterday')).toBeOnTheScreen();
   await services.reset();
-  await serve([toAnswer('1', text('Today'))]);
+  await serve([toResponse('1', text('Today'))]);
   await comeBack();
   await screen.findByText('Today');
   await comeBack();
@@ -380,9 +383,9 @@ test('a stacked feed gives its pages to the app’s own list, and opens their st
   const containers = { topContainer: { private_blocks: [text('On top')] }, bottomContainer: 'broken' };
   const actions = { type: 'story', tag: 'spring' };
   await serve([
-    toAnswer('1', { private_type: 'StackableCard', actions, containers, ...story('Read on') }),
-    toAnswer('2', { private_type: 'StackableCard' }),
-    toAnswer('3', { containers: { backgroundContainer: { media: { type: 'video', src: 7 } } } }),
+    toResponse('1', { private_type: 'StackableCard', actions, containers, ...story('Read on') }),
+    toResponse('2', { private_type: 'StackableCard' }),
+    toResponse('3', { containers: { backgroundContainer: { media: { type: 'video', src: 7 } } } }),
   ]);
   const scrollToOffset = jest.fn();
   const renderFeed: RenderFeed = (feed) =>
@@ -395,7 +398,7 @@ test('a stacked feed gives its pages to the app’s own list, and opens their st
   expect(scrollToOffset).not.toHaveBeenCalled();
   await screen.rerender(<TarvikStacked {...props} scrollToTop={1} />);
   expect(scrollToOffset).toHaveBeenCalledWith({ animated: true, offset: 0 });
-  // The story counts once it is on show.
+  // The story counts once it is visible.
   expect(handleAnalytics).not.toHaveBeenCalled();
 
   // The feed has brought the story along, so it is not fetched.
@@ -409,10 +412,10 @@ test('a stacked feed gives its pages to the app’s own list, and opens their st
 });
 
 test('a story that no feed has shown is fetched, and a missing one is reported', async () => {
-  const answer = (id: string, more: object) =>
+  const response = (id: string, more: object) =>
     services.order({ service: 'engagement', match: `fetchPost/${id}`, status: 200, ...more });
-  await answer('late', { body: toAnswer('late', story('Too late')), delayMs: 400 });
-  await answer('11', { body: toAnswer('11', story('Found')) });
+  await response('late', { body: toResponse('late', story('Too late')), delayMs: 400 });
+  await response('11', { body: toResponse('11', story('Found')) });
   const handleCloseStory = jest.fn();
   const props = { backButton: true, handleCloseStory, handleError, renderFailure };
   await render(<TarvikStory {...props} postID="late" />);
@@ -448,7 +451,7 @@ test.each([
     service: 'engagement',
     match: `fetchPost/${id}`,
     status: 200,
-    body: toAnswer(id, story('At last')),
+    body: toResponse(id, story('At last')),
   });
   await render(<TarvikStory postID={id} renderFailure={renderFailure} />);
   await screen.findByText('Not loaded');
@@ -466,11 +469,11 @@ test('a part of a page that leaves out its failure has no word of a missing stor
 });
 
 test('a story is also found by the name that its editors have given it', async () => {
-  const answer = (match: string, more: object) => services.order({ service: 'engagement', match, ...more });
-  await answer('fetchPost/spring-sale', { status: 404 });
-  await answer('fetchPostByCustomIdentifier/spring-sale', {
+  const response = (match: string, more: object) => services.order({ service: 'engagement', match, ...more });
+  await response('fetchPost/spring-sale', { status: 404 });
+  await response('fetchPostByCustomIdentifier/spring-sale', {
     status: 200,
-    body: [toAnswer('41', story('All must go'))],
+    body: [toResponse('41', story('All must go'))],
   });
   const props = { backButton: true, handleError, renderFailure };
   await render(<TarvikStory {...props} postID="spring-sale" />);
@@ -507,7 +510,7 @@ test.each<[string, (card: object) => object]>([
     service: 'engagement',
     match: 'fetchPost/with',
     status: 200,
-    body: toAnswer(id, { story: around }),
+    body: toResponse(id, { story: around }),
   });
   const handleShowStory = jest.fn();
   const props = { backButton: true, handleShowStory, renderFailure };
@@ -533,15 +536,15 @@ test.each<[string, object]>([
   ],
 ])('who closes one banner of %s still sees the other', async (place, content) => {
   const Feed = place.endsWith('page') ? TarvikStacked : TarvikFeed;
-  await serve([toAnswer(`banners in ${place}`, content)]);
-  const draw = () => render(<Feed renderFeed={listAll} tags={place} />);
-  await draw();
+  await serve([toResponse(`banners in ${place}`, content)]);
+  const createUi = () => render(<Feed renderFeed={listAll} tags={place} />);
+  await createUi();
   await screen.findByText('First');
   const [cross] = screen.getAllByRole('button', { name: 'Close' });
   if (cross) await fireEvent.press(cross);
   await waitFor(() => expect(screen.queryByText('First')).toBeNull());
   await screen.unmount();
-  await draw();
+  await createUi();
   await screen.findByText('Second');
   expect(screen.queryByText('First')).toBeNull();
 });
@@ -549,7 +552,7 @@ test.each<[string, object]>([
 test('a card whose story is a web page opens that page', async () => {
   const handleDeeplink = jest.fn();
   const card = { private_type: 'Card', private_blocks: [text('More')], story: { html: { link: '/more' } } };
-  await serve([toAnswer('72', card)]);
+  await serve([toResponse('72', card)]);
   await render(<TarvikFeed handleDeeplink={handleDeeplink} tags="web page" />);
   await fireEvent.press(await screen.findByText('More'));
   expect(handleDeeplink).toHaveBeenCalledWith('/more');
@@ -557,7 +560,7 @@ test('a card whose story is a web page opens that page', async () => {
 
 test('a link to a story that is a web page leads to that page, and leaves nothing behind', async () => {
   const [handleCloseStory, handleDeeplink] = [jest.fn(), jest.fn()];
-  const body = toAnswer('73', { story: { html: { link: '/more' } } });
+  const body = toResponse('73', { story: { html: { link: '/more' } } });
   await services.order({ service: 'engagement', match: 'fetchPost/73', status: 200, body });
   const props = { backButton: true, handleCloseStory, handleDeeplink, renderFailure };
   await render(<TarvikStory {...props} postID="73" />);
@@ -567,7 +570,7 @@ test('a link to a story that is a web page leads to that page, and leaves nothin
 });
 
 test('a link in a feed without a list of its own is reported with its post', async () => {
-  await serve([toAnswer('71', text('Linen', { link: '/linen' }))]);
+  await serve([toResponse('71', text('Linen', { link: '/linen' }))]);
   await render(<TarvikFeed scroll={false} tags="inline" />);
   await fireEvent.press(await screen.findByText('Linen'));
   expect(handleAnalytics.mock.calls).toEqual([['71', 'Post 71', 'deep-link', '/linen', null]]);
@@ -579,7 +582,7 @@ test('a link’s post is shown as its story, or as its card', async () => {
     service: 'engagement',
     match: 'fetchPostByCustomIdentifier/summer%20sale',
     status: 200,
-    body: [toAnswer('21', { private_blocks: [text('The card')], story: own })],
+    body: [toResponse('21', { private_blocks: [text('The card')], story: own })],
   });
   await render(<TarvikDeeplink contentType="card" customID="summer sale" renderFailure={renderFailure} />);
   await screen.findByText('The card');
@@ -587,7 +590,7 @@ test('a link’s post is shown as its story, or as its card', async () => {
   await screen.findByText('The story');
 });
 
-test('an app can report a sale and a shopper’s choice without a feed on show', async () => {
+test('an app can report a sale and a shopper’s choice without a visible feed', async () => {
   await services.order({ service: 'engagement', match: 'getGlobalAppSettings', status: 200, body: [] });
   const { EngagementService: events, ...feed } = Tarvik({ appId: env.engagementFeeds.appId });
   const heard: unknown[] = [];
@@ -626,43 +629,43 @@ test('a block of the app’s own reports clicks with the post that it stands in'
 test('a block of the app’s own gets the links and the shopper’s data as props', async () => {
   await services.order({ service: 'engagement', match: 'getGlobalAppSettings', status: 200, body: [] });
   const handleDeeplink = jest.fn();
-  const draw = jest.fn((_props: EngagementContextValue) => null);
+  const createUi = jest.fn((_props: EngagementContextValue) => null);
   const portalComponents = { Stamp };
   const { TarvikService: service, TarvikStory: OwnStory } = Tarvik({
     appId: env.engagementFeeds.appId,
-    layoutComponents: { Own: draw },
+    layoutComponents: { Own: createUi },
     portalComponents,
   });
   service.localDynamicData = { firstName: 'June' };
   const json = { private_blocks: [{ private_type: 'Card', private_blocks: [{ private_type: 'Own' }] }] };
   await render(<OwnStory handleDeeplink={handleDeeplink} json={json} renderFailure={renderFailure} />);
-  await waitFor(() => expect(draw).toHaveBeenCalled());
-  const props = draw.mock.lastCall?.[0];
+  await waitFor(() => expect(createUi).toHaveBeenCalled());
+  const props = createUi.mock.lastCall?.[0];
   expect(props).toMatchObject({ dynamicData: { firstName: 'June' }, portalComponents });
   props?.handleDeepLink?.({ componentTag: 'Own', feedType: 'scrollable-feed', url: '/sale' });
   expect(handleDeeplink).toHaveBeenCalledWith('/sale');
 });
 
-test('a feed that goes out of sight, is read again, or knows more of the shopper gives its list nothing new to draw', async () => {
-  await serve([toAnswer('1', text('Linen'))]);
-  const drawn: object[] = [];
+test('a feed that goes out of view, is read again, or knows more of the shopper gives its list nothing new to render', async () => {
+  await serve([toResponse('1', text('Linen'))]);
+  const rendered: object[] = [];
   const renderFeed: RenderFeed = (feed) => {
-    drawn.push(feed.data, feed.renderItem);
+    rendered.push(feed.data, feed.renderItem);
     return <ScrollView refreshControl={feed.refreshControl}>{listAll(feed)}</ScrollView>;
   };
   const props = { handleDeeplink: jest.fn(), handleShowStory: jest.fn(), renderFeed, tags: 'drawn' };
-  const { rerender } = await render(<TarvikFeed {...props} isOnShow />);
+  const { rerender } = await render(<TarvikFeed {...props} isVisible />);
   await screen.findByText('Linen');
-  const last = new Set(drawn.splice(0).slice(-2));
+  const last = new Set(rendered.splice(0).slice(-2));
   await act(() => screen.UNSAFE_getByType(ScrollView).props.refreshControl.props.onRefresh());
   await act(async () => {
     TarvikService.localDynamicData = { points: '3' };
   });
-  await rerender(<TarvikFeed {...props} isOnShow={false} />);
-  expect(new Set(drawn)).toEqual(last);
+  await rerender(<TarvikFeed {...props} isVisible={false} />);
+  expect(new Set(rendered)).toEqual(last);
 });
 
-test('products are chosen by the shopper’s attributes, once `canFetch` allows it', async () => {
+test('products are selected by the shopper’s attributes, once `canFetch` allows it', async () => {
   const ref = createRef<{ refresh: () => Promise<boolean> }>();
   const fetchContent = jest.fn().mockReturnValue([
     { id: '1', title: 'Linen shirt', priceRange: { min: '1234.5' } },

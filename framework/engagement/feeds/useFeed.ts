@@ -9,13 +9,13 @@ import type { TarvikParts } from './TarvikContent';
 export type TransformContent<T> = (content: readonly T[]) => readonly T[] | Promise<readonly T[]>;
 
 export type FeedSource = {
-  /** The tags that the feed's posts are chosen by. */
+  /** The tags that the feed's posts are selected by. */
   tags?: string | readonly string[];
-  /** The slug or id of a tag that is chosen until the shopper chooses another. */
+  /** The slug or id of a tag that is selected until the shopper chooses another. */
   initialTag?: string;
   transformContent?: TransformContent<FeedPost>;
-  /** While this is false, changes of the shopper's attributes load nothing. The feed catches up once it is on show. */
-  isOnShow?: boolean;
+  /** While this is false, changes of the shopper's attributes load nothing. The feed catches up once it is visible. */
+  isVisible?: boolean;
   /** Called when the shopper pulls to refresh, or presses a tag. */
   onRefresh?: () => void;
 };
@@ -26,15 +26,15 @@ const BURST_MS = 50;
 /** The longest that a feed with kept posts waits for the shopper's attributes. */
 const ATTRIBUTES_TIMEOUT_MS = 2000;
 
-/** Posts that come again as they were are not drawn again. */
+/** Posts that come again as they were are not rendered again. */
 const isSame = (posts: readonly FeedPost[], others: readonly FeedPost[]): boolean =>
   posts.length === others.length && JSON.stringify(posts) === JSON.stringify(others);
 
-/** A feed's posts and tags. They load anew whenever the shopper's attributes change. */
+/** A feed's posts and tags. They load again whenever the shopper's attributes change. */
 export function useFeed(
   { fetches, isReaderComing = () => false }: Pick<TarvikParts, 'fetches' | 'isReaderComing'>,
   messageTypeId: number,
-  { initialTag, isOnShow = true, onRefresh, tags, transformContent }: FeedSource,
+  { initialTag, isVisible = true, onRefresh, tags, transformContent }: FeedSource,
 ) {
   const component = messageTypeId === 2 ? 'TarvikStacked' : 'TarvikFeed';
   const [posts, setPosts] = useState<readonly FeedPost[]>([]);
@@ -42,15 +42,16 @@ export function useFeed(
   const [isLoading, setLoading] = useState(true);
   const [isKept, setKept] = useState(false);
   const [isRefreshing, setRefreshing] = useState(false);
-  const chosenTag = useRef<string>(undefined);
-  /** When the posts on show were requested. */
+  const selectedTag = useRef<string>(undefined);
+  /** When the visible posts were requested. */
   const shownFrom = useRef(0);
 
   const load = async (isForced: boolean): Promise<Outcome> => {
     const requestedAt = performance.now();
-    const filter = chosenTag.current;
+    const filter = selectedTag.current;
     const isReaderThere = followReader();
-    const isStale = () => filter !== chosenTag.current || requestedAt < shownFrom.current || !isReaderThere();
+    const isStale = () =>
+      filter !== selectedTag.current || requestedAt < shownFrom.current || !isReaderThere();
     const failure = await fetches.fetchDiscover({
       filter,
       initialTag,
@@ -60,7 +61,7 @@ export function useFeed(
       async setPosts(content) {
         const transformed = await applyTransform(content, transformContent, component);
         if (isStale()) return;
-        // An answer without posts has failed, and an earlier one that is still on its way may have some.
+        // A response without posts has failed, and an earlier one that is still on its way may have some.
         if (transformed.length > 0) shownFrom.current = requestedAt;
         setPosts((current) => (isSame(current, transformed) ? current : transformed));
       },
@@ -70,7 +71,7 @@ export function useFeed(
     setLoading(false);
     return shownFrom.current >= requestedAt ? 'done' : { failure };
   };
-  const { loadNow, loadSoon } = useLoadWithRetry(load, isOnShow);
+  const { loadNow, loadSoon } = useLoadWithRetry(load, isVisible);
   const loadAnew = useEffectEvent(loadNow);
   const loadWhenSeen = useEffectEvent(loadSoon);
   /** Shows the posts that the device has kept, and returns whether there are any. */
@@ -99,7 +100,7 @@ export function useFeed(
     const begin = async () => {
       const hasKept = await showKept().catch(() => false);
       if (isOver) return;
-      // Kept posts are drawn first. New ones would hold up a slow phone, and posts chosen without the shopper's
+      // Kept posts are rendered first. New ones would hold up a slow phone, and posts selected without the shopper's
       // attributes would replace those that the shopper saw last.
       if (hasKept) loadSoon();
       else loadAnew();
@@ -117,14 +118,14 @@ export function useFeed(
   return {
     availableTags,
     initialTag: availableTags.find(({ id, slug }) => initialTag && [slug, id].includes(initialTag))?.id,
-    /** Whether posts from the last time are on show while the feed loads. */
+    /** Whether posts from the last time are visible while the feed loads. */
     isKept,
     isLoading,
     isRefreshing,
     posts,
     /** Loads from the service, whatever the device has kept. A pressed tag filters the feed from then on. */
     async refresh(tagId?: string) {
-      if (tagId) chosenTag.current = tagId;
+      if (tagId) selectedTag.current = tagId;
       setRefreshing(true);
       onRefresh?.();
       await loadNow(true);

@@ -4,7 +4,7 @@ import type { Story } from '../records';
 import { TarvikError, toErrorCode } from '../service/TarvikError';
 import type { TarvikParts } from './TarvikContent';
 
-/** Finds the story for a key. The last story stays on show until the next one is found. */
+/** Finds the story for a key. The last story stays visible until the next one is found. */
 export function useStory(
   { reporters }: TarvikParts,
   key: string | undefined,

@@ -6,10 +6,10 @@ type Options = {
   isolatedNetwork?: boolean;
 };
 
-/** The bodies that were downloaded or are on their way, by the address that was asked for. All managers share them. */
+/** The bodies that were downloaded or are on their way, by the URL that was asked for. All managers share them. */
 const downloads = new Map<string, unknown>();
 
-/** Downloads each address once for as long as the app runs. After a failure, the next call tries again. */
+/** Downloads each URL once for as long as the app runs. After a failure, the next call tries again. */
 export class DownloadManager {
   readonly #client: AxiosInstance;
 
@@ -17,19 +17,19 @@ export class DownloadManager {
     this.#client = client;
   }
 
-  async queueDownload(address: string, { isolatedNetwork }: Options = {}): Promise<unknown> {
+  async queueDownload(url: string, { isolatedNetwork }: Options = {}): Promise<unknown> {
     const client = isolatedNetwork ? createHttpClient() : this.#client;
-    if (!downloads.has(address)) downloads.set(address, this.#download(client, address));
-    return downloads.get(address);
+    if (!downloads.has(url)) downloads.set(url, this.#download(client, url));
+    return downloads.get(url);
   }
 
-  async #download(client: AxiosInstance, address: string): Promise<unknown> {
+  async #download(client: AxiosInstance, url: string): Promise<unknown> {
     try {
-      const { data } = await client.get<unknown>(address);
-      downloads.set(address, data);
+      const { data } = await client.get<unknown>(url);
+      downloads.set(url, data);
       return data;
     } catch (error) {
-      downloads.delete(address);
+      downloads.delete(url);
       throw error;
     }
   }

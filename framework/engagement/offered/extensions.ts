@@ -1,5 +1,5 @@
 /** The services behind a feed, for apps that use them without one. */
-import { removeOldPictures } from '../blocks/image/keptPictures';
+import { removeExpiredImages } from '../blocks/image/imageCache';
 
 export { FontLoaderService } from '../extensions/FontLoaderService';
 export { GlobalAppSettingsService } from '../extensions/GlobalAppSettingsService';
@@ -7,7 +7,7 @@ export { PlausibleService } from '../extensions/PlausibleService';
 export { UserPreferencesService } from '../extensions/UserPreferencesService';
 export { DownloadManager } from './DownloadManager';
 
-/** Keeps the pictures on the device from growing old. */
+/** Keeps the images on the device from growing old. */
 export class ImageCacheManager {
-  mangageImages = removeOldPictures;
+  mangageImages = removeExpiredImages;
 }

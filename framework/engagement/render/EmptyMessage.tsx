@@ -1,11 +1,11 @@
 import { Text } from '@platform/media/text';
 import { StyleSheet } from 'react-native';
 import type { Content } from './rendererProps';
-import { getWord } from './words';
+import { translate } from './translations';
 
 /** The message in place of content that has no blocks. */
 export const EmptyMessage = ({ empty }: Pick<Content, 'empty'>) => (
-  <Text style={[styles.message, empty?.textStyle]}>{empty?.message || getWord('noContent')}</Text>
+  <Text style={[styles.message, empty?.textStyle]}>{empty?.message || translate('noContent')}</Text>
 );
 
 const styles = StyleSheet.create({ message: { padding: 20, textAlign: 'center' } });

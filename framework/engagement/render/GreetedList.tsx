@@ -3,7 +3,7 @@ import { type ComponentProps, useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet } from 'react-native';
 import { listRecords } from '../service/listRecords';
 import { PostList } from './PostList';
-import { getWord } from './words';
+import { translate } from './translations';
 
 /** Posts under a greeting, which comes down with the first of them and shrinks away as they scroll. */
 export function GreetedList(props: ComponentProps<typeof PostList>) {
@@ -29,7 +29,7 @@ export function GreetedList(props: ComponentProps<typeof PostList>) {
   const greeting = (
     <Animated.View style={motion}>
       <Text style={[styles.greeting, json.headerTitleStyle]}>
-        {[getWord('hello'), headerName].filter(Boolean).join(', ')}
+        {[translate('hello'), headerName].filter(Boolean).join(', ')}
       </Text>
     </Animated.View>
   );

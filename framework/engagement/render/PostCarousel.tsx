@@ -4,10 +4,10 @@ import { type ComponentProps, useEffect, useState } from 'react';
 import { ActivityIndicator, Animated, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { emit } from '../service/deviceEvents';
 import { listRecords } from '../service/listRecords';
-import { drawPost } from './drawEntry';
 import { EmptyMessage } from './EmptyMessage';
 import { PageLayer } from './PageLayer';
 import type { PostList } from './PostList';
+import { renderPost } from './renderEntry';
 
 /** Posts as wide as the screen, one beside the other, with their number. */
 export function PostCarousel(props: ComponentProps<typeof PostList>) {
@@ -16,7 +16,7 @@ export function PostCarousel(props: ComponentProps<typeof PostList>) {
   const [active, setActive] = useState(0);
   const [counter] = useState(() => new Animated.Value(1));
   const [scrollEnabled, setScrollEnabled] = useState(true);
-  const drawing = props.drawing.giving({ AnimatedPageCounter: counter, setScrollEnabled });
+  const renderer = props.renderer.giving({ AnimatedPageCounter: counter, setScrollEnabled });
   const isReady = useIsReady(json.private_type !== 'story');
   const posts = listRecords(json.private_blocks);
   const show = (index: number) => {
@@ -37,7 +37,7 @@ export function PostCarousel(props: ComponentProps<typeof PostList>) {
           gap={0}
           onActive={show}
           overhang={{ left: 0, right: 0 }}
-          renderSlide={(post, index) => drawPost(drawing, post, index, { fullScreenCard: true })}
+          renderSlide={(post, index) => renderPost(renderer, post, index, { fullScreenCard: true })}
           scrollEnabled={scrollEnabled}
           slides={posts}
           slideWidth={width}
@@ -59,7 +59,7 @@ export function PostCarousel(props: ComponentProps<typeof PostList>) {
 
 const SETTLING_MS = 500;
 
-/** True after a moment, so that everything around the carousel is drawn before it. */
+/** True after a moment, so that everything around the carousel is rendered before it. */
 function useIsReady(isWanted: boolean): boolean {
   const [isReady, setReady] = useState(false);
   useEffect(() => {

@@ -6,18 +6,18 @@ import { type ScrollViewProps, StyleSheet, View } from 'react-native';
 import type { PlausibleService } from '../extensions/PlausibleService';
 import type { EngagementBlock } from '../records';
 import { listRecords } from '../service/listRecords';
-import { type DrawPost, dataKeyExtractor } from './drawBlock';
-import { drawEntry } from './drawEntry';
 import { EmptyMessage } from './EmptyMessage';
+import { dataKeyExtractor, type PostRenderer } from './renderBlock';
+import { renderEntry } from './renderEntry';
 import type { Content, EngagementProps } from './rendererProps';
 
 type Props = Omit<EngagementProps, 'json'> & {
   json: Content;
-  drawing: DrawPost;
+  renderer: PostRenderer;
   plausibleService?: PlausibleService;
-  /** Gives each block a ground of its own, for a list that lies over a picture. */
+  /** Gives each block its own background, for a list over an image. */
   isWrapped?: boolean;
-  /** Drawn above and below the list, and scrolled with it. */
+  /** Rendered above and below the list, and scrolled with it. */
   header?: ReactElement;
   footer?: ReactElement;
   onScroll?: ScrollViewProps['onScroll'];
@@ -25,15 +25,15 @@ type Props = Omit<EngagementProps, 'json'> & {
 
 /** A list of posts, or of the blocks of a single post. */
 export function PostList(props: Props) {
-  // Read one by one: what depends on all props draws every post anew with each of them, such as `isLoading`.
-  const { animateScroll, drawing, id, isWrapped, json, refreshControl } = props;
+  // Read one by one: what depends on all props renders every post again with each of them, such as `isLoading`.
+  const { animateScroll, renderer, id, isWrapped, json, refreshControl } = props;
   const blocks = listRecords(json.private_blocks);
   /** The blocks of a story that a screen brings along have no ids, and go by their place. */
   const getKey = (block: EngagementBlock) => dataKeyExtractor(block, `${id}/${blocks.indexOf(block)}`);
   const message = <EmptyMessage empty={json.empty} />;
   if (props.noScrollView) {
     const entries = blocks.map((block, index) => (
-      <Fragment key={getKey(block)}>{drawEntry({ drawing, json }, block, index)}</Fragment>
+      <Fragment key={getKey(block)}>{renderEntry({ renderer, json }, block, index)}</Fragment>
     ));
     return entries.length > 0 ? entries : message;
   }
@@ -54,10 +54,15 @@ export function PostList(props: Props) {
         )
       }
       renderItem={({ index, item }) => {
-        if (!isWrapped) return drawEntry({ drawing, json }, item, index);
+        if (!isWrapped) return renderEntry({ renderer, json }, item, index);
         return (
           <InboxWrapper animateIndex={animateScroll ? FIRST_ON_WHITE : index} key={getKey(item)}>
-            {drawEntry({ drawing, json }, item, index, animateScroll ? undefined : { animateIndex: index })}
+            {renderEntry(
+              { renderer, json },
+              item,
+              index,
+              animateScroll ? undefined : { animateIndex: index },
+            )}
           </InboxWrapper>
         );
       }}
@@ -65,5 +70,5 @@ export function PostList(props: Props) {
   );
 }
 
-// The ground goes on a little below the last block.
+// The background extends a little below the last block.
 const styles = StyleSheet.create({ foot: { backgroundColor: '#fff', height: 40, marginBottom: -35 } });

@@ -1,6 +1,6 @@
 import { SizedImage } from '@framework/engagement/blocks/image/SizedImage';
 import { TabbedStory } from '@framework/engagement/containers/TabbedStory';
-import type { PictureSource } from '@platform/media/cachedImage.types';
+import type { ImageSource } from '@platform/media/cachedImage.types';
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { listRecords } from '../service/listRecords';
@@ -9,15 +9,15 @@ import { GreetedList } from './GreetedList';
 import { PostCarousel } from './PostCarousel';
 import { PostList } from './PostList';
 
-type Props = ComponentProps<typeof PostList> & { picture: PictureSource };
+type Props = ComponentProps<typeof PostList> & { image: ImageSource };
 
-/** A story that scrolls over a picture as large as the screen. */
-const PictureStory = ({ picture, ...props }: Props) => (
+/** A story that scrolls over an image as large as the screen. */
+const ImageStory = ({ image, ...props }: Props) => (
   <>
     <View style={styles.ground}>
-      <SizedImage source={picture} style={styles.picture} />
+      <SizedImage source={image} style={styles.picture} />
     </View>
-    {/* Only a cross at the foot of the screen needs room there. More white would cover the picture. */}
+    {/* Only a cross at the foot of the screen needs room there. More white would cover the image. */}
     <PostList {...props} footer={props.animateScroll ? props.footer : undefined} isWrapped />
   </>
 );
@@ -28,15 +28,15 @@ const styles = StyleSheet.create({
 });
 
 /**
- * The blocks of a story or a feed, laid out as asked for: as a carousel, over a picture, in parts, under a greeting, or
+ * The blocks of a story or a feed, laid out as asked for: as a carousel, over an image, in parts, under a greeting, or
  * as a plain list.
  */
 export function StoryBody(props: ComponentProps<typeof PostList>) {
-  const { backButton, drawing, handleBackPress, json, noScrollView } = props;
+  const { backButton, renderer, handleBackPress, json, noScrollView } = props;
   const tabs = listRecords(json.tabbedItems);
   if (props.renderType === 'carousel') return <PostCarousel {...props} />;
   if (noScrollView) return <PostList {...props} />;
-  if (json.fullScreenCardImage) return <PictureStory {...props} picture={json.fullScreenCardImage} />;
+  if (json.fullScreenCardImage) return <ImageStory {...props} image={json.fullScreenCardImage} />;
   if (tabs.length > 0) {
     return (
       <TabbedStory
@@ -45,7 +45,7 @@ export function StoryBody(props: ComponentProps<typeof PostList>) {
         onEnd={handleBackPress}
         renderItem={(item) => (
           <>
-            {drawing.drawOne(item) ?? drawing.drawAll(item.private_blocks)}
+            {renderer.renderOne(item) ?? renderer.renderAll(item.private_blocks)}
             {props.animateScroll && props.footer}
           </>
         )}

@@ -6,8 +6,8 @@ import { Animated, StyleSheet, View } from 'react-native';
 import { listRecords } from '../service/listRecords';
 import type { PostList } from './PostList';
 import { StoryBody } from './StoryBody';
+import { translate } from './translations';
 import { useSheet } from './useSheet';
-import { getWord } from './words';
 
 /** A story on a sheet that comes up from below. Its cross closes it, and so does scrolling back to its top. */
 export function StorySheet(props: ComponentProps<typeof PostList>) {
@@ -38,7 +38,7 @@ export function StorySheet(props: ComponentProps<typeof PostList>) {
         <FeedContext value={{ ...feed, scrollToTop: returns }}>
           <StoryBody
             {...props}
-            drawing={props.drawing.giving({ onBack: close })}
+            renderer={props.renderer.giving({ onBack: close })}
             footer={<View style={[styles.white, styles.end]} />}
             handleBackPress={close}
             header={hasSpace ? <View style={styles.space} /> : undefined}
@@ -49,7 +49,7 @@ export function StorySheet(props: ComponentProps<typeof PostList>) {
       </Animated.View>
       {backButton && (
         <Animated.View style={[styles.control, animateScroll ? styles.foot : styles.corner, look]}>
-          <Pressable accessibilityLabel={getWord('close')} accessibilityRole="button" onPress={close}>
+          <Pressable accessibilityLabel={translate('close')} accessibilityRole="button" onPress={close}>
             <CloseIcon isDark={animateScroll || hasTabs} />
           </Pressable>
         </Animated.View>

@@ -10,21 +10,21 @@ import { Animated, StyleSheet, View } from 'react-native';
 import type { FeedTag } from '../records';
 import { listRecords } from '../service/listRecords';
 import { EngagementContext } from './contexts';
-import { createPostDrawing } from './drawBlock';
 import { PageLayer } from './PageLayer';
 import type { PostList } from './PostList';
+import { createPostRenderer } from './renderBlock';
 import { type EngagementProps, type EngagementSetup, readContent } from './rendererProps';
 import { StoryBody } from './StoryBody';
 import { StorySheet } from './StorySheet';
+import { getLanguage } from './translations';
 import { useActionHandler } from './useActionHandler';
-import { getLanguage } from './words';
 
 type RendererProps = { props: EngagementProps; setup: EngagementSetup };
 
 /**
- * Draws a post, a story or a feed as a tree of blocks, and follows what is pressed in it. React's compiler keeps the
- * content from one drawing to the next only if it is read from a record that is given whole, and after the last hook.
- * Otherwise each change, such as the end of a refresh, would draw all posts anew.
+ * Renders a post, a story or a feed as a tree of blocks, and follows what is pressed in it. React's compiler memoizes
+ * the content only if it is read from a record that is passed whole, and after the last hook. Otherwise each change,
+ * such as the end of a refresh, would render all posts again.
  */
 function Renderer({ props, setup }: RendererProps) {
   const { api, handleAttributeChange, plausibleService, registry, userPreferencesService } = setup;
@@ -37,7 +37,7 @@ function Renderer({ props, setup }: RendererProps) {
   const handleAction = useActionHandler({ feedType, handleDeepLink, handleModalOpen });
   const [title] = useState(() => new Animated.Value(1));
   const json = readContent(props.json) ?? {};
-  /** Given to blocks in two ways: in their context, and as props, on which an app's own blocks rely. */
+  /** Passed to blocks both in their context and as props, on which an app's own blocks rely. */
   const shared = {
     api,
     createEnvironment: setup.createEnvironment,
@@ -51,7 +51,7 @@ function Renderer({ props, setup }: RendererProps) {
     portalComponents: setup.portalComponents,
     userPreferencesService,
   } as const;
-  const drawing = createPostDrawing(
+  const renderer = createPostRenderer(
     registry,
     { id, name },
     { ...shared, AnimatedNavTitle: title, onBack: props.onBack, storyGradient: json.storyGradient },
@@ -60,7 +60,7 @@ function Renderer({ props, setup }: RendererProps) {
     ...shared,
     cardPosition: props.cardPosition ?? 0,
     contentType: json.private_type,
-    // Not among the shared props, and read only after `drawing` is made: a new value would draw all posts anew.
+    // Not among the shared props, and read only after `renderer` is created: a new value would render all posts again.
     dynamicData: props.dynamicData,
     handleAction,
     handleVideoModalOpen: props.handleVideoModalOpen ?? setup.handleVideoModalOpen,
@@ -93,7 +93,7 @@ function Renderer({ props, setup }: RendererProps) {
         {...props}
         json={json}
         activeTag={activeTag}
-        drawing={drawing}
+        renderer={renderer}
         handleBackPress={handleBackPress && (() => handleBackPress(id))}
         plausibleService={plausibleService}
       />
@@ -113,13 +113,13 @@ type ContentProps = ComponentProps<typeof PostList> & {
 
 /** Chooses how content is presented: as pages, as recommended products, on a sheet, or in place. */
 function PostContent(props: ContentProps) {
-  const { drawing, json, plausibleService } = props;
+  const { renderer, json, plausibleService } = props;
   const beginning = useRef<View>(null);
   if (props.stacked) {
     return (
       <StackableCards
         activeTag={props.activeTag}
-        pages={listRecords(json.private_blocks).map((post) => toStackedPage(post, drawing))}
+        pages={listRecords(json.private_blocks).map((post) => toStackedPage(post, renderer))}
         plausibleService={plausibleService}
       />
     );
@@ -149,7 +149,7 @@ const styles = StyleSheet.create({
   page: { backgroundColor: '#fff', flex: 1 },
   // Not in the column, since its gaps are the editors'.
   beginning: { left: 0, position: 'absolute', top: 0 },
-  // Over the story, which is drawn after it.
+  // Over the story, which is rendered after it.
   wayOut: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none', zIndex: 1 },
   title: {
     color: '#000',
@@ -163,7 +163,7 @@ const styles = StyleSheet.create({
 });
 
 /**
- * Makes the component that draws an app's posts. A new drawing of the screen around it does not draw the posts anew.
+ * Makes the component that renders an app's posts. A re-render of the screen around it does not render the posts again.
  */
 export const WithEngagement = (setup: EngagementSetup): ComponentType<EngagementProps> =>
   memo((props) => <Renderer props={props} setup={setup} />);

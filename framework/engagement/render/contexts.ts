@@ -6,11 +6,11 @@ import type { Story } from '../records';
 import type { EngagementService } from '../service/EngagementService';
 import type { Attributes, DynamicData } from '../service/TarvikService';
 
-/** The action that a pressed block asks for. */
+/** The action of a pressed block. */
 export type EngagementAction = {
   /** "deep-link", "blog-url", "modal", "phone" and "email" are followed; any other kind is only reported. */
   type?: string;
-  /** The address, modal, number or e-mail address. */
+  /** The URL, modal, number or e-mail address. */
   value?: unknown;
   name?: string;
   id?: string;
@@ -36,7 +36,7 @@ export type LinkRequest = {
   identifier?: unknown;
 };
 
-/** A film to be shown over everything. */
+/** A video to be shown over everything. */
 export type VideoLink = {
   readonly source?: { readonly src?: string };
   readonly closeIcon?: { readonly position?: string; readonly color?: string };
@@ -56,21 +56,18 @@ export type PostRequest = {
 
 export type FeedType = 'stacked-feed' | 'scrollable-feed';
 
-/**
- * The post that a block belongs to, and the handlers and services of the renderer that draws it. Outside a renderer it
- * is empty.
- */
+/** The post that a block belongs to, and the handlers and services of its renderer. Outside a renderer it is empty. */
 export type EngagementContextValue = {
   handleAction?: (action: EngagementAction) => void;
   id?: string;
   name?: string;
-  /** The story on show. */
+  /** The visible story. */
   story?: Story;
   language?: string;
   /** The post's place in its feed. */
   cardPosition?: number;
   dynamicData?: DynamicData;
-  /** The feed's path, which is told along with the posts that are opened from it. */
+  /** The feed's path, which is reported with the posts that are opened from it. */
   discoverPath?: string;
   contentType?: string;
   handleNavigateToPost?: (request: PostRequest) => void;
@@ -84,7 +81,7 @@ export type EngagementContextValue = {
   userPreferencesService?: UserPreferencesService;
   feedType?: FeedType;
   api?: EngagementService;
-  /** Adds the shopper's answers to the attributes that the feed is chosen by. */
+  /** Adds the shopper's answers to the attributes that select the feed's posts. */
   handleAttributeChange?: (attributes: Attributes) => void;
   touchableActiveOpacity?: number;
 };
@@ -94,7 +91,7 @@ export const EngagementContext = createContext<EngagementContextValue>({});
 /** The card that a block lies in, which may open something by itself. */
 export type CardContextValue = {
   story?: Story;
-  /** Opens a story, and tells whether that has counted the press as a click. */
+  /** Opens a story, and returns whether that has reported the press as a click. */
   handleStoryAction?: (story: Story, tag?: string) => boolean;
   cardActions?: EngagementAction;
   id?: string;
@@ -107,7 +104,7 @@ export type CardContextValue = {
 
 export const CardContext = createContext<CardContextValue>({});
 
-/** The action of a press on anything that opens nothing. By default it enlarges a picture, or stops a film. */
+/** The action of a press on anything that opens nothing. By default it enlarges an image, or stops a video. */
 export const PressContext = createContext<(() => void) | undefined>(undefined);
 
 type CarouselContextValue = {

@@ -13,7 +13,7 @@ export const localize = (text: string, localization?: Localization, language?: s
 
 /** Puts the shopper's own values in the place of "{{key}}"; what is not known, or no text, leaves nothing. */
 export function fillText(text: string, values: DynamicData = {}): string {
-  // Not by a regular expression, which would look for the end of each of thousands of braces anew.
+  // Not by a regular expression, which would look for the end of each of thousands of braces again.
   const parts = toText(text).split('}}');
   const rest = parts.pop() ?? '';
   const filled = parts.map((part) => {

@@ -9,8 +9,8 @@ type Handlers = Pick<
 >;
 
 /**
- * Opens a story from a post; analytics count it once it is on show. A story that is a web page is followed like a link.
- * Tells whether the story opens in the feed's own way.
+ * Opens a story from a post; analytics count it once it is visible. A story that is a web page is followed like a link.
+ * Returns whether the story opens in the feed's own way.
  */
 export function openStory(
   post: DeviceEvents['viewStory'],

@@ -8,7 +8,7 @@ const places = new Map<unknown, 'flex-start' | 'center' | 'flex-end'>([
   ['right', 'flex-end'],
 ]);
 
-/** Turns an editors' word for an alignment into one of the layout's. Unknown words give undefined. */
+/** Turns an editors' word for an alignment into one of the layout's. Returns undefined for unknown words. */
 export const toPlace = (alignment: unknown) => places.get(alignment);
 
 /**
@@ -20,8 +20,8 @@ export const FILLING = { maxWidth: '100%', width: 2000 } as const;
 /** The style of a view around one that fills its box. Otherwise a browser makes it too wide. */
 export const WITHIN_BOX = { maxWidth: '100%' } as const;
 
-/** Lets a block in a row grow from the width of its words. By `flex` alone, it may stay without any. */
-export const growFromWords = ({ flex, ...style }: ViewStyle = {}): ViewStyle =>
+/** Lets a block in a row grow from the width of its text. By `flex` alone, it may stay without any. */
+export const growFromText = ({ flex, ...style }: ViewStyle = {}): ViewStyle =>
   flex ? { ...style, flexBasis: 'auto', flexGrow: flex } : style;
 
 /** The style of a cell that takes the rest of its row, but keeps its width where the row is as wide as its content. */

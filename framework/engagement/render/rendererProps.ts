@@ -4,7 +4,7 @@ import { boolean, fieldsOf, number, type Read, text } from '@framework/guards/re
 import { boxStyle, imageStyle, textStyle } from '@framework/guards/viewProps';
 import type { ReactElement, ReactNode } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
-import { blocks, picture } from '../blocks/fields';
+import { blocks, imageField } from '../blocks/fields';
 import type { BlockRegistry } from '../blocks/registry';
 import type { FeedTag, Story } from '../records';
 import type { EngagementService } from '../service/EngagementService';
@@ -19,8 +19,8 @@ export const readContent = fieldsOf({
   containerStyle: boxStyle,
   backArrow: imageStyle,
   backArrowPosition: boxStyle,
-  /** The picture behind the whole story. */
-  fullScreenCardImage: picture,
+  /** The image behind the whole story. */
+  fullScreenCardImage: imageField,
   /** The parts of a story that is shown one part at a time. */
   tabbedItems: blocks,
   /** The styles of the greeting, of the title, and of the page number in a carousel. */
@@ -32,7 +32,7 @@ export const readContent = fieldsOf({
   storyGradient: fieldsOf({ enabled: boolean, startFadePosition: number, endFadePosition: number }),
 });
 
-/** The content that a renderer draws: a post, a story, or a whole feed as one record. */
+/** What a renderer renders: a post, a story, or a whole feed as one record. */
 export type Content = Read<typeof readContent>;
 
 type Handlers = Pick<
@@ -40,7 +40,7 @@ type Handlers = Pick<
   'handleBackPress' | 'handleDeepLink' | 'handleNavigateToPost' | 'handleVideoModalOpen'
 > & { handleModalOpen?: (request: LinkRequest) => void };
 
-/** The setup that all renderers of an app share. Its handlers are used where a renderer is given none. */
+/** The setup that all renderers of an app share. Its handlers are used where a renderer has none of its own. */
 export type EngagementSetup = Handlers &
   Pick<
     EngagementContextValue,
@@ -62,7 +62,7 @@ export type EngagementProps = Handlers &
     'cardPosition' | 'discoverPath' | 'dynamicData' | 'language' | 'touchableActiveOpacity'
   > & {
     json: Story;
-    /** The id and name of the post that is drawn. */
+    /** The id and name of the post that is rendered. */
     id?: string;
     name?: string;
     /** Shows posts as pages that fill the screen, in place of a list. */
@@ -75,7 +75,7 @@ export type EngagementProps = Handlers &
      */
     animate?: boolean;
     animateScroll?: boolean;
-    /** Called as the sheet closes, and before a product's address opens from a story without a sheet. */
+    /** Called as the sheet closes, and before a product's URL opens from a story without a sheet. */
     onBack?: () => void;
     /** Shows posts side by side. The times are in milliseconds. */
     renderType?: 'carousel';
@@ -95,7 +95,7 @@ export type EngagementProps = Handlers &
     contentContainerStyle?: StyleProp<ViewStyle>;
     /** For content inside a view that scrolls already. */
     noScrollView?: boolean;
-    /** Loads the feed anew, filtered by the tag if one was pressed. */
+    /** Loads the feed again, filtered by the tag if one was pressed. */
     refreshControl?: (tagId?: string) => void;
     isLoading?: boolean;
     hideEmptyMessage?: boolean;

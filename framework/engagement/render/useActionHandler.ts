@@ -12,8 +12,8 @@ type Handlers = {
   handleModalOpen?: (request: LinkRequest) => void;
 };
 
-const open = (address: string, problem: string): void =>
-  void openUrl(address).catch((error) =>
+const open = (url: string, problem: string): void =>
+  void openUrl(url).catch((error) =>
     showAlert({ title: `${problem}: ${error}`, message: '', buttons: [{ label: 'OK' }] }),
   );
 

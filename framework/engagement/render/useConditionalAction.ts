@@ -3,8 +3,8 @@ import { useContext } from 'react';
 import type { PlausibleService } from '../extensions/PlausibleService';
 import { CardContext, EngagementContext } from './contexts';
 
-/** The post that a block belongs to: that of its card, or the one being drawn. */
-export function usePostFacts() {
+/** The post that a block belongs to: that of its card, or the one being rendered. */
+export function usePostInfo() {
   const { contentType, id, name } = useContext(EngagementContext);
   const card = useContext(CardContext);
   return { contentType, id: card.id || id, name: card.name || name, postPosition: card.postPosition };
@@ -17,7 +17,7 @@ export function usePostFacts() {
 export function useConditionalAction(tracker?: PlausibleService): (own: ActionInput) => void {
   const { handleAction } = useContext(EngagementContext);
   const card = useContext(CardContext);
-  const { contentType, id, name } = usePostFacts();
+  const { contentType, id, name } = usePostInfo();
   return (own) => {
     const around = own.cardActions ?? card.cardActions;
     const hasAction = around?.type || own.type || (own.link ?? own.value);

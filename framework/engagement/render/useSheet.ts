@@ -14,12 +14,12 @@ function move(value: Animated.Value, toValue: number, duration: number, easing: 
 }
 
 /**
- * Brings a sheet up when it is first drawn, and down again when it is closed. `onBack` is called once, also when the
+ * Brings a sheet up when it is first rendered, and down again when it is closed. `onBack` is called once, also when the
  * sheet goes without being closed.
  */
 export function useSheet({ away, onBack }: Options) {
   const [position] = useState(() => new Animated.Value(BELOW));
-  /** How far the closing cross has come into sight, from 0 to 1. */
+  /** How far the closing cross has come into view, from 0 to 1. */
   const [control] = useState(() => new Animated.Value(0));
   /** A counter: raised, it scrolls the list back to its top. */
   const [returns, setReturns] = useState(0);

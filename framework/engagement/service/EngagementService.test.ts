@@ -1,31 +1,31 @@
 import type { IncomingMessage } from 'node:http';
 import { text as readText } from 'node:stream/consumers';
 import { serve } from '@framework/http/testing/serve';
-import { registerWords } from '../render/words';
+import { registerTranslations } from '../render/translations';
 import { EngagementService } from './EngagementService';
 
-/** An answer that a test gives to requests of the engagement service. */
-type Answer = { status?: number; body?: unknown; headers?: Record<string, string> };
+/** A response that a test gives to requests of the engagement service. */
+type Response = { status?: number; body?: unknown; headers?: Record<string, string> };
 
-/** The answers by a part of the address. */
-let answers: [part: string, answer: Answer][] = [];
+/** The responses by a part of the URL. */
+let responses: [part: string, answer: Response][] = [];
 const received: { url: string; body: unknown; headers: IncomingMessage['headers'] }[] = [];
 
 const server = serve(async (request, response) => {
   const text = await readText(request);
   const { headers, url = '' } = request;
   received.push({ url, headers, body: text && JSON.parse(text) });
-  const [, answer = { status: 500 }] = answers.find(([part]) => url.includes(part)) ?? [];
+  const [, answer = { status: 500 }] = responses.find(([part]) => url.includes(part)) ?? [];
   response.writeHead(answer.status ?? 200, { 'content-type': 'application/json', ...answer.headers });
   response.end(answer.body === undefined ? '' : JSON.stringify(answer.body));
 });
 
-const profile: [string, Answer] = ['/getProfile', { body: { id: 'p/1' } }];
+const profile: [string, Response] = ['/getProfile', { body: { id: 'p/1' } }];
 
 beforeEach(() => {
   jest.restoreAllMocks();
   for (const method of ['error', 'warn'] as const) jest.spyOn(console, method).mockImplementation();
-  answers = [profile];
+  responses = [profile];
   received.length = 0;
 });
 
@@ -33,7 +33,7 @@ const create = (options = {}) =>
   new EngagementService({
     appId: 'app',
     apiKey: 'secret',
-    baseURL: `${server.address}/v1`,
+    baseURL: `${server.url}/v1`,
     ...options,
   });
 
@@ -45,7 +45,7 @@ async function open(options = {}) {
 }
 
 const getPaths = () => received.splice(0).map(({ url }) => url);
-const toAnswer = (id: string, content = {}, published = 0) => ({
+const toResponse = (id: string, content = {}, published = 0) => ({
   id,
   published,
   title: id,
@@ -73,16 +73,16 @@ test('a request that needs a profile is not sent without one', async () => {
 });
 
 test("a single post is asked for in the app's language, whatever the phone's is", async () => {
-  registerWords({ getLanguage: () => 'ja', getWord: (word) => word });
+  registerTranslations({ getLanguage: () => 'ja', getWord: (word) => word });
   const client = await open();
-  answers.push(['/fetchPost', { status: 404 }]);
+  responses.push(['/fetchPost', { status: 404 }]);
   await client.fetchPost('a');
   expect(received.map(({ headers }) => headers['accept-language'])).toEqual(['ja-US']);
 });
 
 test('an id with slashes in it can’t lead a request to another path', async () => {
   const client = await open();
-  answers.push(['/fetchPost', { status: 404 }]);
+  responses.push(['/fetchPost', { status: 404 }]);
   await client.fetchPost('../getSegments');
   await client.fetchDeeplink('a b/c');
   expect(getPaths()).toEqual([
@@ -97,7 +97,7 @@ test.each([
   [429, false],
 ])('a post that is answered with status %i counts as missing: %s', async (status, isMissing) => {
   const client = await open();
-  answers.push(['/fetchPost', { status }]);
+  responses.push(['/fetchPost', { status }]);
   for (const ask of [() => client.fetchPost('a'), () => client.fetchDeeplink('a')]) {
     if (isMissing) expect(await ask()).toBeUndefined();
     else await expect(ask()).rejects.toThrow(String(status));
@@ -110,7 +110,7 @@ test.each([
   [500, false],
 ])('a profile write that is answered with status %i counts as made: %s', async (status, isMade) => {
   const client = await open();
-  answers.push(['/setAttributes', { status }]);
+  responses.push(['/setAttributes', { status }]);
   expect(await client.setProfileAttributes([{ key: 'liked', value: 'Yes' }])).toBe(isMade);
   expect(received).toMatchObject([
     { url: '/v1/Profiles/p%2F1/setAttributes', body: [{ key: 'liked', value: 'Yes' }] },
@@ -124,21 +124,21 @@ test('messages that were published before a failed request still count as new af
   const now = jest.spyOn(Date, 'now');
   const read = async (time: number, body?: object[]) => {
     now.mockReturnValue(time);
-    answers = body ? [['/fetchInbox', { body }]] : [];
+    responses = body ? [['/fetchInbox', { body }]] : [];
     return (await client.getInboxMessages()).map(({ isNew }) => isNew);
   };
-  const message = toAnswer('a', {}, 2000);
+  const message = toResponse('a', {}, 2000);
   await read(1000, []);
   await read(3000);
   expect(await read(4000, [message])).toEqual([true]);
   expect(await read(5000, [message])).toEqual([false]);
 });
 
-test('a feed that fails to load is replaced by the last answer to the same request', async () => {
+test('a feed that fails to load is replaced by the last response to the same request', async () => {
   const client = await open();
-  answers.push([
+  responses.push([
     '/fetchContent',
-    { body: { posts: [toAnswer('a', {}, Date.now() + 60_000)], tags: [{ id: 't' }] } },
+    { body: { posts: [toResponse('a', {}, Date.now() + 60_000)], tags: [{ id: 't' }] } },
   ]);
   const [first, second] = [
     await client.fetchContent({ tags: ['x', 'y'] }, 2),
@@ -149,7 +149,7 @@ test('a feed that fails to load is replaced by the last answer to the same reque
     { posts: [{ id: 'a', isNew: true }] },
   ]);
   expect(getPaths()).toEqual(Array(2).fill('/v1/App/app/fetchContentWithMessageType/p%2F1/2'));
-  answers = [];
+  responses = [];
   expect((await client.fetchContent({ tags: ['x', 'y'] }, 2)).posts).toHaveLength(1);
   expect(await client.fetchContent({ tags: 'x' }, 2)).toEqual({ posts: [], tags: [] });
 });
@@ -167,7 +167,7 @@ test.each<[string, object, Record<string, string>, number]>([
   ['always when that date does not count', {}, { expires: 'Fri, 01 Jan 2100 00:00:00 GMT' }, 2],
 ])('a feed is asked for %s', async (_case, options, headers, times) => {
   const client = await open(options);
-  answers.push(['/fetchContent', { headers, body: { posts: [], tags: [] } }]);
+  responses.push(['/fetchContent', { headers, body: { posts: [], tags: [] } }]);
   await client.fetchContent();
   await client.fetchContent();
   expect(getPaths()).toHaveLength(times);
@@ -178,15 +178,15 @@ test.each<[string, object, Record<string, string>, number]>([
 test('editors order the posts, and pin them', async () => {
   const client = await open();
   const order = async (contents: Record<string, object>, type?: number) => {
-    answers.push([
+    responses.push([
       '/fetchContent',
-      { body: { posts: Object.entries(contents).map(([id, content]) => toAnswer(id, content)) } },
+      { body: { posts: Object.entries(contents).map(([id, content]) => toResponse(id, content)) } },
     ]);
     const { posts } = await client.fetchContent(undefined, 1, true);
-    answers.pop();
+    responses.pop();
     return (await client.sortInbox(posts, type)).map(({ id }) => id).join('');
   };
-  answers.push(['/getAppSettings', { body: { sort: ['3', '1'] } }]);
+  responses.push(['/getAppSettings', { body: { sort: ['3', '1'] } }]);
   expect(await order({ 1: {}, 2: {}, 3: {} })).toBe('231');
   expect(await order({ 1: { pin: 'top' }, 2: {}, 3: {} })).toBe('123');
   expect(await order({ 1: {}, 2: { pin: 'bottom' }, 3: {} })).toBe('312');
@@ -201,36 +201,36 @@ test('interactions are sent five at a time, and again until the service takes th
   };
   expect(await track(4)).toEqual([]);
   expect(await track(1)).toEqual([5]);
-  answers.push(['/interactions', { body: { success: true } }]);
+  responses.push(['/interactions', { body: { success: true } }]);
   expect(await track(1)).toEqual([6]);
   expect([client.getEventQueue().length, client.getEvents().length]).toEqual([0, 6]);
 });
 
 test('an interaction during a request does not send again what is on its way', async () => {
   const client = await open();
-  answers.push(['/interactions', { body: { success: true } }]);
+  responses.push(['/interactions', { body: { success: true } }]);
   await Promise.all(Array.from({ length: 7 }, (_, index) => client.trackEvent({ index })));
   expect(received.map(({ body }) => Object(body).interactions.length)).toEqual([7]);
   expect(client.getEventQueue()).toEqual([]);
 });
 
-test('products are chosen by the service, or by the given function', async () => {
+test('products are selected by the service, or by the given function', async () => {
   const client = await open();
   await client.trackEvent({});
   const choose = jest.fn(async () => [{ id: 'own' }]);
   expect(await client.fetchPersonalizedFeed({ size: 'M' }, choose)).toEqual([{ id: 'own' }]);
   expect(client.getEventQueue()).toHaveLength(1);
-  answers.push(['/fetchInteractions', { body: { data: { sessionId: 's', products: [] } } }]);
+  responses.push(['/fetchInteractions', { body: { data: { sessionId: 's', products: [] } } }]);
   expect(await client.fetchPersonalizedFeed({ size: 'M' })).toEqual([]);
   expect([client.recommendationSessionId, client.getEventQueue()]).toEqual(['s', []]);
-  answers = [];
+  responses = [];
   expect(await client.fetchPersonalizedFeed({})).toBeUndefined();
 });
 
 test('an inbox with an unreadable message is refused whole, and the one before it stays', async () => {
   const client = await open({ cacheTTL: 0 });
-  answers.push(['/getForProfile', { body: [toAnswer('a')] }]);
+  responses.push(['/getForProfile', { body: [toResponse('a')] }]);
   expect(await client.getMessages()).toMatchObject([{ id: 'a' }]);
-  answers = [['/getForProfile', { body: [{ ...toAnswer('b'), message: 'no JSON' }] }]];
+  responses = [['/getForProfile', { body: [{ ...toResponse('b'), message: 'no JSON' }] }]];
   expect(await client.getMessages()).toMatchObject([{ id: 'a' }]);
 });

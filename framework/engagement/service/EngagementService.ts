@@ -7,14 +7,14 @@ import { getCountry, getLocales, getTimeZone } from '@platform/device/localizati
 import { multiGet, multiSet } from '@platform/storage/storage';
 import { AxiosError, type AxiosInstance } from 'axios';
 import type { EngagementPost, FeedTag } from '../records';
-import { getLanguage } from '../render/words';
+import { getLanguage } from '../render/translations';
 import { LAST_FETCH_KEY, noteFetch, readStored, requestWithCache } from './contentCache';
 import { describeFailure, isUnanswered, path, READING } from './http';
 import { type Interaction, Interactions } from './Interactions';
 import { listRecords } from './listRecords';
 import {
   isNewSince,
-  type PostAnswer,
+  type PostResponse,
   parseMessage,
   sortPosts,
   toFeedTag,
@@ -224,7 +224,7 @@ export class EngagementService {
 
   /** Reads a list of the inbox. All lists share `#messages`, and one that fails to load leaves it as it was. */
   async #readInbox(
-    read: () => Promise<{ data: PostAnswer[] }>,
+    read: () => Promise<{ data: PostResponse[] }>,
     isNew?: (published: Date) => boolean,
   ): Promise<EngagementPost[]> {
     try {
@@ -290,12 +290,12 @@ export class EngagementService {
     return sortPosts(found, isObject(data) ? data[name] : undefined);
   }
 
-  /** Finds a post, or gives undefined if there is none. Throws when the service does not say whether there is one. */
+  /** Finds a post, or returns undefined if there is none. Throws when the service does not say whether there is one. */
   async #findPost(url: string): Promise<EngagementPost | undefined> {
     try {
       const language = [getLanguage(), getCountry()].filter(Boolean).join('-');
       const headers = { 'Accept-Language': language };
-      const { data } = await this.networkClient.get<PostAnswer | PostAnswer[] | null>(url, { headers });
+      const { data } = await this.networkClient.get<PostResponse | PostResponse[] | null>(url, { headers });
       const [post] = [data].flat();
       if (post && !isObject(post)) throw new AxiosError('The answer is no post.');
       return post ? toSinglePost(post) : undefined;
@@ -334,7 +334,7 @@ export class EngagementService {
     const profileId = this.#requireProfile();
     const lastFetch = await readText(LAST_FETCH_KEY);
     const type = messageTypeId || this.messageTypeId;
-    const answer = await this.makeRequestWithCache(
+    const response = await this.makeRequestWithCache(
       path`/App/${this.appId}/fetchContentWithMessageType/${profileId}/${type}`,
       this.userId ? { ...request, fetchSavedAttributes: true } : request,
       isForced,
@@ -344,8 +344,8 @@ export class EngagementService {
     );
     this.#messagesAt = Date.now();
     return {
-      posts: listRecords(answer?.posts).map((post) => toListedPost(post, lastFetch)),
-      tags: listRecords(answer?.tags).map(toFeedTag),
+      posts: listRecords(response?.posts).map((post) => toListedPost(post, lastFetch)),
+      tags: listRecords(response?.tags).map(toFeedTag),
     };
   }
 
@@ -388,15 +388,15 @@ export class EngagementService {
     if (typeof fetcher === 'function') return fetcher(userAttributes, this.#interactions.all);
     const sent = [...this.#interactions.queue];
     try {
-      const { data: answer } = await this.networkClient.post(
+      const { data: response } = await this.networkClient.post(
         path`/App/${this.appId}/fetchInteractions/${profileId}`,
         { userAttributes, queuedInteractions: sent, engagementSessionId: this.sessionId },
       );
       this.#interactions.forget(sent);
-      const { products, sessionId } = answer?.data ?? {};
+      const { products, sessionId } = response?.data ?? {};
       if (sessionId) this.recommendationSessionId = sessionId;
       if (Array.isArray(products) && products.length > 0) return products;
-      console.warn('No products returned', answer);
+      console.warn('No products returned', response);
       return [];
     } catch (error) {
       console.error('fetchPersonalizedFeed', describeFailure(error));

@@ -1,6 +1,6 @@
-import { readAnswers, takeBackAnswers } from '@framework/engagement/blocks/interactive/keptAnswers';
+import { readAnswers, retractAnswers } from '@framework/engagement/blocks/interactive/storedAnswers';
 import type { FeedPost, FeedTag, Story } from '../records';
-import { keepFeed, readKeptFeed, readKeptPosts, startKeeping } from './contentCache';
+import { cacheFeed, readCachedFeed, readCachedPosts, startKeeping } from './contentCache';
 import type { EngagementService, Product, ProductFetcher } from './EngagementService';
 import { serializeAttributesForFeeds } from './feedAttributes';
 import { toFeedPost } from './posts';
@@ -16,7 +16,7 @@ type Discover = {
   setTags: (tags: FeedTag[]) => void;
   tags?: Tags;
   messageTypeId: number;
-  /** A tag that the shopper has chosen, in place of the feed's own. */
+  /** A tag that the shopper has selected, in place of the feed's own. */
   filter?: Tags;
   /** The slug or id of a tag to begin with. */
   initialTag?: string;
@@ -36,7 +36,7 @@ function listOnce(posts: readonly FeedPost[]): readonly FeedPost[] {
   });
 }
 
-/** Fetches the content of feeds, chosen for this shopper and in the editors' order. */
+/** Fetches the content of feeds, selected for this shopper and in the editors' order. */
 export class FeedFetches {
   readonly #client: EngagementService;
   readonly #service: Service;
@@ -59,16 +59,16 @@ export class FeedFetches {
   }
 
   /**
-   * Adds the answers that the device has kept to the shopper's attributes, once, and has the service forget those of
-   * former shoppers.
+   * Adds the responses that the device has kept to the shopper's attributes, once, and has the service forget those of
+   * previous shoppers.
    */
   async #sortOutAnswers(): Promise<void> {
     this.#restored ??= readAnswers().then(
-      (answers) => this.#service.restoreAttributes(answers),
+      (responses) => this.#service.restoreAttributes(responses),
       console.warn,
     );
     await this.#restored;
-    await takeBackAnswers(this.#client);
+    await retractAnswers(this.#client);
   }
 
   async fetchEngagementInbox(
@@ -124,7 +124,7 @@ export class FeedFetches {
       const known = filter ? [] : inbox.tags;
       if (!filter) setTags(known);
       const selected = known.find(({ id, slug }) => initialTag && [slug, id].includes(initialTag));
-      if (isWhole) keepFeed(keep, { attributes, messageTypeId, tags }, posts);
+      if (isWhole) cacheFeed(keep, { attributes, messageTypeId, tags }, posts);
       await setPosts(selected ? posts.filter((post) => post.tags?.includes(selected.id)) : posts);
       return undefined;
     } catch (failure) {
@@ -135,22 +135,22 @@ export class FeedFetches {
 
   /** The posts that the feed showed last. */
   async readKept(feed: Pick<Discover, 'messageTypeId' | 'tags'>): Promise<readonly FeedPost[]> {
-    const posts = await readKeptFeed({ ...feed, attributes: this.#service.userAttributes });
+    const posts = await readCachedFeed({ ...feed, attributes: this.#service.userAttributes });
     this.#service.setKeyedStories(posts);
     return posts;
   }
 
-  /** A story that any feed has shown on this device, also in a former run of the app. */
+  /** A story that any feed has shown on this device, also in a previous run of the app. */
   async findKeptStory(key: string): Promise<Story | undefined> {
-    this.#service.setKeyedStories(await readKeptPosts(this.#service.userAttributes));
+    this.#service.setKeyedStories(await readCachedPosts(this.#service.userAttributes));
     return this.#service.findKeyedStory(key);
   }
 
   /** Fetches a single post, by its id or by the name that links give it. Its story is then kept. */
   async fetchPost(key: string, by: 'id' | 'customId' = 'id'): Promise<FeedPost | undefined> {
-    const answer = await (by === 'id' ? this.#client.fetchPost(key) : this.#client.fetchDeeplink(key));
-    if (!answer) return undefined;
-    const post = toFeedPost(answer.message);
+    const response = await (by === 'id' ? this.#client.fetchPost(key) : this.#client.fetchDeeplink(key));
+    if (!response) return undefined;
+    const post = toFeedPost(response.message);
     this.#service.setKeyedStories([post]);
     return post;
   }

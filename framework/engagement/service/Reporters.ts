@@ -20,7 +20,7 @@ export class Reporters {
   reportError: HandleError;
   handleFeedAnalytics: Forward;
   handleStoryAnalytics: Forward;
-  /** The last press that opens a story, until that is on show. */
+  /** The last press that opens a story, until that is visible. */
   #press: DeviceEvents['viewStory'] = {};
 
   constructor(reportError: HandleError, forward: Forward) {
@@ -51,7 +51,7 @@ export class Reporters {
     this.#press = event;
   };
 
-  /** To be called once a story is on show, whether a press or a link has led there. */
+  /** To be called once a story is visible, whether a press or a link has led there. */
   countStory(postID?: string, title?: string): void {
     const { postPosition, tag } = this.#press.id === postID ? this.#press : {};
     this.#press = {};

@@ -10,7 +10,7 @@ export type DynamicData = Readonly<Record<string, string | readonly unknown[] | 
 
 const toDynamic = (value: unknown) => (Array.isArray(value) || isObject(value) ? value : String(value));
 
-/** Adds changes to the values. Gives the same record when nothing changes, so that texts are not drawn again. */
+/** Adds changes to the values. Returns the same record when nothing changes, so that texts are not rendered again. */
 function merge(kept: DynamicData, changes: Readonly<Record<string, unknown>>): DynamicData {
   const merged = { ...kept };
   for (const [key, value] of Object.entries(changes)) {
@@ -85,7 +85,7 @@ export class Service {
     return this.#attributes;
   }
 
-  /** Adds attributes. Feeds load anew when one of them is new or has changed, and when none is given. */
+  /** Adds attributes. Feeds load again when one of them is new or has changed, and when none is given. */
   set userAttributes(changes: Attributes) {
     const names = Object.keys(changes);
     const hasChanged = names.some((name) => toWords(changes[name]) !== toWords(this.#attributes[name]));
@@ -95,7 +95,7 @@ export class Service {
     this.localDynamicData = this.#attributes;
   }
 
-  /** Loads all feeds anew, for a shopper who asks for it. */
+  /** Loads all feeds again, for a shopper who asks for it. */
   reload(): void {
     emit('attributesChanged', { isAsked: true });
   }

@@ -18,7 +18,7 @@ function countIn(around: string, kind: 'in' | 'idx'): GetId {
 export const getPostId = (blockId: string): string => blockId.replace(/:(?:cid|idx|in):.*/, '');
 
 /**
- * Gives every block of a post an id of its own, since editors give them none. A story has the id of the post or card
+ * Returns every block of a post an id of its own, since editors give them none. A story has the id of the post or card
  * that it opens from. That of a banner leaves out its place, if nothing else in the post has its component id: the
  * device keeps it when the banner is closed, and editors may move the banner.
  */

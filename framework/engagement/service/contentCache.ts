@@ -6,7 +6,7 @@ import type { FeedPost, FeedTag } from '../records';
 import { giveIds } from './blockIds';
 import { READING } from './http';
 import { listRecords } from './listRecords';
-import type { PostAnswer } from './posts';
+import type { PostResponse } from './posts';
 import type { Attributes } from './TarvikService';
 
 /** Keeps on the device what the feeds showed last, to be there at once the next time, and without a connection. */
@@ -27,10 +27,10 @@ type Request = {
 };
 
 /** A feed, as the service sends it. */
-type ContentAnswer = { posts: readonly PostAnswer[]; tags?: readonly FeedTag[] };
+type ContentResponse = { posts: readonly PostResponse[]; tags?: readonly FeedTag[] };
 
-const isContent = (answer: unknown): answer is ContentAnswer =>
-  isObject(answer) && Array.isArray(answer.posts);
+const isContent = (response: unknown): response is ContentResponse =>
+  isObject(response) && Array.isArray(response.posts);
 
 const parse = (text: string | null | undefined): unknown => {
   try {
@@ -93,10 +93,10 @@ export function startKeeping(): Save {
   };
 }
 
-/** Removes all kept content when another shopper follows, since it was chosen for the last one. */
+/** Removes all kept content when another shopper follows, since it was selected for the last one. */
 export async function forgetContent(): Promise<void> {
   reader += 1;
-  // Content is kept under the path of its request, and the data of pages in posts under its address.
+  // Content is kept under the path of its request, and the data of pages in posts under its URL.
   const keys = (await getAllKeys()).filter((key) => /^(\/|https?:)/.test(key));
   await multiRemove(keys);
   // Without its key, no file is found again.
@@ -107,12 +107,14 @@ export const readStored = async (key: string): Promise<unknown> => parse((await 
 
 export const noteFetch = (): void => save([[LAST_FETCH_KEY, String(Date.now())]]);
 
-/** Asks the service, or gives the last answer to the same request when that is fresh enough or the service fails. */
+/**
+ * Asks the service, or returns the last response to the same request when that is fresh enough or the service fails.
+ */
 export async function requestWithCache(
   client: AxiosInstance,
   { body, isForced, isKept = true, path, tags }: Request,
   { cacheTTLMinutes, useHTTPCache }: Lifetime,
-): Promise<ContentAnswer | undefined> {
+): Promise<ContentResponse | undefined> {
   const keep = startKeeping();
   const ask = async () => {
     const { data, headers } = await client.post<unknown>(path, body, READING);
@@ -156,7 +158,7 @@ const FEEDS = '/feeds/';
 const toKey = ({ attributes, messageTypeId, tags = [] }: ShownFeed): string =>
   `${FEEDS}${messageTypeId}/${[tags].flat().join('-')}/${toPlace(attributes)}`;
 
-export const keepFeed = (keep: Save, feed: ShownFeed, posts: readonly FeedPost[]): void =>
+export const cacheFeed = (keep: Save, feed: ShownFeed, posts: readonly FeedPost[]): void =>
   keep([[toKey(feed), JSON.stringify(posts)]]);
 
 async function readPosts(key: string): Promise<readonly FeedPost[]> {
@@ -166,10 +168,10 @@ async function readPosts(key: string): Promise<readonly FeedPost[]> {
 }
 
 /** The posts that the feed showed last. */
-export const readKeptFeed = (feed: ShownFeed): Promise<readonly FeedPost[]> => readPosts(toKey(feed));
+export const readCachedFeed = (feed: ShownFeed): Promise<readonly FeedPost[]> => readPosts(toKey(feed));
 
 /** The kept posts of all feeds for the same region, country and language. */
-export async function readKeptPosts(attributes: Attributes): Promise<readonly FeedPost[]> {
+export async function readCachedPosts(attributes: Attributes): Promise<readonly FeedPost[]> {
   const place = `/${toPlace(attributes)}`;
   const keys = (await getAllKeys()).filter((key) => key.startsWith(FEEDS) && key.endsWith(place));
   return (await Promise.all(keys.map(readPosts))).flat();

@@ -1,4 +1,4 @@
-/** Events between the parts of the feed, wherever they are drawn. All listeners have run when `emit` returns. */
+/** Events between the parts of the feed, wherever they are rendered. All listeners have run when `emit` returns. */
 
 type PostEvent = {
   id?: string;
@@ -9,16 +9,16 @@ type PostEvent = {
 };
 
 export type DeviceEvents = {
-  /** The feeds are to load anew; at once, if the shopper has asked for it. */
+  /** The feeds are to load again; at once, if the shopper has asked for it. */
   attributesChanged: { isAsked: boolean };
   dynamicDataChanged: undefined;
   viewLink: PostEvent & { type?: string; value?: unknown; position?: number };
   viewStory: PostEvent;
   dismissBanner: PostEvent & { bannerId?: string; value?: unknown };
   cardStateChanged: { id: string; choice: string };
-  /** An empty text while there is no answer. */
+  /** An empty text while there is no response. */
   answerChanged: { question: string; answer: string };
-  /** An answer has set out for the service, or its request has ended. */
+  /** A response has set out for the service, or its request has ended. */
   answerSent: undefined;
   swipeCard: PostEvent & { position?: number };
 };

@@ -14,7 +14,7 @@ type Config = EngagementConfig &
     components?: Readonly<Record<string, BlockComponent>>;
   };
 
-/** Makes the client of the engagement service, and the component that draws its posts. */
+/** Makes the client of the engagement service, and the component that renders its posts. */
 export function initEngagement({ components, ...config }: Config) {
   const engagementService = new EngagementService(config);
   const registry = withComponents(defaultBlockComponents, components);

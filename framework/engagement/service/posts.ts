@@ -5,7 +5,7 @@ import { toText } from '../render/fillText';
 import { giveIds } from './blockIds';
 
 /** A post as the service sends it. What its editors wrote comes as JSON text. */
-export type PostAnswer = {
+export type PostResponse = {
   id: string;
   published: string | number;
   message: string;
@@ -56,10 +56,10 @@ export const isNewSince = (published: Date, lastFetch?: string): boolean =>
   lastFetch !== undefined && published.getTime() > Number.parseInt(lastFetch, 10);
 
 /** A post of a feed; new when it was published after the feed was last fetched. */
-export function toListedPost(answer: PostAnswer, lastFetch?: string): EngagementPost {
-  const { id, inbox, title } = answer;
-  const published = new Date(answer.published);
-  const message = readMessage(answer.message);
+export function toListedPost(response: PostResponse, lastFetch?: string): EngagementPost {
+  const { id, inbox, title } = response;
+  const published = new Date(response.published);
+  const message = readMessage(response.message);
   return {
     id,
     published,
@@ -71,7 +71,7 @@ export function toListedPost(answer: PostAnswer, lastFetch?: string): Engagement
 }
 
 /** A post that was fetched by itself. It never counts as new. */
-export const toSinglePost = ({ id, inbox, message, published, title }: PostAnswer): EngagementPost => ({
+export const toSinglePost = ({ id, inbox, message, published, title }: PostResponse): EngagementPost => ({
   id,
   published: new Date(published),
   isNew: false,
@@ -96,7 +96,7 @@ export function sortPosts(posts: readonly EngagementPost[], order: unknown): Eng
   ];
 }
 
-/** Makes a message into a post that can be drawn: the fields of its content replace those of the message. */
+/** Makes a message into a post that can be rendered: the fields of its content replace those of the message. */
 export function toFeedPost({ content, customids = [], id, tags, title }: PostMessage): FeedPost {
   const post = { id, name: title, tags, customids, ...content };
   return giveIds({ ...post, id: toText(post.id), name: text(post.name) });

@@ -1,6 +1,6 @@
 import { getAllKeys, multiGet } from '@platform/storage/storage';
 import { waitFor } from '@tests/harness/waitFor';
-import { forgetContent, keepFeed, readKeptFeed, startKeeping } from './contentCache';
+import { cacheFeed, forgetContent, readCachedFeed, startKeeping } from './contentCache';
 import { subscribe } from './deviceEvents';
 import { serializeAttributesForFeeds } from './feedAttributes';
 import { toFeedPost } from './posts';
@@ -87,7 +87,7 @@ test('new attributes are added to the old ones before they fill texts', () => {
   expect(seen.splice(0)).toEqual([[42, undefined], { size: '42', brands: ['x'] }]);
   const data = service.localDynamicData;
   service.userAttributes = { brands: ['x'] };
-  // Another record would draw all posts anew.
+  // Another record would render all posts again.
   expect(service.localDynamicData).toBe(data);
   service.localDynamicData = { size: 'tall', greeting: 'Hello' };
   service.userAttributes = { brands: null };
@@ -138,18 +138,18 @@ test('a sign-in to the feed loads the shopper’s profile', () => {
 test('a feed too large for the device’s store is kept all the same, until another shopper comes', async () => {
   const feed = { attributes: {}, messageTypeId: 1, tags: 'large' };
   const posts = [{ id: '1', text: 'x'.repeat(2_000_000) }];
-  keepFeed(startKeeping(), feed, posts);
-  await waitFor(async () => expect(await readKeptFeed(feed)).toHaveLength(1));
-  await expect(readKeptFeed(feed)).resolves.toEqual(posts);
+  cacheFeed(startKeeping(), feed, posts);
+  await waitFor(async () => expect(await readCachedFeed(feed)).toHaveLength(1));
+  await expect(readCachedFeed(feed)).resolves.toEqual(posts);
   const stored = await multiGet(await getAllKeys());
   expect(Math.max(...stored.map(([, text]) => text?.length ?? 0))).toBeLessThan(1_000_000);
   await forgetContent();
-  await expect(readKeptFeed(feed)).resolves.toEqual([]);
+  await expect(readCachedFeed(feed)).resolves.toEqual([]);
 });
 
 test('posts kept in one country are not shown in another, where other prices hold', async () => {
   const feed = { attributes: { Country: 'US' }, messageTypeId: 1, tags: 'discover' };
-  keepFeed(startKeeping(), feed, [{ id: '1' }]);
-  await expect(readKeptFeed(feed)).resolves.toEqual([{ id: '1' }]);
-  await expect(readKeptFeed({ ...feed, attributes: { Country: 'JP' } })).resolves.toEqual([]);
+  cacheFeed(startKeeping(), feed, [{ id: '1' }]);
+  await expect(readCachedFeed(feed)).resolves.toEqual([{ id: '1' }]);
+  await expect(readCachedFeed({ ...feed, attributes: { Country: 'JP' } })).resolves.toEqual([]);
 });

@@ -50,7 +50,7 @@ test('a screen stays selected while the menu is closed, until "Back" is pressed'
   expect(screen.getByText('Dev Menu')).toBeTruthy();
 });
 
-test('the environment switcher starts at the current environment and restarts the app in the chosen one', async () => {
+test('the environment switcher starts at the current environment and restarts the app in the selected one', async () => {
   await openMenu();
   await press(screen.getByText('Env Switcher'));
   expect(await screen.findByText('Current Environment')).toBeDisabled();

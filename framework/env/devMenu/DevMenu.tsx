@@ -1,5 +1,5 @@
 import { showDevMenu } from '@framework/env/env';
-import { lateComponent } from '@platform/network/lateComponent';
+import { lazyComponent } from '@platform/network/lazyComponent';
 import type { ComponentProps, PropsWithChildren } from 'react';
 import { type DevMenuCallbacks, DevMenuContext } from './DevMenuContext';
 import { type DevMenuScreen, defineDevMenuScreen } from './defineDevMenuScreen';
@@ -7,17 +7,17 @@ import type { VersionOverlay } from './menu/VersionOverlay';
 import { ModalContextProvider, ScreenContextProvider } from './menuState';
 
 // The menu's code is loaded only by builds that show the menu.
-const DevMenuLayer = lateComponent(() => import('./menu/DevMenuLayer'));
+const DevMenuLayer = lazyComponent(() => import('./menu/DevMenuLayer'));
 export const EnvSwitcher = defineDevMenuScreen(
   'Env Switcher',
-  lateComponent(() => import('./envSwitcher/EnvSwitcher')),
+  lazyComponent(() => import('./envSwitcher/EnvSwitcher')),
 );
 
 export type DevMenuProps = PropsWithChildren<
   DevMenuCallbacks & { screens?: DevMenuScreen[] } & ComponentProps<typeof VersionOverlay>
 >;
 
-/** Draws its children and, in builds that show it, the developer menu above them. */
+/** Renders its children and, in builds that show it, the developer menu above them. */
 export function DevMenu({ children, screens = [], onEnvChange, onRestart, ...overlay }: DevMenuProps) {
   if (!showDevMenu) return children;
   return (

@@ -2,13 +2,13 @@ import { once } from 'node:events';
 import { createServer, type RequestListener } from 'node:http';
 
 /** Runs an HTTP server during the tests of a file. Its address is set when the tests begin. */
-export function serve(answer: RequestListener): { address: string } {
-  const served = { address: '' };
-  const server = createServer(answer);
+export function serve(response: RequestListener): { url: string } {
+  const served = { url: '' };
+  const server = createServer(response);
   beforeAll(async () => {
     await once(server.listen(0), 'listening');
     const place = server.address();
-    if (typeof place === 'object') served.address = `http://localhost:${place?.port}`;
+    if (typeof place === 'object') served.url = `http://localhost:${place?.port}`;
   });
   afterAll(() => {
     server.closeAllConnections();

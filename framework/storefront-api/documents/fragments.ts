@@ -12,7 +12,7 @@ export const variantPage = (more = '') => `variants(first: 250${more}) {
       edges { cursor node { ...Variant } }
     }`;
 
-/** A variant's picture in a square of 36 points, for each pixel density of screens. */
+/** A variant's image in a square of 36 points, for each pixel density of screens. */
 export const SWATCHES = [1, 2, 3]
   .map(
     (scale) =>

@@ -1,7 +1,7 @@
 import type { Operations } from './documentKit';
 import { variantPage } from './fragments';
 
-/** The directive that makes the storefront answer for the shopper's country and language. */
+/** The directive that makes the storefront response for the shopper's country and language. */
 export const IN_CONTEXT = '@inContext(country: $country, language: $language)';
 
 const CODED_ERRORS = '{ code field message }';
@@ -10,13 +10,13 @@ const TOKEN = '{ accessToken expiresAt }';
 const PAGE =
   'after: $after, before: $before, first: $first, last: $last, reverse: $reverse, sortKey: $sortKey';
 
-/** The answer to a changed cart. Warnings tell what was done differently than asked, such as a low stock. */
-const cartAnswer = `{
+/** The response to a changed cart. Warnings tell what was done differently than asked, such as a low stock. */
+const cartResponse = `{
       cart { ...CartApiObject }
       userErrors ${CODED_ERRORS}
       warnings { code message target }
     }`;
-const checkoutAnswer = `{ checkout { ...Cart } checkoutUserErrors ${CODED_ERRORS} }`;
+const checkoutResponse = `{ checkout { ...Cart } checkoutUserErrors ${CODED_ERRORS} }`;
 const orderPage = `{
       firstName
       lastName
@@ -43,28 +43,28 @@ type OperationDifferences = {
 export const createOperations = ({ category, product }: OperationDifferences) =>
   ({
     cartApiAttributesUpdate: `mutation ($attributes: [AttributeInput!]!, $cartId: ID!) ${IN_CONTEXT} {
-    cartAttributesUpdate(attributes: $attributes, cartId: $cartId) ${cartAnswer}
+    cartAttributesUpdate(attributes: $attributes, cartId: $cartId) ${cartResponse}
   }`,
     cartApiBuyerIdentityUpdate: `mutation ($buyerIdentity: CartBuyerIdentityInput!, $cartId: ID!) ${IN_CONTEXT} {
-    cartBuyerIdentityUpdate(buyerIdentity: $buyerIdentity, cartId: $cartId) ${cartAnswer}
+    cartBuyerIdentityUpdate(buyerIdentity: $buyerIdentity, cartId: $cartId) ${cartResponse}
   }`,
     cartApiDiscountCodesUpdate: `mutation ($discountCodes: [String!]!, $cartId: ID!) ${IN_CONTEXT} {
-    cartDiscountCodesUpdate(discountCodes: $discountCodes, cartId: $cartId) ${cartAnswer}
+    cartDiscountCodesUpdate(discountCodes: $discountCodes, cartId: $cartId) ${cartResponse}
   }`,
     cartApiLinesAdd: `mutation ($lines: [CartLineInput!]!, $cartId: ID!) ${IN_CONTEXT} {
-    cartLinesAdd(lines: $lines, cartId: $cartId) ${cartAnswer}
+    cartLinesAdd(lines: $lines, cartId: $cartId) ${cartResponse}
   }`,
     cartApiLinesRemove: `mutation ($ids: [ID!]!, $cartId: ID!) ${IN_CONTEXT} {
-    cartLinesRemove(lineIds: $ids, cartId: $cartId) ${cartAnswer}
+    cartLinesRemove(lineIds: $ids, cartId: $cartId) ${cartResponse}
   }`,
     cartApiLinesUpdate: `mutation ($lines: [CartLineUpdateInput!]!, $cartId: ID!) ${IN_CONTEXT} {
-    cartLinesUpdate(lines: $lines, cartId: $cartId) ${cartAnswer}
+    cartLinesUpdate(lines: $lines, cartId: $cartId) ${cartResponse}
   }`,
     cartApiNoteUpdate: `mutation ($note: String!, $cartId: ID!) ${IN_CONTEXT} {
-    cartNoteUpdate(note: $note, cartId: $cartId) ${cartAnswer}
+    cartNoteUpdate(note: $note, cartId: $cartId) ${cartResponse}
   }`,
     cartApiObjectCreate: `mutation ($input: CartInput!) ${IN_CONTEXT} {
-    cartCreate(input: $input) ${cartAnswer}
+    cartCreate(input: $input) ${cartResponse}
   }`,
     setCartUserToken: `mutation ($buyerIdentity: CartBuyerIdentityInput!, $cartId: ID!) ${IN_CONTEXT} {
     cartBuyerIdentityUpdate(buyerIdentity: $buyerIdentity, cartId: $cartId) {
@@ -98,22 +98,22 @@ export const createOperations = ({ category, product }: OperationDifferences) =>
     checkoutCustomerDisassociateV2(checkoutId: $checkoutId) { checkoutUserErrors ${CODED_ERRORS} }
   }`,
     checkoutDiscountCodeApplyV2: `mutation ($discountCode: String!, $checkoutId: ID!) {
-    checkoutDiscountCodeApplyV2(discountCode: $discountCode, checkoutId: $checkoutId) ${checkoutAnswer}
+    checkoutDiscountCodeApplyV2(discountCode: $discountCode, checkoutId: $checkoutId) ${checkoutResponse}
   }`,
     checkoutDiscountCodeRemove: `mutation ($checkoutId: ID!) {
-    checkoutDiscountCodeRemove(checkoutId: $checkoutId) ${checkoutAnswer}
+    checkoutDiscountCodeRemove(checkoutId: $checkoutId) ${checkoutResponse}
   }`,
     checkoutEmailUpdateV2: `mutation ($checkoutId: ID!, $email: String!) {
-    checkoutEmailUpdateV2(checkoutId: $checkoutId, email: $email) ${checkoutAnswer}
+    checkoutEmailUpdateV2(checkoutId: $checkoutId, email: $email) ${checkoutResponse}
   }`,
     checkoutLineItemsAdd: `mutation ($lineItems: [CheckoutLineItemInput!]!, $checkoutId: ID!) {
-    checkoutLineItemsAdd(lineItems: $lineItems, checkoutId: $checkoutId) ${checkoutAnswer}
+    checkoutLineItemsAdd(lineItems: $lineItems, checkoutId: $checkoutId) ${checkoutResponse}
   }`,
     checkoutLineItemsRemove: `mutation ($checkoutId: ID!, $lineItemIds: [ID!]!) {
-    checkoutLineItemsRemove(checkoutId: $checkoutId, lineItemIds: $lineItemIds) ${checkoutAnswer}
+    checkoutLineItemsRemove(checkoutId: $checkoutId, lineItemIds: $lineItemIds) ${checkoutResponse}
   }`,
     checkoutLineItemsUpdate: `mutation ($checkoutId: ID!, $lineItems: [CheckoutLineItemUpdateInput!]!) {
-    checkoutLineItemsUpdate(checkoutId: $checkoutId, lineItems: $lineItems) ${checkoutAnswer}
+    checkoutLineItemsUpdate(checkoutId: $checkoutId, lineItems: $lineItems) ${checkoutResponse}
   }`,
     checkoutShippingAddressUpdateV2: `mutation ($shippingAddress: MailingAddressInput!, $checkoutId: ID!) {
     checkoutShippingAddressUpdateV2(shippingAddress: $shippingAddress, checkoutId: $checkoutId) {
@@ -122,7 +122,7 @@ export const createOperations = ({ category, product }: OperationDifferences) =>
     }
   }`,
     checkoutShippingLineUpdate: `mutation ($checkoutId: ID!, $shippingRateHandle: String!) {
-    checkoutShippingLineUpdate(checkoutId: $checkoutId, shippingRateHandle: $shippingRateHandle) ${checkoutAnswer}
+    checkoutShippingLineUpdate(checkoutId: $checkoutId, shippingRateHandle: $shippingRateHandle) ${checkoutResponse}
   }`,
 
     customerAccessTokenCreate: `mutation ($input: CustomerAccessTokenCreateInput!) {

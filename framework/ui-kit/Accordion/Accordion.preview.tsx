@@ -1,5 +1,5 @@
 import { images } from '@framework/ui-kit/images/images';
-import { useGround } from '@framework/ui-kit/previews/ground';
+import { useBackground } from '@framework/ui-kit/previews/background';
 import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
 import { types } from '@framework/ui-kit/style/palette';
 import { Text } from '@platform/media/text';
@@ -12,7 +12,7 @@ export default () => (
 );
 
 function Sections() {
-  const { ink, line } = useGround();
+  const { ink, line } = useBackground();
   const look = {
     arrowIconStyle: { tintColor: ink },
     content: (

@@ -5,7 +5,7 @@ import type { GestureResponderEvent } from 'react-native';
 import { type AccordionProps, Section } from './Section';
 
 type Props = AccordionProps & {
-  /** Drawn beside the title, for example a text field. The field can be used without opening the section. */
+  /** Rendered beside the title, for example a text field. The field can be used without opening the section. */
   liftPropsForm?: ReactNode;
 };
 

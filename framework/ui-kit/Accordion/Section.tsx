@@ -34,9 +34,9 @@ export type AccordionProps = StateIconProps &
     titleImageStyle?: StyleProp<ImageStyle>;
     /** By default the children. */
     content?: ReactNode;
-    /** Drawn below the content while the section is open. Its height is not animated. */
+    /** Rendered below the content while the section is open. Its height is not animated. */
     renderContent?: () => ReactNode;
-    /** Draws the content only when the section is first opened. Useful for long content. */
+    /** Renders the content only when the section is first opened. Useful for long content. */
     drawsContentLate?: boolean;
     contentStyle?: StyleProp<ViewStyle>;
     disableAnimation?: boolean;

@@ -22,7 +22,7 @@ export function useOpening({ startsOpen, isAnimated, duration, padding }: Input)
   const [contentHeightAnimation] = useState(() => new Animated.Value(0));
   const [arrowTranslateAnimation] = useState(() => new Animated.Value(startsOpen ? OPEN : CLOSED));
 
-  // When no arrow is drawn, the animation would not end with the section by itself.
+  // When no arrow is rendered, the animation would not end with the section by itself.
   useEffect(() => () => arrowTranslateAnimation.stopAnimation(), [arrowTranslateAnimation]);
 
   const animateContent = (toValue: number, opening: boolean) => {

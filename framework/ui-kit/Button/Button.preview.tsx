@@ -1,5 +1,5 @@
 import { images } from '@framework/ui-kit/images/images';
-import { useGround } from '@framework/ui-kit/previews/ground';
+import { useBackground } from '@framework/ui-kit/previews/background';
 import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
 import { View } from 'react-native';
 import { Button } from './Button';
@@ -13,7 +13,7 @@ export default () => (
 const ROW = { alignItems: 'center', flexDirection: 'row', flexWrap: 'wrap', gap: 12 } as const;
 
 function Buttons() {
-  const { palette } = useGround();
+  const { palette } = useBackground();
   return (
     <>
       <Sample name="Filled, outlined and bare">

@@ -27,7 +27,7 @@ test.each<[string, ButtonProps, object, object]>([
 
 test('a button keeps its first palette, and its accessible name while it shows another title', async () => {
   const titles = ['Adding…', null];
-  const draw = (selectedTitleState?: number, colors = palette) => (
+  const createUi = (selectedTitleState?: number, colors = palette) => (
     <Button
       dynamicTitleStates={titles}
       palette={colors}
@@ -35,10 +35,10 @@ test('a button keeps its first palette, and its accessible name while it shows a
       title="Buy"
     />
   );
-  await render(draw(0));
+  await render(createUi(0));
   expect(screen.getByRole('button', { name: 'Buy' })).toHaveTextContent('Adding…');
   for (const selected of [1, 2, undefined]) {
-    await screen.rerender(draw(selected, { ...palette, primary: 'red' }));
+    await screen.rerender(createUi(selected, { ...palette, primary: 'red' }));
     expect(screen.getByRole('button')).toHaveTextContent('Buy');
     expect(screen.getByRole('button')).toHaveStyle({ backgroundColor: palette.primary });
   }

@@ -23,16 +23,16 @@ export type ButtonProps = Pick<
 > & {
   ref?: Ref<View>;
   title?: string;
-  /** Alternative titles. `selectedTitleState` is the index of the one on show; for an empty one, `title` is shown. */
+  /** Alternative titles. `selectedTitleState` is the index of the visible one; for an empty one, `title` is shown. */
   dynamicTitleStates?: readonly (string | null | undefined)[];
   selectedTitleState?: number;
-  /** The role in the palette that colours the button, such as "primary". */
+  /** The role in the palette that colors the button, such as "primary". */
   color?: string;
-  /** Colours by role, each with an "on" colour for the title. The button ignores later changes of the palette. */
+  /** Colors by role, each with an "on" color for the title. The button ignores later changes of the palette. */
   palette?: Record<string, string>;
-  /** Draws an outline instead of a filled area. */
+  /** Renders an outline instead of a filled area. */
   light?: boolean;
-  /** Draws the title alone, like a link. */
+  /** Renders the title alone, like a link. */
   link?: boolean;
   full?: boolean;
   size?: keyof typeof stylesSize;
@@ -42,7 +42,7 @@ export type ButtonProps = Pick<
   iconStyle?: StyleProp<ImageStyle>;
   titleStyle?: StyleProp<TextStyle>;
   viewStyle?: StyleProp<ViewStyle>;
-  /** The colour while pressed. By default the role's colour, darkened. */
+  /** The color while pressed. By default the role's color, darkened. */
   underlayColor?: string;
 };
 

@@ -13,7 +13,7 @@ type Props = ApplyButtonProps & { onApply: () => void };
 
 const DARK = { primary: '#333132', onPrimary: palette.onPrimary };
 
-/** The button that applies the chosen filters. It floats over the end of the list. */
+/** The button that applies the selected filters. It floats over the end of the list. */
 export function ApplyButton({ applyButtonStyle, applyButtonTextStyle, applyText, onApply }: Props) {
   const label = kitI18n.string(translationKeys.tarvik.filterListDefaults.apply);
   return (

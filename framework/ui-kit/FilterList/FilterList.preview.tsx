@@ -1,4 +1,4 @@
-import { useGround } from '@framework/ui-kit/previews/ground';
+import { useBackground } from '@framework/ui-kit/previews/background';
 import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
 import { View } from 'react-native';
 import { FilterList } from './FilterList';
@@ -18,7 +18,7 @@ export default () => (
 const log = () => {};
 
 function Panel({ isOpen = false }) {
-  const { ink, line } = useGround();
+  const { ink, line } = useBackground();
   return (
     <View style={{ borderColor: line, borderWidth: 1, height: 420 }}>
       <FilterList

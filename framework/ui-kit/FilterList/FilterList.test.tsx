@@ -8,7 +8,7 @@ type Props = Partial<ComponentProps<typeof FilterList>>;
 
 const onApply = jest.fn();
 const onReset = jest.fn();
-const draw = (props: Props) => (
+const createUi = (props: Props) => (
   <FilterList
     accordionProps={{ state: 'open' }}
     items={sampleFilters}
@@ -24,10 +24,10 @@ async function apply() {
   return onApply.mock.lastCall[0];
 }
 
-test('applying reports the chosen values in the order in which they were chosen', async () => {
+test('applying reports the selected values in the order in which they were selected', async () => {
   const selectedItems = Object.freeze({ color: ['sepia', 'red'] });
   Object.freeze(selectedItems.color);
-  await render(draw({ applyText: 'Show', selectedItems }));
+  await render(createUi({ applyText: 'Show', selectedItems }));
   expect(await apply()).toEqual(selectedItems);
 
   for (const name of ['Wool', 'Linen', 'Navy', 'Red']) await choose(name);
@@ -40,27 +40,27 @@ test('applying reports the chosen values in the order in which they were chosen'
 
 test('reset clears the choice, and only a new `selectedItems` record sets it again', async () => {
   const selectedItems = { color: ['red'] };
-  await render(draw({ selectedItems }));
+  await render(createUi({ selectedItems }));
   await userEvent.press(screen.getByRole('button', { name: 'RESET' }));
   expect(onReset).toHaveBeenCalledWith();
-  await screen.rerender(draw({ selectedItems }));
+  await screen.rerender(createUi({ selectedItems }));
   expect(await apply()).toEqual({});
-  await screen.rerender(draw({ selectedItems: { ...selectedItems } }));
+  await screen.rerender(createUi({ selectedItems: { ...selectedItems } }));
   expect(await apply()).toEqual(selectedItems);
-  await screen.rerender(draw({}));
+  await screen.rerender(createUi({}));
   await choose('Silk');
-  await screen.rerender(draw({}));
+  await screen.rerender(createUi({}));
   expect(await apply()).toEqual({ material: ['silk'] });
 });
 
-test('the caller can draw titles and values', async () => {
+test('the caller can render titles and values', async () => {
   await render(
-    draw({
+    createUi({
       renderFilterItemValue: ({ id }, { title }, toggle, selected) => (
         <Text onPress={toggle}>{`${id} ${title} ${selected}`}</Text>
       ),
-      renderFilterTitle: ({ title }, chosen) =>
-        title === 'Color' && <Text>{`${title}: ${chosen.length}`}</Text>,
+      renderFilterTitle: ({ title }, selected) =>
+        title === 'Color' && <Text>{`${title}: ${selected.length}`}</Text>,
     }),
   );
   await userEvent.press(screen.getByText('color Ecru false'));
@@ -70,25 +70,25 @@ test('the caller can draw titles and values', async () => {
 });
 
 test("a filter's values are first drawn when it is opened, and again only when their choice changes", async () => {
-  const drawn = new Set<string>();
-  const listDrawn = () => {
-    const filters = [...drawn];
-    drawn.clear();
+  const rendered = new Set<string>();
+  const listRendered = () => {
+    const filters = [...rendered];
+    rendered.clear();
     return filters;
   };
   await render(
-    draw({
+    createUi({
       accordionProps: undefined,
       renderFilterItemValue: ({ id }, { title }, toggle) => {
-        drawn.add(id);
+        rendered.add(id);
         return <Text onPress={toggle}>{title}</Text>;
       },
     }),
   );
-  expect(listDrawn()).toEqual([]);
+  expect(listRendered()).toEqual([]);
   for (const name of [/^Color/, /^Category/]) await userEvent.press(screen.getByRole('button', { name }));
-  expect(listDrawn()).toEqual(['color', 'cgid']);
+  expect(listRendered()).toEqual(['color', 'cgid']);
   await userEvent.press(screen.getByText('Navy'));
-  expect(listDrawn()).toEqual(['color']);
+  expect(listRendered()).toEqual(['color']);
   expect(await apply()).toEqual({ color: ['navy'] });
 });

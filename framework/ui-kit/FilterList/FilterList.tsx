@@ -23,7 +23,7 @@ export type FilterListProps = SelectionProps &
   };
 
 const texts = translationKeys.tarvik.filterListDefaults;
-/** One shared list, so that filters without chosen values are not drawn again. */
+/** One shared list, so that filters without selected values are not rendered again. */
 const NONE: readonly string[] = [];
 const buttonPalette = { primary: '#eee', onPrimary: palette.onBackground };
 
@@ -54,7 +54,7 @@ export function FilterList({
           <FilterSection
             accordionProps={accordionProps}
             choose={choose}
-            chosen={selection[filter.id] ?? NONE}
+            selected={selection[filter.id] ?? NONE}
             filter={filter}
             itemStyle={props.itemStyle}
             itemTextStyle={props.itemTextStyle}

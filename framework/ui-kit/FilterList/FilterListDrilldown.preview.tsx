@@ -1,4 +1,4 @@
-import { useGround } from '@framework/ui-kit/previews/ground';
+import { useBackground } from '@framework/ui-kit/previews/background';
 import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
 import { SelectableRow } from '@framework/ui-kit/SelectableRow/SelectableRow';
 import type { PropsWithChildren } from 'react';
@@ -24,7 +24,7 @@ export default () => (
 const log = () => {};
 
 function usePieceLook() {
-  const { faint, ink, line } = useGround();
+  const { faint, ink, line } = useBackground();
   return { border: { borderColor: line }, faint: { color: faint }, text: { color: ink } };
 }
 

@@ -8,7 +8,7 @@ const onReset = jest.fn();
 const onClose = jest.fn();
 beforeEach(() => jest.clearAllMocks());
 
-const draw = (props: Partial<FilterListDrilldownProps> = {}) => (
+const createUi = (props: Partial<FilterListDrilldownProps> = {}) => (
   <FilterListDrilldown items={sampleFilters} onApply={onApply} onReset={onReset} {...props} />
 );
 const getButton = (name: string) => screen.getByRole('button', { name });
@@ -18,8 +18,8 @@ const isThere = (name: string) => screen.queryByRole('button', { name }) !== nul
 
 const byButton = { isButtonPress: true };
 
-test('a filter opens its values and shows the chosen ones, and all can be cleared and applied', async () => {
-  await render(draw({ showUnselected: false }));
+test('a filter opens its values and shows the selected ones, and all can be cleared and applied', async () => {
+  await render(createUi({ showUnselected: false }));
   expect([isThere('Clear All'), screen.queryByText('All')]).toEqual([false, null]);
   await press('Color');
   expect(isThere('Category')).toBe(false);
@@ -39,7 +39,7 @@ test('a filter opens its values and shows the chosen ones, and all can be cleare
 });
 
 test('`applyOnSelect` reports each choice at once', async () => {
-  await render(draw({ applyOnSelect: true, secondLevelShowApply: true }));
+  await render(createUi({ applyOnSelect: true, secondLevelShowApply: true }));
   await press('Category');
   for (const name of ['Coats', 'Shirts', 'Shirts']) await choose(name);
   await press('APPLY');
@@ -48,7 +48,7 @@ test('`applyOnSelect` reports each choice at once', async () => {
 });
 
 test('the close button does not apply the filters, on either level', async () => {
-  await render(draw({ onClose, secondLevelShowClose: true }));
+  await render(createUi({ onClose, secondLevelShowClose: true }));
   await press('Done');
   await press('Color');
   await press('Done');
@@ -58,37 +58,37 @@ test('the close button does not apply the filters, on either level', async () =>
 
 test('an open filter follows a new list, and stays closed once it has been removed', async () => {
   const others = sampleFilters.slice(1);
-  await render(draw({ selectedItems: { color: ['red'] } }));
+  await render(createUi({ selectedItems: { color: ['red'] } }));
   await press('Color');
-  await screen.rerender(draw({ items: [{ id: 'color', title: 'Shade', values: [] }] }));
+  await screen.rerender(createUi({ items: [{ id: 'color', title: 'Shade', values: [] }] }));
   expect(isThere('Shade')).toBe(true);
   expect(screen.queryByRole('checkbox')).toBeNull();
   for (const items of [others, sampleFilters]) {
-    await screen.rerender(draw({ items }));
+    await screen.rerender(createUi({ items }));
     expect(isThere('Category')).toBe(true);
   }
   expect(isThere('Clear All')).toBe(false);
 });
 
-test('the caller can draw every part around the standard one', async () => {
+test('the caller can render every part around the standard one', async () => {
   await render(
-    draw({
-      renderFilterItem: (item, index, chosen, open, drawStandard) => (
+    createUi({
+      renderFilterItem: (item, index, selected, open, renderStandard) => (
         <>
-          <Text onPress={open}>{`${index} ${chosen.length}`}</Text>
-          {drawStandard({ index, item }, true)}
+          <Text onPress={open}>{`${index} ${selected.length}`}</Text>
+          {renderStandard({ index, item }, true)}
         </>
       ),
-      renderFilterItemValue: (filter, index, item, toggle, selected, drawStandard) => (
+      renderFilterItemValue: (filter, index, item, toggle, selected, renderStandard) => (
         <>
           <Text onPress={toggle}>{`${filter.id} ${index} ${selected}`}</Text>
-          {drawStandard(filter, true)({ index, item })}
+          {renderStandard(filter, true)({ index, item })}
         </>
       ),
-      renderSecondLevel: (filter, back, drawStandard) => (
+      renderSecondLevel: (filter, back, renderStandard) => (
         <>
           <Text onPress={back}>Back</Text>
-          {drawStandard(filter, true)}
+          {renderStandard(filter, true)}
         </>
       ),
     }),

@@ -13,8 +13,8 @@ type ButtonPress = { isButtonPress: true };
 type Row<T> = { item: T; index?: number };
 
 /**
- * Each `render…` function also receives a function that draws the standard element. That function takes `true`, so that
- * it does not call `render…` again.
+ * Each `render…` function also receives a function that renders the standard element. That function takes `true`, so
+ * that it does not call `render…` again.
  */
 export type FilterListDrilldownProps = SelectionProps &
   FirstLevelProps &
@@ -30,9 +30,9 @@ export type FilterListDrilldownProps = SelectionProps &
     renderFilterItem?: (
       filter: FilterItem,
       index: number,
-      chosen: readonly string[],
+      selected: readonly string[],
       open: () => void,
-      drawStandard: (row: Row<FilterItem>, bypass: true) => ReactElement,
+      renderStandard: (row: Row<FilterItem>, bypass: true) => ReactElement,
     ) => ReactNode;
     renderFilterItemValue?: (
       filter: FilterItem,
@@ -40,12 +40,12 @@ export type FilterListDrilldownProps = SelectionProps &
       value: FilterValue,
       choose: () => void,
       selected: boolean,
-      drawStandard: (filter: FilterItem, bypass: true) => (row: Row<FilterValue>) => ReactElement,
+      renderStandard: (filter: FilterItem, bypass: true) => (row: Row<FilterValue>) => ReactElement,
     ) => ReactNode;
     renderSecondLevel?: (
       filter: FilterItem,
       back: () => void,
-      drawStandard: (filter: FilterItem, bypass: true) => ReactElement,
+      renderStandard: (filter: FilterItem, bypass: true) => ReactElement,
     ) => ReactNode;
     selectableRowProps?: SelectableRowProps;
     style?: StyleProp<ViewStyle>;
@@ -81,22 +81,23 @@ export function FilterListDrilldown({
     onReset(BUTTON_PRESS);
   };
 
-  const drawFilter = ({ index = 0, item: filter }: Row<FilterItem>, bypass = false) => {
-    const chosen = selection[filter.id] ?? [];
+  const renderFilter = ({ index = 0, item: filter }: Row<FilterItem>, bypass = false) => {
+    const selected = selection[filter.id] ?? [];
     const open = () => setOpenId(filter.id);
-    if (renderFilterItem && !bypass) return <>{renderFilterItem(filter, index, chosen, open, drawFilter)}</>;
-    return <FilterRow {...look} chosen={chosen} filter={filter} onPress={open} />;
+    if (renderFilterItem && !bypass)
+      return <>{renderFilterItem(filter, index, selected, open, renderFilter)}</>;
+    return <FilterRow {...look} selected={selected} filter={filter} onPress={open} />;
   };
-  const drawValue =
+  const renderValue =
     (filter: FilterItem, bypass = false) =>
     ({ index = 0, item }: Row<FilterValue>) => {
       const selected = selection[filter.id]?.includes(item.value) ?? false;
       const toggle = () => {
-        const chosen = choose(filter.id, item.value);
-        if (applyOnSelect) onApply(chosen);
+        const selected = choose(filter.id, item.value);
+        if (applyOnSelect) onApply(selected);
       };
       if (renderFilterItemValue && !bypass)
-        return <>{renderFilterItemValue(filter, index, item, toggle, selected, drawValue)}</>;
+        return <>{renderFilterItemValue(filter, index, item, toggle, selected, renderValue)}</>;
       return (
         <SelectableRow onPress={toggle} selected={selected} title={item.title} {...selectableRowProps} />
       );
@@ -104,7 +105,13 @@ export function FilterListDrilldown({
   const drawSecondLevel = (filter: FilterItem, bypass = false) => {
     if (renderSecondLevel && !bypass) return <>{renderSecondLevel(filter, back, drawSecondLevel)}</>;
     return (
-      <SecondLevel {...look} filter={filter} onApply={apply} onBack={back} renderValue={drawValue(filter)} />
+      <SecondLevel
+        {...look}
+        filter={filter}
+        onApply={apply}
+        onBack={back}
+        renderValue={renderValue(filter)}
+      />
     );
   };
 
@@ -117,7 +124,7 @@ export function FilterListDrilldown({
         onReset={Object.keys(selection).length > 0 ? reset : undefined}
       >
         {items.map((item, index) => (
-          <Fragment key={item.id}>{drawFilter({ index, item })}</Fragment>
+          <Fragment key={item.id}>{renderFilter({ index, item })}</Fragment>
         ))}
       </FirstLevel>
       {openFilter && drawSecondLevel(openFilter)}

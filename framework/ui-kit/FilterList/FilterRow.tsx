@@ -8,11 +8,11 @@ import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from
 import { summarize } from './selection';
 
 export type FilterRowProps = {
-  /** Shows the number of chosen values after the title. True by default. */
+  /** Shows the number of selected values after the title. True by default. */
   showSelectedCount?: boolean;
-  /** Shows a text when no value is chosen. True by default. */
+  /** Shows a text when no value is selected. True by default. */
   showUnselected?: boolean;
-  /** The ids of filters that look the same with and without chosen values. */
+  /** The ids of filters that look the same with and without selected values. */
   ignoreActiveStyleIds?: readonly string[];
   itemStyle?: StyleProp<ViewStyle>;
   itemTextStyle?: StyleProp<TextStyle>;
@@ -20,13 +20,13 @@ export type FilterRowProps = {
   selectedValueStyle?: StyleProp<TextStyle>;
 };
 
-type Props = FilterRowProps & { filter: FilterItem; chosen: readonly string[]; onPress: () => void };
+type Props = FilterRowProps & { filter: FilterItem; selected: readonly string[]; onPress: () => void };
 
 const texts = translationKeys.tarvik.filterListDefaults;
 
-/** A row with a filter's name and its chosen values. A press opens the filter. */
+/** A row with a filter's name and its selected values. A press opens the filter. */
 export function FilterRow({
-  chosen,
+  selected,
   filter,
   ignoreActiveStyleIds = [],
   itemTextSelectedStyle,
@@ -37,7 +37,7 @@ export function FilterRow({
   ...look
 }: Props) {
   const { id, title } = filter;
-  const { count, summary } = summarize(filter, chosen);
+  const { count, summary } = summarize(filter, selected);
   const isActive = count > 0;
   const takesActiveStyle = !ignoreActiveStyleIds.includes(id);
   const value = isActive || showUnselected ? summary || kitI18n.string(texts.all) : undefined;
@@ -46,7 +46,7 @@ export function FilterRow({
       accessibilityHint={kitI18n.string(texts.hintToggle)}
       accessibilityLabel={title}
       accessibilityRole="button"
-      // The label hides the chosen values from screen readers. Without a text, a phone would go on telling the last.
+      // The label hides the selected values from screen readers. Without a text, a phone would go on telling the last.
       accessibilityValue={{ text: value ?? '' }}
       onPress={onPress}
       style={[styles.row, look.itemStyle]}

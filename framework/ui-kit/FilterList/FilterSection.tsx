@@ -8,7 +8,7 @@ import { FilterValues, type FilterValuesProps } from './FilterValues';
 export type FilterSectionProps = FilterTitleProps &
   FilterValuesProps & {
     /** Replaces the title and its summary, unless it returns nothing. */
-    renderFilterTitle?: (filter: FilterItem, chosen: readonly string[]) => ReactNode;
+    renderFilterTitle?: (filter: FilterItem, selected: readonly string[]) => ReactNode;
     accordionProps?: ComponentProps<typeof Accordion>;
   };
 
@@ -18,7 +18,7 @@ type Props = FilterSectionProps & ComponentProps<typeof FilterValues>;
 export function FilterSection({
   accordionProps,
   choose,
-  chosen,
+  selected,
   filter,
   itemStyle,
   itemTextStyle,
@@ -31,7 +31,7 @@ export function FilterSection({
       content={
         <FilterValues
           choose={choose}
-          chosen={chosen}
+          selected={selected}
           filter={filter}
           renderFilterItemValue={renderFilterItemValue}
           selectableRowProps={selectableRowProps}
@@ -40,8 +40,13 @@ export function FilterSection({
       contentStyle={styles.values}
       drawsContentLate
       title={
-        renderFilterTitle?.(filter, chosen) || (
-          <FilterTitle chosen={chosen} filter={filter} itemStyle={itemStyle} itemTextStyle={itemTextStyle} />
+        renderFilterTitle?.(filter, selected) || (
+          <FilterTitle
+            selected={selected}
+            filter={filter}
+            itemStyle={itemStyle}
+            itemTextStyle={itemTextStyle}
+          />
         )
       }
       {...accordionProps}

@@ -9,11 +9,11 @@ export type FilterTitleProps = {
   itemTextStyle?: StyleProp<TextStyle>;
 };
 
-type Props = FilterTitleProps & { filter: FilterItem; chosen: readonly string[] };
+type Props = FilterTitleProps & { filter: FilterItem; selected: readonly string[] };
 
-/** A filter's name and its chosen values. */
-export function FilterTitle({ chosen, filter, itemStyle, itemTextStyle }: Props) {
-  const { summary } = summarize(filter, chosen);
+/** A filter's name and its selected values. */
+export function FilterTitle({ selected, filter, itemStyle, itemTextStyle }: Props) {
+  const { summary } = summarize(filter, selected);
   return (
     <View style={[styles.row, itemStyle]}>
       <Text style={[styles.title, itemTextStyle]}>{filter.title}</Text>

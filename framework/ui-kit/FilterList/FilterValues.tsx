@@ -15,12 +15,18 @@ export type FilterValuesProps = {
 
 type Props = FilterValuesProps & {
   filter: FilterItem;
-  chosen: readonly string[];
+  selected: readonly string[];
   choose: (filterId: string, value: string) => void;
 };
 
 /** The values of a filter, which the shopper can choose. */
-export const FilterValues = ({ choose, chosen, filter, renderFilterItemValue, selectableRowProps }: Props) =>
+export const FilterValues = ({
+  choose,
+  selected: chosen,
+  filter,
+  renderFilterItemValue,
+  selectableRowProps,
+}: Props) =>
   filter.values?.map((record) => {
     const { title, value } = record;
     const selected = chosen.includes(value);

@@ -1,7 +1,7 @@
 import { border, palette } from '@framework/ui-kit/style/palette';
 import { StyleSheet } from 'react-native';
 
-/** Styles for both levels of the filter list: a header with a centred title, and a list that fills the rest. */
+/** Styles for both levels of the filter list: a header with a centered title, and a list that fills the rest. */
 export const levelStyles = StyleSheet.create({
   level: { flex: 1 },
   header: {
@@ -17,5 +17,5 @@ export const levelStyles = StyleSheet.create({
   footer: { height: 100 },
 });
 
-/** The colours of buttons that look like the texts around them. */
+/** The colors of buttons that look like the texts around them. */
 export const textPalette = { primary: palette.onBackground };

@@ -3,16 +3,16 @@ import { useState } from 'react';
 import { type Selection, toggleValue } from './selection';
 
 export type SelectionProps = {
-  /** The initial selection. A new record replaces everything that the shopper has chosen since. */
+  /** The initial selection. A new record replaces everything that the shopper has selected since. */
   selectedItems?: Selection;
-  /** The ids of filters in which only one value can be chosen. */
+  /** The ids of filters in which only one value can be selected. */
   singleFilterIds?: readonly string[];
 };
 
 const NOTHING: Selection = {};
 const SINGLE_FILTERS = ['cgid'];
 
-/** Holds the filter values that the shopper has chosen. The caller learns of them when the panel reports them. */
+/** Holds the filter values that the shopper has selected. The caller learns of them when the panel reports them. */
 export function useSelection({ selectedItems = NOTHING, singleFilterIds = SINGLE_FILTERS }: SelectionProps) {
   const [given, setGiven] = useState(selectedItems);
   const { change, getLatest, setState, state: selection } = useLatestState(selectedItems);
@@ -28,8 +28,8 @@ export function useSelection({ selectedItems = NOTHING, singleFilterIds = SINGLE
     choose: (filterId: string, value: string): Selection => {
       const latest = getLatest();
       const isSingle = singleFilterIds.includes(filterId);
-      const chosen = isSingle ? [] : (latest[filterId] ?? []);
-      const next = { ...latest, [filterId]: toggleValue(chosen, value) };
+      const selected = isSingle ? [] : (latest[filterId] ?? []);
+      const next = { ...latest, [filterId]: toggleValue(selected, value) };
       change(next);
       return next;
     },

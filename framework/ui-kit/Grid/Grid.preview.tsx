@@ -1,6 +1,6 @@
-import { useGround } from '@framework/ui-kit/previews/ground';
+import { useBackground } from '@framework/ui-kit/previews/background';
 import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
-import { samplePicture } from '@framework/ui-kit/previews/samplePicture';
+import { sampleImage } from '@framework/ui-kit/previews/sampleImage';
 import { types } from '@framework/ui-kit/style/palette';
 import { Text } from '@platform/media/text';
 import type { ComponentProps } from 'react';
@@ -23,7 +23,7 @@ const shirts = [
 ];
 
 function Grids() {
-  const { ink, raised } = useGround();
+  const { ink, raised } = useBackground();
   const note = (
     <Text style={[types.small, { backgroundColor: raised, color: ink, padding: 12 }]}>
       Free returns within 30 days
@@ -57,11 +57,11 @@ function Grids() {
   );
 }
 
-const GROUND = '#d7dfe0';
+const BACKGROUND = '#d7dfe0';
 const SIZE = { height: 110, width: 110 };
 
 function Shirts(props: Partial<ComponentProps<typeof Grid<string>>>) {
-  const { ink } = useGround();
+  const { ink } = useBackground();
   return (
     <Grid
       data={shirts}
@@ -71,8 +71,8 @@ function Shirts(props: Partial<ComponentProps<typeof Grid<string>>>) {
         <View style={{ gap: 6 }}>
           <Image
             resizeMode="contain"
-            source={samplePicture(GROUND, SIZE)}
-            style={{ backgroundColor: GROUND, height: SIZE.height, width: '100%' }}
+            source={sampleImage(BACKGROUND, SIZE)}
+            style={{ backgroundColor: BACKGROUND, height: SIZE.height, width: '100%' }}
           />
           <Text style={[types.caption, { color: ink }]}>{item}</Text>
         </View>

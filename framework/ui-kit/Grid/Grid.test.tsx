@@ -6,7 +6,7 @@ import { FullWidth } from './gridItem';
 
 const coats = Array.from({ length: 90 }, (_, index) => ({ id: `c${index}`, name: `${index} ` }));
 
-test('a grid inside a scrolling page draws all of its items between header and footer', async () => {
+test('a grid inside a scrolling page renders all of its items between header and footer', async () => {
   await render(
     <Grid
       data={[
@@ -27,7 +27,7 @@ test('a grid inside a scrolling page draws all of its items between header and f
   expect(screen.root).toHaveTextContent(shown);
 });
 
-test('a grid that scrolls by itself draws only the items near the screen', async () => {
+test('a grid that scrolls by itself renders only the items near the screen', async () => {
   await render(
     <Grid
       columns={3}
@@ -42,18 +42,18 @@ test('a grid that scrolls by itself draws only the items near the screen', async
 });
 
 function Tile({ name }: { name: string }) {
-  const [isChosen, setChosen] = useState(false);
-  return <Text onPress={() => setChosen(true)}>{isChosen ? `${name}chosen` : name}</Text>;
+  const [isSelected, setSelected] = useState(false);
+  return <Text onPress={() => setSelected(true)}>{isSelected ? `${name}chosen` : name}</Text>;
 }
 
 test('the state inside an item does not pass to another item in its place', async () => {
-  const draw = (data: typeof coats) => (
+  const createUi = (data: typeof coats) => (
     <Grid data={data} renderItem={({ item }) => <Tile name={item.name} />} />
   );
-  await render(draw(coats.slice(0, 2)));
+  await render(createUi(coats.slice(0, 2)));
   await act(async () => void fireEvent.press(screen.getByText('0')));
-  await screen.rerender(draw(coats.slice(0, 3)));
+  await screen.rerender(createUi(coats.slice(0, 3)));
   expect(screen.getByText('0 chosen')).toBeOnTheScreen();
-  await screen.rerender(draw(coats.slice(2, 4)));
+  await screen.rerender(createUi(coats.slice(2, 4)));
   expect(screen.root).toHaveTextContent('2 3');
 });

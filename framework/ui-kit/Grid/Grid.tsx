@@ -63,7 +63,7 @@ export function Grid<T>({
     rowGap: Number(rowGap ?? gap ?? 0),
   };
   const rows = fillRows(data, columns, (item, index) => columnWidthTable?.[index] ?? getGridItemWidth(item));
-  const drawRow = (cells: Row<T>) => (
+  const renderRow = (cells: Row<T>) => (
     <GridRow cells={cells} key={cells[0]?.index} renderItem={renderItem} {...look} />
   );
   const header = ListHeaderComponent ?? renderHeader?.();
@@ -73,7 +73,7 @@ export function Grid<T>({
     return (
       <View {...view} style={[styles.grid, box]}>
         {header}
-        <StillRows drawRow={drawRow} first={listViewProps.initialNumToRender} rows={rows} />
+        <StillRows renderRow={renderRow} first={listViewProps.initialNumToRender} rows={rows} />
         {footer}
       </View>
     );
@@ -87,7 +87,7 @@ export function Grid<T>({
       // The list would treat anything but an element as a component.
       ListFooterComponent={<View>{footer}</View>}
       ListHeaderComponent={<View>{header}</View>}
-      renderItem={({ item: cells }) => drawRow(cells)}
+      renderItem={({ item: cells }) => renderRow(cells)}
       style={[styles.grid, host]}
       {...listViewProps}
     />
@@ -95,6 +95,6 @@ export function Grid<T>({
 }
 
 const styles = StyleSheet.create({
-  /** The columns are shares of the grid's width, so the grid must be stretched on pages that centre their content. */
+  /** The columns are shares of the grid's width, so the grid must be stretched on pages that center their content. */
   grid: { alignSelf: 'stretch' },
 });

@@ -3,7 +3,7 @@ import { type ComponentType, createElement, isValidElement, type JSX, type Props
 /** The number of columns that a component's elements take. */
 const widths = new WeakMap<object, number>();
 
-/** Makes a component whose elements can stand among a grid's data. The grid draws them as they are. */
+/** Makes a component whose elements can stand among a grid's data. The grid renders them as they are. */
 export function makeGridItem<P extends object>(component: ComponentType<P>, width = 1): ComponentType<P> {
   const gridItem = (props: P) => createElement(component, props);
   widths.set(gridItem, width);

@@ -18,7 +18,7 @@ import { type ArrowProps, CarouselArrows } from './CarouselArrows';
 import { CarouselDots, type DotsProps } from './CarouselDots';
 import { layOutPages, type PagesInput } from './pages';
 import { type FadeProps, useFade } from './useFade';
-import { type TurningProps, useTurning } from './useTurning';
+import { type PagingProps, usePaging } from './usePaging';
 
 type ListAccessibility = Pick<
   AccessibilityProps,
@@ -30,8 +30,8 @@ export type MultiCarouselProps<T> = Omit<PagesInput, 'itemCount' | 'width'> &
   DotsProps &
   FadeProps<T> &
   ListAccessibility &
-  TurningProps & {
-    /** Without data nothing is drawn. */
+  PagingProps & {
+    /** Without data nothing is rendered. */
     data?: readonly T[];
     renderItem: ListRenderItem<T>;
     /** By default an item's `key`, else its `id`, else its index. */
@@ -93,7 +93,7 @@ export function Carousel<T>({
   });
   const view = useRef<View>(null);
   const list = useRef<FlatList<T>>(null);
-  const turning = useTurning(list, pages, {
+  const turning = usePaging(list, pages, {
     autoplay,
     autoplayTimeoutDuration,
     carouselController,

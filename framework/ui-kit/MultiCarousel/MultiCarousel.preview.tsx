@@ -1,4 +1,4 @@
-import { useGround } from '@framework/ui-kit/previews/ground';
+import { useBackground } from '@framework/ui-kit/previews/background';
 import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
 import { types } from '@framework/ui-kit/style/palette';
 import { Text } from '@platform/media/text';
@@ -16,10 +16,10 @@ const products = [
 
 type Product = (typeof products)[number];
 
-const drawCard = ({ item, index }: { item: Product; index: number }) => <Card index={index} {...item} />;
+const renderCard = ({ item, index }: { item: Product; index: number }) => <Card index={index} {...item} />;
 
 function Card({ index, title }: Product & { index: number }) {
-  const { ink } = useGround();
+  const { ink } = useBackground();
   return (
     <View style={styles.card}>
       <View style={[styles.picture, { backgroundColor: `hsl(${24 + index * 40} 30% 72%)` }]} />
@@ -37,13 +37,13 @@ export default () => (
 );
 
 function Carousels() {
-  const { ink, line } = useGround();
+  const { ink, line } = useBackground();
   const look = {
     dotActiveStyle: { backgroundColor: ink },
     dotStyle: { backgroundColor: line },
     nextArrowStyle: { borderColor: ink },
     prevArrowStyle: { borderColor: ink },
-    renderItem: drawCard,
+    renderItem: renderCard,
   };
   return (
     <>

@@ -1,4 +1,4 @@
-import { InSight } from '@framework/ui-kit/state/InSight';
+import { InViewContext } from '@framework/ui-kit/state/InViewContext';
 import * as screenReader from '@platform/device/screenReader';
 import * as onScreen from '@platform/layout/onScreen';
 import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
@@ -15,7 +15,7 @@ const listItems = (count: number) => Array.from({ length: count }, (_, index) =>
 
 type Props = Partial<MultiCarouselProps<{ id: string }>>;
 
-const draw = (props: Props) => (
+const createUi = (props: Props) => (
   <MultiCarousel
     accessibilityLabel="Coats"
     data={listItems(3)}
@@ -44,7 +44,7 @@ const layOut = (width: number) =>
   });
 
 async function show(props: Props = {}) {
-  await render(draw(props));
+  await render(createUi(props));
   layOut(WIDTH);
 }
 
@@ -100,12 +100,12 @@ test('a turn that was broken off is made up for', async () => {
 });
 
 test('autoplay rests while nobody can see the carousel', async () => {
-  const autoplaying = draw({ autoplay: true, autoplayTimeoutDuration: 1000 });
-  await render(<InSight value={false}>{autoplaying}</InSight>);
+  const autoplaying = createUi({ autoplay: true, autoplayTimeoutDuration: 1000 });
+  await render(<InViewContext value={false}>{autoplaying}</InViewContext>);
   layOut(WIDTH);
   await pass(3000);
   expect(requests).not.toHaveBeenCalled();
-  await screen.rerender(<InSight value>{autoplaying}</InSight>);
+  await screen.rerender(<InViewContext value>{autoplaying}</InViewContext>);
   await pass(1000);
   expect(getPage()).toBe(1);
 });
@@ -180,7 +180,7 @@ test('a row that is completely visible has no arrows, even if it has several pag
   expect(screen.queryByRole('button')).toBeNull();
 });
 
-test('the end of the items drawn so far does not count as the end of the row', async () => {
+test('the end of the items rendered so far does not count as the end of the row', async () => {
   const onSlideChange = jest.fn();
   await show({ data: listItems(200), onSlideChange });
   await act(async () => scrollTo(9 * WIDTH, 10 * WIDTH));
@@ -198,16 +198,16 @@ test('when the current page disappears with its items, the last page is shown', 
   await show({ data: listItems(6) });
   await act(async () => scrollTo(4 * WIDTH, 6 * WIDTH));
   expect(getPage()).toBe(4);
-  await screen.rerender(draw({ data: listItems(2) }));
+  await screen.rerender(createUi({ data: listItems(2) }));
   expect(getPage()).toBe(1);
 });
 
-test('a single item has neither dots nor arrows, and without data nothing is drawn', async () => {
-  await render(draw({ data: listItems(1), showArrow: true }));
+test('a single item has neither dots nor arrows, and without data nothing is rendered', async () => {
+  await render(createUi({ data: listItems(1), showArrow: true }));
   expect(screen.getByText('Coat 0')).toBeOnTheScreen();
   expect(screen.queryByTestId(/dot/)).toBeNull();
   expect(screen.queryByRole('button')).toBeNull();
-  await screen.rerender(draw({ data: undefined }));
+  await screen.rerender(createUi({ data: undefined }));
   expect(screen.toJSON()).toBeNull();
 });
 
@@ -217,14 +217,14 @@ test('`itemUpdated` is called when the current item is replaced', async () => {
   await act(async () => scrollTo(WIDTH));
   expect(itemUpdated).not.toHaveBeenCalled();
   const before = listItems(3);
-  await screen.rerender(draw({ data: before, itemUpdated }));
+  await screen.rerender(createUi({ data: before, itemUpdated }));
   itemUpdated.mockClear();
   const now = [...before.slice(0, 1), { id: 'Cape' }, ...before.slice(2)];
-  await screen.rerender(draw({ data: now, itemUpdated }));
+  await screen.rerender(createUi({ data: now, itemUpdated }));
   expect(itemUpdated.mock.calls).toEqual([[before[1], now[1], 1, expect.any(Function)]]);
 });
 
-test('invalid settings are reported, and one item per page is drawn', async () => {
+test('invalid settings are reported, and one item per page is rendered', async () => {
   const log = jest.spyOn(console, 'error').mockImplementation(() => undefined);
   await show({ itemsPerPage: 0, peekSize: 0.3 });
   expect(log.mock.calls).toEqual([

@@ -1,4 +1,4 @@
-import { useGround } from '@framework/ui-kit/previews/ground';
+import { useBackground } from '@framework/ui-kit/previews/background';
 import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
 import { View } from 'react-native';
 import { NavArrow } from './NavArrow';
@@ -10,7 +10,7 @@ export default () => (
 );
 
 function Arrows() {
-  const { ink, palette } = useGround();
+  const { ink, palette } = useBackground();
   return (
     <Sample name="As it is, and larger in another colour">
       <View style={{ alignItems: 'center', flexDirection: 'row', gap: 24 }}>

@@ -1,4 +1,4 @@
-import { useGround } from '@framework/ui-kit/previews/ground';
+import { useBackground } from '@framework/ui-kit/previews/background';
 import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
 import { PageIndicator } from './PageIndicator';
 
@@ -9,7 +9,7 @@ export default () => (
 );
 
 function Indicators() {
-  const { ink, line } = useGround();
+  const { ink, line } = useBackground();
   const look = { dotActiveStyle: { backgroundColor: ink }, dotStyle: { backgroundColor: line } };
   return (
     <>

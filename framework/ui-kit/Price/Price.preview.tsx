@@ -1,4 +1,4 @@
-import { useGround } from '@framework/ui-kit/previews/ground';
+import { useBackground } from '@framework/ui-kit/previews/background';
 import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
 import { types } from '@framework/ui-kit/style/palette';
 import Big from 'big.js';
@@ -13,7 +13,7 @@ export default () => (
 );
 
 function Prices() {
-  const { faint, ink, palette } = useGround();
+  const { faint, ink, palette } = useBackground();
   const texts = {
     originalPriceStyle: [types.small, { color: faint }],
     priceStyle: [types.regular, { color: ink }],

@@ -34,10 +34,10 @@ export function PriceText({
 
   const current = <Text style={[priceStyle, Boolean(originalText) && salePriceStyle]}>{priceText}</Text>;
   if (!originalText) return <Text>{current}</Text>;
-  const former = <Text style={[styles.struck, originalPriceStyle]}>{originalText}</Text>;
+  const previous = <Text style={[styles.struck, originalPriceStyle]}>{originalText}</Text>;
   return (
     <Text>
-      {originalPriceFirst ? former : current} {originalPriceFirst ? current : former}
+      {originalPriceFirst ? previous : current} {originalPriceFirst ? current : previous}
     </Text>
   );
 }

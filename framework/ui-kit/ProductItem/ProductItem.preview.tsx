@@ -1,6 +1,6 @@
-import { useGround } from '@framework/ui-kit/previews/ground';
+import { useBackground } from '@framework/ui-kit/previews/background';
 import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
-import { samplePicture } from '@framework/ui-kit/previews/samplePicture';
+import { sampleImage } from '@framework/ui-kit/previews/sampleImage';
 import Big from 'big.js';
 import { View } from 'react-native';
 import { ProductItemFavoriteButton } from '../offered/ProductItem/ProductItemFavoriteButton';
@@ -16,7 +16,7 @@ export default () => (
 const money = (value: number) => ({ currencyCode: 'USD', value: new Big(value) });
 const shirt = {
   brand: 'Corla',
-  images: [samplePicture()],
+  images: [sampleImage()],
   originalPrice: money(98),
   price: money(79),
   review: { statistics: { averageRating: 4.5, reviewCount: 128 } },
@@ -24,14 +24,14 @@ const shirt = {
 };
 const coat = {
   brand: 'コルラ',
-  images: [samplePicture('#e6c9b8')],
+  images: [sampleImage('#e6c9b8')],
   price: money(240),
   title: 'リバーシブルウールコート・ロング',
 };
 const SWATCHES = ['#6b7f4f', '#b2532b', '#1d2433'].map((swatch) => ({ swatch, value: swatch }));
 
 function Tiles() {
-  const { faint, ink, line, palette } = useGround();
+  const { faint, ink, line, palette } = useBackground();
   const text = { color: ink };
   const look = {
     brandStyle: { color: faint },

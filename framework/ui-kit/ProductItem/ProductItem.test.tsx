@@ -7,7 +7,7 @@ import { ProductItemImage } from './ProductItemImage';
 
 const listTexts = () => screen.queryAllByText(/\w/).map((text) => [text.props.children].flat().join(''));
 
-test('a tile draws its parts in order with the button last, and each has its own press', async () => {
+test('a tile renders its parts in order with the button last, and each has its own press', async () => {
   const onPress = jest.fn();
   const onButtonPress = jest.fn();
   await render(
@@ -70,30 +70,31 @@ test.each<[string, ProductItemProps, string[]]>([
   expect(listTexts()).toEqual(texts);
 });
 
-test('a picture fills its width, in the proportions of the picture that is shown now', async () => {
-  const answers = new Map<string, (width: number, height: number) => void>();
-  const getSize = jest.spyOn(Image, 'getSize').mockImplementation((uri, answer) => {
-    answers.set(uri, answer);
+test('an image fills its width, in the proportions of the image that is shown now', async () => {
+  const responses = new Map<string, (width: number, height: number) => void>();
+  const getSize = jest.spyOn(Image, 'getSize').mockImplementation((uri, response) => {
+    responses.set(uri, response);
   });
-  const picture = () => screen.root?.findAll(({ type }) => String(type) === 'Image')[0];
-  const answer = (uri: string, width: number, height: number) => act(() => answers.get(uri)?.(width, height));
+  const image = () => screen.root?.findAll(({ type }) => String(type) === 'Image')[0];
+  const answer = (uri: string, width: number, height: number) =>
+    act(() => responses.get(uri)?.(width, height));
 
   await render(<ProductItemImage images={[{ uri: '' }, { height: 200, uri: 'a.png', width: 100 }]} />);
-  expect(picture()).toHaveStyle({ aspectRatio: 0.5, height: 'auto', width: '100%' });
+  expect(image()).toHaveStyle({ aspectRatio: 0.5, height: 'auto', width: '100%' });
   await answer('a.png', 300, 400);
-  expect(picture()).toHaveStyle({ aspectRatio: 0.75 });
+  expect(image()).toHaveStyle({ aspectRatio: 0.75 });
 
   await screen.rerender(<ProductItemImage images={[{ uri: 'b.png' }]} />);
   await answer('b.png', 0, 0);
-  expect(picture()).not.toHaveStyle({ width: '100%' });
+  expect(image()).not.toHaveStyle({ width: '100%' });
   await answer('b.png', 100, 100);
   await answer('a.png', 300, 400);
-  expect(picture()).toHaveStyle({ aspectRatio: 1 });
+  expect(image()).toHaveStyle({ aspectRatio: 1 });
 
-  answers.clear();
+  responses.clear();
   await screen.rerender(<ProductItemImage image={{ uri: 'c.png' }} imageStyle={{ height: 40, width: 40 }} />);
   await screen.rerender(<ProductItemImage image={{ uri: 'c.png' }} renderImage={() => null} />);
-  expect(answers.size).toBe(0);
+  expect(responses.size).toBe(0);
   getSize.mockRestore();
 });
 

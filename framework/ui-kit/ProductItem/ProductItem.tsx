@@ -29,13 +29,13 @@ export type ProductItemProps = { [Name in Part as `hide${Name}`]?: boolean } & P
   ProductItemReviewsProps &
   ProductItemPromosProps &
   ProductItemButtonProps & {
-    /** "horizontal" puts the picture beside the other parts. Any other value puts it above them. */
+    /** "horizontal" puts the image beside the other parts. Any other value puts it above them. */
     orientation?: string;
     onPress?: (press: GestureResponderEvent) => void;
     style?: StyleProp<ViewStyle>;
     /** The style of the part with brand, title, price, reviews and promotions. */
     contentStyle?: StyleProp<ViewStyle>;
-    /** Drawn after the promotions. */
+    /** Rendered after the promotions. */
     extraElement?: ReactNode;
   };
 

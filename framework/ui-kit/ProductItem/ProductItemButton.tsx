@@ -2,7 +2,7 @@ import { Button, type ButtonProps } from '@framework/ui-kit/Button/Button';
 import type { ReactNode } from 'react';
 
 export type ProductItemButtonProps = {
-  /** The button is drawn only if both its text and its press handler are set. */
+  /** The button is rendered only if both its text and its press handler are set. */
   buttonText?: string;
   onButtonPress?: ButtonProps['onPress'];
   buttonStyle?: ButtonProps['style'];

@@ -1,4 +1,4 @@
-import { useGround } from '@framework/ui-kit/previews/ground';
+import { useBackground } from '@framework/ui-kit/previews/background';
 import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
 import { View } from 'react-native';
 import { RefineActionBar } from './RefineActionBar';
@@ -10,7 +10,7 @@ export default () => (
 );
 
 function Bars() {
-  const { ink, line, raised } = useGround();
+  const { ink, line, raised } = useBackground();
   const button = { backgroundColor: 'transparent', borderColor: line, borderWidth: 1 };
   const text = { color: ink };
   return (

@@ -1,4 +1,4 @@
-import { useGround } from '@framework/ui-kit/previews/ground';
+import { useBackground } from '@framework/ui-kit/previews/background';
 import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
 import { ReviewIndicator } from './ReviewIndicator';
 
@@ -9,7 +9,7 @@ export default () => (
 );
 
 function Ratings() {
-  const { ink, line, palette } = useGround();
+  const { ink, line, palette } = useBackground();
   const look = { emptyColor: line, itemColor: ink };
   return (
     <>

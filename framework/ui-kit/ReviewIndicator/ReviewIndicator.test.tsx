@@ -17,7 +17,7 @@ test.each([undefined, Number.NaN])('a rating of %s has neither stars nor a label
   expect(screen.root?.props.accessibilityLabel).toBeUndefined();
 });
 
-test('the caller can draw one kind of star and label the rating', async () => {
+test('the caller can render one kind of star and label the rating', async () => {
   await render(
     <ReviewIndicator accessibilityLabel="Good" renderFullStar={() => <Text>Full</Text>} value={3.5} />,
   );

@@ -54,10 +54,10 @@ export type ReviewIndicatorProps = Pick<
   dataSet?: Record<string, string>;
 };
 
-const repeat = (count: number, star: ReactNode, draw?: () => ReactNode) =>
+const repeat = (count: number, star: ReactNode, render?: () => ReactNode) =>
   Array.from({ length: count }, (_, position) => (
     // biome-ignore lint/suspicious/noArrayIndexKey: a star is known by its place.
-    <Fragment key={position}>{draw ? draw() : star}</Fragment>
+    <Fragment key={position}>{render ? render() : star}</Fragment>
   ));
 
 /** A rating in stars. Screen readers read it as one image. */

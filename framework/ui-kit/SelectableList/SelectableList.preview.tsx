@@ -1,5 +1,5 @@
 import { ProductCollectionSorts } from '@framework/commerce-datasource/tables/ProductCollectionSorts';
-import { useGround } from '@framework/ui-kit/previews/ground';
+import { useBackground } from '@framework/ui-kit/previews/background';
 import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
 import { type ComponentProps, useState } from 'react';
 import { View } from 'react-native';
@@ -20,7 +20,7 @@ export default () => (
 );
 
 function Sheet({ selectedId = 'PRICE ASC', ...props }: Partial<ComponentProps<typeof SelectableList>>) {
-  const { ink, line, palette } = useGround();
+  const { ink, line, palette } = useBackground();
   const [id, setId] = useState(selectedId);
   return (
     <View style={{ borderColor: line, borderWidth: 1, height: 240 }}>

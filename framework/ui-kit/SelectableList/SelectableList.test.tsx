@@ -27,7 +27,7 @@ test('a pressed row is reported, and the item that the caller selects can be app
   expect(onChange).toHaveBeenLastCalledWith(items[1]);
 });
 
-test('the caller can draw the apply button', async () => {
+test('the caller can render the apply button', async () => {
   await render(
     <SelectableList
       applyButton={(apply, selected) => <Text onPress={apply}>{`Sort by ${selected?.title}`}</Text>}

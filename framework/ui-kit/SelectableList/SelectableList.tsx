@@ -14,7 +14,7 @@ type Props<T> = {
   radioButton?: boolean;
   selectableRow?: SelectableRowProps;
   style?: StyleProp<ViewStyle>;
-  /** True draws the standard button. A function draws its own. */
+  /** True renders the standard button. A function renders its own. */
   applyButton?: boolean | ((apply: () => void, selected: T | undefined) => ReactNode);
   applyButtonText?: string;
   applyButtonStyle?: StyleProp<ViewStyle>;

@@ -1,4 +1,4 @@
-import { useGround } from '@framework/ui-kit/previews/ground';
+import { useBackground } from '@framework/ui-kit/previews/background';
 import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
 import { View } from 'react-native';
 import { SelectableRow } from './SelectableRow';
@@ -10,7 +10,7 @@ export default () => (
 );
 
 function Rows() {
-  const { ink, line } = useGround();
+  const { ink, line } = useBackground();
   const look = { style: { borderColor: line }, textStyle: { color: ink } };
   return (
     <>

@@ -2,7 +2,7 @@ import { useRef } from 'react';
 import { Animated, type ColorValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useShimmer } from './useShimmer';
 
-/** A block where a picture or a line of text will be, in layout points. */
+/** A block where an image or a line of text will be, in layout points. */
 type Bar = { top?: number; left?: number; width: number; height: number; radius?: number };
 
 export type SkeletonProps = {
@@ -30,7 +30,7 @@ export function Skeleton({ bars, color, highlight, speed = 1, style, ...size }: 
     width: Math.max(...bars.map(({ left = 0, width }) => left + width)),
     height: Math.max(...bars.map(({ top = 0, height }) => top + height)),
   };
-  const drawBars = (backgroundColor: ColorValue) =>
+  const renderBars = (backgroundColor: ColorValue) =>
     bars.map(({ top = 0, left = 0, radius = 0, width, height }) => (
       <View
         key={`${left} ${top}`}
@@ -39,9 +39,9 @@ export function Skeleton({ bars, color, highlight, speed = 1, style, ...size }: 
     ));
   return (
     <View aria-busy importantForAccessibility="no-hide-descendants" ref={view} style={[extent, size, style]}>
-      {drawBars(color)}
-      {/* All in one view, since a browser draws animated views anew for each frame. */}
-      <Animated.View style={[StyleSheet.absoluteFill, { opacity }]}>{drawBars(highlight)}</Animated.View>
+      {renderBars(color)}
+      {/* All in one view, since a browser renders animated views again for each frame. */}
+      <Animated.View style={[StyleSheet.absoluteFill, { opacity }]}>{renderBars(highlight)}</Animated.View>
     </View>
   );
 }

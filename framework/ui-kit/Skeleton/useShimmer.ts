@@ -1,4 +1,4 @@
-import { useInSight } from '@framework/ui-kit/state/useInSight';
+import { useInView } from '@framework/ui-kit/state/useInView';
 import { useEffect, useState } from 'react';
 import { Animated, Easing } from 'react-native';
 
@@ -9,7 +9,7 @@ const PERIOD_MS = 1200;
  * time.
  */
 export function useShimmer(speed: number, findView: () => unknown): Animated.Value {
-  const isInSight = useInSight(findView);
+  const isInSight = useInView(findView);
   const [progress] = useState(() => new Animated.Value(0));
   useEffect(() => {
     if (!isInSight) return;
@@ -18,7 +18,7 @@ export function useShimmer(speed: number, findView: () => unknown): Animated.Val
         duration: PERIOD_MS / speed / 2,
         easing: Easing.inOut(Easing.quad),
         toValue,
-        // In a browser, lists would otherwise wait for its end before they draw more rows.
+        // In a browser, lists would otherwise wait for its end before they render more rows.
         isInteraction: false,
         useNativeDriver: true,
       });

@@ -26,10 +26,10 @@ export type SwatchStyles = InEachState<
   InEachState<'textStyle', TextStyle>;
 
 export type SwatchProps = SwatchStyles & {
-  /** Reported when the swatch is chosen. Shown as a text if the swatch has no name, colour or picture. */
+  /** Reported when the swatch is selected. Shown as a text if the swatch has no name, color or image. */
   value?: string;
   name?: string;
-  /** A colour or a picture. */
+  /** A color or an image. */
   swatch?: string | ImageSourcePropType;
   /** Older names for `swatch`. They take precedence over it. */
   color?: string;
@@ -39,15 +39,15 @@ export type SwatchProps = SwatchStyles & {
   index?: number;
   selected?: boolean;
   onSelect?: (swatch: SwatchProps) => void;
-  /** Replaces everything that the swatch draws. */
+  /** Replaces everything that the swatch renders. */
   render?: (swatch: SwatchProps) => ReactNode;
 };
 
-/** Whether a colour or picture can be shown. A picture needs an address. */
+/** Whether a color or image can be shown. An image needs an address. */
 const canBeShown = (look?: string | ImageSourcePropType): boolean =>
   typeof look === 'object' ? [look].flat().some((source) => source?.uri) : Boolean(look);
 
-/** One value of a product option: a coloured dot, a picture, or a text in a frame. */
+/** One value of a product option: a colored dot, an image, or a text in a frame. */
 export function Swatch(props: SwatchProps) {
   const { color, disabled, image, name, render, selected, swatch, value } = props;
   if (render) return render(props);

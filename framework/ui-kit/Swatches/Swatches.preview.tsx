@@ -1,6 +1,6 @@
-import { useGround } from '@framework/ui-kit/previews/ground';
+import { useBackground } from '@framework/ui-kit/previews/background';
 import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
-import { samplePicture } from '@framework/ui-kit/previews/samplePicture';
+import { sampleImage } from '@framework/ui-kit/previews/sampleImage';
 import { Swatches } from './Swatches';
 
 export default () => (
@@ -16,9 +16,9 @@ const COLORS = [
   { name: 'Ink', swatch: '#1d2433', value: 'ink' },
 ];
 const CLOTHS = [
-  ...['#d7dfe0', '#e6c9b8', '#9fb3c8', '#c9c2a5'].map((ground) => ({
-    swatch: samplePicture(ground, { height: 100, width: 100 }),
-    value: ground,
+  ...['#d7dfe0', '#e6c9b8', '#9fb3c8', '#c9c2a5'].map((background) => ({
+    swatch: sampleImage(background, { height: 100, width: 100 }),
+    value: background,
   })),
   { swatch: { uri: '' }, value: 'Denim' },
 ];
@@ -33,7 +33,7 @@ const SIZES = [
 ];
 
 function Rows() {
-  const { ink } = useGround();
+  const { ink } = useBackground();
   const text = { color: ink };
   const selected = { borderColor: ink };
   const look = {

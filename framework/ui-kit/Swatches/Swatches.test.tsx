@@ -91,7 +91,7 @@ test("an item's own props replace those of the row", async () => {
   expect(screen.getByRole('button', { name: 'S' })).toBeDisabled();
 });
 
-const noPicture = { uri: '' };
+const noImage = { uri: '' };
 
 test.each<[string, SwatchProps, string]>([
   ['a colour', { swatch: 'tan' }, '"backgroundColor":"tan"'],
@@ -100,10 +100,10 @@ test.each<[string, SwatchProps, string]>([
   ['the older picture first', { image: { uri: 'wool.png' }, swatch: 'tan' }, '"uri":"wool.png"'],
   [
     'its colour where the older picture is missing',
-    { image: noPicture, swatch: 'green' },
+    { image: noImage, swatch: 'green' },
     '"backgroundColor":"green"',
   ],
-  ['its value where its only picture is missing', { swatch: noPicture }, '["Tan"]'],
+  ['its value where its only picture is missing', { swatch: noImage }, '["Tan"]'],
   ['its value for want of a name', {}, '["Tan"]'],
 ])('a swatch shows %s', async (_name, item, shown) => {
   await render(<Swatches items={[{ value: 'Tan', ...item }]} />);
@@ -111,7 +111,7 @@ test.each<[string, SwatchProps, string]>([
   expect(JSON.stringify(screen.toJSON())).toContain(shown);
 });
 
-test('older props are reported once, when the row is first drawn', async () => {
+test('older props are reported once, when the row is first rendered', async () => {
   const items = [{ color: 'red' }, { color: 'tan' }];
   await render(<Swatches items={items} />);
   await screen.rerender(<Swatches items={[...items, { image: { uri: 'wool.png' } }]} />);

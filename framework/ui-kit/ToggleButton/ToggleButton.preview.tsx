@@ -1,4 +1,4 @@
-import { useGround } from '@framework/ui-kit/previews/ground';
+import { useBackground } from '@framework/ui-kit/previews/background';
 import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
 import { View } from 'react-native';
 import { ToggleButton } from './ToggleButton';
@@ -10,7 +10,7 @@ export default () => (
 );
 
 function Toggles() {
-  const { palette } = useGround();
+  const { palette } = useBackground();
   const look = { containerActiveColor: palette.primary };
   return (
     <Sample name="Off, on, disabled, and as wide as the layout has it">

@@ -13,7 +13,7 @@ import payPalBlue from './payPalBlue.png';
 import payPalWhite from './payPalWhite.png';
 import search from './search.png';
 
-/** The kit's own pictures, in the resolution of the screen. */
+/** The kit's own images, in the resolution of the screen. */
 export const images = fitToScreen({
   arrow,
   cart,

@@ -11,14 +11,14 @@ const echo = (request: IncomingMessage, response: ServerResponse) => {
   const { coat, step } = request.headers;
   response.end(JSON.stringify({ coat, step, method: request.method, url: request.url }));
 };
-const answers: Record<string, (request: IncomingMessage, response: ServerResponse) => unknown> = {
+const responses: Record<string, (request: IncomingMessage, response: ServerResponse) => unknown> = {
   '/late': (request, response) => setTimeout(100).then(() => echo(request, response)),
   '/lost': (request) => request.socket.destroy(),
   '/refused': (_request, response) => response.writeHead(403).end('{"reason":"closed"}'),
   '/silent': () => undefined,
 };
 
-const server = serve((request, response) => (answers[request.url ?? ''] ?? echo)(request, response));
+const server = serve((request, response) => (responses[request.url ?? ''] ?? echo)(request, response));
 
 afterEach(() => {
   APP_INTERCEPTOR.values = [];
@@ -26,7 +26,7 @@ afterEach(() => {
 
 test('a request carries its context, and the response comes back unchanged', async () => {
   const context = new HttpContext().set(CORS_REQUIRED, false).set('zone', 1);
-  const network = new TKNetwork({ baseURL: server.address, context });
+  const network = new TKNetwork({ baseURL: server.url, context });
   const plain = await network.get('/coats');
   expect(plain).toMatchObject({ status: 200, data: { method: 'GET', url: '/coats' } });
   expect(Reflect.get(plain.config, 'context')).toBe(context);
@@ -42,7 +42,7 @@ test('a request carries its context, and the response comes back unchanged', asy
 
 test('app interceptors see requests in their order, and responses in the reverse order', async () => {
   const seen: string[] = [];
-  const network = new TKNetwork({ baseURL: server.address });
+  const network = new TKNetwork({ baseURL: server.url });
   TKNetwork.addAppInterceptor(async (request, next) => {
     seen.push(`P ${TKNetwork.getUriFromConfig(request)}`);
     const response = await next(request);
@@ -62,9 +62,9 @@ test('app interceptors see requests in their order, and responses in the reverse
   ]);
   expect([late.data, quick.data]).toEqual(['/late came!', '/quick came!']);
   expect(seen).toEqual([
-    `P ${server.address}/late`,
+    `P ${server.url}/late`,
     'Q /late',
-    `P ${server.address}/quick?size=M+%26+L`,
+    `P ${server.url}/quick?size=M+%26+L`,
     'Q /quick',
     'P /quick came',
     'P /late came',
@@ -75,7 +75,7 @@ test.each([
   ['refused', { response: { status: 403, data: { reason: 'closed' } } }],
   ['lost', { code: 'ECONNRESET' }],
   ['silent', { code: 'ECONNABORTED' }],
-])('when the answer is %s, the caller and the interceptors get the failure', async (path, failure) => {
+])('when the response is %s, the caller and the interceptors get the failure', async (path, failure) => {
   const told = jest.fn();
   TKNetwork.addAppInterceptor((request, next) =>
     next(request).catch((error) => {
@@ -83,7 +83,7 @@ test.each([
       throw new Error('of its own');
     }),
   );
-  const error = await failureOf(new TKNetwork({ baseURL: server.address, timeout: 200 }).get(`/${path}`));
+  const error = await failureOf(new TKNetwork({ baseURL: server.url, timeout: 200 }).get(`/${path}`));
   expect(error).toMatchObject(failure);
   expect(told.mock.calls).toEqual([[error]]);
 });
@@ -97,7 +97,7 @@ test.each<[string, AppInterceptor, string]>([
   ],
 ])('an interceptor that %s fails the call', async (_name, interceptor, message) => {
   TKNetwork.addAppInterceptor(interceptor);
-  await expect(new TKNetwork({ baseURL: server.address }).get('/coats')).rejects.toThrow(message);
+  await expect(new TKNetwork({ baseURL: server.url }).get('/coats')).rejects.toThrow(message);
 });
 
 test('a new response step replaces the earlier one, and a new request step is added', async () => {
@@ -108,7 +108,7 @@ test('a new response step replaces the earlier one, and a new request step is ad
     },
     responseError: () => Promise.reject(new Error(name)),
   });
-  const network = new TKNetwork({ baseURL: server.address, ...addStep('first') });
+  const network = new TKNetwork({ baseURL: server.url, ...addStep('first') });
   network.setInterceptor(addStep('second'));
   expect((await network.get('/coats')).data).toMatchObject({ step: 'second,first' });
   await expect(network.get('/refused')).rejects.toThrow('second');

@@ -24,7 +24,7 @@ type NetworkConfiguration = CreateAxiosDefaults & Interceptors & { context?: Htt
 
 type RequestConfiguration = AxiosRequestConfig & { context?: HttpContext };
 
-type Answer = Promise<AxiosResponse<unknown>>;
+type Response = Promise<AxiosResponse<unknown>>;
 
 /** An HTTP client whose requests pass through the app's interceptors. */
 export class TKNetwork {
@@ -65,31 +65,31 @@ export class TKNetwork {
     this.interceptor = undefined;
   }
 
-  request(request: RequestConfiguration): Answer {
+  request(request: RequestConfiguration): Response {
     return this.instance.request(this.addContext(request));
   }
 
-  get(url: string, options?: RequestConfiguration): Answer {
+  get(url: string, options?: RequestConfiguration): Response {
     return this.instance.get(url, this.addContext(options));
   }
 
-  delete(url: string, options?: RequestConfiguration): Answer {
+  delete(url: string, options?: RequestConfiguration): Response {
     return this.instance.delete(url, this.addContext(options));
   }
 
-  head(url: string, options?: RequestConfiguration): Answer {
+  head(url: string, options?: RequestConfiguration): Response {
     return this.instance.head(url, this.addContext(options));
   }
 
-  post(url: string, data?: unknown, options?: RequestConfiguration): Answer {
+  post(url: string, data?: unknown, options?: RequestConfiguration): Response {
     return this.instance.post(url, data, this.addContext(options));
   }
 
-  put(url: string, data?: unknown, options?: RequestConfiguration): Answer {
+  put(url: string, data?: unknown, options?: RequestConfiguration): Response {
     return this.instance.put(url, data, this.addContext(options));
   }
 
-  patch(url: string, data?: unknown, options?: RequestConfiguration): Answer {
+  patch(url: string, data?: unknown, options?: RequestConfiguration): Response {
     return this.instance.patch(url, data, this.addContext(options));
   }
 

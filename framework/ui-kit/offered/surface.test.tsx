@@ -36,8 +36,8 @@ test('no value of the kit has two names', () => {
 });
 
 test('every component treats a `null` prop as missing, except those without defaults', () => {
-  const drawn = listNames(offered.function).filter((name) => /^[A-Z]/.test(name));
-  expect(drawn.filter((name) => !(name in components))).toEqual([
+  const rendered = listNames(offered.function).filter((name) => /^[A-Z]/.test(name));
+  expect(rendered.filter((name) => !(name in components))).toEqual([
     'ApplePay',
     'CMSBanner',
     'FullWidth',

@@ -1,7 +1,7 @@
 import { Text } from '@platform/media/text';
 import { type PropsWithChildren, useContext } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { GroundContext, grounds, useGround } from './ground';
+import { BackgroundContext, backgrounds, useBackground } from './background';
 
 /**
  * Shows a component of the kit in its states, on a light and on a dark background. Inside another such page it is a
@@ -9,22 +9,22 @@ import { GroundContext, grounds, useGround } from './ground';
  * `npm run look -- framework/ui-kit/Button/Button.preview.tsx button.png --width 800`
  */
 export function KitPage({ children, name }: PropsWithChildren<{ name: string }>) {
-  const isChapter = useContext(GroundContext) !== undefined;
+  const isChapter = useContext(BackgroundContext) !== undefined;
   const chapter = <Chapter name={name}>{children}</Chapter>;
   if (isChapter) return chapter;
   return (
     <ScrollView contentContainerStyle={styles.panes}>
-      {Object.values(grounds).map((ground) => (
-        <GroundContext key={ground.background} value={ground}>
-          <View style={[styles.pane, { backgroundColor: ground.background }]}>{chapter}</View>
-        </GroundContext>
+      {Object.values(backgrounds).map((background) => (
+        <BackgroundContext key={background.background} value={background}>
+          <View style={[styles.pane, { backgroundColor: background.background }]}>{chapter}</View>
+        </BackgroundContext>
       ))}
     </ScrollView>
   );
 }
 
 function Chapter({ children, name }: PropsWithChildren<{ name: string }>) {
-  const { ink, line } = useGround();
+  const { ink, line } = useBackground();
   return (
     <View style={styles.chapter}>
       <Text accessibilityRole="header" style={[styles.title, { borderColor: line, color: ink }]}>
@@ -37,7 +37,7 @@ function Chapter({ children, name }: PropsWithChildren<{ name: string }>) {
 
 /** One state of a component, with its name above it. */
 export function Sample({ children, name }: PropsWithChildren<{ name: string }>) {
-  const { faint } = useGround();
+  const { faint } = useBackground();
   return (
     <View style={styles.sample}>
       <Text style={[styles.name, { color: faint }]}>{name}</Text>

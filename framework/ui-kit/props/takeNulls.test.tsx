@@ -14,7 +14,7 @@ const layout = JSON.parse(`{
   "singleFilterIds": null
 }`);
 
-test('a filter list draws a prop that a page sets to `null` as if it were missing', async () => {
+test('a filter list renders a prop that a page sets to `null` as if it were missing', async () => {
   await render(<kit.FilterList {...layout} />);
   expect(screen.getByRole('checkbox', { name: 'Red' })).not.toBeChecked();
 });

@@ -20,6 +20,6 @@ export function dropNulls(props: Props): Props {
 /** Wraps components, so that a `null` prop counts as missing. Published pages are JSON, which has no `undefined`. */
 export const takeNulls = <Kit extends Record<string, ElementType>>(kit: Kit): Kit =>
   new Proxy(kit, {
-    // A component's module is loaded when the component is first drawn.
+    // A component's module is loaded when the component is first rendered.
     get: (_, name) => (props: Props) => createElement(Reflect.get(kit, name), dropNulls(props)),
   });

@@ -16,7 +16,7 @@ export function Layer({ children, isOpen }: PropsWithChildren<{ isOpen: boolean 
   return <LayerContext value={layer}>{children}</LayerContext>;
 }
 
-/** Gives a function that tells whether another layer lies over this part of the app. */
+/** Returns a function that tells whether another layer lies over this part of the app. */
 export function useIsCovered(): () => boolean {
   const layer = use(LayerContext);
   return () => open.at(-1) !== layer;

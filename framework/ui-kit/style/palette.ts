@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-/** The kit's colours, spaces and text styles. They do not change with the app's theme. */
+/** The kit's colors, spaces and text styles. They do not change with the app's theme. */
 
 export const grays = {
   one: '#f5f5f5',
@@ -25,7 +25,7 @@ export const color = {
   red: '#d0021b',
 };
 
-/** The colours by role. Text on a role's colour uses the matching "on" colour: `onPrimary` on `primary`. */
+/** The colors by role. Text on a role's color uses the matching "on" color: `onPrimary` on `primary`. */
 export const palette = {
   primary: color.green,
   onPrimary: color.white,

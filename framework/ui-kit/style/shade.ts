@@ -1,4 +1,4 @@
-/** Moves a colour channel towards white, or towards black if the fraction is negative. */
+/** Moves a color channel towards white, or towards black if the fraction is negative. */
 function shadeChannel(channel: number, fraction: number): number {
   const target = fraction < 0 ? 0 : 255;
   return channel + Math.round((target - channel) * Math.abs(fraction));
@@ -12,7 +12,7 @@ export function shadeHexColor(color: string, fraction: number): string {
   return `#${(red * 0x10000 + green * 0x100 + blue).toString(16).padStart(6, '0')}`;
 }
 
-/** Returns the colour without spaces and without its alpha value. */
+/** Returns the color without spaces and without its alpha value. */
 export function shadeRGBColor(color: string, fraction: number): string {
   const [red = '0', green = '0', blue = '0'] = color.slice('rgb('.length).split(',');
   const channels = [red, green, blue].map((channel) => shadeChannel(Number.parseInt(channel, 10), fraction));

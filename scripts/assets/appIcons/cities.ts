@@ -1,7 +1,7 @@
-import { mix } from '@services/pictures/draw/tone';
+import { mix } from '@services/image-host/draw/tone';
 import { area, block, disc, ground, line, palm, ring, times, turned, waves, windows } from './shapes';
 
-/** The colours of a city's view: the sky, the sun, distant and near buildings, and lit windows. */
+/** The colors of a city's view: the sky, the sun, distant and near buildings, and lit windows. */
 type Tones = { sky: string; sun: string; far: string; near: string; lit: string };
 
 const tower = (x: number, y: number, width: number, fill: string) => block(x, y, width, 101 - y, fill);
@@ -257,7 +257,7 @@ const views: Record<string, (tones: Tones) => string> = {
     ].join(''),
 };
 
-/** The colours by day, at dusk and at night. */
+/** The colors by day, at dusk and at night. */
 const lights: Record<string, (hue: Hue) => Tones> = {
   vi: ({ pale, strong, deep, sun }) => ({ sky: pale, sun, far: strong, near: deep, lit: pale }),
   vii: ({ pale, strong, deep, sun }) => ({

@@ -50,7 +50,7 @@ function fitLines(): void {
   }
 }
 
-/** Makes a logo from a black-and-white drawing: transparent, cut to its content, and centred in the common field. */
+/** Makes a logo from a black-and-white drawing: transparent, cut to its content, and centered in the common field. */
 async function toLogo(drawn: Buffer): Promise<Buffer> {
   const { data: mark, info } = await sharp(drawn)
     .greyscale()

@@ -39,24 +39,24 @@ const outline = {
   paddingVertical: 9,
 };
 
-/** Marks the chosen one of several values, also for screen readers. */
-export const chosenMark = (props: Part['props']) =>
+/** Marks the selected one of several values, also for screen readers. */
+export const selectedMark = (props: Part['props']) =>
   part('SerializableView', { accessibilityLabel: say('chosen', '選択中'), ...props });
 
-/** A value that can be chosen, in its normal and in its chosen look. */
-export const chip = (words: unknown, isChosen: DqlExpression) => [
+/** A value that can be selected, in its normal and in its selected look. */
+export const chip = (words: unknown, isSelected: DqlExpression) => [
   part(
     'SerializableView',
-    { if: isChosen, style: { ...outline, backgroundColor: ink } },
+    { if: isSelected, style: { ...outline, backgroundColor: ink } },
     text(words, 'link', { style: { ...type.link, color: white } }),
-    chosenMark({ style: { height: 1, position: 'absolute', width: 1 } }),
+    selectedMark({ style: { height: 1, position: 'absolute', width: 1 } }),
   ),
-  part('SerializableView', { else: isChosen, style: outline }, text(words, 'link')),
+  part('SerializableView', { else: isSelected, style: outline }, text(words, 'link')),
 ];
 
-/** A value that can be chosen for a field of the form around it. */
-export const choice = (name: string, value: string, words: Words, isChosen: DqlExpression) =>
-  part('SetFormValueTrigger', { name, value }, ...chip(words, isChosen));
+/** A value that can be selected for a field of the form around it. */
+export const choice = (name: string, value: string, words: Words, isSelected: DqlExpression) =>
+  part('SetFormValueTrigger', { name, value }, ...chip(words, isSelected));
 
 export const choices = (...each: readonly Part[]) =>
   part('SerializableView', { style: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 } }, ...each);

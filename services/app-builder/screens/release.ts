@@ -1,6 +1,6 @@
 import { bind } from '@framework/app-builder/offered/bind';
+import { product } from '@services/engagement/magazine/images';
 import { ink, paper, quiet, type } from '@services/engagement/magazine/looks';
-import { product } from '@services/engagement/magazine/pictures';
 import { say, type Words } from '@services/engagement/words';
 import { part } from '../part';
 import { buttonFace, column, head, inBothLanguages, sayBound, text } from './looks';

@@ -40,7 +40,7 @@ async function openWindow(name: string, boot: object, bag: object = {}) {
   );
 }
 
-test('screen readers hear which size is chosen, and that the product is being added to the bag', async () => {
+test('screen readers hear which size is selected, and that the product is being added to the bag', async () => {
   let arrive = (_bag: object) => {};
   const addCartItem = () =>
     new Promise((resolve) => {
@@ -65,7 +65,7 @@ test('a page finds the sizes by their English name where the shop translates it'
   expect(screen.getByRole('button', { name: 'Add to bag' })).toBeOnTheScreen();
 });
 
-test('the sizes can be chosen on the Japanese page too', async () => {
+test('the sizes can be selected on the Japanese page too', async () => {
   await openWindow('shop-window-ja', createBoot('サイズ'));
   await screen.findByText('サイズをお選びください');
   await pressButton('9');

@@ -7,15 +7,15 @@ import {
   buttonFace,
   chip,
   choices,
-  chosenMark,
   column,
   head,
   inBothLanguages,
   sayBound,
+  selectedMark,
   text,
 } from './looks';
 
-/** A published page with a small shop: a row of products, and below it the chosen product with its sizes. */
+/** A published page with a small shop: a row of products, and below it the selected product with its sizes. */
 
 const COLLECTION = 'featured-footwear';
 const PER_PAGE = 8;
@@ -43,9 +43,9 @@ type Source = { list: string; more: Part };
 
 const TILE = 124;
 
-function row({ list, more }: Source, chosen: string) {
-  const isChosen = bind(`{{ $this.slug | isEqualTo :{{ ${chosen} }} }}`);
-  const picture = { aspectRatio: 1, backgroundColor: paper, width: TILE };
+function row({ list, more }: Source, selected: string) {
+  const isSelected = bind(`{{ $this.slug | isEqualTo :{{ ${selected} }} }}`);
+  const image = { aspectRatio: 1, backgroundColor: paper, width: TILE };
   return part(
     'SerializableScrollView',
     {
@@ -64,9 +64,9 @@ function row({ list, more }: Source, chosen: string) {
           style: { gap: 6, width: TILE },
           value: bind('{{ $this.slug }}'),
         },
-        part('SerializableImage', { source: bind('{{ $this.images[0].uri }}'), style: picture }),
-        chosenMark({ if: isChosen, style: { backgroundColor: ink, height: 2 } }),
-        view({ else: isChosen, style: { height: 2 } }),
+        part('SerializableImage', { source: bind('{{ $this.images[0].uri }}'), style: image }),
+        selectedMark({ if: isSelected, style: { backgroundColor: ink, height: 2 } }),
+        view({ else: isSelected, style: { height: 2 } }),
         text(bind('{{ $this.newTitle }}'), 'link', {
           numberOfLines: 2,
           style: { ...type.link, minHeight: 40 },
@@ -114,7 +114,7 @@ const sizes = optionNames.map(([en, ja]) => {
 
 const VARIANT = '{{ $(ProductZoneV2).selectedVariant }}';
 const isThere = bind('{{ $(ProductZoneV2).product.available }}');
-const formerPrice = bind('{{ $(ProductZoneV2).originalPrice | currency }}');
+const previousPrice = bind('{{ $(ProductZoneV2).originalPrice | currency }}');
 
 /** Whether a product is being added. The cart also loads when a product opens, but without a size. */
 const isAdding = bind(`{{ $(CartZone).cart.status | matches :"loading" | ifElse :${VARIANT} :false }}`);
@@ -168,10 +168,10 @@ const bag = part(
 
 const blank = (style: object) => view({ style: { backgroundColor: paper, ...style } });
 
-const pair = (chosen: string) =>
+const pair = (selected: string) =>
   part(
     'ProductZoneV2',
-    { productId: bind(`{{ ${chosen} }}`), style: { minHeight: 600 } },
+    { productId: bind(`{{ ${selected} }}`), style: { minHeight: 600 } },
     view({ slot: 'loading' }, blank({ aspectRatio: 1 })),
     text(say('This pair can’t be shown right now.', 'ただいま表示できません。'), 'body', { slot: 'failure' }),
     column(
@@ -190,7 +190,7 @@ const pair = (chosen: string) =>
         column(
           { style: { alignItems: 'flex-end', gap: 2 } },
           text(bind('{{ $(ProductZoneV2).price | currency }}'), 'heading'),
-          text(formerPrice, 'small', {
+          text(previousPrice, 'small', {
             if: bind('{{ $(ProductZoneV2).originalPrice }}'),
             style: { ...type.small, textDecorationLine: 'line-through' },
           }),
@@ -203,12 +203,12 @@ const pair = (chosen: string) =>
 
 /** A row of products and the product that was pressed in it. A new list starts with its first product. */
 function shelf(source: Source) {
-  const chosen = `$(Form).values.chosen | onError :{{ ${source.list}.products[0].slug }}`;
+  const selected = `$(Form).values.chosen | onError :{{ ${source.list}.products[0].slug }}`;
   return part(
     'FormZone',
     { if: bind(`{{ ${source.list}.products[0] }}`), slot: 'success', style: { gap: 18 } },
-    row(source, chosen),
-    pair(chosen),
+    row(source, selected),
+    pair(selected),
   );
 }
 

@@ -2,12 +2,12 @@ import { localSettings, WEBSITE_HOST } from '@config/local';
 import type { Block } from '../post';
 import { PRODUCT_SERVICE } from '../products';
 import type { Words } from '../words';
+import { fitted } from './images';
 import { buttons, disc, ink, paper, quiet, row, sides, type } from './looks';
-import { fitted } from './pictures';
 
 /** Builds the blocks of which the magazine's posts consist. */
 
-type Picture = { uri: string };
+type Image = { uri: string };
 
 /** Keeps the last two words together, so that no word stands alone on the last line. */
 const holdTogether = ({ en, ja }: Words): Words => ({ en: en.replace(/ (\S+)$/, '\u00a0$1'), ja });
@@ -23,11 +23,11 @@ export const text = (
   containerStyle,
 });
 
-export const image = (source: Picture, ratio = 1, altText?: Words): Block => ({
+export const image = (source: Image, ratio = 1, altText?: Words): Block => ({
   private_type: 'Image',
   source: fitted(source, ratio),
   altText,
-  // The ground is seen until the picture has loaded.
+  // The ground is seen until the image has loaded.
   imageStyle: { backgroundColor: paper },
   useRatio: true,
   ratio,
@@ -42,8 +42,8 @@ export const tell = (...blocks: readonly Block[]) => ({
   private_blocks: [...blocks, { private_type: 'Divider', options: { color: 'transparent', thickness: 48 } }],
 });
 
-/** A story that begins with a picture and a title. */
-export const story = (picture: Picture, title: Words, ...blocks: readonly Block[]) =>
+/** A story that begins with an image and a title. */
+export const story = (picture: Image, title: Words, ...blocks: readonly Block[]) =>
   tell(image(picture), text(title, 'title', { ...sides, paddingBottom: 8, paddingTop: 28 }), ...blocks);
 
 export type Target = { story?: ReturnType<typeof story>; path?: string };
@@ -58,15 +58,15 @@ export const card = ({ path, story: opened }: Target, ...blocks: readonly Block[
   private_blocks: blocks,
 });
 
-/** The picture of a card. A press on it opens the card. */
-export const cover = (source: Picture, ratio = 1): Block => ({
+/** The image of a card. A press on it opens the card. */
+export const cover = (source: Image, ratio = 1): Block => ({
   ...image(source, ratio),
   containerStyle: sides,
   link: '/discover',
 });
 
-/** A picture that is a link of its own, and names its target for screen readers. */
-export const door = (source: Picture, to: Words, path: string, ratio = 1): Block => ({
+/** An image that is a link of its own, and names its target for screen readers. */
+export const door = (source: Image, to: Words, path: string, ratio = 1): Block => ({
   ...cover(source, ratio),
   altText: to,
   link: path,

@@ -1,8 +1,8 @@
 import type { Post } from '../post';
 import { say } from '../words';
 import { button, image, story, text } from './blocks';
+import { product, scene, screen, video } from './images';
 import { page } from './page';
-import { film, product, scene, screen } from './pictures';
 import { eveningCovers } from './stores';
 
 /** The feed's full-screen posts, with which the app opens. */
@@ -62,7 +62,7 @@ export const covers: readonly Post[] = [
     'wadden-in-motion',
     runner,
     page({
-      media: film('wadden-shore'),
+      media: video('wadden-shore'),
       isFilm: true,
       eyebrow: say('FILM', 'フィルム'),
       title: runner,
@@ -128,7 +128,7 @@ export const covers: readonly Post[] = [
     'lantern-lane',
     lanterns,
     page({
-      media: film('lantern-lane'),
+      media: video('lantern-lane'),
       isFilm: true,
       eyebrow: say('IN OUR STORES', '店舗から'),
       title: lanterns,

@@ -1,8 +1,8 @@
 import type { Post } from '../post';
 import { say, type Words } from '../words';
 import { button, card, cover, head, image, likeAndShare, open, story, text } from './blocks';
+import { product, scene, swatch } from './images';
 import { arrowLink, buttons, ink, paper, row, sides, type, white } from './looks';
-import { product, scene, swatch } from './pictures';
 
 /** Posts about fabrics and how to care for them. */
 

@@ -13,8 +13,8 @@ import {
   story,
   text,
 } from './blocks';
+import { fitted, nothing, product, scene, screen } from './images';
 import { paper, sides, type, white } from './looks';
-import { fitted, nothing, product, scene, screen } from './pictures';
 
 /** Posts about outfits and the products in them. */
 

@@ -1,6 +1,6 @@
 import { size } from '../words';
 
-/** The magazine's fonts, colours and spaces. */
+/** The magazine's fonts, colors and spaces. */
 
 const sans = 'Work Sans';
 const serif = 'Gelasio Medium';
@@ -66,7 +66,7 @@ export const arrowLink = {
   textStyle: type.link,
 } as const;
 
-/** The white disc under a story's back arrow, which would be hard to see on pictures and texts. */
+/** The white disc under a story's back arrow, which would be hard to see on images and texts. */
 export const disc = {
   alignItems: 'center',
   backgroundColor: white,

@@ -12,7 +12,7 @@ const collect = (pattern: RegExp): string[] => [
   ...new Set([...JSON.stringify(posts).matchAll(pattern)].map(([, found = '']) => found)),
 ];
 
-test('the app can draw every block in every post', () => {
+test('the app can render every block in every post', () => {
   // The name of a full-screen post, which the feed itself takes apart.
   const kinds = collect(/"private_type":"([^"]*)"/g).filter((kind) => kind !== 'StackableCard');
   expect(kinds.filter((kind) => !defaultBlockComponents.find(kind))).toEqual([]);

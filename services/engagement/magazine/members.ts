@@ -4,10 +4,10 @@ import { tiers } from '@services/seed/data/loyalty.data';
 import type { Post } from '../post';
 import { say, type Words } from '../words';
 import { button, card, cover, door, head, image, open, tell, text } from './blocks';
+import { harbour, card as pattern, place, product, scene } from './images';
 import { arrowLink, EDGE, ink, sides } from './looks';
-import { harbour, card as pattern, place, product, scene } from './pictures';
 
-/** Posts for members: their open goals, the rules of their card, and a story for members without favourites. */
+/** Posts for members: their open goals, the rules of their card, and a story for members without favorites. */
 
 const settings = localSettings(0);
 
@@ -69,7 +69,7 @@ const rules = (id: string, tier: string, whose?: Words): Post[] => {
 const toRules = (group: '' | '_JP' | '_FRIENDS_AND_FAMILY' | '_FRIENDS_OF_THE_BRAND', whose?: Words) =>
   RULES_TIERS.flatMap((tier) => rules(getId(`RULES_STORY${group}_${tier}`), tier.toLowerCase(), whose));
 
-/** Shown to members who have no favourites yet. */
+/** Shown to members who have no favorites yet. */
 const firstHeart = (id: string, collection: string, title: Words): Post => ({
   id,
   title,

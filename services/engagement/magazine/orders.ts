@@ -1,8 +1,8 @@
 import type { Post } from '../post';
 import { say, type Words } from '../words';
 import { image, slides, text } from './blocks';
+import { scene } from './images';
 import { paper, sides, type, white } from './looks';
-import { scene } from './pictures';
 
 /** Posts on the page of an order, which is dark. */
 
@@ -14,7 +14,7 @@ const slide = ([collection, picture, name]: Category) => ({
   textBelowImage: { enabled: true, items: [text(name, 'small', { paddingTop: 10 })] },
 });
 
-/** A carousel of categories. By this name, the app gives it the page's own colours. */
+/** A carousel of categories. By this name, the app gives it the page's own colors. */
 const carousel = (
   id: string,
   tag: string,

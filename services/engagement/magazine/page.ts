@@ -1,11 +1,11 @@
 import type { Block } from '../post';
 import type { Words } from '../words';
 import { open, type Target, text } from './blocks';
+import { nothing } from './images';
 import { buttons, EDGE, paper, type } from './looks';
-import { nothing } from './pictures';
 
 type Page = Target & {
-  /** The address of a film, or of a picture as high as the screen. */
+  /** The URL of a video, or of an image as high as the screen. */
   media: string;
   isFilm?: boolean;
   eyebrow: Words;

@@ -2,10 +2,10 @@ import { WEBSITE_HOST } from '@config/local';
 import type { Post } from '../post';
 import { say, type Words } from '../words';
 import { button, card, cover, dots, head, image, open, publishedPage, slides, story, text } from './blocks';
+import { fitted, nothing, card as pattern, place, product, scene, video } from './images';
 import { arrowLink, buttons, EDGE, paper, sides, type, white } from './looks';
-import { film, fitted, nothing, card as pattern, place, product, scene } from './pictures';
 
-/** Posts by the staff of the retailer's stores, with their clothes, notes and films. */
+/** Posts by the staff of the retailer's stores, with their clothes, notes and videos. */
 
 const note = (id: string, name: string, from: Words, avatar: string, words: Words, thing: string): Post => ({
   id,
@@ -39,12 +39,12 @@ const note = (id: string, name: string, from: Words, avatar: string, words: Word
   },
 });
 
-const reel = (name: string, picture: { uri: string }, title: Words) => ({
+const reel = (name: string, image: { uri: string }, title: Words) => ({
   private_type: 'ImageWithOverlay',
-  source: fitted(picture, 0.75),
+  source: fitted(image, 0.75),
   useRatio: true,
   ratio: 0.75,
-  video: { source: { src: film(name) }, closeIcon: { color: 'light', position: 'right' } },
+  video: { source: { src: video(name) }, closeIcon: { color: 'light', position: 'right' } },
   gradient: { enabled: false, source: nothing },
   textOverlay: {
     enabled: true,
@@ -93,7 +93,7 @@ export const shopFloor: readonly Post[] = [
       actions: { type: 'story' },
       contents: {
         Video: {
-          source: { src: film('wadden-runner'), ratio: 1 },
+          source: { src: video('wadden-runner'), ratio: 1 },
           autoPlay: true,
           muted: true,
           repeat: true,
@@ -127,7 +127,7 @@ export const shopFloor: readonly Post[] = [
       {},
       {
         private_type: 'Video',
-        source: { src: film('lanterns'), ratio: 1 },
+        source: { src: video('lanterns'), ratio: 1 },
         muted: true,
         repeat: true,
         containerStyle: sides,

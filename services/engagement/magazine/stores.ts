@@ -2,9 +2,9 @@ import { WEBSITE_HOST } from '@config/local';
 import type { Post } from '../post';
 import { say, type Words } from '../words';
 import { button, card, cover, head, image, open, story, text } from './blocks';
+import { fitted, card as pattern, scene, screen } from './images';
 import { arrowLink, buttons, EDGE, paper, row, sides, type } from './looks';
 import { page } from './page';
-import { fitted, card as pattern, scene, screen } from './pictures';
 
 /** Posts about the retailer's stores: an event in each region, and a welcome for shoppers who enter a store. */
 
@@ -173,7 +173,7 @@ const inside = (id: string, tag: string, content: Post['content'], title: Words)
 
 const welcome = say('You are here. Good.', 'ようこそ、店内へ。');
 
-/** A card on a page with another background than the feed. It needs room above its picture too. */
+/** A card on a page with another background than the feed. It needs room above its image too. */
 const onGround = (...content: Parameters<typeof card>): Post['content'] => ({
   ...card(...content),
   containerStyle: { paddingBottom: 32, paddingTop: 24 },

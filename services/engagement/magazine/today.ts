@@ -1,8 +1,8 @@
 import type { Post } from '../post';
 import { say } from '../words';
 import { button, card, door, head, image, open, publishedPage, text } from './blocks';
+import { product, scene, swatch } from './images';
 import { buttons, EDGE, ink, paper, quiet, row, sides, type, white } from './looks';
-import { product, scene, swatch } from './pictures';
 
 /** The first posts of the feed: a greeting, a coming event and a question. */
 
@@ -30,7 +30,7 @@ const half = (words: ReturnType<typeof say>, path: string) => ({
   actions: open(path),
 });
 
-const answer = { borderColor: ink, borderRadius: 0, borderWidth: 1, height: 44 };
+const response = { borderColor: ink, borderRadius: 0, borderWidth: 1, height: 44 };
 
 export const today: readonly Post[] = [
   {
@@ -110,7 +110,7 @@ export const today: readonly Post[] = [
       id: 'banner-notifications',
       useBackground: true,
       backgroundImage: { source: swatch('navy') },
-      // The white words can also be read before the picture has loaded.
+      // The white words can also be read before the image has loaded.
       containerStyle: { ...banner, backgroundColor: ink, overflow: 'hidden' },
       verticalAlignment: 'top',
       link: '/account/app-settings',
@@ -191,8 +191,8 @@ export const today: readonly Post[] = [
         },
         styles: {
           questionStyles: { ...type.body, textAlign: 'center' },
-          answerStylesActive: { ...answer, backgroundColor: ink },
-          answerStylesIdle: { ...answer, backgroundColor: white },
+          answerStylesActive: { ...response, backgroundColor: ink },
+          answerStylesIdle: { ...response, backgroundColor: white },
           answerStylesTextActive: type.button,
           answerStylesTextIdle: { ...type.button, color: ink },
         },

@@ -1,4 +1,4 @@
-import type { ShapeName } from '@services/pictures/shapes/shapes';
+import type { ShapeName } from '@services/image-host/shapes/shapes';
 import type { Text } from '../text';
 import type { FabricName } from './fabrics.data';
 import type { Family } from './kinds.data';
@@ -27,7 +27,7 @@ type CollectionRow = {
   title: Text;
   about?: Text;
   has: Membership;
-  /** Whether the collection has no picture in menus. */
+  /** Whether the collection has no image in menus. */
   isPlain?: boolean;
   related?: string;
   subcollections?: readonly string[];

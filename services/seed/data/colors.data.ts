@@ -1,4 +1,4 @@
-/** The colours of products. Each has its own tone, a matching second one, an accent and a Japanese name. */
+/** The colors of products. Each has its own tone, a matching second one, an accent and a Japanese name. */
 export const colors = {
   White: ['#f6f4ef', '#e9e5dc', '#1f5b45', 'ホワイト'],
   Chalk: ['#efeae0', '#dcd4c4', '#7d8b74', 'チョーク'],

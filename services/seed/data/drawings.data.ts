@@ -1,4 +1,4 @@
-import type { ShapeName } from '@services/pictures/shapes/shapes';
+import type { ShapeName } from '@services/image-host/shapes/shapes';
 import type { ColorName } from './colors.data';
 
 /** The products of the drawings store, for which shoppers enter a drawing. `maker` is the index of a brand. */

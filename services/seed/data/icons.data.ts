@@ -3,7 +3,7 @@ import type { TierHandle } from './customers.data';
 
 /** An app icon that members can unlock. The loyalty back-end and the shop both have a record of it. */
 type IconRow = {
-  /** The key by which the app finds the icon's picture. */
+  /** The key by which the app finds the icon's image. */
   key: string;
   name: Text;
   about: Text;

@@ -1,5 +1,5 @@
-import type { Print } from '@services/pictures/draw/print';
-import type { ShapeName } from '@services/pictures/shapes/shapes';
+import type { Print } from '@services/image-host/draw/print';
+import type { ShapeName } from '@services/image-host/shapes/shapes';
 import type { FabricName } from './fabrics.data';
 import type { SizeRun } from './sizes.data';
 
@@ -27,7 +27,7 @@ type Kind = {
   prints?: readonly Print[];
 };
 
-/** The kinds of products, by the shape with which they are drawn. */
+/** The kinds of products, by the shape with which they are rendered. */
 export const kinds = {
   runner: {
     noun: 'Runner',

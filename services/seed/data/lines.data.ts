@@ -1,4 +1,4 @@
-import type { ShapeName } from '@services/pictures/shapes/shapes';
+import type { ShapeName } from '@services/image-host/shapes/shapes';
 
 export type Audience = 'mens' | 'wmns' | 'unisex' | 'kids' | 'baby';
 

@@ -173,7 +173,7 @@ export const slides = [
   },
 ] as const satisfies readonly { title: Text; about: Text }[];
 
-/** Pictures at the top of a collection that lead to another collection. */
+/** Images at the top of a collection that lead to another collection. */
 export const touts = [
   {
     on: 'mens-footwear',

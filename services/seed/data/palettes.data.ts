@@ -62,7 +62,7 @@ const outdoors: readonly ColorName[] = [
 ];
 const kiln: readonly ColorName[] = ['Chalk', 'Clay', 'Sage', 'Ink', 'Sand', 'Butter', 'Pine', 'Blush'];
 
-/** The colours in which products of a material are made. */
+/** The colors in which products of a material are made. */
 export const palettes: Readonly<Record<FabricName, readonly ColorName[]>> = {
   jersey: everyday,
   loopback: everyday,

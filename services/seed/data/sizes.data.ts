@@ -1,4 +1,4 @@
-import type { ShapeName } from '@services/pictures/shapes/shapes';
+import type { ShapeName } from '@services/image-host/shapes/shapes';
 import type { Text } from '../text';
 
 /** The sizes of products, written as in their tags. */

@@ -24,7 +24,7 @@ const isGone = (store: Store, { line, product, variant }: PricedLine) =>
 /**
  * Serves the pages behind a cart's `checkoutUrl`. As in the real shop, the address contains a key and needs no sign-in.
  */
-export async function answerCheckout(
+export async function serveCheckout(
   { headers, method, url }: ServiceRequest,
   scope: Pick<Scope, 'store' | 'findAccount'>,
   response: ServerResponse,

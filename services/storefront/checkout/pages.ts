@@ -1,6 +1,6 @@
 import { escapeHtml, page, tellFrame } from '@services/core/page';
 import { titleOf } from '@services/seed/descriptions';
-import { productPictures } from '@services/seed/pictures';
+import { productImages } from '@services/seed/images';
 import type { Amount } from '@services/seed/prices';
 import { type Text, text } from '@services/seed/text';
 import type { Cart } from '../cart/cart';
@@ -46,13 +46,13 @@ const STYLE = `
 export function checkoutPage(
   { cart, lines, currency, language }: Checkout,
   next: string,
-  pictureHost: string,
+  imageHost: string,
 ): string {
   const format = new Intl.NumberFormat(language, { style: 'currency', currency });
   const write = (amount: Amount) => format.format(amount / 100);
   const rows = lines.map(({ line, product, variant, subtotal }) => {
-    const picture = productPictures(product)[0]?.path.replace('.jpg', '_192x.jpg');
-    return `<li><img src="${pictureHost}${picture}" alt=""><div>${escapeHtml(titleOf(product, language))}<small>${escapeHtml(variant.size)} × ${line.quantity}</small></div>${write(subtotal)}</li>`;
+    const image = productImages(product)[0]?.path.replace('.jpg', '_192x.jpg');
+    return `<li><img src="${imageHost}${image}" alt=""><div>${escapeHtml(titleOf(product, language))}<small>${escapeHtml(variant.size)} × ${line.quantity}</small></div>${write(subtotal)}</li>`;
   });
   const off = lines.reduce((sum, line) => sum + line.off, 0);
   if (off) rows.push(`<li><div>${say('discount', language)}</div>${write(-off)}</li>`);

@@ -1,6 +1,6 @@
 import { type Collection, findCollection } from '@services/seed/collections';
+import { collectionImage } from '@services/seed/images';
 import { metaobjects } from '@services/seed/metaobjects';
-import { collectionPicture } from '@services/seed/pictures';
 import { text } from '@services/seed/text';
 import type { CollectionProductsArgs } from '@shopify/hydrogen-react/storefront-api-types';
 import { paginate } from '../connection';
@@ -19,9 +19,9 @@ function collectionMetafields(scope: Scope, collection: Collection): Metafields 
   const [tout, details] = [record('collection_tout'), record('subcollection_data')];
   const pictures =
     collection.products.length && !collection.isPlain
-      ? [1, 2, 3].map((number) => collectionPicture(collection, number))
+      ? [1, 2, 3].map((number) => collectionImage(collection, number))
       : [];
-  const images = pictures.map((picture) => mediaImageNode(scope, picture));
+  const images = pictures.map((image) => mediaImageNode(scope, image));
   const [first] = images;
   const under = collection.subcollections.flatMap((handle) => findCollection(handle) ?? []);
   return {
@@ -66,7 +66,7 @@ export function collectionNode(scope: Scope, collection: Collection) {
     title,
     description: about,
     descriptionHtml: about && `<p>${about}</p>`,
-    image: products.length ? imageNode(scope, collectionPicture(collection, 1)) : null,
+    image: products.length ? imageNode(scope, collectionImage(collection, 1)) : null,
     onlineStoreUrl: `${website}/collections/${collection.handle}`,
     trackingParameters: null,
     seo: { title, description: about },

@@ -1,58 +1,58 @@
 import { hashOf } from '@services/seed/chance';
-import { addressOf, type Picture } from '@services/seed/pictures';
+import { type SeedImage, urlOf } from '@services/seed/images';
 import type { ImageTransformedSrcArgs, ImageUrlArgs } from '@shopify/hydrogen-react/storefront-api-types';
 import type { Scope } from '../scope';
 import { idOf } from '../store';
 
 type Size = { maxWidth?: number | null; maxHeight?: number | null; scale?: number | null };
 
-/** Returns a picture's address. If a size is requested, the address ends with it, as on the shop's image host. */
-function sized(picture: Picture, { maxWidth, maxHeight, scale }: Size = {}): string {
-  if (!maxWidth && !maxHeight) return addressOf(picture);
+/** Returns an image's URL. If a size is requested, the address ends with it, as on the shop's image host. */
+function sized(image: SeedImage, { maxWidth, maxHeight, scale }: Size = {}): string {
+  if (!maxWidth && !maxHeight) return urlOf(image);
   const part = (length: number | null | undefined) => (length ? String(length * (scale ?? 1)) : '');
-  return addressOf({ path: picture.path.replace(/(\.\w+)$/, `_${part(maxWidth)}x${part(maxHeight)}$1`) });
+  return urlOf({ path: image.path.replace(/(\.\w+)$/, `_${part(maxWidth)}x${part(maxHeight)}$1`) });
 }
 
-export function imageNode({ store }: Scope, picture: Picture) {
-  const address = addressOf(picture);
+export function imageNode({ store }: Scope, image: SeedImage) {
+  const url = urlOf(image);
   return {
     __typename: 'Image',
-    id: idOf(store, 'ImageSource', hashOf(picture.path) % 1_000_000),
-    altText: picture.alt || null,
-    width: picture.width,
-    height: picture.height,
-    url: ({ transform }: Partial<ImageUrlArgs>) => sized(picture, transform ?? {}),
-    src: address,
-    originalSrc: address,
-    transformedSrc: (size: Partial<ImageTransformedSrcArgs>) => sized(picture, size),
+    id: idOf(store, 'ImageSource', hashOf(image.path) % 1_000_000),
+    altText: image.alt || null,
+    width: image.width,
+    height: image.height,
+    url: ({ transform }: Partial<ImageUrlArgs>) => sized(image, transform ?? {}),
+    src: url,
+    originalSrc: url,
+    transformedSrc: (size: Partial<ImageTransformedSrcArgs>) => sized(image, size),
   };
 }
 
-/** The heights in which a film is available, the largest first. */
-const FILM_HEIGHTS = [1080, 720, 480, 360];
+/** The heights in which a video is available, the largest first. */
+const VIDEO_HEIGHTS = [1080, 720, 480, 360];
 
-export const videoNode = (scope: Scope, film: Picture, still: Picture) => ({
+export const videoNode = (scope: Scope, video: SeedImage, still: SeedImage) => ({
   __typename: 'Video',
-  id: idOf(scope.store, 'Video', hashOf(film.path) % 1_000_000),
-  alt: film.alt,
+  id: idOf(scope.store, 'Video', hashOf(video.path) % 1_000_000),
+  alt: video.alt,
   mediaContentType: 'VIDEO',
   previewImage: imageNode(scope, still),
-  sources: FILM_HEIGHTS.map((height) => ({
+  sources: VIDEO_HEIGHTS.map((height) => ({
     format: 'mp4',
     height,
     mimeType: 'video/mp4',
-    url: addressOf(film),
-    width: Math.round((film.width / film.height) * height),
+    url: urlOf(video),
+    width: Math.round((video.width / video.height) * height),
   })),
 });
 
-export function mediaImageNode(scope: Scope, picture: Picture) {
+export function mediaImageNode(scope: Scope, image: SeedImage) {
   return {
     __typename: 'MediaImage',
-    id: idOf(scope.store, 'MediaImage', hashOf(picture.path) % 1_000_000),
-    alt: picture.alt || null,
+    id: idOf(scope.store, 'MediaImage', hashOf(image.path) % 1_000_000),
+    alt: image.alt || null,
     mediaContentType: 'IMAGE',
-    image: imageNode(scope, picture),
-    previewImage: imageNode(scope, picture),
+    image: imageNode(scope, image),
+    previewImage: imageNode(scope, image),
   };
 }

@@ -2,7 +2,7 @@ import type { Product } from '@services/seed/catalogue';
 import { ageOf, collections } from '@services/seed/collections';
 import { describe, titleOf } from '@services/seed/descriptions';
 import { typeOf } from '@services/seed/goods';
-import { filmOf, productPictures } from '@services/seed/pictures';
+import { productImages, videoOf } from '@services/seed/images';
 import { priceIn } from '@services/seed/prices';
 import { text } from '@services/seed/text';
 import { isForSale, isPreOrder, sizingTag, type Variant, variantsOf } from '@services/seed/variants';
@@ -51,7 +51,7 @@ export function findVariant(
 }
 
 export function variantNode(scope: Scope, product: Product, variant: Variant) {
-  const [picture] = productPictures(product);
+  const [image] = productImages(product);
   const unit = price(scope, variant.price);
   const before = variant.wasPrice ? price(scope, variant.wasPrice) : null;
   return {
@@ -76,7 +76,7 @@ export function variantNode(scope: Scope, product: Product, variant: Variant) {
     unitPrice: null,
     unitPriceMeasurement: null,
     selectedOptions: variant.options.map(({ name, value }) => ({ name: text(scope, name), value })),
-    image: picture ? imageNode(scope, picture) : null,
+    image: image ? imageNode(scope, image) : null,
     product: () => {
       if (scope.store.hasInternalErrors)
         throw new GraphQLError('Internal error. Looks like something went wrong.');
@@ -94,8 +94,8 @@ export function variantNode(scope: Scope, product: Product, variant: Variant) {
 export function productNode(scope: Scope, product: Product) {
   const { store, language, currency } = scope;
   const variants = variantsIn(store, product);
-  const pictures = productPictures(product);
-  const film = filmOf(product);
+  const images = productImages(product);
+  const video = videoOf(product);
   const title = titleOf(product, language);
   const range = (prices: readonly number[]) => {
     const amounts = prices.map((dollars) => priceIn(currency, dollars));
@@ -156,26 +156,27 @@ export function productNode(scope: Scope, product: Product) {
     compareAtPriceRange: before.length
       ? range(before)
       : { minVariantPrice: nothing, maxVariantPrice: nothing },
-    featuredImage: pictures[0] ? imageNode(scope, pictures[0]) : null,
+    featuredImage: images[0] ? imageNode(scope, images[0]) : null,
     images: (page: PageArguments) =>
       paginate(
-        pictures,
+        images,
         ({ path }) => path,
-        (picture) => imageNode(scope, picture),
+        (image) => imageNode(scope, image),
         page,
       ),
     media: (page: PageArguments) =>
       paginate(
-        film ? [...pictures, film] : pictures,
+        video ? [...images, video] : images,
         ({ path }) => path,
-        (item) => (item === film ? videoNode(scope, film, pictures[0] ?? film) : mediaImageNode(scope, item)),
+        (item) =>
+          item === video ? videoNode(scope, video, images[0] ?? video) : mediaImageNode(scope, item),
         page,
       ),
     variants: (page: PageArguments) => paginate(variants, ({ sku }) => sku, toVariant, page),
     variantsCount: { count: variants.length, precision: 'EXACT' },
     selectedOrFirstAvailableVariant: () => {
-      const chosen = variants.find((variant) => isForSale(product, variant)) ?? variants[0];
-      return chosen ? toVariant(chosen) : null;
+      const selected = variants.find((variant) => isForSale(product, variant)) ?? variants[0];
+      return selected ? toVariant(selected) : null;
     },
     collections: (page: PageArguments) =>
       paginate(

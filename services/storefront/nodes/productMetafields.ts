@@ -4,8 +4,8 @@ import { colors } from '@services/seed/data/colors.data';
 import { type Family, kinds } from '@services/seed/data/kinds.data';
 import { cuts, editorsNotes, fits } from '@services/seed/data/sentences.data';
 import { titleOf } from '@services/seed/descriptions';
+import { swatchImage, urlOf } from '@services/seed/images';
 import { richText } from '@services/seed/metaobjects';
-import { addressOf, swatchPicture } from '@services/seed/pictures';
 import { text } from '@services/seed/text';
 import { describeDiscounts } from '../memberDiscounts';
 import type { Scope } from '../scope';
@@ -33,12 +33,12 @@ const STRIDE = 7;
 function relatedTo(product: Product, count: number): Product[] {
   const shelf = shelves.get(`${product.audience}/${kinds[product.shape].family}`) ?? [];
   const from = hashOf(product.handle);
-  const chosen = new Set<Product>();
-  for (let step = 0; step < shelf.length && chosen.size < count; step += 1) {
+  const selected = new Set<Product>();
+  for (let step = 0; step < shelf.length && selected.size < count; step += 1) {
     const other = shelf[(from + step * STRIDE) % shelf.length];
-    if (other && other.style !== product.style) chosen.add(other);
+    if (other && other.style !== product.style) selected.add(other);
   }
-  return [...chosen];
+  return [...selected];
 }
 
 const RELATED = 6;
@@ -93,7 +93,7 @@ export function productMetafields(scope: Scope, product: Product): Metafields {
             colorways.map((sibling) => ({
               swatch: titleOf(sibling, language),
               product: sibling.handle,
-              image: addressOf(swatchPicture(sibling.color)),
+              image: urlOf(swatchImage(sibling.color)),
             })),
           ),
           'json',

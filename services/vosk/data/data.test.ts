@@ -1,23 +1,23 @@
 import { existsSync } from 'node:fs';
 import path from 'node:path';
-import { findSubject } from '@services/pictures/subjects';
+import { findSubject } from '@services/image-host/subjects';
 import { findCollection } from '@services/seed/collections';
 import { findItem } from '../members';
 import { memberRows } from './members.data';
 import { momentRows } from './moments.data';
 import { offerRows } from './offers.data';
 
-const isThere = (picture: string) =>
-  picture.includes('.')
-    ? existsSync(path.join(__dirname, '../../pictures', picture))
-    : findSubject(`/${picture}`) !== undefined;
+const isThere = (image: string) =>
+  image.includes('.')
+    ? existsSync(path.join(__dirname, '../../image-host', image))
+    : findSubject(`/${image}`) !== undefined;
 
-test('all pictures, collections and products of the loyalty program exist', () => {
-  const pictures = [
+test('all images, collections and products of the loyalty program exist', () => {
+  const images = [
     ...momentRows.flatMap(({ cover, pictures: all }) => [...all, cover ?? []].flat()),
     ...offerRows.flatMap((row) => [row.picture ?? [], ('asset' in row && row.asset) || []].flat()),
   ];
-  expect(pictures.filter((picture) => !picture.startsWith('https:') && !isThere(picture))).toEqual([]);
+  expect(images.filter((image) => !image.startsWith('https:') && !isThere(image))).toEqual([]);
   const collections = offerRows.flatMap((row) => ('collection' in row ? row.collection : []));
   expect(collections.filter((handle) => !findCollection(handle)?.products.length)).toEqual([]);
   const items = Object.values(memberRows).flatMap(({ orders, wishlist }) => [

@@ -39,7 +39,7 @@ export type MomentRow = {
   about: Text;
   points: number;
   pictures: readonly [string, ...string[]];
-  /** A picture or film that lists show instead of the first picture. */
+  /** An image or video that lists show instead of the first image. */
   cover?: string;
   /** Whether the points are hidden until a member checks in. */
   isSecret?: true;

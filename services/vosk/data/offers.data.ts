@@ -29,7 +29,7 @@ type Common = {
 export type OfferRow = Common &
   (
     | { kind: 'CleanOut' | 'EarlyAccess' | 'ExclusiveAccess'; collection: string; menu?: string }
-    /** The path of a picture or file, or a complete address. One of the files no longer exists. */
+    /** The path of an image or file, or a complete address. One of the files no longer exists. */
     | { kind: 'ExclusiveContent'; asset?: string }
     | { kind: 'FreeForm'; to: string; subtitle: Text }
     | { kind: 'Gift'; product: readonly [collection: string, place: number] }

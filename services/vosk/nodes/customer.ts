@@ -1,4 +1,4 @@
-import { addressOf, cardPicture, stampPicture } from '@services/seed/pictures';
+import { cardImage, stampImage, urlOf } from '@services/seed/images';
 import { amountText } from '@services/seed/prices';
 import { dayAt } from '../days';
 import { list, type Page } from '../list';
@@ -13,11 +13,11 @@ const BUDDIES = 5;
 const dollars = (amount: number) => ({ amount: amountText(amount * 100), currencyCode: 'USD' });
 
 const punchCard = ({ customer, stamps }: Member) => ({
-  backgroundCardUrl: addressOf(cardPicture(`${customer.tier}-nibbet`)),
+  backgroundCardUrl: urlOf(cardImage(`${customer.tier}-nibbet`)),
   currentStampsCount: stamps,
-  logoUrl: addressOf(stampPicture('filled')),
+  logoUrl: urlOf(stampImage('filled')),
   punches: Array.from({ length: STAMPS }, (_, index) => ({
-    stampUrl: addressOf(stampPicture(index < stamps ? 'filled' : 'empty')),
+    stampUrl: urlOf(stampImage(index < stamps ? 'filled' : 'empty')),
   })),
   requiredStampsCountForCompletion: STAMPS,
 });

@@ -2,7 +2,7 @@ import { text } from '@services/seed/text';
 import type { Address, MomentRow } from '../data/moments.data';
 import { dayAt } from '../days';
 import { KM_PER_MILE, milesBetween, NEAR_MILES } from '../places';
-import { pictureAt, type Scope } from '../scope';
+import { imageAt, type Scope } from '../scope';
 import { findStore } from './store';
 
 const placeOf = ({ at }: MomentRow): Address | null =>
@@ -31,13 +31,13 @@ export function momentNode(scope: Scope, moment: MomentRow) {
       miles === undefined
         ? null
         : { unit: isMetric ? 'KM' : 'MI', value: Math.round(miles * (isMetric ? KM_PER_MILE : 1) * 10) / 10 },
-    galleryImagesUrls: pictures.map(pictureAt),
+    galleryImagesUrls: pictures.map(imageAt),
     hidden: Boolean(isSecret) && !isUnlocked,
-    imageUrl: pictureAt(pictures[0]),
+    imageUrl: imageAt(pictures[0]),
     location: placeOf(moment),
     loyaltyPoints: points,
     redeemable: !isUnlocked && isNear(scope, moment),
-    secondaryImageUrl: cover ? pictureAt(cover) : null,
+    secondaryImageUrl: cover ? imageAt(cover) : null,
     title: text(scope, title),
     unlocked: isUnlocked,
   };

@@ -1,12 +1,12 @@
 import { findCollection } from '@services/seed/collections';
 import { cards } from '@services/seed/data/loyalty.data';
-import { addressOf, cardPicture } from '@services/seed/pictures';
+import { cardImage, urlOf } from '@services/seed/images';
 import { text } from '@services/seed/text';
 import { idOf } from '@services/storefront/store';
 import { type OfferRow, offerRows } from '../data/offers.data';
 import { dayAt } from '../days';
 import { findItem, type Member } from '../members';
-import { pictureAt, type Scope } from '../scope';
+import { imageAt, type Scope } from '../scope';
 import { encode, productNode } from './product';
 
 const canBuy = ({ tags }: Member['customer'], tag: string) =>
@@ -46,7 +46,7 @@ export function statusOf({ member }: Scope, { code, expires, status }: OfferRow)
 }
 
 const addressOfAsset = (asset: string | undefined) =>
-  asset && !asset.startsWith('https:') ? pictureAt(asset) : asset;
+  asset && !asset.startsWith('https:') ? imageAt(asset) : asset;
 
 function contentOf(scope: Scope, row: OfferRow): object {
   const { shop } = scope;
@@ -55,7 +55,7 @@ function contentOf(scope: Scope, row: OfferRow): object {
     id: `9${row.id}`,
     title: text(scope, row.title),
     description: row.description && text(scope, row.description),
-    imageUrl: row.picture && pictureAt(row.picture),
+    imageUrl: row.picture && imageAt(row.picture),
   };
   switch (row.kind) {
     case 'ExclusiveContent':
@@ -77,13 +77,13 @@ function contentOf(scope: Scope, row: OfferRow): object {
         ...common,
         body: text(scope, row.body),
         fileKey: row.key,
-        galleryUrls: row.gallery?.map(pictureAt) ?? [],
+        galleryUrls: row.gallery?.map(imageAt) ?? [],
       };
     case 'LoyaltyCard': {
       const card = cards.find(({ handle }) => handle === row.card);
       return {
         ...common,
-        backgroundCardUrl: addressOf(cardPicture(row.card)),
+        backgroundCardUrl: urlOf(cardImage(row.card)),
         hexColor: card?.main,
         secondaryHexColor: card?.second,
       };
@@ -108,7 +108,7 @@ export const offerNode = (scope: Scope, row: OfferRow) => ({
   cta: row.cta && text(scope, row.cta),
   description: row.description && text(scope, row.description),
   expiresAt: row.expires === undefined ? null : dayAt(row.expires),
-  imageUrl: row.picture && pictureAt(row.picture),
+  imageUrl: row.picture && imageAt(row.picture),
   offer: contentOf(scope, row),
   purchaseable: row.isPurchaseable ?? false,
   regulations: row.regulations?.map((regulation) => text(scope, regulation)) ?? [],

@@ -1,12 +1,12 @@
 import { hashOf } from '@services/seed/chance';
 import { titleOf } from '@services/seed/descriptions';
-import { pictureOf } from '@services/seed/pictures';
+import { imageOf } from '@services/seed/images';
 import { type Amount, priceIn } from '@services/seed/prices';
 import { isForSale, variantsOf } from '@services/seed/variants';
 import type { BoughtLine, OrderRow } from '../data/members.data';
 import { dayAt } from '../days';
 import { findItem } from '../members';
-import { paperAddress } from '../papers';
+import { documentUrl } from '../papers';
 import { localMoney, money, type Scope } from '../scope';
 import { productNode } from './product';
 import { findStore, storeNode } from './store';
@@ -61,7 +61,7 @@ const costOf = ({ shop }: Scope, { price, quantity }: BoughtLine): Amount =>
 
 const lineNode = (scope: Scope, line: BoughtLine, refundedQuantity: number) => ({
   handle: line.product.handle,
-  imageUrl: pictureOf(line.product),
+  imageUrl: imageOf(line.product),
   netAmount: localMoney(scope, costOf(scope, line)),
   quantity: line.quantity,
   refundedQuantity,
@@ -75,7 +75,7 @@ const lineNode = (scope: Scope, line: BoughtLine, refundedQuantity: number) => (
 const isSent = (shipping: Order['shipping']) => shipping !== undefined && shipping !== 'CONFIRMED';
 
 const trackingOf = (scope: Scope, { number, shipping }: Order) =>
-  isSent(shipping) ? paperAddress(scope, 'parcels', number) : null;
+  isSent(shipping) ? documentUrl(scope, 'parcels', number) : null;
 
 function returnNode(scope: Scope, order: Order, { price, product, sku }: BoughtLine) {
   const { ago, isExchanged, isReturning, number, returned } = order;
@@ -93,13 +93,13 @@ function returnNode(scope: Scope, order: Order, { price, product, sku }: BoughtL
         sku,
       },
     ],
-    returnStatusUrl: paperAddress(scope, 'returns', number),
+    returnStatusUrl: documentUrl(scope, 'returns', number),
     rmaNumber: `RMA-${number.slice(2)}`,
     trackingInfo: {
       carrier: 'Parcel Post',
       number: `PP${number.slice(2)}US`,
       status: isReturning ? 'In transit' : 'Delivered',
-      url: paperAddress(scope, 'parcels', `${number}-return`),
+      url: documentUrl(scope, 'parcels', `${number}-return`),
     },
   };
 }
@@ -138,7 +138,7 @@ export function orderNode(scope: Scope, order: Order) {
     lineItems: lines.map((line) => lineNode(scope, line, refunded && line === back ? line.quantity : 0)),
     orderNumber: order.number,
     orderedAt: dayAt(-order.ago, 14),
-    receiptUrl: paperAddress(
+    receiptUrl: documentUrl(
       { ...scope, shop: order.isWon ? scope.drawingStore : scope.shop },
       store ? 'receipts' : 'orders',
       order.number,

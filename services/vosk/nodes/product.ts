@@ -1,6 +1,6 @@
 import type { Product } from '@services/seed/catalogue';
 import { describe, titleOf } from '@services/seed/descriptions';
-import { addressOf, productPictures } from '@services/seed/pictures';
+import { productImages, urlOf } from '@services/seed/images';
 import { amountText, priceIn } from '@services/seed/prices';
 import { type Variant, variantsOf } from '@services/seed/variants';
 import { variantNumber } from '@services/storefront/nodes/product';
@@ -24,7 +24,7 @@ export const variantNode = (store: Store, product: Product, variant: Variant) =>
 
 /** A product in the back-end's schema, with the id that it has in the region's shop or drawings store. */
 export function productNode({ language }: Pick<Scope, 'language'>, store: Store, product: Product) {
-  const images = productPictures(product).map((picture) => ({ src: addressOf(picture) }));
+  const images = productImages(product).map((image) => ({ src: urlOf(image) }));
   return {
     id: encode(idOf(store, 'Product', product.number)),
     bodyHtml: `<p>${describe(product, language).text}</p>`,

@@ -1,6 +1,6 @@
 import { type StoreHandle, storeRows } from '../data/stores.data';
 import { NEAR_MILES } from '../places';
-import { pictureAt } from '../scope';
+import { imageAt } from '../scope';
 
 const DAYS = ['MONDAY', 'TUESDAY', 'WEDNESDAY', 'THURSDAY', 'FRIDAY', 'SATURDAY', 'SUNDAY'];
 
@@ -15,7 +15,7 @@ export const storeNode = ({ handle, name, type, address, hours, picture }: (type
   id: idOfStore(handle),
   address,
   hoursOfOperation: hours && DAYS.map((day) => ({ day, openedAt: hours[0], closedAt: hours[1] })),
-  imageUrl: pictureAt(picture),
+  imageUrl: imageAt(picture),
   name,
   type,
   winningRadius: NEAR_MILES,

@@ -3,7 +3,7 @@ import { appVersion } from '@framework/env/env';
 import { GraphQLClientError } from '@framework/storefront-api/GraphQLClientError';
 import { createGraphQLClient, type GraphQLClient } from '@framework/storefront-api/graphQLClient';
 import type { HttpClient } from '@framework/storefront-api/http';
-import type { Given, TypedDocument } from '@framework/storefront-api/TypedDocument';
+import type { RequestArguments, TypedDocument } from '@framework/storefront-api/TypedDocument';
 import { allowHeaders } from '@platform/network/requestHeaders';
 import { noteServiceTime } from '@/core/dates/serviceTime';
 import { getLocale } from '@/core/locale/access';
@@ -17,7 +17,7 @@ export function checkVersion(error: unknown): void {
   if (error instanceof GraphQLClientError && error.response.error === 'Unsupported Version') promptUpgrade();
 }
 
-/** Headers for every request: they identify the app and the device, and name the language of the answer. */
+/** Headers for every request: they identify the app and the device, and name the language of the response. */
 export const getAppHeaders = async () => ({
   'Accept-Language': (await getLocale()).language,
   'Build-Version': appVersion,
@@ -38,13 +38,13 @@ export class PlainVoskDataSource {
     this.client = createGraphQLClient(domain, this.network);
   }
 
-  graphQLRequest = async <Answer, Variables, Name extends PropertyKey>(
-    document: TypedDocument<Answer, Variables>,
-    ...[variables]: Given<Variables, Name>
-  ): Promise<Answer> => {
+  graphQLRequest = async <Response, Variables, Name extends PropertyKey>(
+    document: TypedDocument<Response, Variables>,
+    ...[variables]: RequestArguments<Variables, Name>
+  ): Promise<Response> => {
     const headers = await getAppHeaders();
     try {
-      return await this.client.request<Answer, object>(document as string, variables, headers);
+      return await this.client.request<Response, object>(document as string, variables, headers);
     } catch (error) {
       checkVersion(error);
       throw error;

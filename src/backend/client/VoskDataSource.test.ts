@@ -11,7 +11,7 @@ import { ONE_DAY_IN_MS } from '@/core/constants';
 import { g } from '@/core/guards/g';
 import { startCrashReporting } from '@/core/logging/startCrashReporting';
 import { logout } from '@/customer/signOut/logout';
-import { handOverStore } from '@/shell/launch/handOverStore';
+import { injectStore } from '@/shell/launch/injectStore';
 import { store } from '@/state/store';
 import { mergeRequestMutation } from '../loyalty/source/customer.documents';
 import { momentQuery } from '../loyalty/source/moments.documents';
@@ -29,7 +29,7 @@ const running = connectApp();
 let source: VoskDataSource;
 beforeAll(async () => {
   startCrashReporting();
-  handOverStore(store);
+  injectStore(store);
   source = new VoskDataSource(await getVoskEndpoint());
 });
 
@@ -157,7 +157,7 @@ test('each renewal gives a new token, even if the refresh token stays the same',
   }
 });
 
-test('tokens that the back-end has forgotten are created anew from the session at the shop', async () => {
+test('tokens that the back-end has forgotten are created again from the session at the shop', async () => {
   const pair = await getVoskAccessToken();
   await setVoskAccessToken({ ...pair, accessToken: 'forgotten', refreshToken: 'forgotten too' });
   expect(await ask()).toEqual(june);
@@ -231,16 +231,16 @@ describe('requests under way at a sign-out end without a result', () => {
   });
 });
 
-describe('an answer with gaps', () => {
-  const answer = {
+describe('a response with gaps', () => {
+  const response = {
     data: { currentCustomer: { email: EMAIL, tier: null } },
     errors: [{ message: 'No tier', code: 'INTERNAL' }],
   };
-  beforeEach(() => running.order({ service: 'vosk', match: 'currentCustomer', status: 200, body: answer }));
+  beforeEach(() => running.order({ service: 'vosk', match: 'currentCustomer', status: 200, body: response }));
 
-  test('counts as an answer, and is reported without the customer’s data', async () => {
+  test('counts as a response, and is reported without the customer’s data', async () => {
     const variables = { token: 'proof-of-the-app', secondaryEmail: EMAIL, first: 1 };
-    expect(await ask(variables)).toEqual(answer.data);
+    expect(await ask(variables)).toEqual(response.data);
     await new Promise(setImmediate);
     const reports = recorded.filter(({ call }) => call === 'captureError');
     expect(reports).toMatchObject([
@@ -259,7 +259,7 @@ describe('an answer with gaps', () => {
     expect(own.filter((text) => logs.includes(String(text)))).toEqual([]);
   });
 
-  test('counts as a refusal when the answer to a change is empty', async () => {
+  test('counts as a refusal when the response to a change is empty', async () => {
     await running.order({
       service: 'vosk',
       match: 'mutation mergeRequest',

@@ -1,5 +1,5 @@
 import { GraphQLClientError } from '@framework/storefront-api/GraphQLClientError';
-import type { Given, TypedDocument } from '@framework/storefront-api/TypedDocument';
+import type { RequestArguments, TypedDocument } from '@framework/storefront-api/TypedDocument';
 import { allowHeaders } from '@platform/network/requestHeaders';
 import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
 import { logError } from '@/core/logging/console';
@@ -27,17 +27,17 @@ export class VoskDataSource extends PlainVoskDataSource {
    * Sends a request with the member's token. The variable `updateLocation` is not sent: it makes the request carry the
    * device's current location instead of the last known one.
    */
-  authGraphQLSpecificRequest = async <Answer, Variables, Name extends PropertyKey>(
-    document: TypedDocument<Answer, Variables>,
-    ...[given]: Given<Variables & { updateLocation?: boolean }, Name>
-  ): Promise<Answer> => {
+  authGraphQLSpecificRequest = async <Response, Variables, Name extends PropertyKey>(
+    document: TypedDocument<Response, Variables>,
+    ...[given]: RequestArguments<Variables & { updateLocation?: boolean }, Name>
+  ): Promise<Response> => {
     const all: { token?: unknown; updateLocation?: boolean } = given ?? {};
     const { updateLocation, ...variables } = all;
     // The device may need seconds for its location.
     const headers = await duringSession(getHeaders(updateLocation === true));
     const send = (token: string) => {
       const sent = allowHeaders({ 'Access-Token': token, ...headers });
-      return duringSession(this.client.request<Answer, object>(document as string, variables, sent));
+      return duringSession(this.client.request<Response, object>(document as string, variables, sent));
     };
 
     const accessToken = await getAccessToken();
@@ -59,8 +59,8 @@ export class VoskDataSource extends PlainVoskDataSource {
       // A change whose answer is empty was refused.
       if (data && !(isChanging && isEmpty(data))) {
         logSentryError(error, 'graphql', { data: { errorData: data, ...request } });
-        // An answer with gaps counts, since the schema allows null everywhere.
-        return data as Answer;
+        // A response with gaps counts, since the schema allows null everywhere.
+        return data as Response;
       }
       if (status !== 401) {
         checkVersion(error);

@@ -23,8 +23,8 @@ const MARGIN_MS = 5 * ONE_MINUTE_IN_MS;
 const isNear = (date: string, margin = MARGIN_MS): boolean => getServiceTime() >= Date.parse(date) - margin;
 
 /**
- * Gets tokens for a customer who has signed in at the shop; gives nothing if the back-end refuses them, also with a new
- * token of the shop.
+ * Gets tokens for a customer who has signed in at the shop; returns nothing if the back-end refuses them, also with a
+ * new token of the shop.
  */
 export async function createVoskAccessToken(
   oauthAccessToken: string,
@@ -75,7 +75,7 @@ async function renew(): Promise<UsableToken> {
     logSentryBreadcrumb('Refreshed Vosk access token.');
     return token;
   } catch (error) {
-    // A refresh token works only once, and the answer to the last renewal may have been lost.
+    // A refresh token works only once, and the response to the last renewal may have been lost.
     if (!areCredentialsInvalid(error)) throw error;
     logError(error);
     return createFromShop();

@@ -2,7 +2,7 @@ import type { FlagStore } from '@/core/store/storeHandle';
 
 let store: FlagStore | undefined;
 
-/** Gives the global store to the code in `src/backend`. Called by the launch. */
+/** Returns the global store to the code in `src/backend`. Called by the launch. */
 export function injectStoreToVoskDataSource(given: FlagStore): void {
   store = given;
 }

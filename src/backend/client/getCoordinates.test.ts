@@ -4,7 +4,7 @@ import { startCrashReporting } from '@/core/logging/startCrashReporting';
 import { changeSession } from '@/core/session/session';
 import { findPlace, getCoordinates } from './getCoordinates';
 
-/** A stand-in for the device's location service. */
+/** A fake of the device's location service. */
 const locate = jest.fn();
 const here = { coords: { latitude: 35.66, longitude: 139.7 } };
 const there = { latitude: '40.72', longitude: '-74.01' };
@@ -56,9 +56,9 @@ test('the device is asked when no location is stored, or when it must be current
 
 test('a device that takes long to find its first location holds up one request for a moment, and no other', async () => {
   keep({ latitude: '', longitude: '' });
-  let answer: (position: typeof here) => void = jest.fn();
+  let response: (position: typeof here) => void = jest.fn();
   locate.mockImplementation((succeed) => {
-    answer = succeed;
+    response = succeed;
   });
   expect(await getCoordinates()).toBeUndefined();
   jest.advanceTimersByTime(ONE_SECOND_IN_MS);
@@ -67,7 +67,7 @@ test('a device that takes long to find its first location holds up one request f
   expect(
     await Promise.race([next, new Promise((resolve) => setTimeout(resolve, 500, 'waits'))]),
   ).toBeUndefined();
-  answer(here);
+  response(here);
   expect(await change).toEqual({ latitude: '35.66', longitude: '139.7' });
   expect(await getCoordinates()).toEqual({ latitude: '35.66', longitude: '139.7' });
   expect(locate).toHaveBeenCalledTimes(1);
@@ -104,7 +104,7 @@ test('a device that has just failed is asked again only for a change that needs 
   ]);
 });
 
-test('requests at the same time share one answer of the device, or one failure', async () => {
+test('requests at the same time share one response of the device, or one failure', async () => {
   const askTwice = () => Promise.allSettled([getCoordinates(true), getCoordinates(true)]);
   const value = { latitude: '35.66', longitude: '139.7' };
   expect(await askTwice()).toMatchObject([{ value }, { value }]);

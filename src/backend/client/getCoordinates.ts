@@ -32,17 +32,17 @@ async function getStoredCoordinates(): Promise<Coordinates | undefined> {
   return latitude && longitude ? { latitude, longitude } : undefined;
 }
 
-type Answer = { at: number; place?: Coordinates };
+type Response = { at: number; place?: Coordinates };
 
-/** The device's last answer; without a place if it failed. */
-let last: Answer | undefined;
+/** The device's last response; without a place if it failed. */
+let last: Response | undefined;
 
-const isRecent = ({ at, place }: Answer): boolean => getAge(at) < (place ? CURRENT_FOR_MS : RETRY_AFTER_MS);
+const isRecent = ({ at, place }: Response): boolean => getAge(at) < (place ? CURRENT_FOR_MS : RETRY_AFTER_MS);
 
 /** When the device was last asked, by `performance.now()`. */
 let askedAt = 0;
 
-/** Asks the device for its location. The requests of a tab that opens share one answer, or one failure. */
+/** Asks the device for its location. The requests of a tab that opens share one response, or one failure. */
 const locate = ensureSingleFlight(async (): Promise<Coordinates | undefined> => {
   askedAt = performance.now();
   const session = getSession();

@@ -72,7 +72,7 @@ const readPair = () =>
     return pair;
   });
 
-/** Gives all tokens, or nothing if one is missing. */
+/** Returns all tokens, or nothing if one is missing. */
 export async function getVoskAccessToken(): Promise<VoskAccessToken | undefined> {
   const { accessToken, expiresAt, refreshToken, refreshExpiresAt } = getPending().pair ?? (await readPair());
   if (!accessToken || !expiresAt || !refreshToken || !refreshExpiresAt) return undefined;

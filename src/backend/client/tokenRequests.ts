@@ -12,7 +12,7 @@ export type UsableToken = Pick<VoskAccessToken, 'accessToken' | 'expiresAt'> & {
 
 type IssuedToken = { [Member in keyof UsableToken]: string | null } | null | undefined;
 
-/** Gives nothing if the access token or its date is missing. */
+/** Returns nothing if the access token or its date is missing. */
 function readToken(issued: IssuedToken): UsableToken | undefined {
   if (!issued?.accessToken || !issued.expiresAt) return undefined;
   return { ...issued, accessToken: issued.accessToken, expiresAt: issued.expiresAt };
@@ -26,8 +26,8 @@ export async function requestToken(
   oauthAccessToken: string,
 ): Promise<UsableToken | undefined> {
   const source = await getSource();
-  const answer = await source.createAccessTokenV2(shopifyCustomerId, oauthAccessToken);
-  return readToken(answer.accessTokenCreateV2?.accessToken);
+  const response = await source.createAccessTokenV2(shopifyCustomerId, oauthAccessToken);
+  return readToken(response.accessTokenCreateV2?.accessToken);
 }
 
 export async function requestRenewal(
@@ -35,8 +35,8 @@ export async function requestRenewal(
   refreshToken: string,
 ): Promise<UsableToken | undefined> {
   const source = await getSource();
-  const answer = await source.refreshAccessToken(encodeId(shopifyCustomerId), refreshToken);
-  return readToken(answer.accessTokenRefresh?.accessToken);
+  const response = await source.refreshAccessToken(encodeId(shopifyCustomerId), refreshToken);
+  return readToken(response.accessTokenRefresh?.accessToken);
 }
 
 /** Whether the back-end has refused the customer's credentials. */

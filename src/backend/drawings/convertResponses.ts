@@ -1,5 +1,5 @@
 import type { DrawingReduced } from '@/records/loyalty/records.generated';
-import { MissingData } from '@/state/query/answer';
+import { MissingData } from '@/state/query/queryResponse';
 import { type DrawingsPage, type MyDrawingsPage, mapDrawings, mapMyDrawings } from './pages';
 
 const withVariants = ({ product, ...drawing }: DrawingReduced): DrawingReduced => ({

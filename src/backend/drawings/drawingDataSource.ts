@@ -37,27 +37,27 @@ export class DrawingDataSource extends VoskDataSource {
     first: number,
     after?: string,
   ): Promise<DrawingsPage | undefined> {
-    const answer = await askAtServiceTime((time) =>
+    const response = await askAtServiceTime((time) =>
       this.authGraphQLPaginatedRequest(createDrawingsQuery(getBounds(kind, time)), {
         first,
         after,
         updateLocation: true,
       }),
     );
-    return answer?.drawings ? mapDrawings({ drawings: answer.drawings }, drawing) : undefined;
+    return response?.drawings ? mapDrawings({ drawings: response.drawings }, drawing) : undefined;
   }
 
   async getMyDrawings(first: number, after?: string): Promise<MyDrawingsPage | undefined> {
     const variables = { first, after };
-    const answer = await this.authGraphQLPaginatedRequest(drawingEntriesQuery, variables);
-    return answer?.drawingEntries
-      ? mapMyDrawings({ drawingEntries: answer.drawingEntries }, drawing)
+    const response = await this.authGraphQLPaginatedRequest(drawingEntriesQuery, variables);
+    return response?.drawingEntries
+      ? mapMyDrawings({ drawingEntries: response.drawingEntries }, drawing)
       : undefined;
   }
 
   async getDrawing(id: string) {
-    const answer = await this.authGraphQLRequest(drawingQuery, { id });
-    return { data: answer?.drawing ? drawing(answer.drawing) : undefined, query: drawingQuery };
+    const response = await this.authGraphQLRequest(drawingQuery, { id });
+    return { data: response?.drawing ? drawing(response.drawing) : undefined, query: drawingQuery };
   }
 
   getStores() {

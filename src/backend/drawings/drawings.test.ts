@@ -17,7 +17,7 @@ import { setStoreFlag } from '@/core/store/flags';
 import { fetchAccount } from '@/customer/account/fetchAccount';
 import { logout } from '@/customer/signOut/logout';
 import { drawingCartSelector, drawingEntrySelector, storesSelector } from '@/offered/drawingSelectors';
-import { handOverStore } from '@/shell/launch/handOverStore';
+import { injectStore } from '@/shell/launch/injectStore';
 import { useDefinedPages } from '@/state/query/definePagedQuery';
 import { useDefinedQuery } from '@/state/query/defineQuery';
 import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
@@ -38,7 +38,7 @@ let queries: typeof import('./queries');
 let customerId: string;
 let proof: string;
 
-/** A stand-in for the device's location service. */
+/** A fake of the device's location service. */
 const position = { latitude: 0, longitude: 0 };
 
 beforeAll(async () => {
@@ -49,7 +49,7 @@ beforeAll(async () => {
   startCrashReporting();
   await startAttestation();
   proof = (await getAppCheckToken()) ?? '';
-  handOverStore(store);
+  injectStore(store);
   thunks = await import('./thunks');
   queries = await import('./queries');
   await signInToApp(running, 'june@corla.test');
@@ -104,7 +104,7 @@ test('while the drawings store fails, its last price counts, or else that of the
   const failing = { service: 'storefront', match: '"productsByIds"', status: 500 };
   await running.order(failing);
   expect(await readPrice()).toMatchObject({ currencyCode: 'USD' });
-  // The American shop doesn't serve France, and gives its own prices.
+  // The American shop doesn't serve France, and returns its own prices.
   await changeCurrencyCountry('FR');
   expect(await readPrice()).toMatchObject({ currencyCode: 'USD' });
   await changeCurrencyCountry('AU');
@@ -181,7 +181,7 @@ test('the device keeps an entry until the back-end lists it', async () => {
   mine.close();
 });
 
-test('an entry is made once, and its outcome reaches the caller even if the answer is lost', async () => {
+test('an entry is made once, and its outcome reaches the caller even if the response is lost', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   await thunks.getStores(store.dispatch);
   const shop = storesSelector(store.getState())?.find(({ name }) => name === 'Lantern Lane');
@@ -287,7 +287,7 @@ test('a payment at the drawings store counts as an entry, which may win', async 
   await payAt(running, drawingCartSelector(store.getState())?.checkoutUrl ?? '');
   expect((await read())?.drawingEntry).toMatchObject({ status: 'REGISTERED', variant: { id: variant?.id } });
 
-  // A change in one answer also updates the other queries.
+  // A change in one response also updates the other queries.
   const mine = runHook(() => useMyDrawings());
   const drawing = runHook(() => useDefinedQuery(queries.drawingQuery('413')));
   const getListed = () => entered(mine.getCurrent()).find(({ id }) => id === '413')?.drawingEntry?.status;

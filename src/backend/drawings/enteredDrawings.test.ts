@@ -10,7 +10,7 @@ const endAt = toISOString(END);
 const cart = { id: 'cart', checkoutUrl: 'https://drawings.test/cart' };
 const owner = { voskCustomerId: 'june', drawingId: 'shoes' };
 
-/** Starts the app anew with the data on the device. */
+/** Starts the app again with the data on the device. */
 async function openApp() {
   jest.resetModules();
   const device = await import('./enteredDrawings');

@@ -193,8 +193,8 @@ export const keepPaidCart = ({ cartId, region }: UnpaidEntry): Promise<void> =>
   );
 
 /**
- * Removes the carts of entries that are not paid for, in all regions. Whoever has the address of a checkout can open it,
- * so it must not outlast the member's session. Only the given carts stay: they may have been paid for.
+ * Removes the carts of entries that are not paid for, in all regions. Whoever has the URL of a checkout can open it, so
+ * it must not outlast the member's session. Only the given carts stay: they may have been paid for.
  */
 export const forgetEntryCarts = (unsure: ReadonlySet<string> = new Set()): Promise<void> =>
   runExclusive(EnteredDrawings, async () => {

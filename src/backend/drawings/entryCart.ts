@@ -4,13 +4,13 @@ import { drawingsShopifyDataSourcePromise } from '@/commerce/storefront/freshDat
 import { ExplainedError } from '@/core/changes/ExplainedError';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { i18n, keys } from '@/i18n/i18n';
-import type { DrawingCartAnswer } from '@/records/loyalty/drawings';
+import type { DrawingCartResponse } from '@/records/loyalty/drawings';
 import { type EntryCart, type EntryOwner, getEntryCart, keepEntryCart } from './enteredDrawings';
 import { createDrawingCart } from './thunks';
 
 /**
  * The cart in which an entry is paid for. A member has one cart for each drawing, even if its checkout is opened
- * several times or an answer is lost.
+ * several times or a response is lost.
  */
 
 type Entry = [email: string, merchandiseId: string, productTitle: string, sellingPlanId?: string];
@@ -30,8 +30,8 @@ export async function findEntryCart(owner: EntryOwner): Promise<OpenCart | undef
 }
 
 /** The store also gives a cart when it could not add the size, which is then sold out. */
-function requireEntry(answer: DrawingCartAnswer | undefined, merchandiseId: string): EntryCart {
-  const { cart, userErrors } = answer?.cartCreate ?? {};
+function requireEntry(response: DrawingCartResponse | undefined, merchandiseId: string): EntryCart {
+  const { cart, userErrors } = response?.cartCreate ?? {};
   const id = decodeId(merchandiseId);
   if (cart?.lines.nodes.some(({ merchandise, quantity }) => merchandise.id === id && quantity)) return cart;
   const { ownWords, reason } = new ShopifyError(userErrors ?? []);
@@ -39,17 +39,17 @@ function requireEntry(answer: DrawingCartAnswer | undefined, merchandiseId: stri
   throw new Error('The drawings store gives no cart.');
 }
 
-/** Puts an entry into the member's cart, or into a new one. Gives the address of the checkout. */
+/** Puts an entry into the member's cart, or into a new one. Returns the URL of the checkout. */
 export async function fillEntryCart(
   dispatch: Dispatch,
   { endAt, ...owner }: EntryOwner & { endAt: string | null },
   present: OpenCart | undefined,
   ...entry: Entry
 ): Promise<string> {
-  const answer = present?.lineId
+  const response = present?.lineId
     ? await (await drawingsShopifyDataSourcePromise()).changeDrawingCart(present.id, present.lineId, ...entry)
     : await createDrawingCart(dispatch, ...entry);
-  const { checkoutUrl, id } = requireEntry(answer, entry[1]);
+  const { checkoutUrl, id } = requireEntry(response, entry[1]);
   await keepEntryCart(owner, { id, checkoutUrl }, endAt);
   return checkoutUrl;
 }

@@ -1,4 +1,4 @@
-import type { DrawingEntryAnswer } from '@/records/loyalty/drawings';
+import type { DrawingEntryResponse } from '@/records/loyalty/drawings';
 import type { DrawingEntry } from '@/records/loyalty/records.generated';
 import { variant } from './conversions';
 
@@ -6,7 +6,7 @@ import { variant } from './conversions';
 export const convertInStoreEntry = (
   entry: DrawingEntry | null | undefined,
   drawingId: string,
-): DrawingEntryAnswer | undefined =>
+): DrawingEntryResponse | undefined =>
   entry
     ? {
         drawingEntryInStoreCreate: {

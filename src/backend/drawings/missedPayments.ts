@@ -16,9 +16,9 @@ async function look(entry: UnpaidEntry): Promise<void> {
 }
 
 /**
- * Notes the entries that were paid for without the app's knowledge: it was closed meanwhile, or the checkout's last page
- * was lost. Only their carts show it, which are gone from the store. Gives the ids of those about which the store
- * gave no answer.
+ * Notes the entries that were paid for without the app's knowledge: it was closed meanwhile, or the checkout's last
+ * page was lost. Only their carts show it, which are gone from the store. Returns the ids of those about which the
+ * store gave no response.
  */
 export async function noteMissedPayments(): Promise<ReadonlySet<string>> {
   const entries = await getUnpaidEntries();

@@ -65,8 +65,8 @@ export const drawingsQuery = definePagedQuery(({ drawingType, pageSize = 10 }: O
   key: ['vosk', 'drawings', drawingType],
   async fetch(cursor?: string) {
     const source = await drawingDataSourcePromise;
-    const answer = await source.getDrawings(drawingType, pageSize, cursor);
-    const page = convertDrawingsResponse(answer);
+    const response = await source.getDrawings(drawingType, pageSize, cursor);
+    const page = convertDrawingsResponse(response);
     const drawings = page.drawings.edges?.map(({ node }) => node) ?? [];
     followList(drawings);
     return mapDrawings(page, await createStorePricing(drawings));
@@ -99,11 +99,11 @@ export const myDrawingsQuery = definePagedQuery((pageSize: number = 100) => ({
   async fetch(cursor?: string) {
     if (!cursor) listRequestedAt = performance.now();
     const source = await drawingDataSourcePromise;
-    const [answer, enteredHere] = await Promise.all([
+    const [response, enteredHere] = await Promise.all([
       source.getMyDrawings(pageSize, cursor),
       cursor ? [] : readEnteredHere(),
     ]);
-    const page = convertMyDrawingsResponse(answer);
+    const page = convertMyDrawingsResponse(response);
     const drawings = page.drawingEntries.edges?.map(({ node }) => node?.drawing) ?? [];
     followList(drawings);
     const price = await createStorePricing(drawings);
@@ -123,7 +123,7 @@ export const myDrawingsQuery = definePagedQuery((pageSize: number = 100) => ({
   placeholderData: keepCached,
 }));
 
-/** An answer that stays readable as long as the app runs. */
+/** A response that stays readable as long as the app runs. */
 const KEPT = { gcTime: Number.POSITIVE_INFINITY };
 
 /** A drawing as the customer's list of entries has it, if that was read. */

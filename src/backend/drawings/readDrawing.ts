@@ -6,8 +6,8 @@ import { drawingDataSourcePromise } from './drawingDataSource';
 import { readStorePrices, unlessBusy } from './storePrices';
 
 /**
- * Reads a drawing with all details, and with its product's tags and prices from the drawings store. Gives nothing for a
- * drawing without a product. `send` sends the request to the back-end, for a caller who watches its answer.
+ * Reads a drawing with all details, and with its product's tags and prices from the drawings store. Returns nothing for
+ * a drawing without a product. `send` sends the request to the back-end, for a caller who watches its response.
  */
 export async function readDrawing(id: string, send = <T>(read: () => Promise<T>): Promise<T> => read()) {
   const [source, shop] = [await drawingDataSourcePromise, await drawingsShopifyDataSourcePromise()];

@@ -12,11 +12,11 @@ import { getDrawingProductsPrices } from './thunks';
 /** How long drawings wait for their store, without which they can be shown, entered and won. */
 const TIMEOUT_MS = 5 * ONE_SECOND_IN_MS;
 
-/** Gives what the drawings store answers; nothing if it fails or takes long. */
-export const unlessBusy = <T>(answer: Promise<T>) =>
-  withTimeout(answer, TIMEOUT_MS, 'The drawings store takes long.').catch(logError);
+/** Returns what the drawings store responds; nothing if it fails or takes long. */
+export const unlessBusy = <T>(response: Promise<T>) =>
+  withTimeout(response, TIMEOUT_MS, 'The drawings store takes long.').catch(logError);
 
-type DrawnProduct = { product: { id: string } | null };
+type RenderedProduct = { product: { id: string } | null };
 
 /** The currency that the region's shop has for the shopper, and so has its drawings store. */
 const readCurrency = async () => (await unlessBusy(pricedCountryQuery().fetch()))?.currency.isoCode;
@@ -25,18 +25,19 @@ const readCurrency = async () => (await unlessBusy(pricedCountryQuery().fetch())
 const lastPrices = new Map<string, Readonly<Record<string, Money>>>();
 
 /**
- * Reads prices from the drawings store, in the shopper's currency: those of sizes by the variant's id, and the lowest of a
- * product by its own. Without an answer, the store's last price counts, or else the back-end's, if it is in that currency.
+ * Reads prices from the drawings store, in the shopper's currency: those of sizes by the variant's id, and the lowest
+ * of a product by its own. Without a response, the store's last price counts, or else the back-end's, if it is in that
+ * currency.
  */
 export async function readStorePrices(
-  drawings: readonly (DrawnProduct | null | undefined)[],
+  drawings: readonly (RenderedProduct | null | undefined)[],
 ): Promise<(id: string, ofBackend?: Money | null) => Money | null> {
   const ids = drawings.flatMap((drawing) => decodeId(drawing?.product?.id) ?? []);
   const store = getAppStore();
   const { country } = await getRequestContext();
-  const answer =
+  const response =
     store && ids.length ? await unlessBusy(getDrawingProductsPrices(store.dispatch, ids)) : undefined;
-  const prices: Readonly<Record<string, Money>> = { ...lastPrices.get(country), ...answer };
+  const prices: Readonly<Record<string, Money>> = { ...lastPrices.get(country), ...response };
   lastPrices.set(country, prices);
   const currency = Object.values(prices)[0]?.currencyCode ?? (ids.length ? await readCurrency() : undefined);
   return (id, ofBackend) =>
@@ -44,8 +45,8 @@ export async function readStorePrices(
 }
 
 /**
- * Gives a function that puts the store's price into a drawing of a list: that of the size which the customer has entered
- * for, or else the lowest, since the list doesn't name the sizes.
+ * Returns a function that puts the store's price into a drawing of a list: that of the size which the customer has
+ * entered for, or else the lowest, since the list doesn't name the sizes.
  */
 export async function createStorePricing(
   drawings: readonly (DrawingReduced | null | undefined)[],

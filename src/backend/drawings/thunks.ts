@@ -4,7 +4,7 @@ import { drawingsShopifyDataSourcePromise } from '@/commerce/storefront/freshDat
 import { DRAWING_ENTRY_STATUS } from '@/core/enums/drawings';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { asyncAction, awaitableAsyncGraphQLAction } from '@/core/store/asyncActions';
-import type { DrawingCartAnswer, DrawingEntryAnswer } from '@/records/loyalty/drawings';
+import type { DrawingCartResponse, DrawingEntryResponse } from '@/records/loyalty/drawings';
 import type { DrawingEntry } from '@/records/loyalty/records.generated';
 import { drawingActions } from '@/state/slices/drawingActions';
 import { drawingDataSourcePromise } from './drawingDataSource';
@@ -27,7 +27,7 @@ export const createDrawingCart = (
   merchandiseId: string,
   productTitle: string,
   sellingPlanId?: string,
-): Promise<DrawingCartAnswer | undefined> =>
+): Promise<DrawingCartResponse | undefined> =>
   awaitableAsyncGraphQLAction(
     fillCart(email, merchandiseId, productTitle, sellingPlanId),
     drawingActions.createDrawingCart,
@@ -39,7 +39,7 @@ export const createDrawingCart = (
   );
 
 /** Adds an online entry to the global store. The back-end learns of the entry from the drawings store's checkout. */
-export const createOnlineDrawingEntry = (dispatch: Dispatch): Promise<DrawingEntryAnswer | undefined> =>
+export const createOnlineDrawingEntry = (dispatch: Dispatch): Promise<DrawingEntryResponse | undefined> =>
   awaitableAsyncGraphQLAction(
     Promise.resolve({
       drawingEntryInStoreCreate: {
@@ -74,8 +74,8 @@ function enterInStore(
     updateLocation: true,
     async send() {
       const source = await drawingDataSourcePromise;
-      const answer = await source.createInStoreDrawingEntry(drawingId, storeId, variantId, token);
-      return showEntry(answer?.drawingEntryInStoreCreate?.drawingEntry);
+      const response = await source.createInStoreDrawingEntry(drawingId, storeId, variantId, token);
+      return showEntry(response?.drawingEntryInStoreCreate?.drawingEntry);
     },
     async read() {
       const { data } = await (await drawingDataSourcePromise).getDrawing(drawingId);
@@ -95,7 +95,7 @@ export const createInStoreDrawingEntry = (
   variantId: string,
   checkoutToken: string,
   show?: () => Promise<void>,
-): Promise<DrawingEntryAnswer | undefined> =>
+): Promise<DrawingEntryResponse | undefined> =>
   awaitableAsyncGraphQLAction(
     enterInStore(drawingId, storeId, variantId, checkoutToken, show),
     drawingActions.createDrawingEntry,

@@ -2,7 +2,7 @@ import { connectApp } from '@services/testing/connectApp';
 import { signInToApp } from '@services/testing/signInToApp';
 import { fetchAccount } from '@/customer/account/fetchAccount';
 import type { ActivityFilter } from '@/records/loyalty/activities';
-import { handOverStore } from '@/shell/launch/handOverStore';
+import { injectStore } from '@/shell/launch/injectStore';
 import { store } from '@/state/store';
 import type { LoyaltyDataSource } from './loyaltyDataSource';
 
@@ -10,7 +10,7 @@ const running = connectApp();
 let source: LoyaltyDataSource;
 
 beforeAll(async () => {
-  handOverStore(store);
+  injectStore(store);
   await signInToApp(running, 'june@corla.test');
   await fetchAccount(store.dispatch);
   const { loyaltyDataSourcePromise } = await import('./loyaltyDataSource');
@@ -105,8 +105,8 @@ test('the points history can be filtered, also by offers', async () => {
 });
 
 test('a change by a member gives the changed record', async () => {
-  const answers = { brands: ['mossember'], vendors: ['mossember'], topSize: 'S', shoesSize: 8.5 };
-  const quiz = await source.updateCustomerPreferences(answers, true);
+  const responses = { brands: ['mossember'], vendors: ['mossember'], topSize: 'S', shoesSize: 8.5 };
+  const quiz = await source.updateCustomerPreferences(responses, true);
   expect(await getSent()).toEqual({
     input: {
       loyaltyProgramEnrolled: true,

@@ -13,8 +13,8 @@ import { WishlistMixin } from './source/WishlistMixin';
 const Program = BuddiesMixin(MomentsMixin(AchievementsMixin(OffersMixin(VoskDataSource))));
 
 /**
- * All requests for the member's loyalty program. Reads give their answers in the form that the query cache takes,
- * changes give the back-end's own answer.
+ * All requests for the member's loyalty program. Reads give their responses in the form that the query cache takes,
+ * changes give the back-end's own response.
  */
 export class LoyaltyDataSource extends StartUpMixin(CustomerMixin(OrdersMixin(WishlistMixin(Program)))) {}
 

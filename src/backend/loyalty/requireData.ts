@@ -1,23 +1,23 @@
 import { isObject } from '@framework/guards/isObject';
-import { MissingData } from '@/state/query/answer';
+import { MissingData } from '@/state/query/queryResponse';
 
-type Answer = { data: unknown };
+type Response = { data: unknown };
 
 /** Data that is there, and the entries too if it is a list. */
 type Whole<D> = D extends { edges: infer E } ? D & { edges: NonNullable<E> } : NonNullable<D>;
 
 const isMissing = (value: unknown): boolean => value === null || value === undefined;
 
-const isWhole = <A extends Answer>(answer: A): answer is A & { data: Whole<A['data']> } =>
-  !isMissing(answer.data) &&
-  !(isObject(answer.data) && 'edges' in answer.data && isMissing(answer.data.edges));
+const isWhole = <A extends Response>(response: A): response is A & { data: Whole<A['data']> } =>
+  !isMissing(response.data) &&
+  !(isObject(response.data) && 'edges' in response.data && isMissing(response.data.edges));
 
 /**
- * Fails for an answer without data, or with a list that lacks its entries. Such an answer has a gap, and doesn't mean
+ * Fails for a response without data, or with a list that lacks its entries. Such a response has a gap, and doesn't mean
  * that there is nothing.
  */
-export async function requireData<A extends Answer>(pending: Promise<A>) {
-  const answer = await pending;
-  if (!isWhole(answer)) throw new MissingData();
-  return answer;
+export async function requireData<A extends Response>(pending: Promise<A>) {
+  const response = await pending;
+  if (!isWhole(response)) throw new MissingData();
+  return response;
 }

@@ -1,13 +1,13 @@
 import { createExternalState } from '@/core/externalState/createExternalState';
 
-/** The member's card design. Once they have chosen it, its colours replace those of their tier everywhere. */
+/** The member's card design. Once they have selected it, its colors replace those of their tier everywhere. */
 export type SelectedLoyaltyCardState = {
   backgroundUrl?: string;
   /** The handle of a tier, or of the offer that gave the card. */
   handle?: string;
   hexColor?: string;
   secondaryHexColor?: string;
-  /** Whether the member has this design without having chosen one. */
+  /** Whether the member has this design without having selected one. */
   isDefault?: boolean;
 };
 

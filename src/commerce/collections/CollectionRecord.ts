@@ -11,7 +11,7 @@ export type CollectionRecord = {
   handle: string;
   title: string;
   image?: { url: string } | null;
-  /** The address of a page, since menus may show pages like collections. */
+  /** The URL of a page, since menus may show pages like collections. */
   onlineStoreUrl?: string | null;
   metafields: readonly (CollectionMetafield | null)[];
 };

@@ -12,5 +12,5 @@ export const collectionTitles = {
   images: 'Images',
 } as const;
 
-/** Marks an entry that shows a collection with its picture. The text after it is the entry's title. */
+/** Marks an entry that shows a collection with its image. The text after it is the entry's title. */
 export const FEATURED_COLLECTION_TOKEN = 'Featured |';

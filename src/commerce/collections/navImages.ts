@@ -4,31 +4,31 @@ import { g } from '@/core/guards/g';
 import { validate } from '@/core/guards/validate';
 import { type CollectionRecord, findMetafield } from './CollectionRecord';
 
-/** Pixels per layout point of the pictures in menus. */
+/** Pixels per layout point of the images in menus. */
 export const IMAGE_SCALE_FACTOR = Math.max(PixelRatio.get(), 2);
 
-const isPicture = g.object({ image: g.object({ originalSrc: g.string() }) });
-const isPictureList = g.array(isPicture);
+const isImage = g.object({ image: g.object({ originalSrc: g.string() }) });
+const isImageList = g.array(isImage);
 
-/** Reads the number of a picture from a menu title: 3 for "3-Featured", `NaN` without a number. */
+/** Reads the number of an image from a menu title: 3 for "3-Featured", `NaN` without a number. */
 export const parseImageIndex = (title: string | null | undefined): number =>
   Number(/(\d+)-Featured/.exec(title ?? '')?.[1]);
 
-/** A picture from the collection's list, counted from 1; by default the first. */
+/** An image from the collection's list, counted from 1; by default the first. */
 function getListedImage(collection: CollectionRecord, index: number | undefined): string | undefined {
   const references = findMetafield(collection, NAV_IMAGES_METAFIELD_KEY)?.references;
-  return validate(references?.nodes, isPictureList)?.[(index || 1) - 1]?.image.originalSrc;
+  return validate(references?.nodes, isImageList)?.[(index || 1) - 1]?.image.originalSrc;
 }
 
 const getSingleImage = (collection: CollectionRecord): string | undefined =>
-  validate(findMetafield(collection, NAV_IMAGE_METAFIELD_KEY)?.reference, isPicture)?.image.originalSrc;
+  validate(findMetafield(collection, NAV_IMAGE_METAFIELD_KEY)?.reference, isImage)?.image.originalSrc;
 
-/** The picture of a collection outside of menus. */
+/** The image of a collection outside of menus. */
 export const getOwnNavImage = (collection: CollectionRecord): string | undefined =>
   getSingleImage(collection) ?? getListedImage(collection, 1);
 
 type Featured = { collection: CollectionRecord; menuItem?: { title?: string } };
 
-/** The picture of a collection in a menu. */
+/** The image of a collection in a menu. */
 export const getNavImage = ({ collection, menuItem }: Featured, imageIndex?: number): string | undefined =>
   getListedImage(collection, parseImageIndex(menuItem?.title) || imageIndex) ?? getSingleImage(collection);

@@ -10,16 +10,16 @@ import { type CollectionRecord, findMetafield } from './CollectionRecord';
 const isRecord = g.object({
   fields: g.array(g.object({ key: g.string(), value: g.string().nullable() })),
 });
-const hasPicture = g.object({
+const hasImage = g.object({
   reference: g.object({ image: g.object({ originalSrc: g.string() }) }),
 });
 
-/** The picture and the description of a collection where it is shown below another one. */
+/** The image and the description of a collection where it is shown below another one. */
 export function getSubcollectionData(collection: CollectionRecord) {
   const record = findMetafield(collection, SUBCOLLECTION_DATA_METAOBJECT_KEY)?.reference;
   const find = (key: string) => validate(record, isRecord)?.fields.find((field) => field.key === key);
   return {
-    image: validate(find(NAV_IMAGE_METAFIELD_KEY), hasPicture)?.reference.image.originalSrc,
+    image: validate(find(NAV_IMAGE_METAFIELD_KEY), hasImage)?.reference.image.originalSrc,
     /** A text in the editors' rich-text format, for `readRichText`. */
     shortDescription: find(SHORT_DESCIPTION_METAFIELD_KEY)?.value ?? undefined,
   };

@@ -11,7 +11,7 @@ import {
   CustomerAccountError,
   CustomerAccountErrorCode,
   TokenRefused,
-  UnclearAnswer,
+  UnclearResponse,
 } from './CustomerAccountError';
 import { getCustomerAccountConfig } from './config';
 import { customerAccountSmokeQuery } from './customer.documents';
@@ -28,7 +28,7 @@ export type CustomerAccountRequest<Data, Variables> = {
   isChange?: boolean;
 } & (object extends Variables ? { variables?: NoInfer<Variables> } : { variables: NoInfer<Variables> });
 
-const isAnswer = g.object({ errors: g.array(g.object({ message: g.string() })).optional() });
+const isResponse = g.object({ errors: g.array(g.object({ message: g.string() })).optional() });
 
 /** Imports the printer only for parsed documents, since it is large and the app's documents are texts. */
 const toText = async (query: DocumentNode | string): Promise<string> =>
@@ -46,7 +46,7 @@ async function requestCustomerAccountGraphQL<Data, Variables>({
     throw new CustomerAccountError(AuthExpired, 'No customer account access token available.');
   }
   const {
-    data: answer,
+    data: response,
     headers,
     status,
   } = await request({
@@ -59,38 +59,38 @@ async function requestCustomerAccountGraphQL<Data, Variables>({
       'Content-Type': 'application/json',
     },
   });
-  if (isSuccess(status) && isThrottled(answer)) throw new Throttled();
+  if (isSuccess(status) && isThrottled(response)) throw new Throttled();
   if (status === 401) {
     noteRefusedToken(accessToken);
     throw new TokenRefused(AuthExpired, 'Customer Account API request failed: 401');
   }
   if (!isSuccess(status)) {
-    const Failure = status >= 500 ? UnclearAnswer : CustomerAccountError;
+    const Failure = status >= 500 ? UnclearResponse : CustomerAccountError;
     const code = status === 403 ? AuthExpired : CustomerAccountUserError;
     const cause = new GraphQLClientError({ headers: pickTimes(headers), status });
     throw new Failure(code, `Customer Account API request failed: ${status}`, cause);
   }
-  return readAnswer<Data>(answer, createScrubber(variables, { accessToken }).scrubText);
+  return readResponse<Data>(response, createScrubber(variables, { accessToken }).scrubText);
 }
 
-/** Some of these answers have the status 200, which the HTTP client doesn't know for a busy service. */
-const isThrottled = (answer: unknown): boolean =>
-  isAnswer(answer) && answer.errors?.some(({ message }) => message.includes('Throttled')) === true;
+/** Some of these responses have the status 200, which the HTTP client doesn't know for a busy service. */
+const isThrottled = (response: unknown): boolean =>
+  isResponse(response) && response.errors?.some(({ message }) => message.includes('Throttled')) === true;
 
 /** Takes secrets out of error messages, since these may quote the request and be logged. */
-function readAnswer<Data>(answer: unknown, scrubText: (text: string) => string): Data {
-  if (!isAnswer(answer)) {
-    throw new UnclearAnswer(CustomerAccountUserError, 'Customer Account API returned invalid response.');
+function readResponse<Data>(response: unknown, scrubText: (text: string) => string): Data {
+  if (!isResponse(response)) {
+    throw new UnclearResponse(CustomerAccountUserError, 'Customer Account API returned invalid response.');
   }
-  const data: unknown = Reflect.get(answer, 'data');
-  const [fault] = answer.errors ?? [];
+  const data: unknown = Reflect.get(response, 'data');
+  const [fault] = response.errors ?? [];
   if (fault) {
     // Without data, the whole request was refused.
-    const Failure = data === undefined ? CustomerAccountError : UnclearAnswer;
+    const Failure = data === undefined ? CustomerAccountError : UnclearResponse;
     throw new Failure(CustomerAccountUserError, scrubText(fault.message));
   }
   if (data === undefined || data === null) {
-    throw new UnclearAnswer(CustomerAccountUserError, 'Customer Account API returned empty response.');
+    throw new UnclearResponse(CustomerAccountUserError, 'Customer Account API returned empty response.');
   }
   // The type comes from the service's schema, so the data is not checked again.
   return data as Data;

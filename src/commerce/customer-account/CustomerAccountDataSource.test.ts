@@ -116,7 +116,7 @@ test.each([
     'Customer Account API returned invalid response.',
   ],
   [200, { data: {}, errors: [{ message: 'Refused' }] }, 'CUSTOMER_ACCOUNT_USER_ERROR', 'Refused'],
-])('the answer %s %j is requested twice, and then fails', async (status, body, code, message) => {
+])('the response %s %j is requested twice, and then fails', async (status, body, code, message) => {
   await signInToApp(running, 'june@corla.test');
   await running.order({ service: 'customerAccount', status, body });
   await expect(source.fetchCustomer()).rejects.toMatchObject({ code, message });

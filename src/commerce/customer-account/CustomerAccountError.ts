@@ -23,7 +23,7 @@ export class CustomerAccountError extends Error {
 export class TokenRefused extends CustomerAccountError {}
 
 /** The failure of a request whose answer leaves open if it was carried out. */
-export class UnclearAnswer extends CustomerAccountError {}
+export class UnclearResponse extends CustomerAccountError {}
 
 /** The failure of a renewal that the identity service has refused: the customer has to sign in again. */
 export class GrantRefused extends Error {}

@@ -154,23 +154,23 @@ test('a guest is asked who they are, though a friend’s sign-in has failed at i
   const callback = await walkThroughLogin(running, url, 'june@corla.test');
   await running.order({ service: 'identity', match: 'authorization_code', status: 503 });
   await expect(finalizeCustomerAccountAuthorization(callback)).rejects.toThrow();
-  const former = countForgotten();
+  const previous = countForgotten();
   const next = await startCustomerAccountAuthorization();
-  expect(countForgotten()).toBe(former + 1);
+  expect(countForgotten()).toBe(previous + 1);
   expect(next.url).not.toContain('prompt=');
 });
 
 test('a slow login that was closed does not end the one that was opened after it', async () => {
   discoveryService.clearCache();
   await running.order({ service: 'identity', match: 'openid-configuration', delayMs: 300, times: 1 });
-  const former = startCustomerAccountAuthorization();
-  // The order is for the former one's request.
+  const previous = startCustomerAccountAuthorization();
+  // The order is for the previous one's request.
   await waitFor(async () =>
     expect(JSON.stringify(await running.received())).toContain('openid-configuration'),
   );
   const { url } = await startCustomerAccountAuthorization();
   const forgotten = countForgotten();
-  await former;
+  await previous;
   // The shopper may be in the middle of the new one's pages.
   expect(countForgotten()).toBe(forgotten);
   await finalizeCustomerAccountAuthorization(await walkThroughLogin(running, url, 'june@corla.test'));
@@ -218,9 +218,9 @@ describe('an ID token', () => {
     };
     const signed = `${encode({ alg: 'RS256', kid: 'key', ...header })}.${encode({ ...claims, ...payload })}`;
     const id_token = `${signed}.${sign('RSA-SHA256', Buffer.from(signed), signer).toString('base64url')}`;
-    const answer = { access_token: 'access', expires_in: 3600, id_token, refresh_token: 'refresh' };
+    const response = { access_token: 'access', expires_in: 3600, id_token, refresh_token: 'refresh' };
     const headers = { date: new Date(Date.now() + ahead * 1000).toUTCString() };
-    await running.order({ service: 'identity', match: '/token', status: 200, body: answer, headers });
+    await running.order({ service: 'identity', match: '/token', status: 200, body: response, headers });
     await running.order({ service: 'identity', match: '/jwks', status: 200, body: { keys } });
     return finalizeCustomerAccountAuthorization(callbackWith({ code: 'code', state }));
   }

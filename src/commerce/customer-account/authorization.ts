@@ -3,7 +3,7 @@ import { logError } from '@/core/logging/console';
 import { whenSignedOut } from '@/core/session/signOut';
 import { getCustomerAccountConfig } from './config';
 import { discoveryService } from './discoveryService';
-import { endFormerSessions } from './logoutCustomerAccount';
+import { endPreviousSessions } from './logoutCustomerAccount';
 import { generatePkceTransaction, getCodeChallenge, isPkceTransactionExpired } from './pkce';
 import { setCustomerAccountSessionState } from './session';
 import {
@@ -61,12 +61,12 @@ export async function createAuthorizationRequest({
   const own = begun;
   // The sign-out must end first, since it would also remove this sign-in's secrets.
   await whenSignedOut();
-  await endFormerSessions().catch(logError);
+  await endPreviousSessions().catch(logError);
   const { oauthClientId, oauthRedirectUri, scopes, shopDomain } = await getCustomerAccountConfig();
   const { authorization_endpoint } = await discoveryService.getOpenIdConfig(shopDomain);
   const transaction = generatePkceTransaction();
-  // The shopper may have closed a slow login and opened it again: the former one must not end the new one.
-  // With the cookies of whoever has signed in on a web page before, the login page would let anybody into their account.
+  // The shopper may have closed a slow login and opened it again: the previous one must not end the new one. With the
+  // cookies of whoever has signed in on a web page before, the login page would let anybody into their account.
   if (own === begun) await Promise.all([setPkceTransaction(transaction), clearWebPageData()]);
   const url = buildAuthorizationUrl(authorization_endpoint, {
     clientId: oauthClientId,
@@ -81,7 +81,7 @@ export async function createAuthorizationRequest({
   return { requestId: transaction.requestId, url };
 }
 
-/** The address of the login page, with the customer's e-mail address filled in if it is known. */
+/** The URL of the login page, with the customer's e-mail address filled in if it is known. */
 export const startCustomerAccountAuthorization = (loginHint?: string): Promise<AuthorizationRequest> =>
   createAuthorizationRequest({ loginHint });
 
@@ -120,7 +120,7 @@ export async function finalizeCustomerAccountAuthorization(
 ): Promise<CustomerAccountSession> {
   const session = await exchangeAuthorizationCode(await consumeAuthorizationCodeFromCallback(callbackUrl));
   await setCustomerAccountSessionState(session);
-  // This session has taken the place of the former one.
+  // This session has taken the place of the previous one.
   await removeFarewell();
   return session;
 }

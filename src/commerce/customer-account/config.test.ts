@@ -39,24 +39,24 @@ describe('discovery', () => {
     const service = new DiscoveryService();
     const discover = () => service.getOpenIdConfig('shop-us.localhost');
     const document = { authorization_endpoint: 'a', token_endpoint: 't', jwks_uri: 'j', issuer: 'i' };
-    const answer = (status: number, body: object) =>
+    const response = (status: number, body: object) =>
       running.order({ service: 'identity', times: 1, status, body });
 
-    await answer(500, document);
+    await response(500, document);
     await expect(discover()).rejects.toThrow('Failed to fetch discovery document: 500');
-    await answer(200, { ...document, end_session_endpoint: null });
+    await response(200, { ...document, end_session_endpoint: null });
     await expect(discover()).rejects.toThrow(
       'Invalid discovery document: https://shop-us.localhost/.well-known/openid-configuration',
     );
-    await answer(200, document);
+    await response(200, document);
     expect(await discover()).toEqual(document);
     expect(await discover()).toEqual(document);
     expect(await running.received()).toHaveLength(3);
   });
 
   test('the next start uses the address of the last one at once, and then the new one', async () => {
-    const start = async (shop: string, address: string) => {
-      const body = { graphql_api: address };
+    const start = async (shop: string, url: string) => {
+      const body = { graphql_api: url };
       await running.order({
         service: 'identity',
         match: 'customer-account-api',
@@ -67,7 +67,7 @@ describe('discovery', () => {
       const service = new DiscoveryService();
       const ask = async () => (await service.getCustomerAccountApiConfig(shop)).graphql_api;
       const first = await ask();
-      await waitFor(async () => expect(await ask()).toBe(address));
+      await waitFor(async () => expect(await ask()).toBe(url));
       return first;
     };
     expect(await start('shop-us.localhost', 'old')).toBe('old');

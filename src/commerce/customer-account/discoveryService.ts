@@ -1,7 +1,7 @@
 import { pickTimes } from '@framework/http/readRetryAfter';
 import { GraphQLClientError } from '@framework/storefront-api/GraphQLClientError';
 import { isSuccess } from '@framework/storefront-api/isSuccess';
-import { toReachableAddress } from '@platform/network/reachableAddress';
+import { toReachableUrl } from '@platform/network/reachableUrl';
 import { type Guarded, g, type Test } from '@/core/guards/g';
 import { parseJSON } from '@/core/guards/validate';
 import { logInfo } from '@/core/logging/console';
@@ -24,13 +24,13 @@ const { CustomerAccountApi } = AsyncStorageKeys;
 type OpenIdConfig = Guarded<typeof isOpenIdConfig>;
 type CustomerAccountApiConfig = Guarded<typeof isCustomerAccountApiConfig>;
 
-async function fetchDocument<T>(address: string, isDocument: Test<T>): Promise<T> {
-  const { data, headers, status } = await request({ method: 'GET', url: toReachableAddress(address) });
+async function fetchDocument<T>(url: string, isDocument: Test<T>): Promise<T> {
+  const { data, headers, status } = await request({ method: 'GET', url: toReachableUrl(url) });
   if (!isSuccess(status)) {
     const cause = new GraphQLClientError({ headers: pickTimes(headers), status });
     throw new Error(`Failed to fetch discovery document: ${status}`, { cause });
   }
-  if (!isDocument(data)) throw new Error(`Invalid discovery document: ${address}`);
+  if (!isDocument(data)) throw new Error(`Invalid discovery document: ${url}`);
   return data;
 }
 
@@ -42,13 +42,15 @@ export class DiscoveryService {
   async getOpenIdConfig(shopDomain: string): Promise<OpenIdConfig> {
     const cached = this.#openIdConfigs.get(shopDomain);
     if (cached) return cached;
-    const address = `https://${shopDomain}/.well-known/openid-configuration`;
-    const found = await fetchDocument(address, isOpenIdConfig);
+    const url = `https://${shopDomain}/.well-known/openid-configuration`;
+    const found = await fetchDocument(url, isOpenIdConfig);
     this.#openIdConfigs.set(shopDomain, found);
     return found;
   }
 
-  /** Gives the answer of the last start at once, since the first screens wait for it, and reads a new one behind. */
+  /**
+   * Returns the response of the last start at once, since the first screens wait for it, and reads a new one behind.
+   */
   async getCustomerAccountApiConfig(shopDomain: string): Promise<CustomerAccountApiConfig> {
     if (this.customerAccountApiConfig) return this.customerAccountApiConfig;
     const kept = parseJSON(await getStorageValue(CustomerAccountApi), isKeptApi, { ignoreError: true });
@@ -60,8 +62,8 @@ export class DiscoveryService {
   }
 
   async #readCustomerAccountApi(shopDomain: string): Promise<CustomerAccountApiConfig> {
-    const address = `https://${shopDomain}/.well-known/customer-account-api`;
-    const { graphql_api } = await fetchDocument(address, isCustomerAccountApiConfig);
+    const url = `https://${shopDomain}/.well-known/customer-account-api`;
+    const { graphql_api } = await fetchDocument(url, isCustomerAccountApiConfig);
     this.customerAccountApiConfig = { graphql_api };
     await setStorageValue(CustomerAccountApi, { graphql_api, shopDomain });
     return this.customerAccountApiConfig;

@@ -43,8 +43,8 @@ export function fetchCustomerTags(options?: { refetch?: RefetchMode }) {
 }
 
 /**
- * The tags by which lists of products are filtered. While they are refetched, or if they can't be read, the cached
- * ones are used, so that the shop stays open. If the answer has others, the lists are refetched.
+ * The tags by which lists of products are filtered. While they are refetched, or if they can't be read, the cached ones
+ * are used, so that the shop stays open. If the response has others, the lists are refetched.
  */
 export async function fetchFilterTags() {
   const { queryKey, read } = customerTagsQuery();

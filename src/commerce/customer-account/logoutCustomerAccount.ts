@@ -31,7 +31,7 @@ async function sayFarewell(region: RegionCode): Promise<void> {
  * Ends the last customer's sessions at the identity services of all regions. Otherwise their login pages would let that
  * customer in again without a password. This is made up for later if the app was closed or offline at the sign-out.
  */
-export const endFormerSessions = (): Promise<unknown> =>
+export const endPreviousSessions = (): Promise<unknown> =>
   withTimeout(
     Promise.all(Object.values(REGION).map(sayFarewell)),
     CUSTOMER_ACCOUNT_LOGOUT_TIMEOUT_MS,
@@ -40,5 +40,5 @@ export const endFormerSessions = (): Promise<unknown> =>
 
 /** Signs the customer out at the identity services, once their sessions are gone from the device. */
 export async function logoutCustomerAccount(cleared = clearCustomerAccountSessionState()): Promise<void> {
-  if (await cleared) await endFormerSessions();
+  if (await cleared) await endPreviousSessions();
 }

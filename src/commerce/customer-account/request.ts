@@ -12,7 +12,7 @@ import { awaitResume } from '@/core/query/resume';
 import { duringSession } from '@/core/session/session';
 import { TOKENS_TIMEOUT_MS } from './constants';
 
-type Answer = Pick<AxiosResponse<unknown>, 'data' | 'headers' | 'status'>;
+type Response = Pick<AxiosResponse<unknown>, 'data' | 'headers' | 'status'>;
 
 const makeClient = (settings?: CreateAxiosDefaults) =>
   createNetworkClient({ validateStatus: () => true, ...settings });
@@ -21,9 +21,9 @@ let client: AxiosInstance | undefined;
 
 /**
  * Sends a request to the identity service; answers of any status count as answers. Requests contain secrets, so these
- * are removed from the error when there is no answer.
+ * are removed from the error when there is no response.
  */
-export async function request(config: AxiosRequestConfig): Promise<Answer> {
+export async function request(config: AxiosRequestConfig): Promise<Response> {
   client ??= makeClient();
   return send(client, config);
 }
@@ -32,7 +32,7 @@ export async function request(config: AxiosRequestConfig): Promise<Answer> {
  * Sends a request that may safely arrive twice, and retries it with backoff as long as the connection breaks: the shopper may
  * be in a tunnel while they sign in.
  */
-export async function requestUntilAnswered(config: AxiosRequestConfig): Promise<Answer> {
+export async function requestUntilAnswered(config: AxiosRequestConfig): Promise<Response> {
   const end = performance.now() + TOKENS_TIMEOUT_MS;
   for (let wait = ONE_SECOND_IN_MS; ; wait *= 2) {
     const timeout = Math.max(end - performance.now(), ONE_SECOND_IN_MS);
@@ -46,10 +46,10 @@ export async function requestUntilAnswered(config: AxiosRequestConfig): Promise<
 }
 
 /** Sends a request as the login page would, with the web views' cookies on a phone: they hold the page's session. */
-export const requestAsPage = (config: AxiosRequestConfig): Promise<Answer> =>
+export const requestAsPage = (config: AxiosRequestConfig): Promise<Response> =>
   send(makeClient({ withCredentials: undefined }), config);
 
-async function send(sender: AxiosInstance, config: AxiosRequestConfig): Promise<Answer> {
+async function send(sender: AxiosInstance, config: AxiosRequestConfig): Promise<Response> {
   try {
     return await duringSession(sender.request<unknown>(config));
   } catch (error) {

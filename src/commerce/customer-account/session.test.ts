@@ -92,7 +92,7 @@ test('a token is renewed after a fast clock was set right, although it seems to 
   expect(await getValidCustomerAccountAccessToken()).toBe(renewed);
 });
 
-test('values that are missing in the answer to a renewal stay as they were', async () => {
+test('values that are missing in the response to a renewal stay as they were', async () => {
   const session = await signInFor(0);
   const body = { access_token: 'renewed', expires_in: 3600 };
   await running.order({ service: 'identity', match: '/token', status: 200, body });
@@ -128,7 +128,7 @@ test('a renewal that fails for a moment fails for every caller, but does not end
   expect(performance.now() - failedAt).toBeGreaterThan(1900);
 });
 
-test('the error of a renewal without an answer does not contain the request', async () => {
+test('the error of a renewal without a response does not contain the request', async () => {
   const { refreshToken } = await signInFor(0);
   await running.order({ service: 'identity', match: '/token', drop: true });
   const failure = await getValidCustomerAccountAccessToken().catch((error: Error) => error);
@@ -137,7 +137,7 @@ test('the error of a renewal without an answer does not contain the request', as
   expect(JSON.stringify(cause)).not.toContain(refreshToken);
 });
 
-test('callers do not wait long for a renewal, but its late answer is used', async () => {
+test('callers do not wait long for a renewal, but its late response is used', async () => {
   const session = await signInFor(0);
   const timeout = jest.replaceProperty(constants, 'IDENTITY_TIMEOUT_MS', 300);
   const letGo = await running.hold({ service: 'identity', match: 'refresh_token', times: 1 });
@@ -192,7 +192,7 @@ test('only a customer whom the service refuses is signed out', async () => {
   const signOut = jest.fn(async () => {});
   injectSignOut(signOut);
   const session = await signInFor(0);
-  const answer = (status: number, body: object) =>
+  const response = (status: number, body: object) =>
     running.order({
       service: 'identity',
       match: 'refresh_token',
@@ -202,7 +202,7 @@ test('only a customer whom the service refuses is signed out', async () => {
       headers: { 'retry-after': '60' },
     });
   for (const status of [400, 429, 500]) {
-    await answer(status, { error: 'temporarily_unavailable' });
+    await response(status, { error: 'temporarily_unavailable' });
     await expect(getValidCustomerAccountAccessToken()).rejects.toThrow('Failed to refresh');
   }
   expect(signOut).not.toHaveBeenCalled();
@@ -222,8 +222,8 @@ test('signing out also ends the session at the identity service', async () => {
 });
 
 test.each([{ status: 500 }, { status: 429 }, { drop: true }])(
-  'the next customer has to say who they are, even if the identity service answers the sign-out with %j',
-  async (answer) => {
+  'the next customer has to say who they are, even if the identity service responds the sign-out with %j',
+  async (response) => {
     const cookies = new Map<string, string>();
     const signIn = async (email: string) => {
       const { url } = await startCustomerAccountAuthorization();
@@ -231,7 +231,7 @@ test.each([{ status: 500 }, { status: 429 }, { drop: true }])(
       return getCustomerSubject();
     };
     expect(await signIn('june@corla.test')).toBe(id);
-    await running.order({ service: 'identity', match: 'id_token_hint', ...answer });
+    await running.order({ service: 'identity', match: 'id_token_hint', ...response });
     await expect(logoutCustomerAccount()).rejects.toThrow();
     expect(await signIn('theo@corla.test')).toBe(findOrAddCustomer('theo@corla.test').id);
 

@@ -109,7 +109,10 @@ const getRenewal = perSession(() =>
   ),
 );
 
-/** Replaces a token that has ended or was refused, with a timeout. A late answer still counts: the old token is used up. */
+/**
+ * Replaces a token that has ended or was refused, with a timeout. A late response still counts: the old token is used
+ * up.
+ */
 async function replace(): Promise<CustomerAccountSession> {
   try {
     const renewal = getRenewal()({ force: true });
@@ -170,7 +173,7 @@ export async function setCustomerAccountSessionState(session: CustomerAccountSes
   sessions.set(shopDomain, session);
 }
 
-/** Removes the session, and gives whether there was one. */
+/** Removes the session, and returns whether there was one. */
 export async function clearCustomerAccountSessionState(): Promise<boolean> {
   changeSession();
   return removeEverything();

@@ -91,15 +91,15 @@ export const setFarewell = (idToken: string) => secrets.use((storage) => farewel
 export const removeFarewell = (region?: RegionCode) =>
   secrets.use((storage) => farewell.remove(storage, region).catch(logInfo));
 
-/** Removes everything in all regions, but for notes which sessions have to be ended. Gives whether there was one. */
+/** Removes everything in all regions, but for notes which sessions have to be ended. Returns whether there was one. */
 export const removeEverything = () =>
   secrets.clear(async (storage) => {
     const removals = Object.values(REGION).map(async (region) => {
-      const former = await session.get(storage, region);
-      if (former) await farewell.set(storage, { idToken: former.idToken }, region);
+      const previous = await session.get(storage, region);
+      if (previous) await farewell.set(storage, { idToken: previous.idToken }, region);
       const items = [session, transaction, knownCustomer];
       await Promise.all(items.map((item) => item.remove(storage, region)));
-      return former !== undefined;
+      return previous !== undefined;
     });
     return (await Promise.all(removals)).includes(true);
   });

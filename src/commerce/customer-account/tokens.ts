@@ -19,13 +19,13 @@ import {
 } from './sessionStorage';
 import { validateIdToken } from './validateIdToken';
 
-const isTokenAnswer = g.object({
+const isTokenResponse = g.object({
   access_token: g.string(),
   expires_in: g.number(),
   id_token: g.string().optional(),
   refresh_token: g.string().optional(),
 });
-type TokenAnswer = Guarded<typeof isTokenAnswer>;
+type TokenResponse = Guarded<typeof isTokenResponse>;
 
 const isRefusal = g.object({ error: g.literal('invalid_grant') });
 
@@ -33,30 +33,30 @@ async function exchangeTokens(
   tokenEndpoint: string,
   form: Readonly<Record<string, string>>,
   send: typeof request,
-): Promise<TokenAnswer> {
-  const answer = await send({
+): Promise<TokenResponse> {
+  const response = await send({
     method: 'POST',
     url: tokenEndpoint,
     data: new URLSearchParams(form).toString(),
     headers: { Accept: 'application/json', 'Content-Type': 'application/x-www-form-urlencoded' },
     timeout: TOKENS_TIMEOUT_MS,
   });
-  const { data, headers, status } = noteServiceTime(answer);
+  const { data, headers, status } = noteServiceTime(response);
   const failure = `Token exchange failed: ${status}`;
   if (status === 400 && isRefusal(data)) throw new GrantRefused(failure);
   if (!isSuccess(status)) {
     throw new Error(failure, { cause: new GraphQLClientError({ headers: pickTimes(headers), status }) });
   }
-  if (!isTokenAnswer(data)) throw new Error('Invalid token exchange response.');
+  if (!isTokenResponse(data)) throw new Error('Invalid token exchange response.');
   return data;
 }
 
-const toSession = (answer: TokenAnswer, fallbackIdToken = '', fallbackRefreshToken = '') => ({
-  accessToken: answer.access_token,
-  expiresAt: getServiceTime() + answer.expires_in * 1000,
-  idToken: answer.id_token ?? fallbackIdToken,
+const toSession = (response: TokenResponse, fallbackIdToken = '', fallbackRefreshToken = '') => ({
+  accessToken: response.access_token,
+  expiresAt: getServiceTime() + response.expires_in * 1000,
+  idToken: response.id_token ?? fallbackIdToken,
   issuedAt: getServiceTime(),
-  refreshToken: answer.refresh_token ?? fallbackRefreshToken,
+  refreshToken: response.refresh_token ?? fallbackRefreshToken,
 });
 
 /** The login page's code, with the secrets of the sign-in that it answers. */
@@ -78,10 +78,10 @@ export async function exchangeAuthorizationCode({
     code_verifier: codeVerifier,
   };
   // A code that was used is merely refused the second time.
-  const answer = await exchangeTokens(token_endpoint, form, requestUntilAnswered);
-  if (answer.id_token === undefined) throw new Error('Token exchange response missing id_token.');
-  await validateIdToken({ idToken: answer.id_token, nonce });
-  const session = toSession(answer);
+  const response = await exchangeTokens(token_endpoint, form, requestUntilAnswered);
+  if (response.id_token === undefined) throw new Error('Token exchange response missing id_token.');
+  await validateIdToken({ idToken: response.id_token, nonce });
+  const session = toSession(response);
   if (!session.idToken || !session.refreshToken) {
     throw new Error('Token exchange response missing required id_token or refresh_token.');
   }
@@ -97,22 +97,22 @@ export async function exchangeAuthorizationCode({
   return session;
 }
 
-/** Renews the tokens and stores the new ones. Values that are missing in the answer stay as they were. */
+/** Renews the tokens and stores the new ones. Values that are missing in the response stay as they were. */
 export async function refreshSession(refreshToken: string): Promise<CustomerAccountSession> {
   const { oauthClientId, shopDomain } = await getCustomerAccountConfig();
   const { token_endpoint } = await discoveryService.getOpenIdConfig(shopDomain);
   const stored = await getCustomerAccountSession();
   const form = { grant_type: 'refresh_token', client_id: oauthClientId, refresh_token: refreshToken };
-  const answer = await exchangeTokens(token_endpoint, form, request);
+  const response = await exchangeTokens(token_endpoint, form, request);
   // The old token is used up, so the new one is stored before anything else can fail.
-  if (stored && answer.refresh_token) {
-    await setCustomerAccountSession({ ...stored, refreshToken: answer.refresh_token });
+  if (stored && response.refresh_token) {
+    await setCustomerAccountSession({ ...stored, refreshToken: response.refresh_token });
   }
-  if (!(answer.id_token ?? stored?.idToken)) {
+  if (!(response.id_token ?? stored?.idToken)) {
     throw new Error('No id_token available after refresh token exchange.');
   }
-  if (answer.id_token !== undefined) await validateIdToken({ idToken: answer.id_token });
-  const session = toSession(answer, stored?.idToken, refreshToken);
+  if (response.id_token !== undefined) await validateIdToken({ idToken: response.id_token });
+  const session = toSession(response, stored?.idToken, refreshToken);
   if (!session.idToken || !session.refreshToken) {
     throw new Error('No id_token or refresh token available after refresh token exchange.');
   }

@@ -41,8 +41,8 @@ function assertTokenClaims(payload: Guarded<typeof isPayload>, expected: Expecte
   if (nonce && payload.nonce !== nonce) throw new Error('Invalid id_token nonce.');
 }
 
-async function fetchKey(address: string, id: string): Promise<{ e: string; n: string }> {
-  const { status, data } = await requestUntilAnswered({ method: 'GET', url: address });
+async function fetchKey(url: string, id: string): Promise<{ e: string; n: string }> {
+  const { status, data } = await requestUntilAnswered({ method: 'GET', url });
   if (!isSuccess(status)) throw new Error(`Failed to fetch JWKS: ${status}`);
   if (!isKeySet(data)) throw new Error('Invalid JWKS response.');
   const key = data.keys.find(({ kid }) => kid === id);

@@ -6,12 +6,12 @@ import { g } from '@/core/guards/g';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { attempt } from '@/core/utilities/attempt';
 import { defineQuery } from '@/state/query/defineQuery';
-import { keptForMarket } from './keptForMarket';
+import { cachedForMarket } from './cachedForMarket';
 import type { ShopMenuItem } from './ShopMenuItem';
 
 const { carousel, grid } = collectionTitles;
 
-/** The ids of all collections that a menu shows with a picture, on every level. */
+/** The ids of all collections that a menu shows with an image, on every level. */
 const collectFeaturedCollectionIds = (items: readonly ShopMenuItem[], parentTitle?: string): string[] =>
   items.flatMap(({ items: below = [], resourceId, title }) => {
     const isFeatured =
@@ -28,7 +28,7 @@ const isRecord = g.object({
 });
 const isCollection = (value: unknown): value is CollectionRecord => isRecord(value);
 
-const kept = keptForMarket(AsyncStorageKeys.ShopCollections, isCollection);
+const kept = cachedForMarket(AsyncStorageKeys.ShopCollections, isCollection);
 
 export const getFeaturedIds = (categories: readonly ShopMenuItem[] = []): string[] => [
   ...new Set(collectFeaturedCollectionIds(categories)),
@@ -40,22 +40,22 @@ async function readCollections(ids: readonly string[]): Promise<CollectionRecord
   return collections;
 }
 
-/** The collections that the shop's menus show by their pictures: those of all tabs come in one answer. */
+/** The collections that the shop's menus show by their images: those of all tabs come in one response. */
 export const featuredCollectionsQuery = defineQuery((ids: readonly string[]) => ({
   key: getCollectionsKey(ids),
   fetch: () => readCollections(ids),
   access: 'everybody',
 }));
 
-/** Prefetches the menus' collections, before the menus are drawn. */
+/** Prefetches the menus' collections, before the menus are rendered. */
 export async function prefetchFeaturedCollections(categories: readonly ShopMenuItem[]): Promise<void> {
   const hasChanged = watchChanges();
   const ids = getFeaturedIds(categories);
   featuredCollectionsQuery(ids).fill(await readCollections(ids), hasChanged);
 }
 
-/** Shows the collections of the last visit until the shop has answered. */
-export async function showKeptCollections(categories: readonly ShopMenuItem[]): Promise<void> {
+/** Shows the collections of the last visit until the shop has responded. */
+export async function showCachedCollections(categories: readonly ShopMenuItem[]): Promise<void> {
   const hasChanged = watchChanges();
   const collections = await kept.read();
   const { fill, read } = featuredCollectionsQuery(getFeaturedIds(categories));

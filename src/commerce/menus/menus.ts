@@ -8,17 +8,17 @@ async function request(handles: readonly string[]) {
   return (await menuShopifyDataSourcePromise()).fetchMenus(handles);
 }
 
-let next: { handles: string[]; answer: ReturnType<typeof request> } | undefined;
+let next: { handles: string[]; response: ReturnType<typeof request> } | undefined;
 
 /** Reads one of the shop's menus. Calls at the same moment share a request. */
 export async function readMenu(handle: string) {
   if (!next) {
     const handles: string[] = [];
-    next = { handles, answer: request(handles) };
+    next = { handles, response: request(handles) };
   }
-  const { answer, handles } = next;
+  const { response, handles } = next;
   const place = handles.push(handle) - 1;
-  return (await answer)[place];
+  return (await response)[place];
 }
 
 const menuQuery = defineQuery((handle: string) => ({

@@ -6,8 +6,8 @@ import { queryClient } from '@/core/query/queryClient';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { attempt } from '@/core/utilities/attempt';
 import { defineQuery, useDefinedQuery } from '@/state/query/defineQuery';
-import { prefetchFeaturedCollections, showKeptCollections } from './featuredCollections';
-import { keptForMarket } from './keptForMarket';
+import { cachedForMarket } from './cachedForMarket';
+import { prefetchFeaturedCollections, showCachedCollections } from './featuredCollections';
 import { readMenu } from './menus';
 import { isShopMenuItem, type ShopMenuItem } from './ShopMenuItem';
 
@@ -22,7 +22,7 @@ type ShopCategoriesData = {
 
 const MOST = 15;
 
-const keptCategories = keptForMarket(AsyncStorageKeys.ShopMenu, isShopMenuItem);
+const keptCategories = cachedForMarket(AsyncStorageKeys.ShopMenu, isShopMenuItem);
 
 /** The only tab of a test shop without content. */
 const placeholder: ShopCategoriesData = { menu_handle: '3-0-shop', title: 'Shop' };
@@ -52,13 +52,16 @@ async function readCategories(): Promise<ShopMenuItem[]> {
   return categories;
 }
 
-/** Shows the stored menus until the shop has answered. They count as stale, so that they are refetched if the shop fails. */
+/**
+ * Shows the stored menus until the shop has responded. They count as stale, so that they are refetched if the shop
+ * fails.
+ */
 async function showKeptCategories(): Promise<void> {
   const hasChanged = watchChanges();
   const kept = await keptCategories.read();
   const { fill, read } = shopCategoriesQuery();
-  // First, so that the menus are drawn with their pictures.
-  if (kept) await attempt(() => showKeptCollections(kept));
+  // First, so that the menus are rendered with their images.
+  if (kept) await attempt(() => showCachedCollections(kept));
   if (kept && !read()) fill(kept, hasChanged, { updatedAt: 0 });
 }
 

@@ -30,7 +30,7 @@ export const getProductMap = ({ products }: Products) =>
     ]),
   );
 
-/** A product's variants, from the answer for its collection. */
+/** A product's variants, from the response for its collection. */
 export const variantsFromProducts = (collection: Products, { id }: { id: string }): Variant[] | undefined =>
   findNode(collection, id)?.variants?.edges.map(({ node }) => ({
     available: node.availableForSale,

@@ -15,12 +15,12 @@ export const getVariantByOptionValue = <T extends { title?: Maybe<string> }>(
   variants: Maybe<readonly T[]>,
 ): T | undefined => variants?.find(({ title }) => title && isSameText(title, optionValue.value));
 
-/** The first word of the colour in a text: "bone" in "Color: Bone". */
+/** The first word of the color in a text: "bone" in "Color: Bone". */
 export const getColor = (text: Maybe<string>): string | undefined => text?.match(/color:\s([a-z]*)/i)?.[1];
 
 const SEPARATOR = ' - ';
 
-/** Splits a title into the product's name and the colour at its end, which may be empty. */
+/** Splits a title into the product's name and the color at its end, which may be empty. */
 export function getTitle(title: Maybe<string>): [name: string, color: string] {
   const parts = title?.split(SEPARATOR) ?? [];
   const color = parts.length > 1 ? parts.pop() : undefined;
@@ -33,7 +33,7 @@ export const getSingleSizeVariantId = ({
   variants?: Maybe<readonly { id: string }[]>;
 }): string | undefined => (variants?.length === 1 ? variants[0]?.id : undefined);
 
-/** Makes a test for the product with this id, encoded or not, or with this handle, which may be a former one. */
+/** Makes a test for the product with this id, encoded or not, or with this handle, which may be a previous one. */
 export const matchesProductId =
   (id: Maybe<string>) =>
   (product: Maybe<{ formerSlug?: string; id?: Maybe<string>; slug?: Maybe<string> }>): boolean => {

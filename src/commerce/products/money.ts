@@ -5,7 +5,7 @@ type Maybe<T> = T | null | undefined;
 
 export const defaultCurrency = 'USD';
 
-/** Makes an amount of money; gives nothing for a missing or invalid amount. Zero is valid. */
+/** Makes an amount of money; returns nothing for a missing or invalid amount. Zero is valid. */
 export const makeCurrency = (
   amount: Maybe<BigSource>,
   currencyCode?: Maybe<string>,

@@ -6,7 +6,7 @@ import type { MetafieldFragment, MetafieldNode } from '@/records/shop/Metafield'
 type Maybe<T> = T | null | undefined;
 type Answered = Maybe<readonly Maybe<MetafieldFragment>[]>;
 
-/** Leaves out missing metafields, for which the shop answers null. */
+/** Leaves out missing metafields, for which the shop responds null. */
 export const presentMetafields = (list: Answered): MetafieldFragment[] =>
   (list ?? []).filter((metafield) => metafield !== null && metafield !== undefined);
 
@@ -25,6 +25,6 @@ const isSwatchList = g.array(
   g.object({ swatch: g.string(), product: g.string(), image: g.string().maybe() }),
 );
 
-/** The product's other colours; nothing if the text is not a valid list. */
+/** The product's other colors; nothing if the text is not a valid list. */
 export const parseSwatches = ({ swatches = '[]' }: MetafieldNode): ProductSwatch[] | undefined =>
   parseJSON(swatches, isSwatchList, { ignoreError: true });

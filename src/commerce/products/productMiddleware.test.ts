@@ -55,7 +55,7 @@ const list = async (changes: Partial<BasicProductFragment>) => {
   return (await buildCommonProductMiddleware())(raw, normalizeBasicProduct(raw));
 };
 
-test('a title is cleaned, and split from the colour at its end', async () => {
+test('a title is cleaned, and split from the color at its end', async () => {
   expect(await list({})).toMatchObject({
     title: '"Sable" Runner - Low - Chalk',
     newTitle: '"Sable" Runner - Low',
@@ -159,7 +159,7 @@ test('without its sizes, a product has the price range from the shop', async () 
 });
 
 describe('a product page', () => {
-  const film = (count: number): MediaFragment => ({
+  const video = (count: number): MediaFragment => ({
     __typename: 'Video',
     id: 'film',
     alt: null,
@@ -173,7 +173,7 @@ describe('a product page', () => {
       width: 1,
     })),
   });
-  const picture: MediaFragment = {
+  const image: MediaFragment = {
     __typename: 'MediaImage',
     id: 'picture',
     alt: null,
@@ -221,11 +221,11 @@ describe('a product page', () => {
   };
 
   test.each<[string, MediaFragment[], string | undefined]>([
-    ['a film that stands last', [picture, film(4)], 'film-3'],
-    ['a film with too few forms', [film(3)], undefined],
-    ['a film before a picture', [film(4), picture], undefined],
+    ['a film that stands last', [image, video(4)], 'film-3'],
+    ['a film with too few forms', [video(3)], undefined],
+    ['a film before a picture', [video(4), image], undefined],
     ['nothing', [], undefined],
-  ])('has a video only if a film is its last medium: %s', async (_name, media, expected) => {
+  ])('has a video only if a video is its last medium: %s', async (_name, media, expected) => {
     expect((await open(media)).video).toBe(expected);
   });
 

@@ -87,13 +87,13 @@ const toReduced = (rawProduct: RawProduct, normalized: Normalized): ListProduct 
   type: PRODUCT_TYPE.REDUCED,
 });
 
-/** The index of the shown size among the sizes of a film. */
-const FILM_SOURCE = 3;
+/** The index of the shown size among the sizes of a video. */
+const VIDEO_SOURCE = 3;
 
-/** The address of a product's film, which must be the last of its media. */
+/** The address of a product's video, which must be the last of its media. */
 function findVideo({ media }: ProductFragment): string | undefined {
   const last = media.edges.at(-1)?.node;
-  return last?.__typename === 'Video' ? last.sources[FILM_SOURCE]?.url : undefined;
+  return last?.__typename === 'Video' ? last.sources[VIDEO_SOURCE]?.url : undefined;
 }
 
 function toFull(

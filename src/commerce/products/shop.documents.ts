@@ -25,7 +25,7 @@ export const shopQuery: Documents['shopQuery'] = `query shop($country: CountryCo
   }
 }`;
 
-/** Where the shop's web site leads from a former address. The search may also find similar paths. */
+/** Where the shop's web site leads from a previous address. The search may also find similar paths. */
 export const redirectsQuery: Documents['redirectsQuery'] = `query redirects($query: String!) {
   urlRedirects(first: 10, query: $query) {
     nodes {

@@ -17,12 +17,12 @@ import {
   type Refinement,
 } from '@/records/shop/CorlaProductIndex';
 import { hasLoyaltyTag } from '@/records/shop/loyaltyTags';
-import { hasChosenPrice } from './chosenPrices';
 import { toCollectionProducts } from './collectionProducts';
 import { countProducts } from './money';
 import { normalizeProduct } from './normalizers';
 import { metafieldFragmentsToMetafieldNode, presentMetafields } from './parseMetafields';
 import { buildProductMiddleware } from './productMiddleware';
+import { hasSelectedPrice } from './selectedPrices';
 import { SortingOptions } from './sortingOptions';
 import { filterProductsByTags, hasUsedAccess } from './visibility';
 
@@ -53,7 +53,7 @@ async function productIndexOutput({ collection }: ProductIndexAnswer, query: Pro
   if (!collection) return ok<CorlaProductIndex>({ id: query.id, metafields: {}, products: [] });
   const index = normalizeProductIndex(collection, query);
   const products = toCollectionProducts(collection, index.products).filter((product) =>
-    hasChosenPrice(product, query.refinements),
+    hasSelectedPrice(product, query.refinements),
   );
   const wantsSoldOut = query.refinements?.[AVAILABILITY_FILTER]?.[0] === SOLD_OUT;
   const wanted = wantsSoldOut ? products.filter(({ available }) => !available) : products;

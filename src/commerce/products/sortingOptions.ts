@@ -16,7 +16,7 @@ const offered: readonly [id: string, title?: string][] = [
   ['TITLE DESC', 'Z-A'],
 ];
 
-/** Changes the data source's own rows, so that its answers have the same titles. */
+/** Changes the data source's own rows, so that its responses have the same titles. */
 export const SortingOptions: readonly SortingOption[] = offered.flatMap(([id, title]) => {
   const option = ProductCollectionSorts.find((row) => row.id === id);
   if (option && title) option.title = title;

@@ -35,7 +35,7 @@ describe('look-ups', () => {
     ['color: 9', ''],
     ['Suede.', undefined],
     [undefined, undefined],
-  ])('the colour in "%s" is %s', (text, color) => {
+  ])('the color in "%s" is %s', (text, color) => {
     expect(getColor(text)).toBe(color);
   });
 
@@ -43,7 +43,7 @@ describe('look-ups', () => {
     ['Runner - Low - Chalk', ['Runner - Low', 'Chalk']],
     ['Runner', ['Runner', '']],
     [undefined, ['', '']],
-  ])('the title "%s" ends with its colour, if it has one', (title, parts) => {
+  ])('the title "%s" ends with its color, if it has one', (title, parts) => {
     expect(getTitle(title)).toEqual(parts);
   });
 

@@ -1,7 +1,7 @@
 import type { WishlistProduct } from '@/records/shop/WishlistProduct';
 
 type Maybe<T> = T | null | undefined;
-type Picture = { src?: Maybe<string> };
+type Image = { src?: Maybe<string> };
 type VoskVariant = { id: string; option1?: Maybe<string>; title?: Maybe<string> };
 
 /** A product of the loyalty back-end. Those in lists have fewer fields. */
@@ -9,13 +9,13 @@ type VoskProduct = {
   id: string;
   bodyHtml?: Maybe<string>;
   handle?: Maybe<string>;
-  image?: Maybe<Picture>;
-  images?: Maybe<readonly Picture[]>;
+  image?: Maybe<Image>;
+  images?: Maybe<readonly Image[]>;
   title?: Maybe<string>;
   variants?: Maybe<{ nodes?: Maybe<readonly VoskVariant[]> }>;
 };
 
-const toImage = ({ src }: Picture) => ({ uri: src ?? undefined });
+const toImage = ({ src }: Image) => ({ uri: src ?? undefined });
 
 function toVariant({ id, option1, title }: VoskVariant) {
   const option = option1 ?? '';

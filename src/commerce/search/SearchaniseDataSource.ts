@@ -1,7 +1,12 @@
 import { encodeForm } from '@framework/text/encodeForm';
 import type { AxiosInstance } from 'axios';
 import { createNetworkClient } from '@/core/network/createNetworkClient';
-import { isSearchAnswer, isSuggestionsAnswer, type SearchAnswer, type SuggestionsAnswer } from './answers';
+import {
+  isSearchResponse,
+  isSuggestionsResponse,
+  type SearchResponse,
+  type SuggestionsResponse,
+} from './responses';
 
 export type SearchaniseConfig = {
   baseURL: string;
@@ -21,15 +26,15 @@ export class SearchaniseDataSource {
     });
   }
 
-  async search(params: Readonly<Record<string, unknown>>): Promise<SearchAnswer> {
+  async search(params: Readonly<Record<string, unknown>>): Promise<SearchResponse> {
     const { data } = await this.client.get<unknown>('/search', { params });
-    if (isSearchAnswer(data)) return data;
+    if (isSearchResponse(data)) return data;
     throw new Error('The search service gave no search result.');
   }
 
-  async getResults(params: Readonly<Record<string, unknown>>): Promise<SuggestionsAnswer> {
+  async getResults(params: Readonly<Record<string, unknown>>): Promise<SuggestionsResponse> {
     const { data } = await this.client.get<unknown>('/getresults', { params });
-    if (isSuggestionsAnswer(data)) return data;
+    if (isSuggestionsResponse(data)) return data;
     throw new Error('The search service gave no suggestions.');
   }
 }

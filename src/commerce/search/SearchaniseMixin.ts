@@ -42,21 +42,26 @@ export const SearchaniseMixin = <B extends Constructor<Searchable>>(Base: B, opt
 
     readonly search = async (keyword: string, query: ProductQuery): Promise<CorlaProductIndexLegacy> => {
       const request = { ...query, keyword };
-      const answer = await this.searchaniseClient.search(productQueryToSearchaniseParams(request));
-      const ids = (answer.items ?? []).map(({ product_id }) => mapId(product_id, this.productIdMapper));
+      const response = await this.searchaniseClient.search(productQueryToSearchaniseParams(request));
+      const ids = (response.items ?? []).map(({ product_id }) => mapId(product_id, this.productIdMapper));
       const products = await options.fetchAllProducts({ ids });
       const index = responseToProductIndex(
-        answer,
+        response,
         request,
         products.map(corlaProductToCorlaProductLegacy),
         this.sortingOptions,
       );
-      return runMiddleware(answer, index, this.middleware?.search);
+      return runMiddleware(response, index, this.middleware?.search);
     };
 
     readonly searchSuggestion = async (keyword: string): Promise<SearchSuggestions> => {
-      const answer = await this.searchaniseClient.getResults(keywordToSearchaniseParams(keyword));
-      const suggestions = responseToSuggestions(keyword, answer, this.productIdMapper, this.categoryIdMapper);
-      return runMiddleware(answer, suggestions, this.middleware?.searchSuggestion);
+      const response = await this.searchaniseClient.getResults(keywordToSearchaniseParams(keyword));
+      const suggestions = responseToSuggestions(
+        keyword,
+        response,
+        this.productIdMapper,
+        this.categoryIdMapper,
+      );
+      return runMiddleware(response, suggestions, this.middleware?.searchSuggestion);
     };
   };

@@ -4,7 +4,7 @@ import type { SearchSuggestions } from '@framework/commerce-datasource/records/S
 import type { SortingOption } from '@framework/commerce-datasource/tables/ProductCollectionSorts';
 import type { CorlaProductIndexLegacy } from '@/records/shop/CorlaProductIndexLegacy';
 import type { CorlaProductLegacy } from '@/records/shop/CorlaProductLegacy';
-import { isChoice, type SearchAnswer, type SearchFacet, type SuggestionsAnswer } from './answers';
+import { isChoice, type SearchFacet, type SearchResponse, type SuggestionsResponse } from './responses';
 import { toCursor } from './searchParameters';
 
 /** Converts an id of the search service into one of the storefront. */
@@ -30,7 +30,7 @@ export const factetsToRefinements = (facets: readonly SearchFacet[]): FilterItem
  * next one.
  */
 export const responseToProductIndex = (
-  { currentItemCount, facets, itemsPerPage, startIndex, totalItems }: SearchAnswer,
+  { currentItemCount, facets, itemsPerPage, startIndex, totalItems }: SearchResponse,
   query: ProductQuery,
   products: CorlaProductLegacy[],
   sortingOptions: SortingOption[],
@@ -52,7 +52,7 @@ export const responseToProductIndex = (
 
 export const responseToSuggestions = (
   keyword: string,
-  { categories, items, suggestions }: SuggestionsAnswer,
+  { categories, items, suggestions }: SuggestionsResponse,
   productIdMapper?: IdMapper,
   categoryIdMapper?: IdMapper,
 ): SearchSuggestions => ({

@@ -7,7 +7,7 @@ import { connectApp } from '@services/testing/connectApp';
 import { metafieldsIdentifiers } from '@/commerce/storefront/metafields';
 import { corlaProductIndexLegacyToCorlaProductIndex } from '../products/legacy/productIndex';
 import { shopifyProductMiddleware } from '../products/shopifyProductMiddleware';
-import { isSearchAnswer } from './answers';
+import { isSearchResponse } from './responses';
 import { responseToProductIndex, responseToSuggestions } from './results';
 import { SearchaniseMixin } from './SearchaniseMixin';
 import { keywordToSearchaniseParams, productQueryToSearchaniseParams } from './searchParameters';
@@ -59,8 +59,8 @@ describe('a search answer', () => {
       { ...page, startIndex: 0 },
       { page: 1, hasPrevPage: false, hasNextPage: true },
     ],
-  ])('its pages are counted from 1: %j', (answer, expected) => {
-    expect(responseToProductIndex(answer, {}, [], sorts)).toMatchObject({
+  ])('its pages are counted from 1: %j', (response, expected) => {
+    expect(responseToProductIndex(response, {}, [], sorts)).toMatchObject({
       ...expected,
       refinements: [],
       selectedSortingOption: 'relevance desc',
@@ -73,7 +73,7 @@ describe('a search answer', () => {
       { attribute: 'price', title: 'Price', type: 'slider', buckets: [{ from: 10, to: 90 }] },
       { attribute: 'size', title: 'Size', type: 'select' },
     ];
-    expect(isSearchAnswer({ ...page, facets })).toBe(true);
+    expect(isSearchResponse({ ...page, facets })).toBe(true);
     expect(responseToProductIndex({ ...page, facets }, {}, [], sorts).refinements).toEqual([
       { id: 'vendor', title: 'Brand', values: [{ count: 3, title: 'Corla', value: 'Corla' }] },
     ]);
@@ -154,7 +154,7 @@ describe('in the shop', () => {
     expect(suggestions.productSuggestions?.products[0]?.productId).toMatch(/^gid:\/\/shopify\/Product\/\d+$/);
   });
 
-  test('a failing service, or a wrong answer, does not count as an empty result', async () => {
+  test('a failing service, or a wrong response, does not count as an empty result', async () => {
     const source = createSource('US');
     await running.order({ service: 'search', status: 500, times: 1 });
     await expect(source.search('runner', {})).rejects.toMatchObject({ response: { status: 500 } });

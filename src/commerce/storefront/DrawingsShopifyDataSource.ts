@@ -55,7 +55,7 @@ async function createBuyer([email]: Entry) {
 /** Requests to a region's drawings store, which only sells entries. */
 export class DrawingsShopifyDataSource extends ShopifyDataSource {
   /**
-   * Makes a cart with one entry, to be paid for at its checkout address. Gives nothing if the entry can't be made
+   * Makes a cart with one entry, to be paid for at its checkout address. Returns nothing if the entry can't be made
    * genuine.
    */
   async createDrawingCart(...entry: Entry): Promise<CartCreateMutation | undefined> {
@@ -80,8 +80,8 @@ export class DrawingsShopifyDataSource extends ShopifyDataSource {
     const line = await createEntryLine(...entry);
     if (!line) return undefined;
     const variables = { ...(await createBuyer(entry)), cartId, lines: [{ id: lineId, ...line }] };
-    const answer = await this.client.request(cartLinesUpdateMutation, variables);
-    return { cartCreate: answer.cartLinesUpdate };
+    const response = await this.client.request(cartLinesUpdateMutation, variables);
+    return { cartCreate: response.cartLinesUpdate };
   }
 
   /** The lowest price of each product, by the product's id, and the price of each size, by the variant's. */

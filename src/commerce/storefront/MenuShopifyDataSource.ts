@@ -29,12 +29,12 @@ export class MenuShopifyDataSource extends ShopifyDataSource {
   }
 
   async fetchCollectionByHandle(handle: string, _country?: string) {
-    const answer = await this.client.request(collectionByHandleQuery, {
+    const response = await this.client.request(collectionByHandleQuery, {
       handle,
       metafieldsIdentifiers,
       ...(await getRequestContext()),
     });
-    return answer.collectionByHandle ?? undefined;
+    return response.collectionByHandle ?? undefined;
   }
 
   async fetchCountries() {
@@ -45,12 +45,12 @@ export class MenuShopifyDataSource extends ShopifyDataSource {
 
   /** Reads menus in the given order. */
   async fetchMenus(handles: readonly string[]) {
-    const answer = await this.client.request(buildMenusQuery(handles.length), {
+    const response = await this.client.request(buildMenusQuery(handles.length), {
       ...numbered('handle', handles),
       ...(await getRequestContext()),
     });
     return handles.map((_handle, index) => {
-      const menu = answer[`menu${index}`];
+      const menu = response[`menu${index}`];
       return menu ? transformMenuData(menu) : undefined;
     });
   }

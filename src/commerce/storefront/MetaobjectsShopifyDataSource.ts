@@ -6,7 +6,7 @@ import { getRequestContext } from './requestContext';
 
 type Settings = DataSourceConfig & Pick<ShopifyAPIConfig, 'metaobjectsVoskKey'>;
 
-/** Requests for the shop's metaobjects. Each answer comes with its query, as the query cache takes it. */
+/** Requests for the shop's metaobjects. Each response comes with its query, as the query cache takes it. */
 export class MetaobjectsShopifyDataSource extends ShopifyDataSource {
   constructor(override readonly config: Settings) {
     super(config);

@@ -55,12 +55,12 @@ export class ProductsShopifyDataSource extends ShopifyDataSource {
     const products: PageProduct[] = [];
     for (let start = 0; start < handles.length; start += HANDLES_PER_REQUEST) {
       const batch = handles.slice(start, start + HANDLES_PER_REQUEST);
-      const answer = await this.client.request(buildProductsByHandlesQuery(batch.length), {
+      const response = await this.client.request(buildProductsByHandlesQuery(batch.length), {
         ...variables,
         ...numbered('h', batch),
       });
       for (const index of batch.keys()) {
-        const found = answer[`p${index}`];
+        const found = response[`p${index}`];
         if (!found) continue;
         const product = await withAllVariants(found, (from) =>
           this.sdk.productVariants({ ...variables, ...from }),
@@ -106,7 +106,7 @@ export class ProductsShopifyDataSource extends ShopifyDataSource {
     return { country: localization.country, refinements };
   }
 
-  /** Gives the facts; if they could not be read at the start, they are read now. */
+  /** Returns the facts; if they could not be read at the start, they are read now. */
   readFacts() {
     this.facts = this.facts.catch(() => this._fetchFacts());
     return this.facts;

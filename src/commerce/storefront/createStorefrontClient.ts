@@ -2,7 +2,7 @@ import { type HttpClient, STOREFRONT_TOKEN_HEADER } from '@framework/storefront-
 import { noteServiceTime } from '@/core/dates/serviceTime';
 import { createNetworkClient } from '@/core/network/createNetworkClient';
 import type { ShopifyAPIConfig } from './config';
-import { storeAnswers } from './storeAnswers';
+import { storeResponses } from './storeResponses';
 import { responseIntercept } from './throttling';
 
 /** Makes the HTTP client for one store. */
@@ -12,7 +12,7 @@ export const createStorefrontClient = ({ domain, storefrontAccessToken }: Shopif
     headers: { 'Accept-Language': 'en-US', [STOREFRONT_TOKEN_HEADER]: storefrontAccessToken },
     async responseIntercept(response) {
       const answer = await responseIntercept(noteServiceTime(response));
-      storeAnswers.setState(storeAnswers.getState() + 1);
+      storeResponses.setState(storeResponses.getState() + 1);
       return answer;
     },
   });

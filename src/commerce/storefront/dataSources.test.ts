@@ -28,7 +28,7 @@ async function shopIn(region: string, currencyCountry = region, language = 'en')
 
 type Sent = { operationName: string; variables: Record<string, unknown> };
 
-/** Gives the requests to the stores while `run` goes on. */
+/** Returns the requests to the stores while `run` goes on. */
 async function watch<T>(run: () => Promise<T>) {
   const { length } = await running.received();
   const result = await run();
@@ -69,7 +69,7 @@ describe.each(regions)('a shopper of %s with the country "%s" and a device in "%
     );
     expect(result.map(({ slug }) => slug)).toEqual(handles);
     expect(result[0]).toMatchObject({ type: 'full', tags: expect.any(Array), variants: expect.any(Array) });
-    // The raw answer is left out, since the cache keeps many products.
+    // The raw response is left out, since the cache keeps many products.
     expect(result[0]).not.toHaveProperty('rawResponse');
     expect(hosts).toEqual([`shop-${host}`, `shop-${host}`]);
     expect(sent.map(({ variables }) => Object.keys(variables).filter((key) => /^h\d+$/.test(key)))).toEqual([
@@ -159,7 +159,7 @@ test('menus with more collections than the shop gives at a time have all of them
   expect(found.map(({ id }) => id)).toEqual(ids);
 });
 
-test('collections and pages of the menus have their pictures, and missing ones are left out', async () => {
+test('collections and pages of the menus have their images, and missing ones are left out', async () => {
   await shopIn('US');
   const source = await fresh.menuShopifyDataSourcePromise();
   const menu = await source.fetchMenu('shop-men');

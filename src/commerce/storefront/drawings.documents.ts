@@ -3,7 +3,7 @@ import type { Documents } from './drawings.generated';
 /** The queries for the drawings store: a cart with one entry, and data of the products. */
 
 /** The store may answer with a cart that lacks the entry, or has none of it. */
-const cartAnswer = `cart {
+const cartResponse = `cart {
       id
       checkoutUrl
       lines(first: 1) {
@@ -26,11 +26,11 @@ const cartAnswer = `cart {
 export const cartCreateMutation: Documents['cartCreateMutation'] = `mutation cartCreate($input: CartInput!, $country: CountryCode, $language: LanguageCode!)
 @inContext(country: $country, language: $language) {
   cartCreate(input: $input) {
-    ${cartAnswer}
+    ${cartResponse}
   }
 }`;
 
-/** The answer is null once the cart was paid for or has expired. */
+/** The response is null once the cart was paid for or has expired. */
 export const cartQuery: Documents['cartQuery'] = `query cart($id: ID!) {
   cart(id: $id) {
     lines(first: 1) {
@@ -55,7 +55,7 @@ export const cartLinesUpdateMutation: Documents['cartLinesUpdateMutation'] = `mu
     }
   }
   cartLinesUpdate(cartId: $cartId, lines: $lines) {
-    ${cartAnswer}
+    ${cartResponse}
   }
 }`;
 

@@ -38,8 +38,8 @@ describe.each([
 
   test('makes a cart for an entry with its proof', async () => {
     const { source, title, variant } = await findProduct();
-    const answer = await source.createDrawingCart(email, btoa(variant), title, btoa(plan));
-    expect(answer?.cartCreate).toMatchObject({
+    const response = await source.createDrawingCart(email, btoa(variant), title, btoa(plan));
+    expect(response?.cartCreate).toMatchObject({
       cart: { checkoutUrl: expect.stringMatching(/^http.*locale=en/) },
       userErrors: [],
     });

@@ -6,7 +6,7 @@ import type { NumberedDocument } from './numbered';
 
 const context = '@inContext(country: $country, language: $language)';
 
-const pictures = `
+const images = `
 fragment CollectionImage on Image {
   id
   altText
@@ -85,7 +85,7 @@ export const collectionsQuery: Documents['collectionsQuery'] = withFragments(`qu
       title
     }
   }
-}${pictures}`);
+}${images}`);
 
 export const collectionByHandleQuery: Documents['collectionByHandleQuery'] =
   withFragments(`query collectionByHandle(
@@ -111,7 +111,7 @@ export const collectionByHandleQuery: Documents['collectionByHandleQuery'] =
       }
     }
   }
-}${pictures}`);
+}${images}`);
 
 export const localizationQuery: Documents['localizationQuery'] = `query localization($language: LanguageCode!) @inContext(language: $language) {
   localization {
@@ -157,7 +157,7 @@ export function buildMenusQuery(count: number): NumberedDocument<Documents['menu
 }${entryFields}`;
 }
 
-/** The query for one menu, from which the type of the answer is generated. */
+/** The query for one menu, from which the type of the response is generated. */
 export const menusQuery = buildMenusQuery(1);
 
 export const pageQuery: Documents['pageQuery'] = `query page($id: ID!, $country: CountryCode, $language: LanguageCode!)

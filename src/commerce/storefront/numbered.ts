@@ -8,8 +8,8 @@ type Numbered<Of> = {
 
 /** The type of a document for several records, made from that of the document for one. */
 export type NumberedDocument<One> =
-  One extends TypedDocument<infer Answer, infer Variables>
-    ? TypedDocument<Numbered<Answer>, Numbered<Variables>>
+  One extends TypedDocument<infer Response, infer Variables>
+    ? TypedDocument<Numbered<Response>, Numbered<Variables>>
     : never;
 
 /** Names values by their places. */

@@ -1,6 +1,6 @@
 import { connectApp } from '@services/testing/connectApp';
 import { REGION } from '@/core/enums/regions';
-import { regionFacts } from '@/core/locale/regionFacts';
+import { regionSettings } from '@/core/locale/regionSettings';
 import { queryClient } from '@/core/query/queryClient';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { setStorageValues } from '@/core/storage/storage';
@@ -24,11 +24,11 @@ test.each([
   [REGION.UK, 'US', true],
   [REGION.JP, 'US', true],
   [REGION.WW, 'DE', false],
-])('whether prices of the store %s for "%s" include the taxes: %s', async (region, chosen, expected) => {
-  await setStorageValues({ [AsyncStorageKeys.Region]: region, [AsyncStorageKeys.CurrencyCountry]: chosen });
+])('whether prices of the store %s for "%s" include the taxes: %s', async (region, selected, expected) => {
+  await setStorageValues({ [AsyncStorageKeys.Region]: region, [AsyncStorageKeys.CurrencyCountry]: selected });
   const { updateCommerceDataSource } = await import('./dataSources');
   await updateCommerceDataSource();
   queryClient.clear();
   const country = await pricedCountryQuery().fetch();
-  expect(regionFacts[region].taxedCountries.includes(country?.isoCode ?? '')).toBe(expected);
+  expect(regionSettings[region].taxedCountries.includes(country?.isoCode ?? '')).toBe(expected);
 });

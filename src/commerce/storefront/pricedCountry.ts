@@ -1,8 +1,8 @@
 import { defineQuery } from '@/state/query/defineQuery';
 
 /**
- * The country whose prices the shop gives, with its currency. It is the shop's own if the shop doesn't serve the one that
- * the shopper has chosen.
+ * The country whose prices the shop gives, with its currency. It is the shop's own if the shop doesn't serve the one
+ * that the shopper has selected.
  */
 export const pricedCountryQuery = defineQuery(() => ({
   key: ['shopify', 'priced-country'],

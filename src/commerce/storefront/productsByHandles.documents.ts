@@ -21,5 +21,5 @@ export function buildProductsByHandlesQuery(
 ${documents.ProductFragmentDoc}`;
 }
 
-/** The query for one product, from which the type of the answer is generated. */
+/** The query for one product, from which the type of the response is generated. */
 export const productsByHandlesQuery = buildProductsByHandlesQuery(1);

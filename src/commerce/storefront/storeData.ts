@@ -5,8 +5,8 @@ import { defineQuery, useDefinedQuery } from '@/state/query/defineQuery';
 async function readStoreData(storeHandle: string) {
   const { wwMetaobjectsShopifyDataSourcePromise } = await import('@/commerce/storefront/freshDataSources');
   const source = await wwMetaobjectsShopifyDataSourcePromise();
-  const answer = await source.fetchMetaobjectByHandle('store_data', storeHandle);
-  return answer.data ? answer : null;
+  const response = await source.fetchMetaobjectByHandle('store_data', storeHandle);
+  return response.data ? response : null;
 }
 
 const storeDataQuery = defineQuery((storeHandle?: string) => ({

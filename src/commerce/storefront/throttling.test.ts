@@ -15,7 +15,7 @@ afterEach(() => void jest.useRealTimers());
 
 const PAUSE_MS = 5000;
 
-/** Runs a request to its end without real pauses. Gives the outcome and the number of pauses. */
+/** Runs a request to its end without real pauses. Returns the outcome and the number of pauses. */
 async function settle(run: () => Promise<unknown>) {
   const timers = jest.spyOn(globalThis, 'setTimeout');
   const countPauses = () => timers.mock.calls.filter(([, wait]) => wait === PAUSE_MS).length;

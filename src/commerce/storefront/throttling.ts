@@ -10,7 +10,7 @@ const THROTTLE_WAIT_MS = 5 * ONE_SECOND_IN_MS;
 
 const hasErrors = g.object({ errors: g.array(g.object({ message: g.string() })) });
 
-/** Only an answer with the word in it is parsed for this: lists of products are long. */
+/** Only a response with the word in it is parsed for this: lists of products are long. */
 function isThrottled(response: AxiosResponse<string>): boolean {
   if (!response.data.includes('Throttled')) return false;
   const { decodedData } = decodeArrayBufferResponse(response);

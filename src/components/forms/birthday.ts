@@ -11,7 +11,7 @@ export const showBirthday = (birthdate?: string | null): string =>
   birthdate ? formatDate(birthdate.slice(0, DAY_LENGTH), DAY_FORMAT) : '';
 
 /**
- * The chosen day as the back-end takes it. East of Greenwich, the local start of the day is still the day before in
+ * The selected day as the back-end takes it. East of Greenwich, the local start of the day is still the day before in
  * UTC.
  */
 export function getBirthdate(birthday: string): string {

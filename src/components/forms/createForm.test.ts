@@ -144,7 +144,7 @@ test('the keyboard’s "next" goes to the next text field, and "done" sends the 
   const onSubmit = jest.fn();
   const form = createForm({ initialValues: { name: '', country: 'US', city: '' }, onSubmit });
   const steps: string[] = [];
-  const draw = (name: 'name' | 'country' | 'city', isText: boolean) => {
+  const render = (name: 'name' | 'country' | 'city', isText: boolean) => {
     const element = {
       blur: () => steps.push(`leave ${name}`),
       focus: () => steps.push(name),
@@ -152,10 +152,10 @@ test('the keyboard’s "next" goes to the next text field, and "done" sends the 
     };
     form.place(name, element as never);
   };
-  // The order of the fields counts, not the order in which they are drawn.
-  draw('city', true);
-  draw('country', false);
-  draw('name', true);
+  // The order of the fields counts, not the order in which they are rendered.
+  render('city', true);
+  render('country', false);
+  render('name', true);
   form.leave('name');
   expect(onSubmit).not.toHaveBeenCalled();
   form.leave('city');

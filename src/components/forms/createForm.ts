@@ -11,8 +11,8 @@ import { getErrors, readValues, type Schema } from './schema';
 type FormValues<Name extends string> = Record<Name, string>;
 
 /**
- * Waits for a service's answer to the sent values, and gives whether it took them. Faults of single fields are shown at
- * the fields; any other failure is thrown.
+ * Waits for a service's response to the sent values, and returns whether it took them. Faults of single fields are
+ * shown at the fields; any other failure is thrown.
  */
 export type Accepts = (sending: Promise<unknown>) => Promise<boolean>;
 
@@ -26,7 +26,7 @@ export type FormOptions<Name extends string> = {
   isLenient?: boolean;
   /**
    * Fills in starting values that change while the form is open, except in fields that the shopper has changed, or has
-   * changed back after they were sent: a late answer would bring back what was taken back.
+   * changed back after they were sent: a late response would bring back what was taken back.
    */
   followsInitialValues?: boolean;
 };
@@ -160,7 +160,7 @@ export function createForm<Name extends string>(firstOptions: FormOptions<Name>)
       change({ touched: new Set([...getState().touched, ...names]) });
     },
 
-    /** Remembers the element in which a field is drawn. */
+    /** Remembers the element in which a field is rendered. */
     place(name: Name, element: FieldElement | null): void {
       if (element) elements.set(name, element);
       else elements.delete(name);

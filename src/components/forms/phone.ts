@@ -6,7 +6,7 @@ import {
 } from 'libphonenumber-js/max';
 import { REGION } from '@/core/enums/regions';
 import { getCachedLocale } from '@/core/locale/access';
-import { regionFacts } from '@/core/locale/regionFacts';
+import { regionSettings } from '@/core/locale/regionSettings';
 import { toPlain } from '@/core/utilities/text';
 import { i18n, keys } from '@/i18n/i18n';
 import { type Check, meets } from './schema';
@@ -17,12 +17,12 @@ import { type Check, meets } from './schema';
  */
 
 /** The countries that have a region of their own. */
-const homes = Object.values(regionFacts).map(({ phoneCountry }) => phoneCountry);
+const homes = Object.values(regionSettings).map(({ phoneCountry }) => phoneCountry);
 
 /** The shopper's country; nothing if it is unclear, so that a number needs its country code. */
 function getHome(): string | undefined {
   const locale = getCachedLocale();
-  const { countries, phoneCountry: home } = locale ?? regionFacts[REGION.WW];
+  const { countries, phoneCountry: home } = locale ?? regionSettings[REGION.WW];
   if (countries.length === 1) return home;
   // Shoppers of a country with a region of its own would use that region.
   const isLikely = (country = '') => country !== '' && (country === home || !homes.includes(country));

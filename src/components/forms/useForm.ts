@@ -11,8 +11,8 @@ const getHints = (name: string): TextInputProps | undefined =>
 export type Form<Name extends string> = ReturnType<typeof useForm<Name>>;
 
 /**
- * Holds a form's values and checks them. Fields are drawn by spreading the form's props for them; an unknown field name
- * does not compile.
+ * Holds a form's values and checks them. Fields are rendered by spreading the form's props for them; an unknown field
+ * name does not compile.
  *
  *     const save = useAction('save-email', async ({ email }: Record<'email', string>, accepts: Accepts) => {
  *       if (await accepts(saveEmail(email))) pop();

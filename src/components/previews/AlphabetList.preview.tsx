@@ -13,9 +13,9 @@ const items = names.sort(compareTexts).map((name) => ({ key: name.toLowerCase(),
 /** Shows `BrandsAlphabetList` with brands to select, under a header that can grow. */
 export default function AlphabetListPiece() {
   const [isTall, setTall] = useState(false);
-  const [chosen, setChosen] = useState<string[]>([]);
+  const [selected, setSelected] = useState<string[]>([]);
   const toggle = (key: string) =>
-    setChosen(chosen.includes(key) ? chosen.filter((other) => other !== key) : [...chosen, key]);
+    setSelected(selected.includes(key) ? selected.filter((other) => other !== key) : [...selected, key]);
 
   return (
     <View style={styles.page}>
@@ -31,11 +31,11 @@ export default function AlphabetListPiece() {
           <Pressable
             accessibilityLabel={value}
             accessibilityRole="checkbox"
-            aria-checked={chosen.includes(key)}
+            aria-checked={selected.includes(key)}
             onPress={() => toggle(key)}
             style={styles.row}
           >
-            <View style={[styles.box, chosen.includes(key) && styles.ticked]} />
+            <View style={[styles.box, selected.includes(key) && styles.ticked]} />
             <Text type="proxima-xs">{value}</Text>
           </Pressable>
         )}

@@ -15,7 +15,7 @@ async function settleInJapan(): Promise<void> {
   injectStoreToLocaleHelpers({ getState: () => ({ flags: { ...initialFlags, locale } }) });
 }
 
-/** Draws a component in Japanese on a Japanese phone: `npm run look -- … --language ja`. */
+/** Renders a component in Japanese on a Japanese phone: `npm run look -- … --language ja`. */
 export function InDeviceLanguage({ children }: PropsWithChildren) {
   const [isReady, setReady] = useState(false);
   useEffect(() => {

@@ -1,6 +1,6 @@
 /**
  * A failure with words for the shopper, such as the reason for which a service refuses what they want. It doesn't prove that
- * nothing was changed: `NoAnswer` is a kind of it.
+ * nothing was changed: `NoResponse` is a kind of it.
  */
 export class ExplainedError extends Error {
   override readonly name = 'ExplainedError';

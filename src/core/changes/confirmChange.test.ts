@@ -4,7 +4,7 @@ import { triggerResume } from '@/core/query/resume';
 import { SessionOver } from '@/core/session/session';
 import { delay } from '@/core/utilities/timing';
 import { confirmChange } from './confirmChange';
-import { NoAnswer } from './NoAnswer';
+import { NoResponse } from './NoResponse';
 import { queueChange } from './queueChange';
 
 beforeEach(() => jest.useFakeTimers());
@@ -25,7 +25,7 @@ const after = <T>(failures: Error[], give: () => Promise<T>) =>
     return give();
   });
 
-/** Gives the outcome of the change, and the seconds until the shopper had it. */
+/** Returns the outcome of the change, and the seconds until the shopper had it. */
 async function confirm(
   change: () => Promise<string>,
   read: () => Promise<string | undefined>,
@@ -62,17 +62,17 @@ test.each<[string, Error]>([
   expect(read).not.toHaveBeenCalled();
 });
 
-test('a lost answer is looked up until the service can be read, with backoff', async () => {
+test('a lost response is looked up until the service can be read, with backoff', async () => {
   const failures = [lost, answer({ status: 429, error: '' }), lost];
   expect(await confirm(after([lost], isMade), after(failures, isMade))).toEqual(['made', 1 + 2 + 4]);
 });
 
-test('a lost answer is looked up as soon as the connection is back', async () => {
+test('a lost response is looked up as soon as the connection is back', async () => {
   setTimeout(triggerResume, 3500);
   expect(await confirm(after([lost], isMade), after([lost, lost, lost], isMade))).toEqual(['made', 3.5]);
 });
 
-test('the check for a lost answer ends with the customer, and after ten seconds', async () => {
+test('the check for a lost response ends with the customer, and after ten seconds', async () => {
   const gone = new SessionOver();
   expect(await confirm(after([lost], isMade), after([lost, gone], isMade))).toEqual([gone, 1]);
 
@@ -80,9 +80,9 @@ test('the check for a lost answer ends with the customer, and after ten seconds'
   const isUnreadable = async () => {
     throw lost;
   };
-  expect(await confirm(isUnreadable, isUnreadable)).toEqual([expect.any(NoAnswer), 10]);
-  expect(await confirm(isUnreadable, never)).toEqual([expect.any(NoAnswer), 10]);
-  expect(await confirm(never, isMade)).toEqual([expect.any(NoAnswer), 10]);
+  expect(await confirm(isUnreadable, isUnreadable)).toEqual([expect.any(NoResponse), 10]);
+  expect(await confirm(isUnreadable, never)).toEqual([expect.any(NoResponse), 10]);
+  expect(await confirm(never, isMade)).toEqual([expect.any(NoResponse), 10]);
 });
 
 test.each(['lost', 'late', 'cut'] as const)('an addition whose answer is %s is made once', async (kind) => {
@@ -100,16 +100,16 @@ test.each(['lost', 'late', 'cut'] as const)('an addition whose answer is %s is m
   // The first look-up has to fail as often as the first try asks.
   const failures = kind === 'late' ? [] : [lost, lost, lost, lost];
   const read = after(failures, async () => things[0] && 'as it is now');
-  expect(await confirm(first[kind], read, { addition })).toEqual([expect.any(NoAnswer), 10]);
+  expect(await confirm(first[kind], read, { addition })).toEqual([expect.any(NoResponse), 10]);
   expect(await confirm(add, read, { addition })).toEqual([kind === 'lost' ? 'as it is now' : 'made', 0]);
   expect(things).toEqual(['thing']);
   await confirm(add, read, { addition });
   expect(things).toEqual(['thing', 'thing']);
 });
 
-test('a setting is looked up again when the answer to its retry is lost, too', async () => {
-  const answers = [undefined, 'made'];
-  const read = async () => answers.shift();
+test('a setting is looked up again when the response to its retry is lost, too', async () => {
+  const responses = [undefined, 'made'];
+  const read = async () => responses.shift();
   expect(await confirm(after([lost, lost], isMade), read, { setting: 'size' })).toEqual(['made', 0]);
 });
 
@@ -127,10 +127,10 @@ test('an older request for a setting never undoes a newer one', async () => {
     );
   const first = start(set('S', 25_000));
   await jest.advanceTimersByTimeAsync(10_000);
-  expect(await first).toBeInstanceOf(NoAnswer);
+  expect(await first).toBeInstanceOf(NoResponse);
   const second = start(set('M', 0));
   await jest.advanceTimersByTimeAsync(10_000);
-  expect(await second).toBeInstanceOf(NoAnswer);
+  expect(await second).toBeInstanceOf(NoResponse);
   const third = start(set('L', 0));
   await jest.advanceTimersByTimeAsync(10_000);
   expect(await third).toBe('L');

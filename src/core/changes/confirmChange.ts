@@ -4,7 +4,7 @@ import { delay } from '@/core/utilities/timing';
 import { createBackoff } from './createBackoff';
 import { ExplainedError } from './ExplainedError';
 import { isNetworkError, isOutcomeUnknown } from './isOutcomeUnknown';
-import { NoAnswer } from './NoAnswer';
+import { NoResponse } from './NoResponse';
 import type { InTime } from './pressTimeout';
 
 type Change<T> = {
@@ -29,7 +29,7 @@ type Change<T> = {
    * was not made is retried once, unless it is an addition, too.
    */
   setting?: string;
-  /** The values that the setting is to have. While a request for the same ones is pending, its answer is taken. */
+  /** The values that the setting is to have. While a request for the same ones is pending, its response is taken. */
   values?: object;
 };
 
@@ -46,15 +46,15 @@ const getPendingRequests = perSession(
 
 /**
  * The values that were sent last for a setting, while it is unknown whether the service has taken them. Until then, the
- * service's value may be another one than the app shows, so a change is sent even if it is to the value on show.
+ * service's value may be another one than the app shows, so a change is sent even if it is to the visible value.
  */
 export const getPendingValues = (setting: string): object | undefined =>
   getPendingRequests().get(setting)?.values;
 
 /**
- * Makes a change at a service, and finds out whether it was made when the answer is lost. Fails when the change was not
- * made, and with `NoAnswer` when that stays unknown. Wrap only the request that makes the change: an error before it
- * would start a needless check.
+ * Makes a change at a service, and finds out whether it was made when the response is lost. Fails when the change was
+ * not made, and with `NoResponse` when that stays unknown. Wrap only the request that makes the change: an error before
+ * it would start a needless check.
  */
 export async function confirmChange<T>({
   addition,
@@ -72,14 +72,14 @@ export async function confirmChange<T>({
   const send = (): Promise<T> => {
     const request = change();
     if (!setting) return request;
-    const former = requests.get(setting);
+    const previous = requests.get(setting);
     requests.set(setting, { outcome: request.catch(() => undefined), values });
     request.then(
       () => requests.delete(setting),
       (error) => {
         if (isUnknown(error) || mayBeMade(error)) return;
         // A refusal says nothing of the request before it, whose answer was lost.
-        if (former) requests.set(setting, former);
+        if (previous) requests.set(setting, previous);
         else requests.delete(setting);
       },
     );
@@ -93,21 +93,21 @@ export async function confirmChange<T>({
     return outcome as T | undefined;
   };
 
-  const formerCheck = addition ? checks.get(addition) : undefined;
-  const found = formerCheck ? await findOutcome(formerCheck) : undefined;
+  const previousCheck = addition ? checks.get(addition) : undefined;
+  const found = previousCheck ? await findOutcome(previousCheck) : undefined;
   if (found !== undefined && (await isCurrent(found))) return found;
 
   const pending = setting ? requests.get(setting) : undefined;
-  const answer = await inTime(Promise.resolve(pending?.outcome));
+  const response = await inTime(Promise.resolve(pending?.outcome));
   const isSame = values !== undefined && JSON.stringify(values) === JSON.stringify(pending?.values);
-  if (isSame && answer !== undefined) return answer as T;
+  if (isSame && response !== undefined) return response as T;
 
   const make = async (mayRetry: boolean): Promise<T> => {
     const request = send();
     try {
       return await inTime(request);
     } catch (error) {
-      const isPending = error instanceof NoAnswer || isUnknown(error);
+      const isPending = error instanceof NoResponse || isUnknown(error);
       if (!isPending && !mayBeMade(error)) throw error;
       const findAfter =
         (late: Promise<T | undefined>): OutcomeCheck =>
@@ -131,7 +131,7 @@ export async function confirmChange<T>({
 }
 
 /**
- * Retries a check with backoff until it has an answer; at once when the connection is back. Every failure counts as
+ * Retries a check with backoff until it has a response; at once when the connection is back. Every failure counts as
  * transient, except a refusal, the end of the session, and the timeout.
  */
 async function retryCheck(check: OutcomeCheck, inTime: InTime): Promise<unknown> {

@@ -1,6 +1,6 @@
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 
-/** After this time, a request without an answer counts as one that hangs. */
+/** After this time, a request without a response counts as one that hangs. */
 export const HANGING_MS = 4.5 * ONE_SECOND_IN_MS;
 
 /**

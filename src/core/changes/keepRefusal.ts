@@ -1,9 +1,9 @@
-import { NoAnswer } from './NoAnswer';
+import { NoResponse } from './NoResponse';
 
 /**
- * For a change that is refused if it was made before: after a refusal, `confirmChange` asks the service whether an earlier
- * try has made it. If there is no answer in time, `explain` fails with the refusal, whose reason the shopper can use, and
- * not with `NoAnswer`.
+ * For a change that is refused if it was made before: after a refusal, `confirmChange` asks the service whether an
+ * earlier try has made it. If there is no response in time, `explain` fails with the refusal, whose reason the shopper
+ * can use, and not with `NoResponse`.
  */
 export function keepRefusal(isRefusal: (error: unknown) => boolean) {
   let refusal: unknown;
@@ -15,7 +15,7 @@ export function keepRefusal(isRefusal: (error: unknown) => boolean) {
     },
     explain: <T>(outcome: Promise<T>): Promise<T> =>
       outcome.catch((error) => {
-        throw error instanceof NoAnswer && refusal ? refusal : error;
+        throw error instanceof NoResponse && refusal ? refusal : error;
       }),
   };
 }

@@ -1,18 +1,18 @@
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { getSession } from '@/core/session/session';
-import { NoAnswer } from './NoAnswer';
+import { NoResponse } from './NoResponse';
 
-/** How long a shopper waits for a press, before it fails with `NoAnswer`. */
+/** How long a shopper waits for a press, before it fails with `NoResponse`. */
 export const PRESS_TIMEOUT_MS = 10 * ONE_SECOND_IN_MS;
 
 /**
- * Gives the outcome of work within the press's timeout and the session. After that it fails, so that no further step
+ * Returns the outcome of work within the press's timeout and the session. After that it fails, so that no further step
  * follows.
  */
 export type InTime = <W>(work: Promise<W>) => Promise<W>;
 
 /**
- * Gives a press its timeout of ten seconds. After that it fails with `NoAnswer`, and begins nothing more.
+ * Gives a press its timeout of ten seconds. After that it fails with `NoResponse`, and begins nothing more.
  *
  * The ten seconds begin with this call, or once `ready` is done: that is for preparations that do not depend on a service.
  * For a change that follows another one of the same press, they begin at `pressedAt` (by `performance.now()`).
@@ -28,7 +28,7 @@ export function withPressTimeout<T>(
     () =>
       new Promise<never>((_resolve, reject) => {
         const waited = pressedAt === undefined ? 0 : performance.now() - pressedAt;
-        timer = setTimeout(() => reject(new NoAnswer()), PRESS_TIMEOUT_MS - waited);
+        timer = setTimeout(() => reject(new NoResponse()), PRESS_TIMEOUT_MS - waited);
       }),
   );
   const inTime: InTime = (work) => session.during(Promise.race([timeUp, work]));

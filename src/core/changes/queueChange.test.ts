@@ -1,6 +1,6 @@
 import { changeSession, SessionOver } from '@/core/session/session';
 import { delay } from '@/core/utilities/timing';
-import { NoAnswer } from './NoAnswer';
+import { NoResponse } from './NoResponse';
 import { queueChange } from './queueChange';
 
 beforeEach(() => jest.useFakeTimers());
@@ -21,9 +21,9 @@ test('a change that has waited in its queue for ten seconds fails, and is never 
   outcomes.push(press('third', never()));
   await jest.runAllTimersAsync();
   expect(await Promise.all(outcomes)).toEqual([
-    [expect.any(NoAnswer), start + 10_000],
-    [expect.any(NoAnswer), start + 10_000],
-    [expect.any(NoAnswer), start + 14_000],
+    [expect.any(NoResponse), start + 10_000],
+    [expect.any(NoResponse), start + 10_000],
+    [expect.any(NoResponse), start + 14_000],
   ]);
   expect(begun).toEqual(['first']);
 });

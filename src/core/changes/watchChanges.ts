@@ -1,8 +1,8 @@
 import { hashKey, partialMatchKey, type QueryKey } from '@tanstack/react-query';
 
 /**
- * Finds stale answers: the service was asked before a change, and answered after it. Such an answer never replaces what
- * the change has written.
+ * Finds stale responses: the service was asked before a change, and answered after it. Such a response never replaces
+ * what the change has written.
  */
 
 /** The last change under each key, with its number among all changes. */

@@ -52,7 +52,7 @@ function getAddressFormat(code: string, hasProvinces: boolean): string {
 }
 
 /**
- * The platform names each flag's file by its content. The app never draws these flags, so the hashes are left blank.
+ * The platform names each flag's file by its content. The app never renders these flags, so the hashes are left blank.
  */
 const getFlagPath = (code: string) =>
   `//cdn.shopify.com/shopifycloud/shopify/assets/flags/${code.toLowerCase()}-${'0'.repeat(64)}.svg`;

@@ -1,9 +1,9 @@
-import { ANSWER_TIMEOUT_MS } from '@platform/network/answerTimeout';
+import { RESPONSE_TIMEOUT_MS } from '@platform/network/responseTimeout';
 import { createStateService } from '@/core/externalState/createExternalState';
 
 /**
- * The time of the shop and the loyalty back-end, by which the dates that they give are judged. The phone's own clock may
- * be wrong by days; it counts until one of them has answered.
+ * The time of the shop and the loyalty back-end, by which the dates that they give are judged. The phone's own clock
+ * may be wrong by days; it counts until one of them has responded.
  */
 
 /** How far the services are ahead of the phone's clock. It changes when the clock turns out to be wrong. */
@@ -11,26 +11,28 @@ export const serviceLead = createStateService(0);
 
 export const getServiceTime = (): number => Date.now() + serviceLead.getState();
 
-type Answer = { headers: { date?: unknown; 'content-type'?: unknown } };
+type Response = { headers: { date?: unknown; 'content-type'?: unknown } };
 
-/** Reads the time from an answer to a POST request, since any other may come from a cache. Gives the answer back. */
-export function noteServiceTime<A extends Answer>(answer: A): A {
-  const { date, 'content-type': type } = answer.headers;
+/**
+ * Reads the time from a response to a POST request, since any other may come from a cache. Returns the response back.
+ */
+export function noteServiceTime<A extends Response>(response: A): A {
+  const { date, 'content-type': type } = response.headers;
   const found = Date.parse(String(date)) - Date.now();
-  // A gateway that answers with a page of its own may have any time.
-  if (Number.isNaN(found) || !String(type).includes('json')) return answer;
-  // An answer may have been on its way for this long, so a smaller difference says nothing.
-  const isAbout = (known: number) => Math.abs(found - known) <= ANSWER_TIMEOUT_MS;
+  // A gateway that responses with a page of its own may have any time.
+  if (Number.isNaN(found) || !String(type).includes('json')) return response;
+  // A response may have been on its way for this long, so a smaller difference says nothing.
+  const isAbout = (known: number) => Math.abs(found - known) <= RESPONSE_TIMEOUT_MS;
   serviceLead.setState([serviceLead.getState(), 0].find(isAbout) ?? found);
-  return answer;
+  return response;
 }
 
 /**
- * Sends a request that has the time in it. If its answer shows that the phone's clock is wrong, it is sent once more,
+ * Sends a request that has the time in it. If its response shows that the phone's clock is wrong, it is sent once more,
  * with the right time.
  */
 export async function askAtServiceTime<T>(ask: (now: number) => Promise<T>): Promise<T> {
   const assumed = serviceLead.getState();
-  const answer = await ask(getServiceTime());
-  return serviceLead.getState() === assumed ? answer : ask(getServiceTime());
+  const response = await ask(getServiceTime());
+  return serviceLead.getState() === assumed ? response : ask(getServiceTime());
 }

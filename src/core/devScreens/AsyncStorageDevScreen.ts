@@ -1,8 +1,8 @@
 import { defineDevMenuScreen } from '@framework/env/devMenu/defineDevMenuScreen';
-import { lateComponent } from '@platform/network/lateComponent';
+import { lazyComponent } from '@platform/network/lazyComponent';
 
 /** Shows and clears the device's key-value store. */
 export const AsyncStorageDevScreen = defineDevMenuScreen(
   'AsyncStorage',
-  lateComponent(() => import('./AsyncStorageInspector')),
+  lazyComponent(() => import('./AsyncStorageInspector')),
 );

@@ -1,8 +1,8 @@
 import { type DevMenuScreen, defineDevMenuScreen } from '@framework/env/devMenu/defineDevMenuScreen';
-import { lateComponent } from '@platform/network/lateComponent';
+import { lazyComponent } from '@platform/network/lazyComponent';
 import { createElement } from 'react';
 
-const Inspector = lateComponent(() => import('./SensitiveInfoInspector'));
+const Inspector = lazyComponent(() => import('./SensitiveInfoInspector'));
 
 /** A screen that lists the keys of one service of the secure storage; the empty name is the default service. */
 export function createSensitiveInfoDevScreen({

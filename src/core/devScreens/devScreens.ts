@@ -1,5 +1,5 @@
 import { defineDevMenuScreen } from '@framework/env/devMenu/defineDevMenuScreen';
-import { lateComponent } from '@platform/network/lateComponent';
+import { lazyComponent } from '@platform/network/lazyComponent';
 import { AsyncStorageDevScreen } from './AsyncStorageDevScreen';
 import { SensitiveInfoDevScreen } from './SensitiveInfoDevScreen';
 
@@ -9,6 +9,6 @@ export const devScreens = [
   SensitiveInfoDevScreen,
   defineDevMenuScreen(
     'Vendor Calls',
-    lateComponent(() => import('./VendorCallsInspector')),
+    lazyComponent(() => import('./VendorCallsInspector')),
   ),
 ];

@@ -1,7 +1,7 @@
 import { isObject } from '@framework/guards/isObject';
 import { validate } from './validate';
 
-/** Guards check the type of a value from outside the app's code, such as a service's answer, before it is used. */
+/** Guards check the type of a value from outside the app's code, such as a service's response, before it is used. */
 
 export type Test<T> = (value: unknown, ...position: unknown[]) => value is T;
 

@@ -9,7 +9,7 @@ const store = createStore(combineReducers({ flags }));
 const hearChange = jest.fn();
 store.subscribe(hearChange);
 
-test('without a store the locale is built anew at every call', async () => {
+test('without a store the locale is built again at every call', async () => {
   expect(await getLocale()).not.toBe(await getLocale());
   expect(getCachedLocale()).toBeUndefined();
 });

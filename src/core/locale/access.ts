@@ -33,10 +33,10 @@ async function waitForTexts(locale: Locale): Promise<void> {
   }
 }
 
-/** Builds the locale anew, and updates the app's state and texts. */
+/** Builds the locale again, and updates the app's state and texts. */
 export const fetchAndSyncLocale = ensureSingleFlight(async () => {
   const locale = await fetchLocale();
-  // The texts come before the store learns of the locale, so that screens are drawn once, in the right language.
+  // The texts come before the store learns of the locale, so that screens are rendered once, in the right language.
   await waitForTexts(locale);
   if (store) setStoreFlag(store.dispatch, 'locale', locale);
   updateTranslations(locale);

@@ -3,7 +3,7 @@ import type { REGION } from '@/core/enums/regions';
 import { regionIcons } from '@/theme/images/regionIcons';
 import * as helpers from './helpers';
 import type { Locale, RegionSelector } from './locale';
-import { regionFacts } from './regionFacts';
+import { regionSettings } from './regionSettings';
 
 function createRegionSelector(region: REGION): RegionSelector {
   function select<T>(table: Regional<T>): T;
@@ -22,7 +22,7 @@ export function buildLocale(choices: Choices): Locale {
   const isEURegion = helpers.inEURegion(region);
   const isUKRegion = helpers.inUKRegion(region);
   return {
-    ...regionFacts[region],
+    ...regionSettings[region],
     region,
     regionSelector: createRegionSelector(region),
     regionIcon: regionIcons[region],

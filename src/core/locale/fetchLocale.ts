@@ -8,7 +8,7 @@ import { getStorageValues, setStorageValues } from '@/core/storage/storage';
 import { findBestLanguage } from '@/i18n/i18n';
 import { buildLocale } from './buildLocale';
 import { getLocaleCountry, getRegion } from './helpers';
-import { type Language, regionFacts } from './regionFacts';
+import { type Language, regionSettings } from './regionSettings';
 
 const { CurrencyCountry, GeolocationCountry, Region } = AsyncStorageKeys;
 
@@ -55,7 +55,7 @@ async function settleChoices() {
 
 /** The first of the device's languages that the app speaks in a region. */
 export const findLanguage = (region: REGION): Language =>
-  findBestLanguage(regionFacts[region].languages) ?? 'en';
+  findBestLanguage(regionSettings[region].languages) ?? 'en';
 
 /** Builds the locale from the stored choices and the device's settings. */
 export const fetchLocale = ensureSingleFlight(async () => {

@@ -18,7 +18,7 @@ test("countries are sorted into the stores' groups", () => {
   expect(['US', 'AU', '', undefined].filter(isCountryInWW)).toEqual(['US']);
 });
 
-test('the chosen currency country counts only if it exists', async () => {
+test('the selected currency country counts only if it exists', async () => {
   expect(await getCurrencyCountry()).toBeUndefined();
   await setStorageValue('currencyCountry', 'DE');
   expect(await getCurrencyCountry()).toBe('DE');

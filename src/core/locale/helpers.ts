@@ -4,14 +4,14 @@ import { supportedEUCountries } from '@/core/countries/supportedEUCountries';
 import { REGION } from '@/core/enums/regions';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue } from '@/core/storage/storage';
-import { regionFacts } from './regionFacts';
+import { regionSettings } from './regionSettings';
 
 /** Countries and the regions that they belong to. */
 
 type Country = string | null | undefined;
 type Region = string | null | undefined;
 
-/** Gives the code if such a country exists, otherwise the empty text. */
+/** Returns the code if such a country exists, otherwise the empty text. */
 export const validateCountry = (code: Country): string => (code && countryData.has(code) ? code : '');
 
 /** The country that the device is set to. */
@@ -40,5 +40,7 @@ export const inWWRegion = (region: Region): boolean => region === REGION.WW;
 /** The region that the device's country belongs to. */
 export function getRegion(): REGION {
   const country = getLocaleCountry();
-  return Object.values(REGION).find((region) => regionFacts[region].countries.includes(country)) ?? REGION.WW;
+  return (
+    Object.values(REGION).find((region) => regionSettings[region].countries.includes(country)) ?? REGION.WW
+  );
 }

@@ -1,16 +1,16 @@
 import type { Regional } from '@framework/env/config';
 import type { ImageSourcePropType } from 'react-native';
 import type { REGION } from '@/core/enums/regions';
-import type { Language, RegionFacts } from './regionFacts';
+import type { Language, RegionSettings } from './regionSettings';
 
-/** Gives a table's entry for the shopper's region; a table may leave regions out. */
+/** Returns a table's entry for the shopper's region; a table may leave regions out. */
 export type RegionSelector = {
   <T>(table: Regional<T>): T;
   <T>(table: Partial<Regional<T>>): T | undefined;
 };
 
 /** The shopper's region with its facts and its store, the country that prices are for, and the language. */
-export type Locale = RegionFacts & {
+export type Locale = RegionSettings & {
   readonly region: REGION;
   readonly regionSelector: RegionSelector;
   readonly regionIcon: ImageSourcePropType;

@@ -9,7 +9,7 @@ import { startCrashReporting } from './startCrashReporting';
 
 type ReportedState = ReturnType<Parameters<typeof injectStoreToLogging>[0]['getState']>;
 
-/** Gives the reports that were sent since the last call. */
+/** Returns the reports that were sent since the last call. */
 async function readReports() {
   await new Promise(setImmediate);
   return recorded.splice(0).map(({ args }) => args[0]);

@@ -1,6 +1,6 @@
 /**
  * Parameters of links and ids that give access or can be used to pay: a gift's number, the key of a bag or an order,
- * and the answer of a sign-in.
+ * and the response of a sign-in.
  */
 export const PRIVATE_PARAMETERS = ['redeem', 'key', 'code', 'state'];
 

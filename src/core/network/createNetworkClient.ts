@@ -2,7 +2,7 @@ import { createHttpClient } from '@framework/http/createHttpClient';
 import type { AxiosInstance, AxiosResponse, CreateAxiosDefaults } from 'axios';
 
 type NetworkClientOptions = CreateAxiosDefaults & {
-  /** Receives every successful response, and gives the one that the caller gets. */
+  /** Receives every successful response, and returns the one that the caller gets. */
   responseIntercept?: (response: AxiosResponse) => AxiosResponse | Promise<AxiosResponse>;
   /** Receives every failure, also a failed status. Gives a result in its place, or throws. */
   responseError?: (error: unknown) => unknown;

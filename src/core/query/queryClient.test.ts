@@ -2,7 +2,7 @@ import { recorded } from '@platform/vendors/recorded';
 import { MutationObserver, onlineManager, QueryObserver } from '@tanstack/react-query';
 import { getQueryData, queryClient } from './queryClient';
 
-/** Gives the names and data of the failures that were reported since the last call. */
+/** Returns the names and data of the failures that were reported since the last call. */
 async function readReports() {
   await jest.advanceTimersByTimeAsync(0);
   return recorded.splice(0).map(({ args: [report] }) => report);
@@ -39,7 +39,7 @@ test('without a connection a query fails at once', async () => {
   onlineManager.setOnline(true);
 });
 
-test('an answer stays fresh for an hour', async () => {
+test('a response stays fresh for an hour', async () => {
   let fetches = 0;
   const queryFn = async () => {
     fetches += 1;

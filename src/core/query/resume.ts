@@ -15,7 +15,7 @@ import { queryClient } from './queryClient';
 export const STALE_AFTER_MS = 5 * ONE_MINUTE_IN_MS;
 
 /** Tells the parts of a screen whether it is visible. Parts outside of any screen always count as visible. */
-export const OnShowContext = createContext<() => boolean>(() => true);
+export const ScreenVisibleContext = createContext<() => boolean>(() => true);
 
 /** Acts as if the shopper had returned. */
 export const triggerResume = (): void => focusManager.onFocus();
@@ -23,7 +23,7 @@ export const triggerResume = (): void => focusManager.onFocus();
 /** Whether the shopper sees the app: it is not in the background, nor in a hidden tab of the browser. */
 export const isInFront = (): boolean => focusManager.isFocused();
 
-/** Calls back at each resume. Gives the function that ends it. */
+/** Calls back at each resume. Returns the function that ends it. */
 export const watchResume = (onResume: () => void): (() => void) =>
   focusManager.subscribe((isFocused) => {
     if (isFocused) onResume();

@@ -1,16 +1,16 @@
 import { createRetry } from '@framework/http/createRetry';
 import { use, useEffect, useEffectEvent, useRef } from 'react';
-import { OnShowContext, watchResume } from './resume';
+import { ScreenVisibleContext, watchResume } from './resume';
 
 /**
  * Refetches a screen's data when the shopper returns to it, and after a failure also by itself, with backoff; nothing
  * unless `enabled`. Only for data outside of the query cache: queries do so by themselves.
  */
 export function useRefetchOnResume(enabled: boolean, refetch: () => unknown, failure?: unknown): void {
-  const isOnShow = use(OnShowContext);
+  const isVisible = use(ScreenVisibleContext);
   const retry = useRef<ReturnType<typeof createRetry>>(undefined);
   const refetchOnShow = useEffectEvent(() => {
-    if (enabled && isOnShow() && !retry.current?.isServiceBusy()) void refetch();
+    if (enabled && isVisible() && !retry.current?.isServiceBusy()) void refetch();
   });
   useEffect(() => {
     retry.current = createRetry(() => refetchOnShow());

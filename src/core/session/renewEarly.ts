@@ -7,8 +7,8 @@ import { duringSession, SessionOver } from './session';
 const timeouts = new WeakMap<Promise<unknown>, Promise<void>>();
 
 /**
- * Gives the new token if it is there in time, by default within a second after the first caller has asked for it. Until its
- * end the old one is as good, so no failure counts.
+ * Returns the new token if it is there in time, by default within a second after the first caller has asked for it.
+ * Until its end the old one is as good, so no failure counts.
  */
 export async function renewEarly<T>(token: T, renewal: Promise<T>, timeoutMs = ONE_SECOND_IN_MS): Promise<T> {
   const timeout = timeouts.get(renewal) ?? delay(timeoutMs);

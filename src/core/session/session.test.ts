@@ -6,9 +6,9 @@ const never = new Promise<never>(() => {});
 
 test('work for a customer stops when they leave, before the next one comes', async () => {
   const sent: string[] = [];
-  const ask = (request: string, answer: Promise<string>) => {
+  const ask = (request: string, response: Promise<string>) => {
     sent.push(request);
-    return duringSession(answer);
+    return duringSession(response);
   };
   const run = async () => {
     await ask('first', Promise.resolve('answer'));

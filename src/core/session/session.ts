@@ -39,9 +39,9 @@ export const getSession = (): Session => session;
 
 /** Ends the current session and all work that was begun in it. Called when somebody signs in or out. */
 export function changeSession(): void {
-  const former = session;
+  const previous = session;
   session = new Session();
-  former.end();
+  previous.end();
 }
 
 /** Ends the session for good, before the app restarts for another customer: no new work can begin. */
@@ -59,13 +59,13 @@ export function closeSession(): void {
  */
 export const duringSession = <T>(work: Promise<T>): Promise<T> => session.during(work);
 
-/** Gives a `duringSession` for the session of now, also when it is called in a later one. */
+/** Returns a `duringSession` for the session of now, also when it is called in a later one. */
 export function captureSession(): typeof duringSession {
   const owner = session;
   return (work) => owner.during(work);
 }
 
-/** Keeps a value for one session: it is created anew for the next customer. */
+/** Keeps a value for one session: it is created again for the next customer. */
 export function perSession<T>(create: () => T): () => T {
   let owner: Session | undefined;
   let value: T;

@@ -1,7 +1,7 @@
 import { delay } from '@/core/utilities/timing';
 
 type Options = {
-  /** Gives all later calls the first outcome too, even a failure. */
+  /** Returns all later calls the first outcome too, even a failure. */
   cache?: boolean;
   /**
    * The least time between two runs. Meanwhile, calls get the outcome of the last one. If that was a failure, or with

@@ -35,7 +35,7 @@ export async function getExpirationStorageValue(key: string): Promise<unknown> {
   return readExpiringValue(text)?.data;
 }
 
-/** Gives the data of the keys that have not expired, each as a JSON text. */
+/** Returns the data of the keys that have not expired, each as a JSON text. */
 export async function getExpirationStorageValues<K extends string>(
   ...keys: K[]
 ): Promise<{ [Key in K]?: { expiresAt: unknown; data: string } }> {

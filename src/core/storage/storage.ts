@@ -36,7 +36,7 @@ export async function getStorageValue(key: string): Promise<string | undefined> 
   return text || undefined;
 }
 
-/** Deletes stored values; gives false when the store failed. */
+/** Deletes stored values; returns false when the store failed. */
 export async function deleteStorageValues(...keys: string[]): Promise<boolean> {
   try {
     await multiRemove(keys);

@@ -25,7 +25,7 @@ const createPage = (nodes: string[], endCursor?: string) => ({
   },
 });
 
-/** A service that answers each cursor with its page; the first page has the empty cursor. */
+/** A service that responses each cursor with its page; the first page has the empty cursor. */
 const paginate =
   (pages: Record<string, ReturnType<typeof createPage>>): Run =>
   (...step) =>

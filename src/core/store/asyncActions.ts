@@ -29,9 +29,9 @@ function createStep<T>(...[types, dispatch, actionName, actionData]: Step<T>) {
 }
 
 /** Fails for an empty answer, which means that the service was not reached. */
-function requireAnswer<T>(answer: T, actionName = ''): NonNullable<T> {
-  if (!answer) throw new Error(`${actionName}: Network Error`);
-  return answer;
+function requireResponse<T>(response: T, actionName = ''): NonNullable<T> {
+  if (!response) throw new Error(`${actionName}: Network Error`);
+  return response;
 }
 
 /** Runs work in the background; throws at once when there is none. */
@@ -49,7 +49,7 @@ export function asyncGraphQLAction<T>(work: Promise<T>, ...step: Step<NonNullabl
   const [, , actionName] = step;
   start();
   duringSession(work)
-    .then((answer) => done(requireAnswer(answer, actionName)))
+    .then((response) => done(requireResponse(response, actionName)))
     .catch(fail)
     .catch(logError);
 }
@@ -105,9 +105,9 @@ export async function awaitableAsyncGraphQLAction<T>(
   const { start, done, fail } = createStep(types, dispatch, actionName, actionData);
   try {
     start();
-    const answer = requireAnswer(await duringSession(work), actionName);
-    done(answer);
-    return answer;
+    const response = requireResponse(await duringSession(work), actionName);
+    done(response);
+    return response;
   } catch (error) {
     fail(error);
     if (rethrow) throw error;

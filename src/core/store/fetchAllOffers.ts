@@ -1,6 +1,6 @@
 type Maybe<T> = T | null | undefined;
 
-/** One page of a customer's offers, as the loyalty back-end answers. */
+/** One page of a customer's offers, as the loyalty back-end responds. */
 type OfferPage<N> = {
   customerOffers?: Maybe<{
     edges?: Maybe<readonly Maybe<{ node?: Maybe<N> }>[]>;
@@ -14,7 +14,7 @@ export type OfferPageFetcher<N> = (cursor: string) => Promise<Maybe<OfferPage<N>
 export async function fetchAllOffers<N>(fetchPage: OfferPageFetcher<N>, cursor = ''): Promise<N[]> {
   const page = await fetchPage(cursor);
   const { edges, pageInfo } = page?.customerOffers ?? {};
-  // An answer without the list is a failure, not an empty list.
+  // A response without the list is a failure, not an empty list.
   if (!edges) throw new Error('Error fetching content');
   const offers = edges.flatMap((edge) => edge?.node ?? []);
   if (!pageInfo?.hasNextPage) return offers;

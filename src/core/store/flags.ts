@@ -49,6 +49,6 @@ export const selectStoreFlag =
   ({ flags }: { flags: StoreFlags }): StoreFlags[K] =>
     flags[key];
 
-/** A flag's value, for a component that is drawn again when the flag changes. */
+/** A flag's value, for a component that is rendered again when the flag changes. */
 export const useStoreFlag = <K extends keyof StoreFlags>(key: K): StoreFlags[K] =>
   useSelector(selectStoreFlag(key));

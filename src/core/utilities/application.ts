@@ -1,4 +1,4 @@
-/** Calls the function with a value unless it is missing or the condition fails; gives nothing then. */
+/** Calls the function with a value unless it is missing or the condition fails; returns nothing then. */
 export function applyIfValid<T, R>(
   value: T,
   apply: (value: NonNullable<T>) => R,

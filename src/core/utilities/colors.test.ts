@@ -14,7 +14,7 @@ test.each([
   [whitenColor('#fff', 1), undefined],
   [brightenColor('#fff', 1), undefined],
   [darkenColor('#fff', 1), undefined],
-])('the calculated colour %s is %s', (made, expected) => {
+])('the calculated color %s is %s', (made, expected) => {
   expect(made).toBe(expected);
 });
 
@@ -22,8 +22,8 @@ test.each([
   ['#5D4433', '#FFFFFF', true],
   ['#F1DFA4', '#FFFFFF', false],
   ['#F1DFA4', '#1F1F1F', true],
-])('text in %s on %s is legible: %s', (text, ground, expected) => {
-  expect(isLegible(text, ground)).toBe(expected);
+])('text in %s on %s is legible: %s', (text, background, expected) => {
+  expect(isLegible(text, background)).toBe(expected);
 });
 
 test.each([
@@ -32,6 +32,6 @@ test.each([
   ['#B9A88C', '#FFFFFF', '#6f6554'],
   ['#be7864', '#000000', '#be7864'],
   ['red', '#000000', 'red'],
-])('text in %s on %s is drawn in %s', (color, ground, shade) => {
-  expect(makeLegible(color, ground)).toBe(shade);
+])('text in %s on %s is rendered in %s', (color, background, shade) => {
+  expect(makeLegible(color, background)).toBe(shade);
 });

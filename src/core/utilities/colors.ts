@@ -1,4 +1,4 @@
-/** Calculates colours from a hexadecimal one that is only known at run time, such as a tier's colour. */
+/** Calculates colors from a hexadecimal one that is only known at run time, such as a tier's color. */
 
 type Channels = [red: number, green: number, blue: number];
 
@@ -49,7 +49,7 @@ export function hexColorToRGBA(hex: string, alpha: number): string {
   return `rgba(${[...readChannels(hex), alpha].join(', ')})`;
 }
 
-/** Subtracts an amount from every channel. Gives nothing for a colour with an empty channel. */
+/** Subtracts an amount from every channel. Returns nothing for a color with an empty channel. */
 export function darkenColor(hex: string, amount: number): string | undefined {
   const channels = readChannels(hex);
   if (!channels.every(Boolean)) return undefined;
@@ -63,7 +63,7 @@ export function whitenColor(hex: string, factor: number): string | undefined {
   return writeHex(channels.map((channel) => channel + (255 - channel) * toFraction(factor)));
 }
 
-/** Makes a colour livelier and a little lighter; a grey stays grey. */
+/** Makes a color livelier and a little lighter; a gray stays gray. */
 export function brightenColor(hex: string, factor: number): string | undefined {
   const channels = readChannels(hex);
   if (!isReadable(channels)) return undefined;
@@ -79,7 +79,7 @@ export function brightenColor(hex: string, factor: number): string | undefined {
   );
 }
 
-/** How bright a colour looks, from 0 for black to 1 for white. */
+/** How bright a color looks, from 0 for black to 1 for white. */
 function getLuminance(channels: Channels): number {
   const [red = 0, green = 0, blue = 0] = channels.map((channel) => {
     const share = channel / 255;
@@ -88,8 +88,8 @@ function getLuminance(channels: Channels): number {
   return 0.2126 * red + 0.7152 * green + 0.0722 * blue;
 }
 
-function getContrast(text: string, ground: string): number {
-  const [darker = 0, lighter = 0] = [text, ground]
+function getContrast(text: string, background: string): number {
+  const [darker = 0, lighter = 0] = [text, background]
     .map(readChannels)
     .map(getLuminance)
     .sort((a, b) => a - b);
@@ -100,21 +100,23 @@ const MIN_CONTRAST = 3;
 /** Of small texts. */
 const CLEAR_CONTRAST = 4.5;
 
-/** Whether a text of one colour can be read on a ground of another. */
-export const isLegible = (text: string, ground: string): boolean => getContrast(text, ground) >= MIN_CONTRAST;
+/** Whether a text of one color can be read on a ground of another. */
+export const isLegible = (text: string, background: string): boolean =>
+  getContrast(text, background) >= MIN_CONTRAST;
 
-const isClear = (text: string, ground: string): boolean => getContrast(text, ground) >= CLEAR_CONTRAST;
+const isClear = (text: string, background: string): boolean =>
+  getContrast(text, background) >= CLEAR_CONTRAST;
 
 const STEP = 0.1;
 
-/** The colour, or the nearest shade of it that can be read on the ground. */
-export function makeLegible(color: string, ground: string): string {
+/** The color, or the nearest shade of it that can be read on the ground. */
+export function makeLegible(color: string, background: string): string {
   const channels = readChannels(color);
   if (!isReadable(channels)) return color;
-  const end = isClear('#FFFFFF', ground) ? 255 : 0;
+  const end = isClear('#FFFFFF', background) ? 255 : 0;
   for (let share = 0; share < 1; share += STEP) {
     const shade = writeHex(channels.map((channel) => channel + (end - channel) * share));
-    if (isClear(shade, ground)) return shade;
+    if (isClear(shade, background)) return shade;
   }
   return color;
 }

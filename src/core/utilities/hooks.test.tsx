@@ -21,7 +21,7 @@ test('a debounced value changes once its input has stayed the same', async () =>
   expect(result.current).toBe('abc');
 });
 
-test('a wait is long only after its time, each time anew', async () => {
+test('a wait is long only after its time, each time again', async () => {
   const { result, rerender } = await renderHook(
     ({ isWaiting }: { isWaiting: boolean }) => useLasting(isWaiting, 240),
     { initialProps: { isWaiting: true } },

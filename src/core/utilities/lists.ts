@@ -12,8 +12,8 @@ export function prioritySort<T>(priority: readonly T[], fallback: Comparison<T>)
 const collators = new Map<string | undefined, Intl.Collator>();
 
 /**
- * Compares texts in the order of a language, by default the phone's. `localeCompare` would prepare the language anew for
- * each two texts, which a phone feels in a long list.
+ * Compares texts in the order of a language, by default the phone's. `localeCompare` would prepare the language again
+ * for each two texts, which a phone feels in a long list.
  */
 export function compareTexts(first: string, second: string, language?: string): number {
   const collator = collators.get(language) ?? new Intl.Collator(language);

@@ -3,7 +3,7 @@ import { escapePattern } from '@framework/text/escapePattern';
 /** Trims a text, and makes typographic quotes straight. */
 export const cleanText = (text: string): string => text.trim().replace(/[‘’]/g, "'").replace(/[“”]/g, '"');
 
-/** A text from a field of one line. Android keeps the line ends of a pasted text there, out of sight. */
+/** A text from a field of one line. Android keeps the line ends of a pasted text there, out of view. */
 export const toLine = (text: string): string => text.replace(/\s*[\n\r\u2028\u2029]\s*/g, ' ').trim();
 
 /**

@@ -10,13 +10,13 @@ test.each([
   ['https://10.0.0.1', false],
   ['corla.com/products', false],
   ['', false],
-])('%j is a web address: %s', (text, isValid) => {
+])('%j is a web URL: %s', (text, isValid) => {
   expect(validateURL(text)).toBe(isValid ? text : undefined);
 });
 
 test('a video is recognised by the end of its address', () => {
-  const addresses = ['https://a.com/film.MP4', 'https://a.com/film.mp4?v=1', 'mp4', ''];
-  expect(addresses.map(isVideo)).toEqual([true, false, false, undefined]);
+  const urls = ['https://a.com/film.MP4', 'https://a.com/film.mp4?v=1', 'mp4', ''];
+  expect(urls.map(isVideo)).toEqual([true, false, false, undefined]);
 });
 
 test.each([

@@ -1,6 +1,6 @@
 const WEB_ADDRESS = /^https?:\/\/[a-z\d]+([-.][a-z\d]+)*\.[a-z]{2,5}(:\d{1,5})?(\/.*)?$/i;
 
-/** Gives the text if it is a well-formed web address. */
+/** Returns the text if it is a well-formed web URL. */
 export const validateURL = (text: string | null | undefined): string | undefined =>
   text && WEB_ADDRESS.test(text) ? text : undefined;
 

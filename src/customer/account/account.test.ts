@@ -1,4 +1,4 @@
-import { keepAnswer, readAnswer } from '@framework/engagement/blocks/interactive/keptAnswers';
+import { readAnswer, storeAnswer } from '@framework/engagement/blocks/interactive/storedAnswers';
 import { content } from '@framework/env/env';
 import { secureStorage } from '@platform/storage/secureStorage';
 import { multiGet, multiSet } from '@platform/storage/storage';
@@ -17,7 +17,7 @@ import { delay } from '@/core/utilities/timing';
 import { addToCart, fetchCart } from '@/customer/cart/cart';
 import { endLostSession, logout } from '@/customer/signOut/logout';
 import { getTarvikUserAttributes } from '@/reports/attributes/userAttributes';
-import { handOverStore } from '@/shell/launch/handOverStore';
+import { injectStore } from '@/shell/launch/injectStore';
 import { accountActions } from '@/state/slices/accountActions';
 import { authActions } from '@/state/slices/authActions';
 import { store } from '@/state/store';
@@ -37,7 +37,7 @@ const printed = jest.spyOn(console, 'error');
 const running = connectApp();
 
 beforeAll(async () => {
-  handOverStore(store);
+  injectStore(store);
 });
 
 beforeEach(() => void printed.mockReset());
@@ -141,20 +141,20 @@ test("a failure during the last customer's sign-out is not shown to the next one
 
 test('a customer who follows one that never signed out gets their own data', async () => {
   await signIn('june@corla.test');
-  const former = await getVoskAccessToken();
+  const previous = await getVoskAccessToken();
   expect((await fetchVoskCustomer())?.email).toBe('june@corla.test');
   await signIn('june@corla.test');
-  expect(await getVoskAccessToken()).toEqual(former);
+  expect(await getVoskAccessToken()).toEqual(previous);
 
   await signIn('theo@corla.test');
-  expect(await getVoskAccessToken()).not.toEqual(former);
+  expect(await getVoskAccessToken()).not.toEqual(previous);
   expect((await fetchVoskCustomer())?.email).toBe('theo@corla.test');
 });
 
 test("after a lost session nobody is taken for the customer, and a guest's feed is kept until they sign in", async () => {
   await signIn('june@corla.test');
   await fetchVoskCustomer();
-  await keepAnswer('hue', 'red');
+  await storeAnswer('hue', 'red');
   const startAnew = async (feed: string) => {
     await multiSet([['/feeds/1', feed]]);
     await syncCustomerAccountAuthState(dispatch);
@@ -253,12 +253,12 @@ test('a change of an address whose answer is lost is made once', async () => {
     stateCode: 'ON',
     phone: '+14165550101',
   };
-  const loseAnswer = () =>
+  const loseResponse = () =>
     running.order({ service: 'customerAccount', match: 'customerAddressCreate', times: 1, drop: true });
-  await loseAnswer();
+  await loseResponse();
   await expect(saveCustomerAddress(dispatch, cabin)).rejects.toThrow();
   await saveCustomerAddress(dispatch, cabin);
-  await loseAnswer();
+  await loseResponse();
   const saved = await saveCustomerAddress(dispatch, cabin);
   await fetchSavedAddresses(dispatch);
   expect(getAddresses()).toHaveLength(2);
@@ -309,7 +309,7 @@ test('a member who was known at the last start gets in while the shop is busy, b
   expect(await restart()).toBeUndefined();
 });
 
-test('a changed address with a company counts as saved, although the answer is lost', async () => {
+test('a changed address with a company counts as saved, although the response is lost', async () => {
   await signIn('june@corla.test');
   await fetchSavedAddresses(dispatch);
   const office = store.getState().account.addresses.value?.find(({ company }) => company);
@@ -331,7 +331,7 @@ test('an address that has become the default one elsewhere can be changed', asyn
 });
 
 test.each([false, true])(
-  'an address that arrives twice is saved once (its answer is lost: %s)',
+  'an address that arrives twice is saved once (its response is lost: %s)',
   async (lose) => {
     await signIn('theo@corla.test');
     await fetchSavedAddresses(dispatch);
@@ -395,7 +395,7 @@ test('a new name and the choice about e-mails are saved at the shop', async () =
   const names = { firstName: 'Nia', lastName: 'Cole' };
   const named = { ...account, ...names };
   expect(await updateCustomerProfile(dispatch, named)).toEqual(named);
-  // The answer is lost, and the shop refuses to subscribe anybody twice.
+  // The response is lost, and the shop refuses to subscribe anybody twice.
   await running.order({ service: 'customerAccount', match: 'MarketingSubscribe', lose: true, times: 1 });
   await updateEmailMarketingSubscription(dispatch, true);
   expect(getAccount().value).toMatchObject({

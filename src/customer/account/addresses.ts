@@ -76,7 +76,7 @@ const explain = (error: unknown): never => {
   throw error instanceof ExplainedError ? toAddressRefusal(error) : error;
 };
 
-/** One queue for all changes of the book, since the last chosen default address must win. */
+/** One queue for all changes of the book, since the last selected default address must win. */
 const BOOK = 'address book';
 
 const isSame = (one: CorlaAddress, other: CorlaAddress): boolean =>
@@ -170,7 +170,7 @@ async function changeAddress(dispatch: Dispatch, change: Change): Promise<void> 
       noteChangeOf(KEY);
       const { value } = store.getState().account.addresses;
       if (value) show(dispatch, applyChange(value, change));
-      // The service answers with one address at most.
+      // The service responds with one address at most.
       void fetchSavedAddresses(dispatch);
       return true;
     },

@@ -1,4 +1,4 @@
-import { UnclearAnswer } from '@/commerce/customer-account/CustomerAccountError';
+import { UnclearResponse } from '@/commerce/customer-account/CustomerAccountError';
 import { type openCustomerAccount, openToChange } from '@/commerce/customer-account/openCustomerAccount';
 import { retryWhileThrottled } from '@/commerce/customer-account/throttling';
 import { confirmChange } from '@/core/changes/confirmChange';
@@ -15,9 +15,9 @@ type Change<T> = {
   thing: string;
   /** The values that the thing is to have. */
   values: object;
-  /** Sends the change, and shows its answer: that may come when the caller has stopped waiting. */
+  /** Sends the change, and shows its response: that may come when the caller has stopped waiting. */
   send: (account: Account) => Promise<T>;
-  /** Reads the outcome from the shop; gives nothing if the change was not made. */
+  /** Reads the outcome from the shop; returns nothing if the change was not made. */
   read: (account: Account) => Promise<T | undefined>;
   /** For what would be there twice if it were retried. */
   isAddition?: boolean;
@@ -48,7 +48,7 @@ export function changeAccount<T>({
       change: () => retryWhileThrottled(() => send(account), inTime),
       inTime,
       isCurrent,
-      isUnknown: (error) => error instanceof UnclearAnswer || isOutcomeUnknown(error),
+      isUnknown: (error) => error instanceof UnclearResponse || isOutcomeUnknown(error),
       mayBeMade: refusal.mayBeMade,
       read: () => read(account),
       setting: thing,

@@ -38,7 +38,7 @@ async function loadIntoStore(dispatch: Dispatch): Promise<CustomerAccount | unde
 }
 
 /**
- * Loads the signed-in customer and their bag into the store. Gives nothing when that fails, and never throws. The
+ * Loads the signed-in customer and their bag into the store. Returns nothing when that fails, and never throws. The
  * customer stays signed in as long as the device has their session.
  */
 export async function fetchAccount(dispatch: Dispatch): Promise<CustomerAccount | undefined> {

@@ -24,19 +24,19 @@ const TOKEN_TIMEOUT_MS = 2 * ONE_SECOND_IN_MS;
  * who that was: the customer's id is gone by then, and is another one in each region.
  */
 async function forgetOthersVisit(email: string | null | undefined): Promise<void> {
-  const former = await getStorageValue(AsyncStorageKeys.UserEmail);
-  if (former && former !== email) await forgetVisit();
+  const previous = await getStorageValue(AsyncStorageKeys.UserEmail);
+  if (previous && previous !== email) await forgetVisit();
 }
 
 /**
- * Removes the data of a former customer whose session has expired without a sign-out. The next customer must not use
+ * Removes the data of a previous customer whose session has expired without a sign-out. The next customer must not use
  * their tokens, see their data or be reported under their name.
  */
-async function replaceFormerCustomer(customerId: string, email?: string | null): Promise<void> {
-  const formerId = await getCustomerId();
-  if (formerId === customerId) return;
+async function replacePreviousCustomer(customerId: string, email?: string | null): Promise<void> {
+  const previousId = await getCustomerId();
+  if (previousId === customerId) return;
   await setVoskAccessToken({});
-  if (formerId) {
+  if (previousId) {
     await attempt(forgetVoskCustomer);
     await removeCustomerQueries();
   }
@@ -51,7 +51,7 @@ export async function loadCustomer() {
   if (!customer.id) throw new Error('Invalid account ID.');
   const attributes = await customerToAttributes(customer);
   const email = customer.emailAddress?.emailAddress;
-  await replaceFormerCustomer(customer.id, email);
+  await replacePreviousCustomer(customer.id, email);
   keepKnownCustomer(customer).catch(logError);
   // A failure does no harm here: the next request to the loyalty back-end tries again.
   await withTimeout(getAccessToken(), TOKEN_TIMEOUT_MS, 'The loyalty back-end gives no token.').catch(

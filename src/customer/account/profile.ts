@@ -22,7 +22,7 @@ export async function refetchAccount(dispatch: Dispatch): Promise<CustomerAccoun
   const { id, phoneNumber, ...rest } = customer;
   const isShown = isContactShown();
   if (isShown) setSmsMarketingOverride(dispatch);
-  // Changes that were made here meanwhile are newer than this answer.
+  // Changes that were made here meanwhile are newer than this response.
   const value = { id, ...(!hasChanged(KEY) && rest), ...(isShown && { phoneNumber }) };
   dispatch({ type: accountActions.updateCustomerProfile.done, value });
   return customer;

@@ -18,7 +18,8 @@ import { forgetLostCustomer } from './forgetLostCustomer';
 import { showKnownCustomer } from './knownCustomer';
 
 /**
- * Starts a guest's session. The former customer is removed first, since screens are drawn and reported from here on.
+ * Starts a guest's session. The previous customer is removed first, since screens are rendered and reported from here
+ * on.
  */
 export async function startGuestSession(dispatch: Dispatch): Promise<void> {
   await attempt(forgetLostCustomer);
@@ -41,7 +42,7 @@ export async function syncCustomerAccountAuthState(dispatch: Dispatch): Promise<
   const wasGuest = store.getState().auth.status === 'unauthenticated';
   // A failure during the last sign-out would look like a failure to load this customer.
   if (wasGuest) dispatch({ type: accountActions.clearData });
-  // After a new sign-in the record is read first: the tokens of a former customer may still be there.
+  // After a new sign-in the record is read first: the tokens of a previous customer may still be there.
   else attempt(() => showKnownCustomer(dispatch));
   // The customer's record is not there yet, but the feed should no longer greet a guest.
   updateTarvikUserAttributes(getStatus({}));

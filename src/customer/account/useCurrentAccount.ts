@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { NoAnswer } from '@/core/changes/NoAnswer';
+import { NoResponse } from '@/core/changes/NoResponse';
 import { logError } from '@/core/logging/console';
 import { STALE_AFTER_MS } from '@/core/query/resume';
 import { useRefetchOnResume } from '@/core/query/useRefetchOnResume';
@@ -13,8 +13,8 @@ import { retryCustomer } from './customerRetry';
 const refetch = async (dispatch: Dispatch) => (await import('./profile')).refetchAccount(dispatch);
 
 /**
- * Loads the customer's record if it is missing, since most of the app needs it. Refetches one that is stale, since other
- * devices and the web shop change it, too, and after a change without an answer.
+ * Loads the customer's record if it is missing, since most of the app needs it. Refetches one that is stale, since
+ * other devices and the web shop change it, too, and after a change without a response.
  */
 export function useCurrentAccount(): void {
   const dispatch = useDispatch();
@@ -22,13 +22,13 @@ export function useCurrentAccount(): void {
   const error = useSelector(accountErrorSelector);
   useRefetchOnResume(error !== undefined, () => attempt(retryCustomer), error);
 
-  const hadNoAnswer = error instanceof NoAnswer;
+  const hadNoResponse = error instanceof NoResponse;
   const readAt = useRef(0);
   const [failure, setFailure] = useState<unknown>();
   // biome-ignore lint/correctness/useExhaustiveDependencies: another customer's record has just been read.
   useEffect(() => {
-    readAt.current = hadNoAnswer ? 0 : Date.now();
-  }, [customerId, hadNoAnswer]);
+    readAt.current = hadNoResponse ? 0 : Date.now();
+  }, [customerId, hadNoResponse]);
   const refetchIfStale = async () => {
     if (getAge(readAt.current) <= STALE_AFTER_MS) return;
     readAt.current = Date.now();

@@ -16,7 +16,7 @@ import { invalidateAndCatchUp } from '@/commerce/storefront/cart/bagCache';
 import { writeCartId } from '@/commerce/storefront/cart/ownBag';
 import { noteSeen } from '@/commerce/storefront/cart/presses';
 import { hasStoredCart } from '@/commerce/storefront/cart/storedBags';
-import { NoAnswer } from '@/core/changes/NoAnswer';
+import { NoResponse } from '@/core/changes/NoResponse';
 import { PRESS_TIMEOUT_MS } from '@/core/changes/pressTimeout';
 import { ENTRY_CHECKOUT_TOKEN_KEY, ONE_DAY_IN_MS } from '@/core/constants';
 import { fetchAndSyncLocale } from '@/core/locale/access';
@@ -31,7 +31,7 @@ import { remoteConfigDefaults } from '@/core/store/remoteConfigRecord';
 import { delay } from '@/core/utilities/timing';
 import { setAuthStatus } from '@/customer/account/authStatus';
 import type { CorlaCart } from '@/records/shop/CorlaCart';
-import { handOverStore } from '@/shell/launch/handOverStore';
+import { injectStore } from '@/shell/launch/injectStore';
 import { cartActions } from '@/state/slices/cartActions';
 import { store } from '@/state/store';
 import {
@@ -63,7 +63,7 @@ beforeAll(async () => {
   sources = await import('@/commerce/storefront/dataSources');
   startCrashReporting();
   await startAttestation();
-  handOverStore(store);
+  injectStore(store);
 });
 
 beforeEach(async () => {
@@ -114,7 +114,7 @@ async function openProduct(tag: string, isAvailable = true) {
   throw new Error('The shop has no such product.');
 }
 
-/** Gives the changes of carts that are requested while `run` goes on. */
+/** Returns the changes of carts that are requested while `run` goes on. */
 async function watch(run: () => Promise<unknown>): Promise<string[]> {
   const { length } = await running.received();
   await run();
@@ -132,7 +132,7 @@ const getNotices = () => store.getState().cart.notices;
 const getLines = () => getBag().value?.items.map(({ productId, quantity }) => [productId, quantity]);
 const sorted = (lines: unknown[] | undefined) => lines?.toSorted();
 
-/** An answer that refuses an addition. */
+/** A response that refuses an addition. */
 function refuse(field?: string[]) {
   const payload = { cart: null, userErrors: [{ code: 'INVALID', field, message: 'No.' }], warnings: [] };
   return { status: 200, body: { data: { cartLinesUpdate: payload, cartCreate: payload } } };
@@ -384,7 +384,7 @@ describe('a bag that the shop no longer has', () => {
     });
   });
 
-  test('does not come back on show with an answer from before it was paid for', async () => {
+  test('does not come back on show with a response from before it was paid for', async () => {
     const { bag } = await fill();
     await running.order({ service: 'storefront', match: 'cartApiObjectById', delayMs: 60, times: 1 });
     const reading = fetchCart(dispatch);
@@ -539,11 +539,11 @@ test.each([
   ['refuses something else', refuse(['buyerIdentity'])],
   ['is that the shop is busy', { status: 429, body: {} }],
   ['is that the shop is down', { status: 503, body: {} }],
-])('a bag stays as it is when the answer to an addition %s', async (_case, answer) => {
+])('a bag stays as it is when the response to an addition %s', async (_case, response) => {
   const { product, variant } = await openProduct('web-exclusive');
   const { data } = await addToCart(dispatch, variant, product, 2);
   for (const match of ['cartLinesUpdate', 'cartCreate']) {
-    await running.order({ service: 'storefront', match, ...answer });
+    await running.order({ service: 'storefront', match, ...response });
   }
   const add = () => addToCart(dispatch, variant, product);
   expect((await add()).error).toBeDefined();
@@ -576,7 +576,7 @@ test('only withdrawn products are removed from the bag, and the shopper is told'
   expect(getLines()).toEqual([[kept.variant, 1]]);
   expect(getNotices()).toEqual([{ reason: 'withdrawn', lineId, title: gone.product.title }]);
 
-  // The answer to a change fails as well, but the change is made.
+  // The response to a change fails as well, but the change is made.
   await running.setValue('withdrawn', [gone.product.slug, kept.product.slug]);
   expect((await addToCart(dispatch, late.variant, late.product)).error).toBeUndefined();
   expect(getLines()).toEqual([[late.variant, 1]]);
@@ -730,7 +730,7 @@ describe('on a bad network', () => {
     await running.order({ service: 'storefront', match: 'cartLinesUpdate', lose: true, times: 1 });
     await running.order({ service: 'storefront', match: 'cartApiObjectById', drop: true });
     const { error } = await tryInVain(() => addToCart(dispatch, variant, product));
-    expect(error).toBeInstanceOf(NoAnswer);
+    expect(error).toBeInstanceOf(NoResponse);
     await running.reset();
     const bag = await fetchCart(dispatch);
     expect(bag?.itemCount).toBe(2);
@@ -744,7 +744,7 @@ describe('on a bad network', () => {
     const add = () => addToCart(dispatch, variant, product);
     await running.order({ service: 'storefront', match: 'cartLinesUpdate', lose: true, times: 1 });
     await running.order({ service: 'storefront', match: 'cartApiObjectById', drop: true });
-    expect((await tryInVain(add)).error).toBeInstanceOf(NoAnswer);
+    expect((await tryInVain(add)).error).toBeInstanceOf(NoResponse);
     await running.reset();
     // Other additions in between make no difference.
     await addToCart(dispatch, other.variant, other.product);
@@ -757,7 +757,7 @@ describe('on a bad network', () => {
     await running.order({ service: 'storefront', match: 'cartLinesUpdate', lose: true, times: 1 });
     await running.order({ service: 'storefront', match: 'cartApiObjectById', drop: true });
     const { error } = await tryInVain(() => addToCart(dispatch, variant, product));
-    expect(error).toBeInstanceOf(NoAnswer);
+    expect(error).toBeInstanceOf(NoResponse);
     await running.reset();
     expect((await addToCart(dispatch, variant, product, 3)).data?.itemCount).toBe(5);
   });
@@ -770,17 +770,17 @@ describe('on a bad network', () => {
     const { line, product, variant } = await fill(2);
     await running.order({ service: 'storefront', match, lose: true, times: 1 });
     await running.order({ service: 'storefront', match: 'cartApiObjectById', drop: true });
-    expect((await tryInVain(() => change(line))).error).toBeInstanceOf(NoAnswer);
+    expect((await tryInVain(() => change(line))).error).toBeInstanceOf(NoResponse);
     await running.reset();
     expect(await addToCart(dispatch, variant, product)).toMatchObject({ data: { itemCount: count } });
   });
 
-  test('an addition that succeeds only after its press has timed out is on show, too', async () => {
+  test('an addition that succeeds only after its press has timed out is visible, too', async () => {
     const { product, variant } = await fill(1);
     const stop = keepCartCurrent(store);
     const letGo = await running.hold({ service: 'storefront', match: 'cartLinesUpdate', times: 1 });
     const { error } = await tryInVain(() => addToCart(dispatch, variant, product), /cartApiLinesUpdate/);
-    expect(error).toBeInstanceOf(NoAnswer);
+    expect(error).toBeInstanceOf(NoResponse);
     await letGo();
     await waitFor(() => expect(getBag().value?.itemCount).toBe(2));
     stop();
@@ -791,7 +791,7 @@ describe('on a bad network', () => {
     await running.order({ service: 'storefront', match: 'cartCreate', hang: true, times: 1 });
     const add = () => Promise.all([1, 2].map((quantity) => addToCart(dispatch, variant, product, quantity)));
     for (const { error } of await tryInVain(add, /cartApiObjectCreate/))
-      expect(error).toBeInstanceOf(NoAnswer);
+      expect(error).toBeInstanceOf(NoResponse);
     expect((await addToCart(dispatch, variant, product, 3)).data?.itemCount).toBe(3);
   });
 

@@ -34,7 +34,7 @@ test('after a change of country no old price is left in the cache, in the bag or
   const getBagCurrency = () => getTotal(store.getState())?.currencyCode;
   expect(getBagCurrency()).toBe('USD');
   await running.order({ service: 'storefront', match: otherId, delayMs: 300, times: 1 });
-  // The change removes this query, but not the answer that is on its way.
+  // The change removes this query, but not the response that is on its way.
   const late = fetchShopifyProduct({ productId: otherId }).catch(() => delay(400));
   await changeCurrencyCountry('CA');
   expect(recorded).toContainEqual({

@@ -1,7 +1,7 @@
 import { GraphQLClientError } from '@framework/storefront-api/GraphQLClientError';
 import { focusManager } from '@tanstack/react-query';
 import { invalidateAndCatchUp } from '@/commerce/storefront/cart/bagCache';
-import { storeAnswers } from '@/commerce/storefront/storeAnswers';
+import { storeResponses } from '@/commerce/storefront/storeResponses';
 import { triggerResume } from '@/core/query/resume';
 import { getCartError } from '@/state/selectors/cart';
 import { store } from '@/state/store';
@@ -13,7 +13,7 @@ jest.useFakeTimers();
 const SECOND = 1000;
 const MINUTE = 60 * SECOND;
 
-/** Stands in for the shop, since hours pass here. */
+/** Fakes the shop, since hours pass here. */
 const mockRead = jest.fn<Promise<object>, []>();
 jest.mock('@/commerce/storefront/cart/storedBags', () => ({ hasStoredCart: async () => true }));
 jest.mock('@/commerce/storefront/cart/openBag', () => ({
@@ -23,7 +23,7 @@ jest.mock('@/commerce/storefront/cart/openBag', () => ({
 const isBusy = async () => {
   throw new GraphQLClientError({ status: 503 });
 };
-const answer = async () => ({ items: [] });
+const response = async () => ({ items: [] });
 const fail = (ms: number) => () =>
   new Promise<object>((_resolve, reject) => void setTimeout(reject, ms, new Error('Network Error')));
 const refuse = fail(20);
@@ -36,7 +36,7 @@ const again = (times: number, gap: number, run: () => void) => async () => {
     await wait(gap);
   }
 };
-const noteAnswer = () => storeAnswers.setState(storeAnswers.getState() + 1);
+const noteResponse = () => storeResponses.setState(storeResponses.getState() + 1);
 
 let stop: () => void;
 
@@ -44,7 +44,7 @@ beforeEach(async () => {
   for (const method of ['error', 'info', 'log', 'warn'] as const) {
     jest.spyOn(console, method).mockImplementation();
   }
-  mockRead.mockImplementation(answer);
+  mockRead.mockImplementation(response);
   stop = keepCartCurrent(store);
   await fetchCart(store.dispatch);
   mockRead.mockClear();
@@ -52,16 +52,16 @@ beforeEach(async () => {
 afterEach(() => stop());
 
 test.each([
-  ['fifty resumes while it is fresh', answer, again(50, SECOND, triggerResume), 0],
-  ['an hour with a resume each minute', answer, again(60, MINUTE, triggerResume), 10],
+  ['fifty resumes while it is fresh', response, again(50, SECOND, triggerResume), 0],
+  ['an hour with a resume each minute', response, again(60, MINUTE, triggerResume), 10],
   ['ten minutes without a connection', refuse, () => wait(10 * MINUTE), 10],
   ['fifty resumes without a connection', refuse, again(50, 10 * SECOND, triggerResume), 60],
   ['fifty resumes while the shop hangs', hang, again(50, 2 * SECOND, triggerResume), 10],
   ['fifty resumes while the shop is busy', isBusy, again(50, 2 * SECOND, triggerResume), 10],
-  ['fifty answers of a shop that refuses the bag', refuse, again(50, SECOND, noteAnswer), 10],
+  ['fifty answers of a shop that refuses the bag', refuse, again(50, SECOND, noteResponse), 10],
 ])('the bag is not requested too often: %s', async (_name, read, run, most) => {
   mockRead.mockImplementation(read);
-  if (read !== answer) void fetchCart(store.dispatch);
+  if (read !== response) void fetchCart(store.dispatch);
   await run();
   expect(mockRead.mock.calls.length).toBeLessThanOrEqual(most);
 });
@@ -74,7 +74,7 @@ test.each([
   void fetchCart(store.dispatch);
   await wait(SECOND);
   expect(getCartError(store.getState())).toBeDefined();
-  mockRead.mockImplementation(answer);
+  mockRead.mockImplementation(response);
   await run();
   expect(getCartError(store.getState())).toBeUndefined();
   expect(mockRead).toHaveBeenCalledTimes(3);

@@ -9,7 +9,9 @@ type Changes = {
 /** The changes of the bag that the shopper has asked for. */
 const getChanges = perSession((): Changes => ({ pending: new Map() }));
 
-/** Makes a checkout wait for the end of a change, which must fail if the change was not made. Gives the same promise. */
+/**
+ * Makes a checkout wait for the end of a change, which must fail if the change was not made. Returns the same promise.
+ */
 export function holdCheckout<T>(change: Promise<T>, thing: unknown = change): Promise<T> {
   const changes = getChanges();
   const end = (failure?: { error: unknown }) => {

@@ -6,7 +6,7 @@ import { queryClient } from '@/core/query/queryClient';
 import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAccountAuthState';
 import { logout } from '@/customer/signOut/logout';
 import { getStyleQuizAnswersFromVoskCustomer } from '@/reports/attributes/styleQuiz';
-import { handOverStore } from '@/shell/launch/handOverStore';
+import { injectStore } from '@/shell/launch/injectStore';
 import { loyaltyExclusiveContentSelector } from '@/state/selectors/loyalty';
 import { store } from '@/state/store';
 import {
@@ -26,7 +26,7 @@ const quiz = { brands, vendors: brands, interests: [], topSize: 'S', bottomSize:
 const running = connectApp();
 
 beforeAll(async () => {
-  handOverStore(store);
+  injectStore(store);
   jest.spyOn(console, 'error').mockImplementation();
   await signInToApp(running, 'june@corla.test');
   await syncCustomerAccountAuthState(dispatch);
@@ -69,14 +69,14 @@ test('a code is redeemed, and a refusal reaches the caller', async () => {
   expect(getLoyalty().redeemedOffer.value).toBeUndefined();
 });
 
-test('a code without an answer fails after ten seconds, shows in the lists, and is not retried', async () => {
+test('a code without a response fails after ten seconds, shows in the lists, and is not retried', async () => {
   const letGo = await running.hold({ service: 'vosk', match: 'offerRedemption', times: 1 });
   const { length } = await running.received();
   queryClient.setQueryData(['vosk', 'icon'], {});
   await expect(redeemCustomerOffer(dispatch, 'SUNDAE')).rejects.toThrow('There is no answer.');
   await letGo();
   await waitFor(() => expect(queryClient.getQueryState(['vosk', 'icon'])?.isInvalidated).toBe(true));
-  // The late answer has come meanwhile.
+  // The late response has come meanwhile.
   const redeemed = await redeemCustomerOffer(dispatch, 'SUNDAE');
   expect(redeemed).toMatchObject({ customerOfferRedemption: { customerOffer: { id: '20172' } } });
   const sent = (await running.received()).slice(length);
@@ -86,8 +86,8 @@ test('a code without an answer fails after ten seconds, shows in the lists, and 
 test("changes of the member's record are shown at once", async () => {
   await updateVoskCustomerBirthday(dispatch, '1990-02-03T00:00:00.000Z');
   expect(queryClient.getQueryData(KEY)).toMatchObject({ email: 'june@corla.test', birthdate: '1990-02-03' });
-  const answers = { brands: ['halden'], topSize: 'L', shoesSize: 8 };
-  await updateVoskCustomerPreferences(dispatch, answers, true);
+  const responses = { brands: ['halden'], topSize: 'L', shoesSize: 8 };
+  await updateVoskCustomerPreferences(dispatch, responses, true);
   expect(queryClient.getQueryData(KEY)).toMatchObject({
     preferredBrands: ['halden'],
     preferredApparelSize: 'L',
@@ -102,7 +102,7 @@ test.each([
   ['a birthday', () => updateVoskCustomerBirthday(dispatch, '1991-03-04T00:00:00.000Z')],
   ['the quiz', () => updateVoskCustomerPreferences(dispatch, quiz, true)],
   ['a phone number', () => updateVoskCustomerSmsContact(dispatch, '+12025550102', 'UNSUBSCRIBED')],
-])('%s is saved even if the answer is lost', async (_name, update) => {
+])('%s is saved even if the response is lost', async (_name, update) => {
   await running.order({ service: 'vosk', match: 'customerUpdate', lose: true, times: 1 });
   expect(await update()).toMatchObject({ customerUpdate: { customer: { email: 'june@corla.test' } } });
 });
@@ -153,11 +153,11 @@ test("an answer without the member's record makes the app refetch the record", a
   await waitFor(() => expect(isStale()).toBe(true));
 });
 
-test('a quiz that could not be saved fails, even if the member has changed none of its answers', async () => {
+test('a quiz that could not be saved fails, even if the member has changed none of its responses', async () => {
   await logout(dispatch);
   await signInToApp(running, 'noor@corla.test');
   await syncCustomerAccountAuthState(dispatch);
-  const answers = getStyleQuizAnswersFromVoskCustomer(await fetchVoskCustomer()) ?? {};
+  const responses = getStyleQuizAnswersFromVoskCustomer(await fetchVoskCustomer()) ?? {};
   await running.order({ service: 'vosk', match: 'customerUpdate', status: 500, times: 2 });
-  await expect(updateVoskCustomerPreferences(dispatch, answers, true)).rejects.toThrow();
+  await expect(updateVoskCustomerPreferences(dispatch, responses, true)).rejects.toThrow();
 });

@@ -68,17 +68,17 @@ export const redeemCustomerOffer = (dispatch: Dispatch, code: string) =>
     true,
   );
 
-const toAnswer = async (update: Promise<VoskCustomer | null>) => ({
+const toResponse = async (update: Promise<VoskCustomer | null>) => ({
   customerUpdate: { customer: await update },
 });
 
 const updateRecord = (
   dispatch: Dispatch,
-  types: AsyncActionTypes<Awaited<ReturnType<typeof toAnswer>>>,
+  types: AsyncActionTypes<Awaited<ReturnType<typeof toResponse>>>,
   name: string,
   data: object,
   update: Promise<VoskCustomer | null>,
-) => awaitableAsyncGraphQLAction(toAnswer(update), types, dispatch, name, data, true);
+) => awaitableAsyncGraphQLAction(toResponse(update), types, dispatch, name, data, true);
 
 export const updateVoskCustomerBirthday = (dispatch: Dispatch, birthday: string, pressedAt?: number) =>
   updateRecord(
@@ -96,7 +96,7 @@ export const updateVoskCustomerBirthday = (dispatch: Dispatch, birthday: string,
     }),
   );
 
-/** Saves the answers of the style quiz. With `change`, other devices' changes of these answers stay. */
+/** Saves the responses of the style quiz. With `change`, other devices' changes of these responses stay. */
 export const updateVoskCustomerPreferences = (
   dispatch: Dispatch,
   styleQuizAnswers: StyleQuizAnswers,
@@ -111,20 +111,20 @@ export const updateVoskCustomerPreferences = (
     changeFavoriteBrands(
       (brands) => change({ brands: [...brands] }).brands ?? brands,
       (held) => {
-        const answers = change(getStyleQuizAnswersFromVoskCustomer(held) ?? {});
+        const responses = change(getStyleQuizAnswersFromVoskCustomer(held) ?? {});
         return {
-          values: answers,
+          values: responses,
           save(program, list) {
             const brands = [...list];
             return program.updateCustomerPreferences(
-              { ...answers, brands, vendors: brands },
+              { ...responses, brands, vendors: brands },
               preferenceQuizzCompleted,
             );
           },
           // A member who keeps the suggested answers changes only whether the quiz was taken.
           isSaved: (customer) =>
             (!preferenceQuizzCompleted || Boolean(customer.preferenceQuizzCompletedAt)) &&
-            holdsAnswers(customer, { ...answers, brands: undefined, vendors: undefined }),
+            holdsAnswers(customer, { ...responses, brands: undefined, vendors: undefined }),
         };
       },
     ),
@@ -179,9 +179,9 @@ export const updateVoskCustomerSmsContact = (
       values: { phoneNumber, smsMarketingConsentState },
       pressedAt,
       async send(program) {
-        const answer = await program.updateCustomerSmsContact(phoneNumber, smsMarketingConsentState);
-        if (answer?.customerUpdate) keepContact(dispatch, phoneNumber, smsMarketingConsentState);
-        return answer;
+        const response = await program.updateCustomerSmsContact(phoneNumber, smsMarketingConsentState);
+        if (response?.customerUpdate) keepContact(dispatch, phoneNumber, smsMarketingConsentState);
+        return response;
       },
     }),
   );

@@ -4,7 +4,7 @@ import { openProgram } from '@/backend/loyalty/openProgram';
 import { SHOWN_AFTER_MS } from '@/backend/makeChange';
 import { confirmChange } from '@/core/changes/confirmChange';
 import { isOutcomeUnknown } from '@/core/changes/isOutcomeUnknown';
-import { NoAnswer } from '@/core/changes/NoAnswer';
+import { NoResponse } from '@/core/changes/NoResponse';
 import type { InTime } from '@/core/changes/pressTimeout';
 import { queueChange } from '@/core/changes/queueChange';
 import { logError } from '@/core/logging/console';
@@ -25,9 +25,9 @@ const showRedemption = () =>
 
 async function send(code: string) {
   try {
-    const answer = await (await openProgram()).redeemCustomerOffer(code);
+    const response = await (await openProgram()).redeemCustomerOffer(code);
     showRedemption();
-    return answer;
+    return response;
   } catch (error) {
     if (isOutcomeUnknown(error)) showRedemption();
     throw error;
@@ -35,16 +35,16 @@ async function send(code: string) {
 }
 
 /**
- * Sends a code to the loyalty back-end, once: it could refuse the code the second time, and can't be asked what became of
- * it. If the answer comes late, the next try with this code gets it.
+ * Sends a code to the loyalty back-end, once: it could refuse the code the second time, and can't be asked what became
+ * of it. If the response comes late, the next try with this code gets it.
  */
 export async function sendCode(code: string) {
-  let answer: Awaited<ReturnType<typeof send>> | undefined;
+  let response: Awaited<ReturnType<typeof send>> | undefined;
   const change = async () => {
-    answer = await send(code);
-    return answer;
+    response = await send(code);
+    return response;
   };
-  const read = async () => answer;
+  const read = async () => response;
   const redeem = async (inTime: InTime) => {
     await renewToken(inTime);
     return confirmChange({ addition: `code ${code}`, change, inTime, read });
@@ -53,7 +53,7 @@ export async function sendCode(code: string) {
     return await queueChange('code', redeem, getCoordinates(true).catch(logError));
   } catch (error) {
     // The back-end may have redeemed the code, though its request is still under way.
-    if (error instanceof NoAnswer) showRedemption();
+    if (error instanceof NoResponse) showRedemption();
     throw error;
   }
 }

@@ -5,7 +5,10 @@ import { loadSearchHistory } from '@/core/storage/searchHistory';
 import { deleteStorageValues } from '@/core/storage/storage';
 import { removeQueries } from '@/state/query/removeQueries';
 
-/** Makes the shop's prices those of the phone's own country again. The code for that loads only if another one was chosen. */
+/**
+ * Makes the shop's prices those of the phone's own country again. The code for that loads only if another one was
+ * selected.
+ */
 export async function forgetCurrency(): Promise<void> {
   const country = getLocaleCountry();
   if ((await getLocale()).currencyCountry === country) return;

@@ -1,4 +1,4 @@
-import { keepAnswer, readAnswer } from '@framework/engagement/blocks/interactive/keptAnswers';
+import { readAnswer, storeAnswer } from '@framework/engagement/blocks/interactive/storedAnswers';
 import { secureStorage } from '@platform/storage/secureStorage';
 import { recorded } from '@platform/vendors/recorded';
 import { goods } from '@services/seed/goods';
@@ -34,7 +34,7 @@ import { addToCart, destroyCart, fetchCart } from '@/customer/cart/cart';
 import { clearAnalyticsUser } from '@/reports/analytics/userProperties';
 import { getTarvikUserAttributes, updateTarvikUserAttributes } from '@/reports/attributes/userAttributes';
 import { switchMonitoring } from '@/reports/monitoring/monitoring';
-import { handOverStore } from '@/shell/launch/handOverStore';
+import { injectStore } from '@/shell/launch/injectStore';
 import { useCustomQuery } from '@/state/query/defineQuery';
 import { store } from '@/state/store';
 import { clearAuthStatePersistence } from './clearAuthStatePersistence';
@@ -68,7 +68,7 @@ const failure = new Error('refused');
 const running = connectApp();
 
 beforeAll(async () => {
-  handOverStore(store);
+  injectStore(store);
   await switchMonitoring(true);
   jest.spyOn(console, 'error').mockImplementation();
 });
@@ -141,7 +141,7 @@ test.each<[string, () => unknown, string[], Error | undefined]>([
   dispatch({ type: 'CART_GET_DONE', value: { id: 'june', items: [{}] } });
   setSelectedLoyaltyCardState({ handle: 'tier__ember', hexColor: '#f00' });
   await setStorageValue(CARD_KEY, 'tier__ember');
-  await keepAnswer('hue', 'red');
+  await storeAnswer('hue', 'red');
   updateTarvikUserAttributes({ hue: 'red', orderHistoryBrands: ['tarn'] });
   const services = ['analytics', 'answers', 'attributes', 'geofencing', 'marketing', 'monitoring'];
   expect(await findTraces()).toEqual(expect.arrayContaining(services));
@@ -298,7 +298,7 @@ test.each([
   expect(await getEntryCart(owner)).toBeUndefined();
 });
 
-test('an entry that may have been paid for is looked for again after a sign-out without an answer', async () => {
+test('an entry that may have been paid for is looked for again after a sign-out without a response', async () => {
   await signIn();
   const owner = { voskCustomerId: JUNE_ID, drawingId: '402' };
   const cart = { id: 'gid://shopify/Cart/402', checkoutUrl: '' };

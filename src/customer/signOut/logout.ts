@@ -36,15 +36,15 @@ async function forgetBag(dispatch: Dispatch): Promise<void> {
 /** Keeps the customer's bag on the device, for when they sign in again. */
 const putBagAside = (dispatch: Dispatch): unknown => dispatch({ type: cartActions.destroy.done });
 
-/** Removes the selected card, whose colours the whole app uses. */
+/** Removes the selected card, whose colors the whole app uses. */
 async function forgetLoyaltyCard(): Promise<void> {
   setSelectedLoyaltyCardState({});
   await deleteStorageValue(AsyncStorageKeys.LoyaltyCardSelection);
 }
 
 /**
- * Removes the checkouts of entries to drawings: no member shall pay for one again after the next sign-in. A cart stays if
- * the store gives no answer, and is asked for when its member comes back.
+ * Removes the checkouts of entries to drawings: no member shall pay for one again after the next sign-in. A cart stays
+ * if the store gives no response, and is asked for when its member comes back.
  */
 async function forgetEntryCheckouts(): Promise<void> {
   await forgetEntryCarts(await noteMissedPayments());
@@ -79,7 +79,7 @@ async function signOut(dispatch: Dispatch, leave: readonly Step[], explain: Step
     forgetLoyaltyCard,
     () => setAuthStatus(dispatch, 'unauthenticated'),
     explain,
-    // The customer's web pages are closed by now, and the next person can't wait for the identity service's answer.
+    // The customer's web pages are closed by now, and the next person can't wait for the identity service's response.
     clearWebPageData,
     // Loads the guest's bag.
     fetchCart,

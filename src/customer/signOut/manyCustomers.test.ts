@@ -17,7 +17,7 @@ import { updateCustomerProfile } from '@/customer/account/profile';
 import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAccountAuthState';
 import { addToCart, fetchCart } from '@/customer/cart/cart';
 import { getExclusiveContent, updateVoskCustomerSmsContact } from '@/customer/loyalty/loyalty';
-import { handOverStore } from '@/shell/launch/handOverStore';
+import { injectStore } from '@/shell/launch/injectStore';
 import { store } from '@/state/store';
 import { logout } from './logout';
 
@@ -52,7 +52,7 @@ let sent: AxiosRequestConfig[] = [];
 function listenToRequests(): void {
   const send = axios.getAdapter('http');
   axios.defaults.adapter = (config) => {
-    // Requests that end a session are left out: they name a former customer on purpose.
+    // Requests that end a session are left out: they name a previous customer on purpose.
     const isFarewell = config.url?.includes('/authentication/logout');
     if (!isFarewell) sent.push({ url: config.url, headers: { ...config.headers }, data: config.data });
     return send(config);
@@ -157,7 +157,7 @@ const visits: ((name: string) => unknown)[] = [
 
 beforeAll(async () => {
   listenToRequests();
-  handOverStore(store);
+  injectStore(store);
   for (const method of ['error', 'info', 'log', 'warn'] as const)
     jest.spyOn(console, method).mockImplementation();
   const { shopifyDataSourcePromise } = await import('@/commerce/storefront/dataSources');

@@ -1,4 +1,4 @@
-import { englishWords } from '@framework/engagement/render/words';
+import { englishTexts } from '@framework/engagement/render/translations';
 
 /**
  * The English texts, from which all keys are made.
@@ -553,7 +553,7 @@ export const en = {
     pageNotFoundMessage: 'Sorry, we couldn’t find the page you were looking for.',
   },
   feed: {
-    ...englishWords,
+    ...englishTexts,
     linkCopied: 'Link copied',
     nothingInStore: 'Nothing new from this store right now. Enjoy your visit.',
   },

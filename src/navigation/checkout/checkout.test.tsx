@@ -70,9 +70,9 @@ test("an order comes into the list by itself, though the shop's thanks were lost
   await waitFor(() => expect(getNewest()).toBeDefined());
   const before = getNewest();
   const paid = await fillBag(store.dispatch, 1);
-  const address = paid?.webviewCheckoutUrl ?? '';
-  await presentCheckout(address, undefined, paid);
-  await payAt(services, address);
+  const url = paid?.webviewCheckoutUrl ?? '';
+  await presentCheckout(url, undefined, paid);
+  await payAt(services, url);
   // The back-end has not heard of it yet.
   await services.order({ service: 'vosk', match: 'orders', status: 503, times: 1 });
   emitCheckoutEvent('close', undefined);
@@ -138,9 +138,9 @@ test('an expired checkout of a link, or a payment for an older bag, leaves the c
 test('a bag that is found to be gone before its payment is told is not reported as lost', async () => {
   const { services, store } = await openScreen('/cart');
   const paid = await fillBag(store.dispatch, 1);
-  const address = paid?.webviewCheckoutUrl ?? '';
-  await presentCheckout(address, undefined, paid);
-  await payAt(services, address);
+  const url = paid?.webviewCheckoutUrl ?? '';
+  await presentCheckout(url, undefined, paid);
+  await payAt(services, url);
   // The shopper comes back from their bank's app.
   await act(() => fetchCart(store.dispatch));
   expect(store.getState().cart.notices).toMatchObject([{ reason: 'gone' }]);
@@ -152,9 +152,9 @@ test('a bag that was paid for by way of a link ends without a notice, as one pur
   const { services, store } = await openScreen('/cart');
   for (const isFoundBefore of [true, false]) {
     recorded.splice(0);
-    const address = (await fillBag(store.dispatch, 1))?.webviewCheckoutUrl ?? '';
-    await presentCheckout(address);
-    await payAt(services, address);
+    const url = (await fillBag(store.dispatch, 1))?.webviewCheckoutUrl ?? '';
+    await presentCheckout(url);
+    await payAt(services, url);
     // The shopper may have been in their bank's app meanwhile.
     if (isFoundBefore) await act(() => fetchCart(store.dispatch));
     emitCheckoutEvent('completed', { orderDetails: { ...order.orderDetails, id: String(isFoundBefore) } });
@@ -182,13 +182,13 @@ test('a bag that has expired is not taken for one that was paid for by way of a 
   expect(getCalls('analytics').filter(([name]) => name === 'purchase')).toEqual([]);
 });
 
-test('the checkout of a former bag says that it was paid for, and reports nothing new', async () => {
+test('the checkout of a previous bag says that it was paid for, and reports nothing new', async () => {
   const { services, store } = await openScreen('/cart');
-  const address = (await fillBag(store.dispatch, 1))?.webviewCheckoutUrl ?? '';
-  await payAt(services, address);
+  const url = (await fillBag(store.dispatch, 1))?.webviewCheckoutUrl ?? '';
+  await payAt(services, url);
   await act(() => fetchCart(store.dispatch));
   await press('See which');
-  await waitFor(() => expect(getCalls('checkoutSheet')).toEqual([['presentCheckout', address]]));
+  await waitFor(() => expect(getCalls('checkoutSheet')).toEqual([['presentCheckout', url]]));
   emitCheckoutEvent('error', { code: 'cart_completed', message: '', recoverable: false });
   await screen.findByText('Order Paid');
   expect(JSON.stringify(getCalls('marketing'))).not.toContain('Started Checkout');

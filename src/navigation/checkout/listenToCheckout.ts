@@ -11,7 +11,7 @@ const reporting =
   (details: T): void =>
     void react(details).catch((error) => logSentryError(error, name));
 
-/** Handles the checkout's events for as long as the app runs. Gives the function that stops it. */
+/** Handles the checkout's events for as long as the app runs. Returns the function that stops it. */
 export function listenToCheckout(store: AppStore): () => void {
   const stops = [
     onCheckoutEvent(

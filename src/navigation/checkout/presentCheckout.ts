@@ -16,7 +16,7 @@ export type CheckoutSheetOptions = {
 };
 
 export type Presenter = CheckoutSheetOptions & {
-  /** The checkout's address. */
+  /** The checkout's URL. */
   url: string;
   /** The paid bag, as it was when the checkout was opened. */
   cart?: CorlaCart;

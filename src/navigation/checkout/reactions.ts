@@ -43,7 +43,7 @@ function complete(
 /** The payment of a link's checkout, until its bag is known. */
 let linkedPayment: { event: CheckoutEvents['completed']; url: string } | undefined;
 
-/** Whether two addresses are of one checkout. They may differ in their parameters, and in the shop's domain. */
+/** Whether two URLs are of one checkout. They may differ in their parameters, and in the shop's domain. */
 const isSameCheckout = (one: string, other?: string): boolean =>
   other !== undefined && getUrlPathAndQuery(one).path === getUrlPathAndQuery(other).path;
 

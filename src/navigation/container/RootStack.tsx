@@ -4,7 +4,7 @@ import {
   type NativeStackNavigationOptions,
 } from '@react-navigation/native-stack';
 import { i18n, keys } from '@/i18n/i18n';
-import { LateHome } from '@/navigation/home/LateHome';
+import { LazyHome } from '@/navigation/home/LazyHome';
 import { getModalHostOptions, StackModalHostScreen } from '@/navigation/modals/StackModalHostScreen';
 import { inScreenBoundary } from '@/navigation/ScreenBoundary';
 import {
@@ -37,7 +37,7 @@ export function RootStack({ initialRouteName }: { initialRouteName: string }) {
         name="LegalWebView"
         options={getCorlaWebViewOptions}
       />
-      <Stack.Screen component={LateHome} name="Home" options={getHomeOptions} />
+      <Stack.Screen component={LazyHome} name="Home" options={getHomeOptions} />
       <Stack.Group screenOptions={modalScreenOptions}>
         <Stack.Screen component={StackModalHostScreen} name="ModalHost" options={getModalHostOptions} />
       </Stack.Group>
@@ -52,7 +52,7 @@ const getGateOptions: GetOptions = () => ({
   gestureEnabled: false,
 });
 
-/** The start gate's pictures are dark behind the status bar. */
+/** The start gate's images are dark behind the status bar. */
 const getStartGateOptions: GetOptions = () => ({ ...getGateOptions(), ...withStatusBarOver('dark') });
 
 const getHomeOptions: GetOptions = () => withRouteTitle(i18n.string(keys.screenTitles.tabs.discover));

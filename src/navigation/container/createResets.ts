@@ -3,7 +3,7 @@ import type { NavigatorState } from '@/navigation/linking/navigatorState';
 import { getRootState, navigationRef } from '@/navigation/navigationRef';
 import { forgetPlaces } from './forgetPlaces';
 import type { LinkFollower } from './useContainerLinks';
-import { type GateFacts, getDueRoute } from './useGates';
+import { type GateState, getDueRoute } from './useGates';
 
 const PASSING = ['StartGate', 'CreateAccountGate', 'LegalWebView', 'ModalHost'];
 
@@ -13,10 +13,10 @@ export function createResets({ isInLinkedTab, startOnWaiting }: LinkFollower) {
   let lastStatus: string | undefined;
   let isGateWaiting = false;
   /**
-   * To be called when the facts have changed. Home begins anew, except for a shopper who came by a link: that link's
-   * screen is shown, also a second time. When a customer leaves, at most the screen on show stays.
+   * To be called when the facts have changed. Home starts over, except for a shopper who came by a link: that link's
+   * screen is shown, also a second time. When a customer leaves, at most the visible screen stays.
    */
-  const resetToDueRoute = (facts: GateFacts): void => {
+  const resetToDueRoute = (facts: GateState): void => {
     if (!navigationRef.isReady()) return;
     if (lastStatus === 'authenticated' && facts.authStatus === 'unauthenticated') forgetPlaces();
     const dueRoute = getDueRoute(facts);
@@ -43,7 +43,7 @@ export function createResets({ isInLinkedTab, startOnWaiting }: LinkFollower) {
   return {
     resetToDueRoute,
     /** To be called when the route has changed. A gate that became due during a modal comes once that has closed. */
-    resetAfterModal: (facts: GateFacts): void => {
+    resetAfterModal: (facts: GateState): void => {
       if (isGateWaiting) resetToDueRoute(facts);
     },
   };

@@ -13,8 +13,8 @@ const WEB_PAGES: ReadonlySet<string> = new Set(['CorlaWebView', 'ExternalWebView
 const isWebPage = ({ name }: RouteState): boolean => WEB_PAGES.has(getSharedScreenName(name) ?? name);
 
 /**
- * Closes the screens that a customer has left open, in all tabs. Only the one on show stays, unless it is a web page: its
- * address may tell of orders and e-mail addresses.
+ * Closes the screens that a customer has left open, in all tabs. Only the visible one stays, unless it is a web page:
+ * its URL may tell of orders and e-mail addresses.
  */
 export function forgetPlaces(): void {
   const { homeRoute, tabRoute: shownTab } = getActiveHomeTabContext(getRootState());

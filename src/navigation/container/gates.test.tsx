@@ -25,7 +25,7 @@ beforeEach(() => {
   recorded.length = 0;
 });
 
-test('nothing is drawn before the launch knows whether somebody is signed in', async () => {
+test('nothing is rendered before the launch knows whether somebody is signed in', async () => {
   const { change } = await openApp({ auth: { status: 'unknown' } });
   expect(getStacks().root).toBe('');
   await change({ auth: { status: 'unauthenticated' } });
@@ -49,7 +49,7 @@ test('a guest who passes the start gate comes to Home, and stays there after sig
   expect(getResets()).toHaveLength(1);
 });
 
-test('a customer who signs out leaves no pages behind the screen on show', async () => {
+test('a customer who signs out leaves no pages behind the visible screen', async () => {
   const { change } = await openApp(member('Lovelace'));
   const go = async (path: string, how: 'open' | 'push' = 'push') => {
     await act(async () => getShown().navigator[how](path));

@@ -6,10 +6,10 @@ const [useMounting, mounting] = createExternalState(0);
 export { useMounting };
 
 /**
- * Mounts all screens anew, and leaves the shopper on their page: React keeps the texts of what is only drawn again. Modals
- * close, since they have some of their texts from whoever opened them.
+ * Mounts all screens again, and leaves the shopper on their page: React keeps the texts of what is only rendered again.
+ * Modals close, since they have some of their texts from whoever opened them.
  */
-export function mountScreensAnew(): void {
+export function remountScreens(): void {
   dismissModalEntries();
   mounting.setState(mounting.getState() + 1);
 }

@@ -4,7 +4,7 @@ import { authStatusSelector } from '@/state/selectors/auth';
 import type { RootState } from '@/state/store';
 
 /** The facts that decide between the gates and Home. Each reset is logged with them. */
-export type GateFacts = {
+export type GateState = {
   authStatus: string;
   /** True with first and last name; the function `hasNameConfigured` asks for the first name alone. */
   hasNameConfigured: boolean;
@@ -19,7 +19,7 @@ type Named = { firstName?: string | null; lastName?: string | null };
 export const hasFullName = (account: Named | undefined): boolean =>
   Boolean(account?.firstName?.trim() && account.lastName?.trim());
 
-function readGates(state: RootState): GateFacts {
+function readGates(state: RootState): GateState {
   const authStatus = authStatusSelector(state);
   const account = accountSelector(state);
   const hasPassedStartGate = Boolean(state.flags.hasPassedStartGate);
@@ -33,10 +33,10 @@ function readGates(state: RootState): GateFacts {
   };
 }
 
-/** Gives the same record until a fact changes, since a new one makes the navigator check its route. */
-export const useGates = (): GateFacts => useSelector(readGates, shallowEqual);
+/** Returns the same record until a fact changes, since a new one makes the navigator check its route. */
+export const useGates = (): GateState => useSelector(readGates, shallowEqual);
 
-export function getDueRoute(facts: GateFacts): 'StartGate' | 'CreateAccountGate' | 'Home' {
+export function getDueRoute(facts: GateState): 'StartGate' | 'CreateAccountGate' | 'Home' {
   if (facts.shouldShowStartGate) return 'StartGate';
   return facts.shouldShowCreateAccountGate ? 'CreateAccountGate' : 'Home';
 }

@@ -110,7 +110,7 @@ test('a newcomer who chooses a region at the gate still gets the product of thei
   expect(getStacks().tab).toBe('DiscoverHome');
 });
 
-test('a web page over the gate opens no checkout, nor does its link once another region is chosen', async () => {
+test('a web page over the gate opens no checkout, nor does its link once another region is selected', async () => {
   await openApp({ flags: { hasPassedStartGate: false } });
   const target = encodeURIComponent(`app/checkout?checkoutUrl=${checkout}`);
   getShown().pageApp.follow(`corla://pages/corla-app?target=${target}`);

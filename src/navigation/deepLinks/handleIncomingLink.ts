@@ -1,6 +1,6 @@
-import { isOwnAddress } from '@framework/env/isOwnAddress';
+import { isOwnUrl } from '@framework/env/isOwnUrl';
 import { openUrl } from '@platform/device/openUrl';
-import { isWebAddress } from '@platform/network/isWebAddress';
+import { isWebUrl } from '@platform/network/isWebUrl';
 import { isCheckoutOpen } from '@platform/vendors/checkoutSheet';
 import type { Dispatch } from 'redux';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
@@ -41,7 +41,7 @@ export function openInExternalWebView(link: string, listener: LinkListener): voi
 let lastLink = '';
 
 async function presentLinkedCheckout(link: string, checkoutUrl?: string): Promise<void> {
-  if (!checkoutUrl || !isOwnAddress(checkoutUrl)) return;
+  if (!checkoutUrl || !isOwnUrl(checkoutUrl)) return;
   await delay(CHECKOUT_DELAY_MS);
   // The shopper may have opened their own meanwhile, or followed another link.
   if (isCheckoutOpen() || link !== lastLink) return;
@@ -60,8 +60,8 @@ function openSitePage(link: string, path: string, target: string | undefined, li
 }
 
 async function leaveApp(link: string): Promise<void> {
-  // Only web addresses: any other one could come straight back to the app, or run code in it.
-  if (!isWebAddress(link)) throw new Error('Only a web address can be opened outside the app.');
+  // Only web URLs: any other one could come straight back to the app, or run code in it.
+  if (!isWebUrl(link)) throw new Error('Only a web address can be opened outside the app.');
   logSentryBreadcrumb(`[DeepLink] Opening URL ${link}`);
   await openUrl(link);
 }
@@ -125,8 +125,8 @@ function isCheckout(internalUrl: string): boolean {
 }
 
 /**
- * Follows a link from outside the app, or from a web page in it. Without `mayPay`, it opens no checkout. Gives false if that
- * failed.
+ * Follows a link from outside the app, or from a web page in it. Without `mayPay`, it opens no checkout. Returns false
+ * if that failed.
  */
 export async function handleIncomingLink(
   link: string,

@@ -8,9 +8,9 @@ jest.useFakeTimers();
 const site = env.corla.baseUrl.US;
 
 /** Follows the link of a web page, which leads nowhere if the app has no screen for it. */
-const followPage = (address: string) => {
+const followPage = (url: string) => {
   const { findLink, follow } = getShown().pageApp;
-  const link = findLink(address);
+  const link = findLink(url);
   if (link) follow(link);
 };
 
@@ -31,13 +31,13 @@ test.each<[place: string, tab: string, params: object]>([
   ['/app/earlyAccess', 'EarlyAccess', {}],
   ['/pages/corla-app?target=%2Fproducts%2Ftee%23reviews', 'DrawingsPDP', { id: 'tee' }],
 ])('%s leads to the same screen from a mail and from a web page', async (place, screen, params) => {
-  const address = site + place;
+  const url = site + place;
   await openApp({}, '/drawings');
-  const fromMail = await show(() => sendLink(address));
+  const fromMail = await show(() => sendLink(url));
   expect(fromMail).toMatchObject({ params });
   expect(fromMail.tab?.split(' ').at(-1)).toBe(screen);
   await openApp({}, '/drawings');
-  expect(await show(() => followPage(address))).toEqual(fromMail);
+  expect(await show(() => followPage(url))).toEqual(fromMail);
 });
 
 test('a product of the web site’s Japanese pages opens in the app, too', async () => {
@@ -54,7 +54,7 @@ test.each([
   `${site}/pages/corla-app`,
   `${site}/share?address=${site}/products/tee`,
   'https://elsewhere.test/products/tee',
-])('a web page itself loads %s', async (address) => {
+])('a web page itself loads %s', async (url) => {
   await openApp();
-  expect(getShown().pageApp.findLink(address)).toBeUndefined();
+  expect(getShown().pageApp.findLink(url)).toBeUndefined();
 });

@@ -1,4 +1,4 @@
-import { isOwnAddress } from '@framework/env/isOwnAddress';
+import { isOwnUrl } from '@framework/env/isOwnUrl';
 import { getHost } from '@framework/web-page/getHost';
 import type { PageApp } from '@framework/web-page/PageApp';
 import { i18n, keys } from '@/i18n/i18n';
@@ -11,10 +11,10 @@ const LANGUAGE = /^\/[a-z]{2}(-[a-z]{2})?(?=\/)/i;
 /** The web site's pages in whose place the app has screens. */
 const REPLACED = /^\/(app|collections|products)\/[^/?]|^\/pages\/corla-app\/?\?(.*&)?target=[^&]/;
 
-function findLink(address: string, isGateDue: boolean): string | undefined {
-  if (/^corla:/i.test(address)) return address;
-  if (isGateDue || !isOwnAddress(address)) return undefined;
-  const { origin, pathname, search } = new URL(address);
+function findLink(url: string, isGateDue: boolean): string | undefined {
+  if (/^corla:/i.test(url)) return url;
+  if (isGateDue || !isOwnUrl(url)) return undefined;
+  const { origin, pathname, search } = new URL(url);
   const path = pathname.replace(LANGUAGE, '');
   return !isSitesOwn(path) && REPLACED.test(path + search) ? origin + path + search : undefined;
 }
@@ -40,6 +40,6 @@ async function allowsFile(page: string): Promise<boolean> {
  */
 export const createPageApp = ({ followPage }: DeepLinks, isGateDue: boolean): PageApp => ({
   allowsFile,
-  findLink: (address) => findLink(address, isGateDue),
+  findLink: (url) => findLink(url, isGateDue),
   follow: followPage,
 });

@@ -18,7 +18,7 @@ import { takeSavedLink } from './waitingLink';
 export type DeepLinks = {
   /** The link that the app was launched with, as an internal URL. */
   getInitialURL: () => Promise<string | undefined>;
-  /** Sends every further link to the listener. Gives the function that stops it. */
+  /** Sends every further link to the listener. Returns the function that stops it. */
   subscribe: (listener: LinkListener) => () => void;
   /** Follows the link of a web page in the app, such as the checkout's. It opens no checkout. */
   followPage: (link: string) => void;

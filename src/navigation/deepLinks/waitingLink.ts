@@ -19,7 +19,7 @@ export async function saveWaitingLink(): Promise<void> {
   if (waiting) await setStorageValue(AsyncStorageKeys.WaitingLink, waiting);
 }
 
-/** Gives the link that was kept over the last restart, once. */
+/** Returns the link that was kept over the last restart, once. */
 export async function takeSavedLink(): Promise<string | undefined> {
   const link = await getStorageValue(AsyncStorageKeys.WaitingLink);
   if (link) await deleteStorageValue(AsyncStorageKeys.WaitingLink);

@@ -43,11 +43,13 @@ const tabs: { name: RootTabName; component: ComponentType; getLabel: () => strin
 
 type IconProps = Omit<ComponentProps<typeof TabIcon>, 'tab'>;
 
-/** A tab is drawn anew when one of its options is another object or function, so these are made once. */
+/** A tab is rendered again when one of its options is another object or function, so these are made once. */
 const icons = new Map(tabs.map(({ name }) => [name, (icon: IconProps) => <TabIcon {...icon} tab={name} />]));
-const drawLabel = (label: ComponentProps<typeof TabLabel>) => <TabLabel {...label} />;
+const renderLabel = (label: ComponentProps<typeof TabLabel>) => <TabLabel {...label} />;
 /** With an action of its own for a long press, a tab that is held for half a second would not open. */
-const drawButton = ({ onLongPress, ...button }: BottomTabBarButtonProps) => <PlatformPressable {...button} />;
+const renderButton = ({ onLongPress, ...button }: BottomTabBarButtonProps) => (
+  <PlatformPressable {...button} />
+);
 const inTab = ({ children }: PropsWithChildren) => <TabContent>{children}</TabContent>;
 
 export function BottomTabNavigator() {
@@ -87,9 +89,9 @@ export function BottomTabNavigator() {
           name={name}
           options={() => ({
             tabBarBadge: name === 'CartTab' ? cartBadge : undefined,
-            tabBarButton: drawButton,
+            tabBarButton: renderButton,
             tabBarIcon: icons.get(name),
-            tabBarLabel: drawLabel,
+            tabBarLabel: renderLabel,
             title: i18n.string(getLabel()),
           })}
         />

@@ -13,7 +13,7 @@ import {
   BottomTabVisibilityProvider,
   useBottomTabVisibility,
 } from '@/navigation/tabBar/BottomTabVisibilityProvider';
-import { foretellTabBarMetrics } from '@/navigation/tabBar/useTabBarMetricsUpdater';
+import { predictTabBarMetrics } from '@/navigation/tabBar/useTabBarMetricsUpdater';
 import { getTabScreen } from '@/navigation/tabScreens';
 import { allowKlaviyoForms } from '@/reports/marketing/marketing';
 import { BottomTabNavigator } from './BottomTabNavigator';
@@ -32,8 +32,8 @@ const useShopPrefetch = (): void => usePrefetch(prefetchShop, 2 * ONE_SECOND_IN_
 const SCROLL_MS = 3 * ONE_SECOND_IN_MS;
 
 /**
- * Lets marketing forms show up once Home is at rest: a phone stops for a moment to load its browser for them. Gives the
- * props of the view that tells of touches.
+ * Lets marketing forms show up once Home is at rest: a phone stops for a moment to load its browser for them. Returns
+ * the props of the view that tells of touches.
  */
 function useForms(): ViewProps {
   const restsAt = useRef(0);
@@ -48,7 +48,7 @@ function useForms(): ViewProps {
   return { onTouchStart: noteTouch };
 }
 
-foretellTabBarMetrics();
+predictTabBarMetrics();
 
 /** Home: the tabs with their bar, and the layer for modals over them. */
 export default function HomeRoot() {

@@ -3,7 +3,7 @@ import { createExternalState } from '@/core/externalState/createExternalState';
 
 const [useLayers, layers] = createExternalState<ReadonlyMap<string, ReactNode>>(new Map());
 
-/** Draws its children over Home's tabs, those of the latest portal on top. */
+/** Renders its children over Home's tabs, those of the latest portal on top. */
 export function Portal({ children }: PropsWithChildren) {
   const id = useId();
   useEffect(() => layers.setState(new Map(layers.getState()).set(id, children)), [children, id]);
@@ -11,6 +11,6 @@ export function Portal({ children }: PropsWithChildren) {
   return null;
 }
 
-/** The place where the portals' children are drawn. */
+/** The place where the portals' children are rendered. */
 export const PortalHost = () =>
   [...useLayers()].map(([id, children]) => <Fragment key={id}>{children}</Fragment>);

@@ -40,7 +40,7 @@ function Bag() {
   );
 }
 
-/** Opens this many bags over each other, and gives the function that adds a piece. */
+/** Opens this many bags over each other, and returns the function that adds a piece. */
 async function openBags(count: number) {
   const store = legacy_createStore(({ pieces }: Shop = { pieces: -1 }) => ({ pieces: pieces + 1 }));
   await render(
@@ -64,7 +64,7 @@ async function openBags(count: number) {
 
 const goBack = () => act(async () => navigation.goBack());
 
-test.each([4, 12])('with %i bags over each other, a change draws the upper two', async (count) => {
+test.each([4, 12])('with %i bags over each other, a change renders the upper two', async (count) => {
   const add = await openBags(count);
   draws = 0;
   await add();

@@ -8,13 +8,13 @@ import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { getSession } from '@/core/session/session';
 import { useLasting } from '@/core/utilities/useLasting';
 
-/** The number of screens over one that rests. The screen right below the one on show is ready for a step back. */
+/** The number of screens over one that rests. The screen right below the visible one is ready for a step back. */
 const DEEP = 2;
 
 /** The number of screens over a page that gives up its content. */
 const FAR = 3;
 
-/** The next screen has this time to be drawn, on a slow phone, too. */
+/** The next screen has this time to be rendered, on a slow phone, too. */
 const SETTLE_MS = 3 * ONE_SECOND_IN_MS;
 
 const getDepth = ({ index, routes }: NavigationState, key: string): number =>
@@ -61,7 +61,7 @@ export function RestingScreen({ children }: PropsWithChildren) {
   useReturnFocus(depth > 0);
   const [{ rest, screenStore }] = useState(() => createScreenStore(store));
   useLayoutEffect(() => rest(depth >= DEEP), [depth, rest]);
-  // The screen on show comes first, also when this one gets its content back before the shopper does.
+  // The visible screen comes first, also when this one gets its content back before the shopper does.
   const isEmpty = useDeferredValue(useLasting(depth >= FAR, SETTLE_MS)) && !isFocused;
   return (
     <Provider store={screenStore}>

@@ -3,7 +3,9 @@ import { getActiveHomeTabContext } from '@/navigation/linking/navigatorState';
 import { getRootState, navigationRef } from '@/navigation/navigationRef';
 import { type RootTabName, TAB_ROOT_ROUTE_BY_TAB } from '@/navigation/routes';
 
-/** Shows a tab's root screen, even if a link has opened the tab without one. Gives false if it was visible already. */
+/**
+ * Shows a tab's root screen, even if a link has opened the tab without one. Returns false if it was visible already.
+ */
 export function returnToRoot(tabName: RootTabName): boolean {
   const { tabRoute, tabStackKey: target } = getActiveHomeTabContext(getRootState(), tabName);
   const routes = tabRoute?.state?.routes;

@@ -44,7 +44,7 @@ type Surroundings = {
 const UNDER_BAR = { paddingBottom: 0 };
 
 /** Otherwise the navigator makes its own header, even where none is shown. */
-const drawNoHeader = () => null;
+const renderNoHeader = () => null;
 
 /** The options of a tab and of the bar. */
 export function getTabOptions(surroundings: Surroundings): BottomTabNavigationOptions {
@@ -56,7 +56,7 @@ export function getTabOptions(surroundings: Surroundings): BottomTabNavigationOp
   return {
     ...(isDark || isTransparent ? darkModeBottomTab : defaultBottomTab),
     headerShown: false,
-    header: drawNoHeader,
+    header: renderNoHeader,
     sceneStyle: runsUnderBar ? UNDER_BAR : aboveBar,
     // The badge doesn't grow with its number.
     tabBarAllowFontScaling: false,

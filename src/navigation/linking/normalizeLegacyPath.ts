@@ -4,7 +4,7 @@ import { getVendorPath } from './getVendorPath';
 import { dropLeadingSlashes, dropOuterSlashes, encodeSegment, joinQuery, splitAtQuery } from './pathText';
 import { webPageTypes } from './webPageTypes';
 
-/** Gives the current path for an old one; nothing when the rule does not apply. */
+/** Returns the current path for an old one; nothing when the rule does not apply. */
 type Rewrite = (query: URLSearchParams) => string | undefined;
 
 const to =
@@ -85,7 +85,7 @@ const rewrites: Record<string, Rewrite> = {
   'collections/types': to('shop'),
 };
 
-/** Rewrites the web site's addresses of products and collections. */
+/** Rewrites the web site's URLs of products and collections. */
 function rewriteShopPage(path: string, query: URLSearchParams): string | undefined {
   const [area, handle, , product] = path.split('/');
   if (area === 'products') return handle ? `shop/PDP/${handle}` : 'shop';
@@ -98,7 +98,7 @@ function rewriteShopPage(path: string, query: URLSearchParams): string | undefin
   return handle && handle !== 'all' ? `shop/pindex/${handle}` : 'shop';
 }
 
-/** Gives the current path for one from an older link or from the web site. A current path stays as it is. */
+/** Returns the current path for one from an older link or from the web site. A current path stays as it is. */
 export function normalizeLegacyPath(input: string): string {
   const [base, queryText] = splitAtQuery(input);
   const path = dropOuterSlashes(base);

@@ -2,7 +2,7 @@
 
 export const APP_SCHEME = 'corla://';
 
-/** Splits at the first "?", since an address in the query may have further ones. */
+/** Splits at the first "?", since a URL in the query may have further ones. */
 export function splitAtQuery(path: string): [base: string, query: string] {
   const at = path.indexOf('?');
   return at < 0 ? [path, ''] : [path.slice(0, at), path.slice(at + 1)];

@@ -125,7 +125,7 @@ const listScreens = ({ screens }: PatternTree): [string, string][] =>
       : listScreens(entry),
   );
 
-test('every screen is opened by its path, and gives the same path again', () => {
+test('every screen is opened by its path, and returns the same path again', () => {
   const screens = listScreens(patternTree);
   expect(screens).not.toEqual([]);
   for (const [name, path] of screens) {

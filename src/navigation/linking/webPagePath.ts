@@ -1,3 +1,3 @@
 /** The path that opens a web page inside the app. */
-export const getWebPagePath = (address: string, title = ''): string =>
-  `/external?uri=${encodeURIComponent(address)}&title=${encodeURIComponent(title)}`;
+export const getWebPagePath = (url: string, title = ''): string =>
+  `/external?uri=${encodeURIComponent(url)}&title=${encodeURIComponent(title)}`;

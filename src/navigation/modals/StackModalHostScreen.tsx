@@ -23,7 +23,7 @@ export const getModalHostOptions: RouteOptions = (scene) => ({
   ...withStatusBarOver(getModalEntry(getId(scene))?.Component.theme),
 });
 
-/** The screen that draws a stack modal, between the system's bars. */
+/** The screen that renders a stack modal, between the system's bars. */
 export function StackModalHostScreen(props: Props) {
   const id = getId(props);
   const entry = getModalEntry(id);
@@ -32,7 +32,7 @@ export function StackModalHostScreen(props: Props) {
   useFocusEffect(closeByEscape);
 
   useEffect(() => {
-    // The modal was settled before its screen was drawn.
+    // The modal was settled before its screen was rendered.
     if (!entry) closeModalRoute(id);
     return () => {
       // React may also run the clean-up of an effect while the screen stays.

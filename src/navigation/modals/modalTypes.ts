@@ -25,8 +25,8 @@ export type Modals = {
 export type ModalComponent<P> = ComponentType<P> & { theme?: ScreenTheme };
 
 /**
- * Marks a component as a modal for `showModal`, and checks that it takes the controls. Its screen has the theme's colour,
- * and keeps the component clear of the system's bars.
+ * Marks a component as a modal for `showModal`, and checks that it takes the controls. Its screen has the theme's
+ * color, and keeps the component clear of the system's bars.
  */
 export const makeModal = <P extends Partial<ModalControls<never>>>(
   Component: ComponentType<P>,

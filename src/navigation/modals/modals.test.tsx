@@ -29,7 +29,7 @@ async function ask(name: string, system: 'modals' | 'overlayModals' = 'modals') 
   const { showModal } = getShown()[system];
   await act(async () => {
     showModal(Question, { name }).then(
-      (answer) => outcomes.push(`${name}: ${answer}`),
+      (response) => outcomes.push(`${name}: ${response}`),
       (error) => outcomes.push(`${name} failed: ${error?.message}`),
     );
   });
@@ -69,7 +69,7 @@ test("the system's back button closes a modal, which then resolves with nothing"
   expect(outcomes).toEqual(['first: undefined']);
 });
 
-test('a second modal lies over the first, and each has its own answer', async () => {
+test('a second modal lies over the first, and each has its own response', async () => {
   await openApp();
   await ask('first');
   await ask('second');

@@ -10,13 +10,13 @@ export type OverlayEntry = {
 };
 
 /** Keeps the list of open overlay modals, the latest last, and calls `draw` with every change of it. */
-export function createOverlayModals(draw: (entries: readonly OverlayEntry[]) => void): Modals {
+export function createOverlayModals(render: (entries: readonly OverlayEntry[]) => void): Modals {
   let entries: readonly OverlayEntry[] = [];
   let nextId = 0;
   const change = (next: readonly OverlayEntry[]) => {
     noteMove();
     entries = next;
-    draw(next);
+    render(next);
   };
   return {
     showModal: (Component, callerProps?) =>

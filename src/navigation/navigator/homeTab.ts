@@ -39,7 +39,7 @@ function navigateToHomeTab(tabName: RootTabName, nested?: NestedScreen): void {
 /**
  * Whether this screen is visible with these parameters. After a double tap, the second press must not open it again.
  */
-export function isOnShow(name: string, params: object = {}): boolean {
+export function isScreenVisible(name: string, params: object = {}): boolean {
   const shown = getLeafRoute(getRootState());
   return shown?.name === name && JSON.stringify(shown.params ?? {}) === JSON.stringify(params);
 }
@@ -61,7 +61,7 @@ export function pushTabLeafRouteWhenReady(push: LeafPush): void {
   const tryToPush = (attempt: number) => {
     const { tabStackKey, tabRouteNames } = getActiveHomeTabContext(getRootState(), tabName);
     if (tabStackKey && tabRouteNames?.includes(targetLeafName)) {
-      if (isOnShow(targetLeafName, targetParams)) return;
+      if (isScreenVisible(targetLeafName, targetParams)) return;
       navigationRef.dispatch({ ...StackActions.push(targetLeafName, targetParams), target: tabStackKey });
       return;
     }
@@ -85,8 +85,8 @@ type Opening = Destination & {
 };
 
 /**
- * Opens a screen in its tab, and closes the modals over Home. The root of the tab on show also closes the screens over it;
- * another tab keeps its own.
+ * Opens a screen in its tab, and closes the modals over Home. The root of the visible tab also closes the screens over
+ * it; another tab keeps its own.
  */
 export function openInTab({ tabName, leafRoute, path, beginsAnew }: Opening): void {
   const { name, params = {} } = leafRoute;

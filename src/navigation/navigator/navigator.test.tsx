@@ -98,7 +98,7 @@ test.each(['push', 'open', 'replace'] as const)(
   },
 );
 
-test.each(['push', 'open', 'replace'] as const)('%s opens other addresses outside the app', async (kind) => {
+test.each(['push', 'open', 'replace'] as const)('%s opens other URLs outside the app', async (kind) => {
   await openApp({}, '/shop');
   recorded.length = 0;
   await call((navigator) => navigator[kind](' HTTPS://www.corla.test/a', { b: 1 }));

@@ -5,9 +5,7 @@ const EXTERNAL = /^\s*(https?:\/\/|mailto:|tel:)/i;
 
 export const isExternalPath = (path: string): boolean => EXTERNAL.test(path);
 
-/**
- * Opens an address outside the app. If the device cannot open it, that is logged and the shopper stays where they are.
- */
+/** Opens a URL outside the app. If the device cannot open it, that is logged and the shopper stays where they are. */
 export async function openExternalPath(path: string): Promise<void> {
   try {
     await openUrl(path.trim());

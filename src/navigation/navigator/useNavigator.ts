@@ -15,7 +15,7 @@ import { toPathWithQuery, toQueryData } from '@/navigation/linking/queryData';
 import { getRootState, navigationRef } from '@/navigation/navigationRef';
 import { TAB_ROOT_ROUTE_BY_TAB } from '@/navigation/routes';
 import { asCloser } from './closers';
-import { isOnShow, noteDeparture, openInTab } from './homeTab';
+import { isScreenVisible, noteDeparture, openInTab } from './homeTab';
 import { isExternalPath, openExternalPath } from './openExternalPath';
 
 type Navigation = NavigationProp<ParamListBase>;
@@ -60,7 +60,7 @@ function go(kind: 'open' | 'push' | 'replace', path: string, callerParams?: unkn
     return;
   }
   noteDeparture();
-  if (kind === 'push' && isOnShow(name, params)) return;
+  if (kind === 'push' && isScreenVisible(name, params)) return;
   navigationRef.dispatch({ ...StackActions[kind](name, params), target: shown.tabStackKey });
 }
 

@@ -16,7 +16,7 @@ type Props = {
   handleShowMorePress: ReadMore;
   hasNextPage: boolean;
   isFetchingNextPage: boolean;
-  /** The colour of text and caret. Without it, that of the member's tier. */
+  /** The color of text and caret. Without it, that of the member's tier. */
   color?: string;
   /** The size of the caret. */
   size?: number;

@@ -8,9 +8,9 @@ const BAR_HEIGHT = 49;
 
 /**
  * Shares the height that the tab bar is about to have. If it were known only once the bar is measured, all tabs would
- * be drawn twice at the start.
+ * be rendered twice at the start.
  */
-export function foretellTabBarMetrics(): void {
+export function predictTabBarMetrics(): void {
   const safeAreaBottom = initialWindowMetrics?.insets.bottom ?? 0;
   setTabBarMetrics({ tabBarHeight: BAR_HEIGHT + safeAreaBottom, safeAreaBottom });
 }

@@ -1,9 +1,9 @@
 import { createVisibilityRegistry } from './visibilityRegistry';
 
 test('the latest screen decides about the tab bar, and then the one that registered before it', () => {
-  const drawn: boolean[] = [];
+  const rendered: boolean[] = [];
   const registry = createVisibilityRegistry();
-  registry.subscribe(() => drawn.push(registry.getCurrentVisibility()));
+  registry.subscribe(() => rendered.push(registry.getCurrentVisibility()));
   registry.registerScrollController('product', false);
   registry.registerScrollController('list', true);
   registry.registerScrollController('product', false);
@@ -21,5 +21,5 @@ test('the latest screen decides about the tab bar, and then the one that registe
   expect(registry.getCurrentVisibility()).toBe(false);
   registry.unregisterScrollController('list');
   expect(registry.getCurrentVisibility()).toBe(true);
-  expect(drawn).toEqual([false, true, false, true, false, true, false, true]);
+  expect(rendered).toEqual([false, true, false, true, false, true, false, true]);
 });

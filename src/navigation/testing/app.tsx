@@ -45,7 +45,7 @@ const metrics = {
 /** Lets timers, animation frames and lazy screens catch up. Needs fake timers. */
 export const wait = (milliseconds = 50) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
 
-/** Draws the navigation with the given state of the store; by default a guest who has passed the start gate. */
+/** Renders the navigation with the given state of the store; by default a guest who has passed the start gate. */
 export async function openApp(state: State = {}, path = '/') {
   history.replaceState(history.state, '', path);
   const store = legacy_createStore(reduce, change(guest, state));

@@ -83,9 +83,9 @@ test.each<[string, ComponentProps<typeof SearchScreen>, string, string[]]>([
   ['for a given text', { inputValue: 'ca', results: [{ title: 'Cape' }] }, '', ['Cape']],
 ])('a search screen %s', async (_name, props, typed, shown) => {
   await addToSearchHistory({ title: 'cap' });
-  const drawNote = (text: string) => () => <Text>{text}</Text>;
+  const renderNote = (text: string) => () => <Text>{text}</Text>;
   await render(
-    <SearchScreen renderIdleState={drawNote('Idle')} renderNoResults={drawNote('None')} {...props} />,
+    <SearchScreen renderIdleState={renderNote('Idle')} renderNoResults={renderNote('None')} {...props} />,
   );
   await fireInField('changeText', typed);
   const list = () => ['cap', 'Cape', 'None', 'Idle'].filter((text) => screen.queryByText(text));

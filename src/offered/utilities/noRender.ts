@@ -1,2 +1,2 @@
-/** A component that draws nothing. */
+/** A component that renders nothing. */
 export const noRender = (): null => null;

@@ -13,9 +13,9 @@ export const getObjectKeyByValue = (value: unknown, record: object): string | un
 
 export const selector = <T extends object, K extends keyof T>(record: T, key: K): T[K] => record[key];
 
-/** Gives the start value of a `reduce` that fills a record, typed as the finished record. */
+/** Returns the start value of a `reduce` that fills a record, typed as the finished record. */
 export const getStartTypedReduceObject = <T extends object>(record: Partial<T> = {}): Partial<T> => record;
 
-/** Gives a reversed copy of a list. */
+/** Returns a reversed copy of a list. */
 export const reverseArray = <T>(list: readonly T[] | null | undefined): T[] | undefined =>
   list ? [...list].reverse() : undefined;

@@ -7,13 +7,13 @@ import type { DrawingEntry, Store } from './records.generated';
 export type EnteredDrawing = Pick<DrawingEntry, 'id' | 'status'> &
   Partial<DrawingEntry> & { drawingId?: string };
 
-export type DrawingEntryAnswer = { drawingEntryInStoreCreate: { drawingEntry: EnteredDrawing } };
+export type DrawingEntryResponse = { drawingEntryInStoreCreate: { drawingEntry: EnteredDrawing } };
 
-export type DrawingEntriesAnswer = { drawingEntries?: { nodes?: readonly DrawingEntry[] } };
+export type DrawingEntriesResponse = { drawingEntries?: { nodes?: readonly DrawingEntry[] } };
 
-export type StoresAnswer = { stores: { nodes: readonly Store[] | null } | null };
+export type StoresResponse = { stores: { nodes: readonly Store[] | null } | null };
 
-export type DrawingCartAnswer = {
+export type DrawingCartResponse = {
   cartCreate: {
     cart: {
       id: string;

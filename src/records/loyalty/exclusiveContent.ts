@@ -10,5 +10,5 @@ type ContentOffer = Omit<CustomerOffer, 'offer'> & {
     | null;
 };
 
-/** The member's exclusive content from all pages: films, pictures and documents. */
-export type ExclusiveContentAnswer = { customerOffers: { nodes: ContentOffer[] } };
+/** The member's exclusive content from all pages: videos, images and documents. */
+export type ExclusiveContentResponse = { customerOffers: { nodes: ContentOffer[] } };

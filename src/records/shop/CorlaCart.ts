@@ -78,9 +78,9 @@ export type CartNotice = {
    * expired, and its contents are in a new one. `leftOut`: the shop does not let the product into that one.
    */
   reason: 'notEnoughStock' | 'soldOut' | 'withdrawn' | 'gone' | 'refilled' | 'leftOut';
-  /** The id of the line, or of the former bag. The line may no longer be in the bag. */
+  /** The id of the line, or of the previous bag. The line may no longer be in the bag. */
   lineId: string;
-  /** The former bag, whose checkout shows if it was paid for. */
+  /** The previous bag, whose checkout shows if it was paid for. */
   bag?: CorlaCart;
   /** The product's title, if the app has seen the line before. */
   title?: string;
@@ -104,7 +104,7 @@ export type CorlaCart = CheckoutFields & {
   shipments?: { id: string; address: CorlaAddress; shippingMethod: LegacyShippingMethod }[];
   payments?: CorlaPayment[];
   billingAddress?: CorlaAddress;
-  /** Notices that came with this answer. The store keeps them until the shopper has seen them. */
+  /** Notices that came with this response. The store keeps them until the shopper has seen them. */
   notices?: CartNotice[];
   /** The cart as the platform sent it. */
   data?: CartApiObjectFragment;

@@ -24,7 +24,7 @@ export type Variant = Omit<CommerceVariant, 'title' | 'available' | 'optionValue
   metafields?: MetafieldNode;
 };
 
-/** The same product in another colour. */
+/** The same product in another color. */
 export type ProductSwatch = {
   /** The other product's title, as "Name - Colour". */
   swatch: string;
@@ -86,7 +86,7 @@ type ListFacts = {
 /** The fields that only a product's own page has. */
 type PageFacts = {
   descriptionHtml: string;
-  /** The address of the product's film. */
+  /** The address of the product's video. */
   video?: string;
   /** The handle by which it was asked for, if the shop has given it another one since. */
   formerSlug?: string;
@@ -95,7 +95,7 @@ type PageFacts = {
 /** Fields that a product never has, but that can be read without checking its type first. */
 type Without<Facts> = { [Name in keyof Facts]?: undefined };
 
-/** A product in a list, a carousel or a collection, with its first picture and the data for its tile. */
+/** A product in a list, a carousel or a collection, with its first image and the data for its tile. */
 export type ListProduct = AnyProduct &
   ShopFacts &
   ListFacts &

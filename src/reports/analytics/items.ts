@@ -47,7 +47,9 @@ export const cartToItemsArray = ({ items }: Partial<Pick<CorlaCart, 'items'>>) =
     price: toNumber(product?.price),
   }));
 
-/** The properties of a marketing event whose value is the bag's total, in the currency that the shopper has chosen. */
+/**
+ * The properties of a marketing event whose value is the bag's total, in the currency that the shopper has selected.
+ */
 export const describeBag = (cart: CorlaCart) => ({
   currency: cart.total?.currencyCode,
   products: cartToItemsArray(cart),

@@ -63,7 +63,7 @@ type Answers = Pick<
   | 'preferredShoesSize'
 >;
 
-/** The brands that a member has marked with a heart, or chosen in the style quiz if there was never a heart. */
+/** The brands that a member has marked with a heart, or selected in the style quiz if there was never a heart. */
 export const getFavoriteBrands = ({
   preferredBrands,
   vendors,
@@ -96,7 +96,7 @@ export function holdsAnswers(customer: Answers, answers: StyleQuizAnswers): bool
   );
 }
 
-/** Known only if the shopper has chosen one of the two lines, and not both. */
+/** Known only if the shopper has selected one of the two lines, and not both. */
 function getGender(lines: readonly CLOTHING_LINE[] = []): string {
   const wearsMens = lines.includes(CLOTHING_LINE.menswear);
   if (wearsMens === lines.includes(CLOTHING_LINE.womenswear)) return 'Not Set';

@@ -22,7 +22,7 @@ export const getStoredZone = async (): Promise<ZoneInfo | undefined> =>
 export const inZoneOrder = <T>(task: () => Promise<T>): Promise<T> =>
   runExclusive(AsyncStorageKeys.LastZoneInfo, task);
 
-/** Puts the stored zone into the store, so that the app shows it at once. Gives whether there is one. */
+/** Puts the stored zone into the store, so that the app shows it at once. Returns whether there is one. */
 export const restoreZone = (dispatch?: Dispatch): Promise<boolean> =>
   inZoneOrder(async () => {
     const zone = await getStoredZone();

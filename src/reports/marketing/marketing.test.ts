@@ -58,8 +58,8 @@ test('messages can reach the device, and a device without a token does no harm',
 
   const error = jest.spyOn(console, 'error').mockImplementation();
   const failure = new Error('no service');
-  const answer = jest.spyOn(messaging, 'getPushToken');
-  answer.mockResolvedValueOnce('').mockRejectedValueOnce(failure);
+  const response = jest.spyOn(messaging, 'getPushToken');
+  response.mockResolvedValueOnce('').mockRejectedValueOnce(failure);
   await setKlaviyoPushToken();
   expect(error).not.toHaveBeenCalled();
   await setKlaviyoPushToken();
@@ -69,9 +69,9 @@ test('messages can reach the device, and a device without a token does no harm',
 
 test('the service learns that the shopper has allowed messages, since it sends none before', async () => {
   const page = Object.assign(new EventTarget(), { visibilityState: 'visible' });
-  const answer: { state: PermissionState } = { state: 'prompt' };
+  const response: { state: PermissionState } = { state: 'prompt' };
   Object.assign(globalThis, { document: page });
-  Object.assign(navigator, { permissions: { query: async () => ({ ...answer }) } });
+  Object.assign(navigator, { permissions: { query: async () => ({ ...response }) } });
   await sendPushTokenOnceAllowed();
   const returnToApp = async () => {
     page.dispatchEvent(new Event('visibilitychange'));
@@ -79,7 +79,7 @@ test('the service learns that the shopper has allowed messages, since it sends n
   };
   await returnToApp();
   expect(getTold()).toEqual([]);
-  answer.state = 'granted';
+  response.state = 'granted';
   await returnToApp();
   await returnToApp();
   expect(getTold()).toEqual([['setPushToken']]);

@@ -27,7 +27,7 @@ async function getSettings(): Promise<MonitoringSettings> {
   ];
   return {
     ...env.dataDog,
-    firstPartyHosts: ownAddresses.map((address) => new URL(address).hostname),
+    firstPartyHosts: ownAddresses.map((url) => new URL(url).hostname),
     stripText,
   };
 }

@@ -7,7 +7,9 @@ import { accountActions } from '@/state/slices/accountActions';
 const type = async (label: string, text: string) =>
   fireEvent.changeText(await screen.findByLabelText(label), text);
 
-/** Gives a boolean: `expect` would print an element that is still there, and that takes longer than `waitFor` waits. */
+/**
+ * Returns a boolean: `expect` would print an element that is still there, and that takes longer than `waitFor` waits.
+ */
 const isShown = (label: string) => screen.queryByLabelText(label) !== null;
 
 async function fillAddress() {
@@ -55,23 +57,23 @@ test('the second line of an address shows up once the phone has filled it in', a
   expect(screen.getByLabelText('Apt, Suite or P.O. Box')).toHaveProp('value', 'Apt 6C');
 });
 
-test('a saved address gets no state that nobody has chosen when its country changes', async () => {
+test('a saved address gets no state that nobody has selected when its country changes', async () => {
   const { getRoute, store } = await openScreen('/account/address-book', 'june');
   fireEvent.press((await screen.findAllByLabelText('Edit'))[0] ?? screen.root);
   const choose = async (label: string, value: string) =>
     fireEvent(await screen.findByLabelText(label), 'change', {
       target: { validity: { valid: true }, value },
     });
-  const isChosen = (name: string) => screen.queryByText(name, { includeHiddenElements: true }) !== null;
+  const isSelected = (name: string) => screen.queryByText(name, { includeHiddenElements: true }) !== null;
 
   await choose('Country', 'IT');
   await choose('Country', 'US');
-  expect(isChosen('New York')).toBe(true);
+  expect(isSelected('New York')).toBe(true);
 
   // Both countries have a WA.
   await choose('State', 'WA');
   await choose('Country', 'AU');
-  expect(isChosen('Western Australia')).toBe(false);
+  expect(isSelected('Western Australia')).toBe(false);
   await press('Done');
   await screen.findByText('State is required');
   await choose('State', 'NSW');
@@ -213,7 +215,7 @@ test('a newsletter that still has to be confirmed by e-mail is shown as on', asy
   expect(await screen.findByLabelText('Newsletter Opt-In')).toBeChecked();
 });
 
-test('a newsletter that is taken back after there was no answer is ended', async () => {
+test('a newsletter that is taken back after there was no response is ended', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { getRoute, services } = await openScreen('/account/app-settings', 'june');
   const pressSwitch = async () => fireEvent.press(await screen.findByLabelText('Newsletter Opt-In'));
@@ -230,7 +232,7 @@ test('a newsletter that is taken back after there was no answer is ended', async
   expect(sent.at(-1)).toBe('MarketingUnsubscribe');
 });
 
-test('an address that is changed back after there was no answer is sent as it was', async () => {
+test('an address that is changed back after there was no response is sent as it was', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { getRoute, services } = await openScreen('/account/address-book', 'june');
   fireEvent.press((await screen.findAllByLabelText('Edit'))[0] ?? screen.root);

@@ -206,7 +206,7 @@ test('a correction of an address leaves what another device has changed in it', 
   await account.customerAddressUpdate({ addressId: home, address: { address1: '5 Elm Street' } });
   await account.customerDefaultAddressUpdate({ addressId: office });
   await type('ZIP Code', '11238');
-  // The answer is lost, and the book shows that the change was made.
+  // The response is lost, and the book shows that the change was made.
   await services.order({ service: 'customerAccount', match: 'customerAddressUpdate', times: 2, lose: true });
   await press('Done');
   await waitFor(() => expect(getRoute()?.name).toBe('AddressBook'));

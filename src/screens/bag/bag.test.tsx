@@ -71,7 +71,7 @@ test('every press on "+" and "−" counts at once, and the bag ends with the las
   }
   expect(screen.getByLabelText('Quantity')).toHaveTextContent('3');
   expect(screen.getByLabelText('Quantity')).toHaveAccessibilityValue({ text: '3' });
-  // A screen reader would tell the quantity again as the answer comes.
+  // A screen reader would tell the quantity again as the response comes.
   expect(screen.getByLabelText('Quantity')).not.toBeBusy();
   expect(getBag(app)?.itemCount).toBe(1);
   await waitFor(() => expect(getBag(app)?.itemCount).toBe(3));
@@ -80,14 +80,14 @@ test('every press on "+" and "−" counts at once, and the bag ends with the las
   const { length } = await getChanges(app);
   expect(length).toBeLessThan(3);
 
-  // The answer to one press comes while the next one is still on its way.
-  const [answerFirst] = await Promise.all(
+  // The response to one press comes while the next one is still on its way.
+  const [respondFirst] = await Promise.all(
     [4, 5].map((quantity) => app.services.hold({ service: 'storefront', match: `"quantity":${quantity}` })),
   );
   await press('Increase Button');
   await waitFor(async () => expect((await getChanges(app)).length).toBeGreaterThan(length));
   await press('Increase Button');
-  await answerFirst?.();
+  await respondFirst?.();
   await waitFor(() => expect(getBag(app)?.itemCount).toBe(4));
   await app.settle();
   expect(screen.getByLabelText('Quantity')).toHaveTextContent('5');
@@ -214,7 +214,7 @@ async function openLongBag(): Promise<App> {
   return app;
 }
 
-test('a bag of a hundred lines draws those near the screen, and its answers leave out what it does not show', async () => {
+test('a bag of a hundred lines renders those near the screen, and its responses leave out what it does not show', async () => {
   const app = await openLongBag();
   expect(screen.getAllByLabelText('Increase Button').length).toBeLessThan(12);
   expect(JSON.stringify(getBag(app)?.data).length / 100).toBeLessThan(4000);
@@ -251,7 +251,7 @@ test('a quantity above the limit of a product is refused without a request', asy
   expect(await getChanges(app)).toEqual([]);
 });
 
-test('a bag stays on show when it can’t be read again', async () => {
+test('a bag stays visible when it can’t be read again', async () => {
   const app = await openScreen('/cart');
   await add(app, 'online-only');
   const read = () => act(() => fetchCart(app.store.dispatch));
@@ -317,7 +317,7 @@ test('an ordinary bag is paid for without a proof', async () => {
   expect(recorded.filter(({ call }) => call === 'getToken')).toEqual([]);
 });
 
-/** Fills the bag with two products, and waits until both are on show. */
+/** Fills the bag with two products, and waits until both are visible. */
 async function fillWithTwo(app: App): Promise<void> {
   await add(app, 'online-only');
   await add(app, 'drawing');
@@ -639,7 +639,7 @@ test('a member whose token ends soon and can’t be renewed reads so before a ch
   await waitFor(() => expect(screen.queryByText(/may cost more/)).toBeNull());
   followLink();
   await screen.findByText(/may cost more/);
-  // A link opens no screen that is still on show.
+  // A link opens no screen that is still visible.
   await waitFor(() => expect(app.getRoute()?.name).not.toBe('CheckoutWebView'));
   expect(getOpened()).toBeUndefined();
   followLink();
@@ -752,7 +752,7 @@ test('a purchase on the web is reported once and empties the bag, and "back" lea
   expect(app.getRoute()?.name).toBe('CartHome');
 });
 
-test('no checkout opens in the former currency, also if the shop was down during the change', async () => {
+test('no checkout opens in the previous currency, also if the shop was down during the change', async () => {
   const app = await openScreen('/cart');
   await add(app, 'online-only');
   const { changeCurrencyCountry } = await import('@/customer/cart/changeCurrencyCountry');

@@ -4,7 +4,7 @@ import { useNavigator } from '@/navigation/navigator/useNavigator';
 export function useFeedNavigation() {
   const { open, push } = useNavigator();
   return {
-    handleDeeplink: (address: string) => push(address),
+    handleDeeplink: (url: string) => push(url),
     handleShowStory: (postId: string) => open(`/discover/${encodeURIComponent(postId)}`),
   };
 }

@@ -8,7 +8,7 @@ import { rangeToText } from '@/screens/product/price/rangeToText';
 
 /** Texts about a drawing: name, price and times. */
 
-/** The product's name, without the colour that follows it in the title. */
+/** The product's name, without the color that follows it in the title. */
 export const getDrawingName = ({ product }: Pick<DrawingReduced, 'product'>): string =>
   getTitle(product?.title)[0];
 
@@ -18,11 +18,11 @@ export function getDrawingPrice({ product }: Pick<DrawingReduced, 'product'>) {
   return makeCurrency(price?.amount, price?.currencyCode);
 }
 
-/** The price of a size, or the range of all of them until one is chosen. Undefined if it is not known, or zero. */
+/** The price of a size, or the range of all of them until one is selected. Undefined if it is not known, or zero. */
 export function getSizePrice({ product }: DrawingDetails, variantId: string | undefined): string | undefined {
   const { nodes } = product.variants;
-  const chosen = nodes.filter(({ id }) => id === variantId);
-  const prices = (chosen.length ? chosen : nodes)
+  const selected = nodes.filter(({ id }) => id === variantId);
+  const prices = (selected.length ? selected : nodes)
     .flatMap(({ price }) => makeCurrency(price?.amount, price?.currencyCode) ?? [])
     .sort((one, other) => one.value.cmp(other.value));
   return prices.at(-1)?.value.gt(0) ? rangeToText([prices[0], prices.at(-1)]) : undefined;

@@ -7,7 +7,7 @@ import { removeQueries } from '@/state/query/removeQueries';
 
 beforeEach(() => jest.spyOn(console, 'error').mockImplementation());
 
-test('early-access offers that could not be read can be read again, for the chosen tab', async () => {
+test('early-access offers that could not be read can be read again, for the selected tab', async () => {
   const { services } = await openScreen('/id/earlyAccess', 'june');
   await services.order({ service: 'vosk', match: 'EXPIRED', status: 500, times: 1 });
   await press('Expired');
@@ -106,7 +106,7 @@ test.each([
   expect(screen.queryByText(/remaining/)?.children.join('')).toBe(left);
 });
 
-test('a press on its heart takes a favourite off the list', async () => {
+test('a press on its heart takes a favorite off the list', async () => {
   await openScreen('/account/favorites', 'june');
   const name = 'Favorite Button';
   const [, , heart, ...others] = await screen.findAllByRole('button', { name });
@@ -160,19 +160,19 @@ test.each([
   expect(screen.queryByText(/developers have been notified/)).toBeNull();
 });
 
-test('an offer stays on show when the answer for an earlier link comes late', async () => {
+test('an offer stays visible when the response for an earlier link comes late', async () => {
   const { services, settle } = await openScreen('/loyalty', 'june');
-  const answer = await services.hold({ service: 'vosk', match: '"20101"', times: 1 });
+  const response = await services.hold({ service: 'vosk', match: '"20101"', times: 1 });
   sendLink('corla://id/offer/20101');
   await waitFor(async () => expect(JSON.stringify(await services.received())).toContain('20101'));
   sendLink('corla://id/offer/20141');
   await screen.findByText('Bring a Friend');
-  await answer();
+  await response();
   await settle(600);
   screen.getByText('Bring a Friend');
 });
 
-test('an empty list of favourites says so', async () => {
+test('an empty list of favorites says so', async () => {
   await openScreen('/account/favorites');
   await screen.findByText('No Products Found');
 });

@@ -1,9 +1,9 @@
 import { PRODUCT_TAGS } from '@/core/enums/productTags';
-import type { RegionFacts } from '@/core/locale/regionFacts';
+import type { RegionSettings } from '@/core/locale/regionSettings';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { hasTag } from './PDP/hasTag';
 
-type ReturnLimit = RegionFacts['returnLimit'];
+type ReturnLimit = RegionSettings['returnLimit'];
 
 const tags: Record<ReturnLimit, string> = { final: PRODUCT_TAGS.finalSale, opened: PRODUCT_TAGS.euFinalSale };
 

@@ -43,8 +43,8 @@ test.each(links)('no web page opens a checkout by %s', async (link) => {
   const { getRoute, settle } = await openStranger();
   const stranger = getRoute();
   // A stranger's page may lead to one of the retailer's, which redirects.
-  for (const address of [link, `${site}/discount/A`, link])
-    await act(async () => void webViewControl.request(address));
+  for (const url of [link, `${site}/discount/A`, link])
+    await act(async () => void webViewControl.request(url));
   await settle(2500);
   expect([getCalls('checkoutSheet'), getRoute()]).toEqual([[], stranger]);
 });

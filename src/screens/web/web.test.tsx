@@ -5,7 +5,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
 import { pressBack } from '@/navigation/testing/page';
 
-/** The address of the page that was opened last. */
+/** The URL of the page that was opened last. */
 const getAddress = () => {
   const opened = recorded.findLast(({ module, call }) => module === 'webView' && call === 'open');
   return JSON.stringify(opened?.args);

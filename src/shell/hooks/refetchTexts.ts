@@ -2,13 +2,13 @@ import { voskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { reopenShop } from '@/customer/cart/reopenShop';
 import { getExclusiveContent } from '@/customer/loyalty/loyalty';
-import { mountScreensAnew } from '@/navigation/container/mounting';
+import { remountScreens } from '@/navigation/container/mounting';
 import { reportPlace } from '@/screens/discover/feed-config/deviceAttributes';
 import { removeQueries } from '@/state/query/removeQueries';
 import { loyaltyActions } from '@/state/slices/loyaltyActions';
 import { store } from '@/state/store';
 
-/** Removes the loyalty back-end's answers. The member's record stays until a new one is there: it has their code. */
+/** Removes the loyalty back-end's responses. The member's record stays until a new one is there: it has their code. */
 async function removeTexts(): Promise<void> {
   const { fill, prefetch, read } = voskCustomerQuery();
   const old = read();
@@ -18,16 +18,16 @@ async function removeTexts(): Promise<void> {
   void prefetch();
 }
 
-/** Refetches the services' texts in the new language. Screens keep their own texts until they are mounted anew. */
+/** Refetches the services' texts in the new language. Screens keep their own texts until they are mounted again. */
 export async function refetchTexts(dispatch: Dispatch): Promise<void> {
   try {
     await removeTexts();
     if (store.getState().loyalty.exclusiveContent.value) getExclusiveContent(dispatch);
-    // The offer's page reads it once it is mounted anew.
+    // The offer's page reads it once it is mounted again.
     dispatch({ type: loyaltyActions.getOffer.done, value: {} });
     await reportPlace();
     await reopenShop(dispatch);
   } finally {
-    mountScreensAnew();
+    remountScreens();
   }
 }

@@ -14,7 +14,7 @@ import { setStorageValues } from '@/core/storage/storage';
 import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAccountAuthState';
 import { addToCart } from '@/customer/cart/cart';
 import { useQRData } from '@/screens/id/code/useQRData';
-import { handOverStore } from '@/shell/launch/handOverStore';
+import { injectStore } from '@/shell/launch/injectStore';
 import { store } from '@/state/store';
 import { useLanguage } from './useLanguage';
 
@@ -25,7 +25,7 @@ const speak = (language: string) => Object.assign(navigator, { languages: [langu
 test('products and the bag follow the language of the phone', async () => {
   speak('ja-JP');
   await setStorageValues({ [AsyncStorageKeys.Region]: 'JP', [AsyncStorageKeys.CurrencyCountry]: 'JP' });
-  handOverStore(store);
+  injectStore(store);
   await fetchAndSyncLocale();
   const { fetchShopifyProduct } = await import('@/commerce/products/queries/fetchShopifyProduct');
   const [sold] = catalogue.filter(({ isSoldOut, tags }) => !isSoldOut && tags.includes('web-exclusive'));

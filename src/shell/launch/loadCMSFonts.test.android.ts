@@ -3,7 +3,7 @@ import { givenFonts } from '@tests/phone/contentFonts';
 
 const { port } = connectApp();
 
-/** Starts the app once more, and gives the fonts that it gives to the phone. */
+/** Starts the app once more, and returns the fonts that it gives to the phone. */
 async function start() {
   const before = givenFonts.length;
   jest.resetModules();

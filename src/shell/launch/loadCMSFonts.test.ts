@@ -2,7 +2,7 @@ import { deleteCacheFile } from '@platform/storage/cacheFiles';
 
 const registered: string[] = [];
 
-/** A stand-in for the browser's class, which refuses a font without data. */
+/** A fake of the browser's class, which refuses a font without data. */
 class FontFace {
   constructor(
     readonly name: string,
@@ -20,11 +20,11 @@ const error = jest.spyOn(console, 'error');
 
 const asked: string[] = [];
 
-/** A stand-in for the content service: it answers addresses with these endings, and refuses all others. */
-function serve(answers: Record<string, string>): void {
+/** A fake of the content service: it answers addresses with these endings, and refuses all others. */
+function serve(responses: Record<string, string>): void {
   jest.spyOn(globalThis, 'fetch').mockImplementation(async (address) => {
     asked.push(String(address).split('/').at(-1) ?? '');
-    const known = Object.entries(answers).find(([end]) => String(address).endsWith(end));
+    const known = Object.entries(responses).find(([end]) => String(address).endsWith(end));
     return new Response(known?.[1], { status: known ? 200 : 500 });
   });
 }
@@ -33,11 +33,11 @@ const list = (...names: string[]) =>
   JSON.stringify(names.map((name) => ({ name, link: `https://fonts/${name}`, stylesheet: 'p{}' })));
 
 /** Starts the app once more. */
-async function start(answers: Record<string, string>) {
+async function start(responses: Record<string, string>) {
   jest.resetModules();
   registered.length = 0;
   asked.length = 0;
-  serve(answers);
+  serve(responses);
   const { loadCMSFonts } = await import('./loadCMSFonts');
   await loadCMSFonts();
   return registered;
@@ -48,9 +48,9 @@ beforeEach(async () => {
   await deleteCacheFile('contentFonts-7.json');
 });
 
-test('the next start has them before the service answers, fetches only new ones, and drops those withdrawn', async () => {
-  const answers = { fonts: list('Story', 'Title', 'None'), Story: btoa('s'), Title: btoa('t'), None: '' };
-  expect(await start(answers)).toEqual(['Story: s', 'Title: t']);
+test('the next start has them before the service responds, fetches only new ones, and drops those withdrawn', async () => {
+  const responses = { fonts: list('Story', 'Title', 'None'), Story: btoa('s'), Title: btoa('t'), None: '' };
+  expect(await start(responses)).toEqual(['Story: s', 'Title: t']);
   expect(await start({ fonts: '<html>' })).toEqual(['Story: s', 'Title: t']);
   expect(await start({ fonts: list('Title', 'Quote'), Quote: btoa('q') })).toEqual([
     'Story: s',
@@ -77,8 +77,8 @@ test('the feed takes the fonts that the start has loaded', async () => {
 });
 
 test('a font that is gone costs no other one, and is all that is asked for again', async () => {
-  const answers = { fonts: list('Story', 'Gone'), Story: btoa('s') };
-  expect(await start(answers)).toEqual(['Story: s']);
+  const responses = { fonts: list('Story', 'Gone'), Story: btoa('s') };
+  expect(await start(responses)).toEqual(['Story: s']);
   asked.length = 0;
   await expect(openStory()).rejects.toThrow('missing');
   expect([asked, registered]).toEqual([['fonts', 'Gone'], ['Story: s']]);
@@ -87,8 +87,8 @@ test('a font that is gone costs no other one, and is all that is asked for again
 test.each([
   ['list', { fonts: '<html>' }],
   ['font', { fonts: list('Story'), Story: '<html>' }],
-])('a story asks again after a gateway has answered in place of the %s', async (_what, answers) => {
-  expect(await start(answers)).toEqual([]);
+])('a story asks again after a gateway has responded in place of the %s', async (_what, responses) => {
+  expect(await start(responses)).toEqual([]);
   serve({ fonts: list('Story'), Story: btoa('s') });
   await openStory();
   expect(registered).toEqual(['Story: s']);
@@ -99,7 +99,7 @@ test.each<[string, Record<string, string>, number]>([
   ['a refused list', {}, 1],
   ['a refused font', { fonts: list('Story') }, 2],
   ['a font without data', { fonts: list('Story'), Story: '' }, 1],
-])('the app goes on after %s', async (_case, answers, errors) => {
-  expect(await start(answers)).toEqual([]);
+])('the app goes on after %s', async (_case, responses, errors) => {
+  expect(await start(responses)).toEqual([]);
   expect(error).toHaveBeenCalledTimes(errors);
 });

@@ -74,7 +74,7 @@ test.each<[string, () => unknown, string, { account: number; cart: number }]>([
 test.each([
   ['guest', 'unauthenticated', () => {}],
   ['member', 'authenticated', signIn],
-])('a %s’s first screen is reported for the region that was chosen last', async (_who, status, arrange) => {
+])('a %s’s first screen is reported for the region that was selected last', async (_who, status, arrange) => {
   arrange();
   recorded.length = 0;
   const stop = store.subscribe(() => {
@@ -92,10 +92,10 @@ test('the first screen does not wait for the user agent, and requests no longer 
   await onLaunchApp(store);
   expect(getStatus()).toBe('unauthenticated');
   const send = jest.fn(async (config) => ({ config, data: '', headers: {}, status: 200, statusText: 'OK' }));
-  const answer = createHttpClient({ adapter: send }).get('/');
+  const response = createHttpClient({ adapter: send }).get('/');
   await new Promise(setImmediate);
   expect(send).not.toHaveBeenCalled();
-  await answer;
+  await response;
 });
 
 test('from the start, the app knows which store the shopper is in, and hears what happened while it was closed', async () => {

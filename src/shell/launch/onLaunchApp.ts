@@ -24,7 +24,7 @@ import { followZones } from '@/reports/geofencing/zones';
 import { initKlaviyo, sendPushTokenOnceAllowed } from '@/reports/marketing/marketing';
 import { fetchAndSyncRemoteConfig } from '@/state/remoteConfig/remoteConfig';
 import type { AppStore } from '@/state/store';
-import { handOverStore } from './handOverStore';
+import { injectStore } from './injectStore';
 
 const logSessionError = (error: unknown) => logError('[LAUNCH APP] ERROR AT UPDATE SESSION TOKEN:', error);
 
@@ -68,7 +68,7 @@ async function startServices(): Promise<void> {
  * the first screen waits for no service.
  */
 export async function onLaunchApp(store: AppStore): Promise<void> {
-  handOverStore(store);
+  injectStore(store);
   setLead(serviceLead);
   bindChangesToSession(captureSession);
   followZones();

@@ -1,11 +1,11 @@
 import { logError } from '@/core/logging/console';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue } from '@/core/storage/storage';
-import { LateHome } from '@/navigation/home/LateHome';
+import { LazyHome } from '@/navigation/home/LazyHome';
 import discoverScreen from '@/screens/discover/DiscoverHome/route';
 import { reportDevice } from '@/screens/discover/feed-config/deviceAttributes';
 import { TarvikStacked } from '@/screens/discover/feed-config/feed';
-import { prefetchSlides } from '@/screens/start/gate/LateCarousel';
+import { prefetchSlides } from '@/screens/start/gate/LazyCarousel';
 import type { AppStore } from '@/state/store';
 import { whenShopperIsKnown } from './whenShopperIsKnown';
 
@@ -14,8 +14,8 @@ const prefetchFeeds = () => Promise.all([discoverScreen.component.prefetch(), Ta
 /** Prefetches the late parts of the first screens while the launch is still going on. */
 export async function prefetchFirstScreen(store: AppStore): Promise<void> {
   // Guests need Home right after the gate.
-  LateHome.prefetch().catch(logError);
-  // At the first visit, the gate's pictures come before the feeds.
+  LazyHome.prefetch().catch(logError);
+  // At the first visit, the gate's images come before the feeds.
   const hasBeenHome = await getStorageValue(AsyncStorageKeys.VisitStatus).catch(logError);
   if (hasBeenHome) prefetchFeeds().catch(logError);
   const { isMember } = await whenShopperIsKnown(store);

@@ -1,4 +1,4 @@
 import { keepSplash } from '@platform/device/splash';
 
-// Keeps the splash picture until `AppNavigation` has drawn the first screen.
+// Keeps the splash image until `AppNavigation` has rendered the first screen.
 keepSplash();

@@ -18,11 +18,11 @@ export const RESULTS = Object.freeze({
 
 export type PermissionAccessor = {
   check: () => Promise<PermissionStatus>;
-  /** Asks the shopper if that is still possible, and gives the new status. */
+  /** Asks the shopper if that is still possible, and returns the new status. */
   request: () => Promise<PermissionStatus>;
 };
 
-/** Gives the device's answer, or the fallback if the device fails. */
+/** Returns the device's answer, or the fallback if the device fails. */
 async function answerSafely<T>(ask: () => Promise<T>, fallback: T): Promise<T> {
   try {
     return await ask();
@@ -105,7 +105,7 @@ export async function requestLocationAccuracyPermission(): Promise<void> {
   noteLocation(await locationPermission.request());
 }
 
-/** Asks for the location as far as necessary, and gives whether the app may know it exactly. */
+/** Asks for the location as far as necessary, and returns whether the app may know it exactly. */
 export async function requestPreciseLocation(): Promise<boolean> {
   if ((await locationPermission.request()) !== RESULTS.GRANTED) return false;
   await requestLocationAccuracyPermission();

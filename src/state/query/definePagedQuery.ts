@@ -11,11 +11,11 @@ import {
 import type { HasChanged } from '@/core/changes/watchChanges';
 import { queryClient, type Retries, unlessBusy } from '@/core/query/queryClient';
 import { attempt } from '@/core/utilities/attempt';
-import type { Result } from './answer';
 import type { Access, RefetchMode } from './defineQuery';
 import { invalidateQueries } from './invalidateQueries';
 import { createLoginGate } from './loginGate';
 import { logQueryFn } from './logQueryFn';
+import type { Result } from './queryResponse';
 import { extendState, useQueryOptions, useSteadyState } from './screenQuery';
 import { fillQuery, setQueryData, type TypedKey } from './setQueryData';
 
@@ -35,7 +35,7 @@ type Definition<T, P> = Omit<
 };
 
 /**
- * Defines a list that a service gives page by page; see `defineQuery`.
+ * Defines a list that a service returns page by page; see `defineQuery`.
  *
  *     export const ordersQuery = definePagedQuery((pageSize = 10) => ({
  *       key: ['vosk', 'orders'],
@@ -70,7 +70,7 @@ export const definePagedQuery =
       queryKey,
       /** Used by `useDefinedPages`. */
       screen: { fetchPage, getNext, options: { allowUnauthenticated, ...options } },
-      /** Gives the pages in the cache, or fetches the first one. */
+      /** Returns the pages in the cache, or fetches the first one. */
       fetch: (): Promise<Pages | undefined> =>
         // An explicit `undefined` would replace the usual hour.
         load(options.staleTime === undefined ? {} : { staleTime: options.staleTime }),
@@ -180,7 +180,7 @@ const gate = createLoginGate();
 
 export const injectStoreToFetchInfiniteQuery = gate.injectStore;
 
-/** Reads a paged query outside of screens: gives the pages in the cache, or fetches the first. */
+/** Reads a paged query outside of screens: returns the cached pages, or fetches the first. */
 export async function fetchInfiniteQuery<T, P>(
   key: QueryKey,
   queryFn: (context: QueryFunctionContext<QueryKey, P>) => Result<T> | Promise<Result<T>>,

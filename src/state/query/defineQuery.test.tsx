@@ -24,7 +24,7 @@ const momentQuery = defineQuery((id: string) => ({
   access: 'everybody',
 }));
 
-test('a screen is drawn again only for values that it reads', async () => {
+test('a screen is rendered again only for values that it reads', async () => {
   let draws = 0;
   const { result } = await renderHook(
     () => {

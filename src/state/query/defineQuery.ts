@@ -9,10 +9,10 @@ import {
 import type { HasChanged } from '@/core/changes/watchChanges';
 import { queryClient, type Retries, unlessBusy } from '@/core/query/queryClient';
 import { attempt } from '@/core/utilities/attempt';
-import type { Result } from './answer';
 import { invalidateQueries, markQueriesStale } from './invalidateQueries';
 import { createLoginGate } from './loginGate';
 import { logQueryFn } from './logQueryFn';
+import type { Result } from './queryResponse';
 import { extendState, useQueryOptions, useSteadyState } from './screenQuery';
 import { fillQuery, setQueryData, type TypedKey } from './setQueryData';
 
@@ -24,7 +24,7 @@ type Definition<T> = Omit<ScreenOptions<T>, 'allowUnauthenticated' | 'enabled' |
   fetch: (context: QueryFunctionContext) => Result<T> | Promise<Result<T>>;
   access?: Access;
   retry?: Retries;
-  /** How long an answer counts as fresh, in milliseconds; an hour unless said. */
+  /** How long a response counts as fresh, in milliseconds; an hour unless said. */
   staleTime?: number;
 };
 
@@ -53,7 +53,7 @@ export const defineQuery =
       queryKey,
       /** Used by `useDefinedQuery`. */
       screen: { fetch, options: { allowUnauthenticated, ...options } },
-      /** For code outside of screens: gives the cached data, or fetches it. */
+      /** For code outside of screens: returns the cached data, or fetches it. */
       fetch: ({ refetch }: { refetch?: RefetchMode } = {}) =>
         fetchQuery<T>(queryKey, fetch, {
           allowUnauthenticated,
@@ -71,7 +71,7 @@ export const defineQuery =
       read: (): T | null | undefined => queryClient.getQueryData(queryKey),
       /** Keeps what a change has written. */
       write: (data: T | null) => setQueryData(queryKey, data),
-      /** Keeps data that came with the answer of another query; see `watchChanges`. */
+      /** Keeps data that came with the response of another query; see `watchChanges`. */
       fill: (data: T | null, hasChanged: HasChanged, more?: SetDataOptions) =>
         fillQuery(queryKey, data, hasChanged, more),
       /** Marks the data as stale; visible screens refetch it. */
@@ -82,15 +82,15 @@ export const defineQuery =
 type Defined<T> = Pick<ReturnType<ReturnType<typeof defineQuery<[], T>>>, 'queryKey' | 'screen'>;
 
 /**
- * Reads a query of `defineQuery` for a screen, which is drawn again only for the values that it uses. `enabled: false`
- * holds the query back.
+ * Reads a query of `defineQuery` for a screen, which is rendered again only for the values that it uses.
+ * `enabled: false` holds the query back.
  */
 export const useDefinedQuery = <T, S = T | null>(
   { queryKey, screen }: Defined<T>,
   options?: Omit<ScreenOptions<T, S>, 'allowUnauthenticated'>,
 ) => useCustomQuery<T, S>(queryKey, screen.fetch, { ...screen.options, ...options });
 
-/** With `select` a screen reads a part of the data, and is drawn again only when that part changes. */
+/** With `select` a screen reads a part of the data, and is rendered again only when that part changes. */
 type ScreenOptions<T, S = T | null> = Omit<
   UseQueryOptions<T | null, Error, S>,
   'queryKey' | 'queryFn' | 'enabled'
@@ -116,7 +116,7 @@ export function useCustomQuery<T, S = T | null>(
  * - "auto": if there is no cached data. Any that is there is taken, also if it is stale.
  * - "always": if there is none, or it is stale. Fresh data is taken, unlike with the library's `refetchOnMount: "always"`.
  * - "force": in any case, for a caller who knows of a change.
- * - "never": not at all; gives the cached data, or nothing.
+ * - "never": not at all; returns the cached data, or nothing.
  */
 export type RefetchMode = 'auto' | 'always' | 'force' | 'never';
 
@@ -130,7 +130,7 @@ const gate = createLoginGate();
 
 export const injectStoreToFetchQuery = gate.injectStore;
 
-/** Reads a query outside of screens. Gives nothing to a signed-out shopper unless that is allowed. */
+/** Reads a query outside of screens. Returns nothing to a signed-out shopper unless that is allowed. */
 export async function fetchQuery<T>(
   queryKey: QueryKey,
   queryFn: (context: QueryFunctionContext) => Result<T> | Promise<Result<T>>,

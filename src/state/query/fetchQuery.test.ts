@@ -68,8 +68,8 @@ test.each([
   ['an answer without data as it is', { data: null }, { data: null }],
   ['nothing where a service had nothing to give', { data: undefined, query: 'q' }, null],
   ['an absent answer as null', undefined, null],
-])('the cache holds %s', async (_name, answer, stored) => {
-  await fetchQuery(key, async () => answer, { allowUnauthenticated: true });
+])('the cache holds %s', async (_name, response, stored) => {
+  await fetchQuery(key, async () => response, { allowUnauthenticated: true });
   expect(queryClient.getQueryData(key)).toEqual(stored);
 });
 
@@ -109,9 +109,9 @@ test("a query's name in logs and errors leaves out empty parts", async () => {
 });
 
 test('signing out removes the services’ data and changes, but keeps the device’s', async () => {
-  let answer = () => {};
+  let response = () => {};
   const answered = new Promise<string>((resolve) => {
-    answer = () => resolve('changed');
+    response = () => resolve('changed');
   });
   const change = async (mutationKey: string[]) => {
     const mutationFn = logMutationFn({ mutationFn: () => answered, mutationKey });
@@ -126,7 +126,7 @@ test('signing out removes the services’ data and changes, but keeps the device
   await new Promise(setImmediate);
   changeSession();
   await removeQueries(['vosk'], ['shopify']);
-  answer();
+  response();
   expect(await Promise.all(changes)).toEqual(['dropped', 'changed']);
   expect(queryClient.getQueryCache().getAll()).toHaveLength(1);
   expect(queryClient.getMutationCache().getAll()).toHaveLength(1);

@@ -7,16 +7,16 @@ const DELAY_MS = 2000;
 
 const isFetching = ({ state }: Query): boolean => state.fetchStatus !== 'idle';
 
-/** Fetches a query from the start. Whoever waits for the answer on its way gets the new one. */
+/** Fetches a query from the start. Whoever waits for the response on its way gets the new one. */
 function restart(query: Query): Promise<unknown> {
   void query.cancel({ silent: true });
   return query.fetch();
 }
 
 /**
- * Marks all queries under these keys as stale, so that the next screen with one of them refetches it. Those that are being
- * fetched start again at once, and whoever waits for one gets the new answer: the cache itself does so only for visible
- * queries with data.
+ * Marks all queries under these keys as stale, so that the next screen with one of them refetches it. Those that are
+ * being fetched start again at once, and whoever waits for one gets the new response: the cache itself does so only for
+ * visible queries with data.
  */
 export function markQueriesStale(...keys: QueryKey[]): void {
   const cache = queryClient.getQueryCache();
@@ -29,7 +29,7 @@ export function markQueriesStale(...keys: QueryKey[]): void {
   for (const query of new Set(running)) restart(query).catch(noop);
 }
 
-/** The same, but open screens refetch theirs at once, also those below the one on show. */
+/** The same, but open screens refetch theirs at once, also those below the visible one. */
 export async function invalidateQueries(...keys: QueryKey[]): Promise<void> {
   markQueriesStale(...keys);
   const refetch = (queryKey: QueryKey) =>

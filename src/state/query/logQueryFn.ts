@@ -1,7 +1,7 @@
 import type { QueryKey } from '@tanstack/react-query';
 import { augmentError } from '@/core/logging/augmentError';
 import { logTransaction } from '@/core/logging/breadcrumbs';
-import { isAnswer, type Result, toCacheData } from './answer';
+import { isQueryResponse, type Result, toCacheData } from './queryResponse';
 
 /** The name of a query in breadcrumbs and errors: its key without empty parts. */
 export const getKeyParts = (key: QueryKey = []): unknown[] => key.filter(Boolean);
@@ -29,7 +29,9 @@ export const logQueryFn =
       const result = await queryFn(context);
       note(
         'done',
-        isAnswer(result) ? { queryData: result.data, variables: result.variables } : { queryData: result },
+        isQueryResponse(result)
+          ? { queryData: result.data, variables: result.variables }
+          : { queryData: result },
       );
       return toCacheData(result);
     } catch (error) {

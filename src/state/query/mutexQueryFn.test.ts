@@ -2,14 +2,14 @@ import { recorded } from '@platform/vendors/recorded';
 import { mutexQueryFn } from './mutexQueryFn';
 import { removeQueries } from './removeQueries';
 
-/** A query whose calls the test answers. */
+/** A query whose calls the test resolves. */
 function createQuery(queryKey: unknown[]) {
   const answers: ((value: string) => void)[] = [];
   const queryFn = (_context: object) => new Promise<string>((resolve) => void answers.push(resolve));
   return { answers, call: mutexQueryFn({ queryFn, queryKey }) };
 }
 
-test('a call joins one that is running, and a later one starts anew', async () => {
+test('a call joins one that is running, and a later one starts again', async () => {
   const { answers, call } = createQuery(['vosk', 'orders']);
   const both = [call({}), call({})];
   answers[0]?.('first');
@@ -20,7 +20,7 @@ test('a call joins one that is running, and a later one starts anew', async () =
   expect(answers).toHaveLength(2);
 });
 
-test('a call starts anew after one that failed', async () => {
+test('a call starts again after one that failed', async () => {
   const queryFn = jest.fn().mockRejectedValueOnce(new Error('refused')).mockResolvedValue('second');
   const call = mutexQueryFn({ queryFn, queryKey: ['vosk', 'tiers'] });
   await expect(call({})).rejects.toThrow('refused');

@@ -3,7 +3,7 @@ import { type HasChanged, watchChanges } from '@/core/changes/watchChanges';
 import { g } from '@/core/guards/g';
 import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
 
-type Call = { answer: Promise<unknown>; hasChanged: HasChanged };
+type Call = { response: Promise<unknown>; hasChanged: HasChanged };
 
 /** The running calls of the whole app. */
 const calls = new Map<string, Call>();
@@ -22,13 +22,13 @@ export const mutexQueryFn =
     const running = calls.get(id);
     if (running && !running.hasChanged(queryKey)) {
       logSentryBreadcrumb(`${JSON.stringify(queryKey)} request duplicated.`);
-      // All calls under one key have the same type of answer.
-      return running.answer as Promise<T>;
+      // All calls under one key have the same type of response.
+      return running.response as Promise<T>;
     }
     const hasChanged = watchChanges();
-    const answer = queryFn(context).finally(() => {
-      if (calls.get(id)?.answer === answer) calls.delete(id);
+    const response = queryFn(context).finally(() => {
+      if (calls.get(id)?.response === response) calls.delete(id);
     });
-    calls.set(id, { answer, hasChanged });
-    return answer;
+    calls.set(id, { response, hasChanged });
+    return response;
   };

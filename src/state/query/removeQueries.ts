@@ -8,8 +8,8 @@ const removed = createStateService<readonly QueryKey[]>([]);
 const isShown = (query: Query): boolean => query.getObserversCount() > 0;
 
 /**
- * Removes all queries and mutations under these keys, and ignores answers that are still on their way. Visible screens
- * are empty at once, and fetch their data again.
+ * Removes all queries and mutations under these keys, and ignores responses that are still pending. Visible screens are
+ * empty at once, and fetch their data again.
  */
 export async function removeQueries(...keys: QueryKey[]): Promise<void> {
   const mutations = queryClient.getMutationCache();
@@ -23,7 +23,8 @@ export async function removeQueries(...keys: QueryKey[]): Promise<void> {
 }
 
 /**
- * Calls back when all queries of a service are removed, for code that keeps answers of that service outside the cache.
+ * Calls back when all queries of a service are removed, for code that stores responses of that service outside the
+ * cache.
  */
 export const watchRemoval = (service: string, onRemoved: () => void): (() => void) =>
   removed.subscribe(() => {

@@ -6,7 +6,7 @@ import { AppState, type AppStateStatus, Text } from 'react-native';
 import { Provider } from 'react-redux';
 import { QueryProvider } from '@/core/query/QueryProvider';
 import { queryClient } from '@/core/query/queryClient';
-import { OnShowContext, triggerResume } from '@/core/query/resume';
+import { ScreenVisibleContext, triggerResume } from '@/core/query/resume';
 import { useAppResume } from '@/core/query/useAppResume';
 import { store } from '@/state/store';
 import { defineQuery, useDefinedQuery } from './defineQuery';
@@ -62,9 +62,9 @@ async function open(failure = new Error('no')) {
         <Watch />
         <Fact name="points" />
         <Fact name="stores" />
-        <OnShowContext value={() => !isBelowCovered}>
+        <ScreenVisibleContext value={() => !isBelowCovered}>
           <Fact name="below" />
-        </OnShowContext>
+        </ScreenVisibleContext>
       </QueryProvider>
     </Provider>,
   );
@@ -106,18 +106,18 @@ test.each([
   expect(read).toHaveBeenCalledTimes(3);
 });
 
-test('a failed value stays marked as failed until there is an answer', async () => {
+test('a failed value stays marked as failed until there is a response', async () => {
   await open();
-  let answer = (_text: string) => {};
+  let response = (_text: string) => {};
   read.mockReturnValue(
     new Promise((resolve) => {
-      answer = resolve;
+      response = resolve;
     }),
   );
   triggerResume();
   await wait();
   expect(getTexts()).toContain('stores: failed');
-  answer('stores: new');
+  response('stores: new');
   await wait();
   expect(getTexts()).toContain('stores: new');
 });

@@ -4,12 +4,12 @@ import { readRetryAfter } from '@framework/http/readRetryAfter';
 import { useWait } from '@platform/layout/waits';
 import type { QueryKey } from '@tanstack/react-query';
 import { use } from 'react';
-import { OnShowContext } from '@/core/query/resume';
+import { ScreenVisibleContext } from '@/core/query/resume';
 import { useStoreFlag } from '@/core/store/flags';
-import type { Result } from './answer';
 import { useIsLoggedIn } from './loginGate';
 import { logQueryFn } from './logQueryFn';
 import { mutexQueryFn } from './mutexQueryFn';
+import type { Result } from './queryResponse';
 
 /** The common part of queries and paged queries when a screen reads them. */
 
@@ -36,7 +36,7 @@ export function useQueryOptions<C, T>(screenQuery: ScreenQuery<C, T>) {
   const { allowUnauthenticated = false, enabled = true, queryKey } = screenQuery;
   const isLoggedIn = useIsLoggedIn();
   const { mutex_enabled } = useStoreFlag('remoteConfig');
-  const isOnShow = use(OnShowContext);
+  const isVisible = use(ScreenVisibleContext);
   const queryFn = logQueryFn(screenQuery);
   return {
     enabled: (allowUnauthenticated || isLoggedIn) && enabled,
@@ -44,8 +44,8 @@ export function useQueryOptions<C, T>(screenQuery: ScreenQuery<C, T>) {
     queryKey,
     // Only after a failure. A refusal would come again.
     refetchInterval: (query: AnyQuery) =>
-      query.state.error !== null && isTransient(query.state.error) && isOnShow() && getDelay(query),
-    refetchOnWindowFocus: (query: AnyQuery) => isOnShow() && !isServiceBusy(query),
+      query.state.error !== null && isTransient(query.state.error) && isVisible() && getDelay(query),
+    refetchOnWindowFocus: (query: AnyQuery) => isVisible() && !isServiceBusy(query),
     retryOnMount: (query: AnyQuery) => !isServiceBusy(query),
   };
 }
@@ -81,7 +81,7 @@ function steadyFailure(query: State) {
 
 /**
  * Adds members to a query's state without reading it. Reading a member subscribes the screen to it, so a copy would
- * draw the screen again for every change.
+ * render the screen again for every change.
  */
 export function extendState<S extends object, M extends object>(state: S, more: M): S & M {
   const getSource = (name: PropertyKey) => (Object.hasOwn(more, name) ? more : state);

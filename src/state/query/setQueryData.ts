@@ -19,7 +19,7 @@ function putData<K extends QueryKey>(queryKey: K, data: KeptUnder<K>, options?: 
 
 /**
  * Puts what a change has written into the cache; screens that show the query are updated. If the query is being read,
- * that answer is ignored, and whoever waits for it gets the new data.
+ * that response is ignored, and whoever waits for it gets the new data.
  */
 export function setQueryData<K extends QueryKey>(queryKey: K, queryData: KeptUnder<K>) {
   logSentryBreadcrumb(['Set', ...getKeyParts(queryKey), 'done'].join(' | '), {
@@ -34,8 +34,8 @@ export function setQueryData<K extends QueryKey>(queryKey: K, queryData: KeptUnd
 }
 
 /**
- * Puts a part of another query's answer into the cache, unless it is stale: `hasChanged` has watched since that
- * query was asked.
+ * Puts a part of another query's response into the cache, unless it is stale: `hasChanged` has watched since that query
+ * was sent.
  */
 export function fillQuery<K extends QueryKey>(
   queryKey: K,

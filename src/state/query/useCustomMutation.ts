@@ -7,8 +7,8 @@ import {
 import { augmentError } from '@/core/logging/augmentError';
 import { logTransaction } from '@/core/logging/breadcrumbs';
 import { duringSession } from '@/core/session/session';
-import { type Result, toCacheData } from './answer';
 import { getKeyParts } from './logQueryFn';
+import { type Result, toCacheData } from './queryResponse';
 
 type Options<T, V> = Omit<UseMutationOptions<T | null, Error, V>, 'mutationKey' | 'mutationFn'> & {
   hideLog?: boolean;

@@ -15,6 +15,6 @@ type Attempts = {
  */
 export function useHasFailed({ failureCount = 0, isError }: Attempts): boolean {
   const isSlow = useLasting(failureCount > 0, SLOW_AFTER_MS);
-  // The second attempt follows at once, so the failure is told only if that one is slow, or fails too.
+  // The second attempt follows at once, so the failure is shown only if that one is slow, or fails too.
   return isError || isSlow || failureCount > 1;
 }

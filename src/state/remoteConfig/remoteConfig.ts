@@ -65,7 +65,7 @@ export const fetchAndSyncRemoteConfig = ensureSingleFlight(async () => {
   return record;
 });
 
-/** Calls back whenever the values have changed. Gives the function that stops it. */
+/** Calls back whenever the values have changed. Returns the function that stops it. */
 export function remoteConfigListener(onChange: () => void): () => void {
   const activateValues = async () => {
     try {

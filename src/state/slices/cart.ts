@@ -30,7 +30,7 @@ const initialState: CartState = {
   shippingMethods: emptyAPIResult(),
 };
 
-/** Adds the bag to the notice that it is gone, since the notice needs the address of its checkout. */
+/** Adds the bag to the notice that it is gone, since the notice needs the URL of its checkout. */
 const withBag = (notice: CartNotice, bag?: CorlaCart): CartNotice =>
   notice.reason === 'gone' && notice.lineId === bag?.id ? { ...notice, bag } : notice;
 

@@ -8,20 +8,20 @@ import {
   resetMultiAsyncReducer,
 } from '@/core/store/reducers';
 import type {
-  DrawingCartAnswer,
-  DrawingEntriesAnswer,
-  DrawingEntryAnswer,
+  DrawingCartResponse,
+  DrawingEntriesResponse,
+  DrawingEntryResponse,
   DrawingPrices,
-  StoresAnswer,
+  StoresResponse,
 } from '@/records/loyalty/drawings';
 import { accountActions } from './accountActions';
 import { drawingActions } from './drawingActions';
 
 export type DrawingState = {
-  drawingEntry: APIResult<DrawingEntryAnswer>;
-  drawingEntries: APIResult<DrawingEntriesAnswer>;
-  stores: APIResult<StoresAnswer>;
-  drawingCart: APIResult<DrawingCartAnswer>;
+  drawingEntry: APIResult<DrawingEntryResponse>;
+  drawingEntries: APIResult<DrawingEntriesResponse>;
+  stores: APIResult<StoresResponse>;
+  drawingCart: APIResult<DrawingCartResponse>;
   drawingProductPrices: APIResult<DrawingPrices>;
 };
 

@@ -1,12 +1,12 @@
 import { type APIResult, emptyAPIResult } from '@/core/store/apiResult';
 import { asyncReducer, keyValueReducer, mapReducersArray, persistentLoading } from '@/core/store/reducers';
-import type { ExclusiveContentAnswer } from '@/records/loyalty/exclusiveContent';
+import type { ExclusiveContentResponse } from '@/records/loyalty/exclusiveContent';
 import type { CustomerOffer } from '@/records/loyalty/records.generated';
 import { accountActions } from './accountActions';
 import { loyaltyActions } from './loyaltyActions';
 
 export type LoyaltyState = {
-  exclusiveContent: APIResult<ExclusiveContentAnswer>;
+  exclusiveContent: APIResult<ExclusiveContentResponse>;
   offer: APIResult<{ customerOffer?: CustomerOffer | null }>;
   redeemedOffer: APIResult<{ customerOfferRedemption?: { customerOffer?: CustomerOffer | null } | null }>;
   /** The choice that the shopper has just submitted. The shop takes a while to show it. */

@@ -16,14 +16,14 @@ test.each([
   expect(iconKeyToFileKey(iconKey)).toBe(fileKey);
 });
 
-test('an icon has a picture with or without an offer, and other names have none', () => {
+test('an icon has an image with or without an offer, and other names have none', () => {
   expect(appIcons(iconKeyToFileKey('corla__original'))).toBeDefined();
   expect(iconKeys).not.toContain('corlaboxlogoblack');
   expect(appIcons('corlaboxlogoblack')).toBeDefined();
   for (const key of [undefined, '', 'constructor', 'corla__original']) expect(appIcons(key)).toBeUndefined();
 });
 
-test('all drawn icons are listed, and no two belong to the same offer', () => {
+test('all rendered icons are listed, and no two belong to the same offer', () => {
   expect(readdirSync('public/pictures/app-icons').sort()).toEqual(fileKeys.map((key) => `${key}.png`).sort());
   expect(new Set(iconKeys).size).toBe(iconKeys.length);
   // Android's launcher icons accept only such names.

@@ -1,4 +1,4 @@
-import { getPicture } from '@platform/media/pictures';
+import { getImage } from '@platform/media/images';
 import type { ImageSourcePropType } from 'react-native';
 import { iconKeysByFileKey } from './appIcons.data';
 
@@ -12,6 +12,6 @@ const fileKeys = new Map(
 export const iconKeyToFileKey = (iconKey?: string): string | undefined =>
   iconKey === undefined ? undefined : fileKeys.get(iconKey);
 
-/** The picture of an app icon. */
+/** The image of an app icon. */
 export const appIcons = (fileKey?: string): ImageSourcePropType | undefined =>
-  fileKey && Object.hasOwn(iconKeysByFileKey, fileKey) ? getPicture('app-icons', fileKey) : undefined;
+  fileKey && Object.hasOwn(iconKeysByFileKey, fileKey) ? getImage('app-icons', fileKey) : undefined;

@@ -76,7 +76,7 @@ import { fitToScreen } from '@platform/layout/screenDensity';
 import { brandLogos } from './brandLogos';
 import { regionIcons } from './regionIcons';
 
-const drawn = fitToScreen({
+const rendered = fitToScreen({
   tabIcons: {
     discover,
     discoverSelected,
@@ -163,11 +163,11 @@ const drawn = fitToScreen({
   },
 });
 
-/** The app's own pictures, by the area that shows them. */
+/** The app's own images, by the area that shows them. */
 export const assetsImages = {
-  ...drawn,
+  ...rendered,
   onboarding: {
-    ...drawn.onboarding,
+    ...rendered.onboarding,
     // Made when first asked for: there are many, and the first screen has none of them.
     get brands() {
       return brandLogos;

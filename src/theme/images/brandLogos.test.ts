@@ -4,13 +4,13 @@ import { normalizeBrandName } from '@/core/utilities/text';
 import { brandLogos } from './brandLogos';
 
 test('a brand has one logo, under each of its names', () => {
-  const pictures = Object.keys(BRANDS).map((brand) => {
+  const images = Object.keys(BRANDS).map((brand) => {
     const logo = brandLogos[brand];
     expect({ brand, logo }).toEqual({ brand, logo: { uri: expect.stringMatching(/^\/pictures\/brands\//) } });
     expect(brandLogos[normalizeBrandName(BRANDS_LINK_MAP[brand] ?? brand)]).toEqual(logo);
     return logo;
   });
-  expect(new Set(pictures.map((logo) => JSON.stringify(logo))).size).toBe(pictures.length);
+  expect(new Set(images.map((logo) => JSON.stringify(logo))).size).toBe(images.length);
   for (const name of [...Object.keys(BRANDS_LINK_MAP), ...Object.values(SHOP_BRANDS)])
     expect({ name, logo: brandLogos[name] }).toEqual({ name, logo: expect.anything() });
   expect(brandLogos[normalizeBrandName('inez-calloway-womens')]).toEqual(brandLogos.inezcalloway);
@@ -19,8 +19,8 @@ test('a brand has one logo, under each of its names', () => {
 
 test('every listed logo has a file, and every file is listed', () => {
   const named = new Set(Object.values(brandLogos).map((logo) => JSON.stringify(logo)));
-  const drawn = readdirSync('public/pictures/brands').map((file) =>
+  const rendered = readdirSync('public/pictures/brands').map((file) =>
     JSON.stringify({ uri: `/pictures/brands/${file}` }),
   );
-  expect(drawn.sort()).toEqual([...named].sort());
+  expect(rendered.sort()).toEqual([...named].sort());
 });

@@ -1,4 +1,4 @@
-import { getPicture } from '@platform/media/pictures';
+import { getImage } from '@platform/media/images';
 import type { ImageSourcePropType } from 'react-native';
 import { SHOP_BRANDS } from '@/core/enums/brands';
 import { brandRows } from '@/core/enums/brands.data';
@@ -6,7 +6,7 @@ import { normalizeBrandName } from '@/core/utilities/text';
 
 const logos = brandRows.map(({ key, handle }) => {
   const logoKey = normalizeBrandName(handle);
-  return { key, logoKey, logo: getPicture('brands', logoKey) };
+  return { key, logoKey, logo: getImage('brands', logoKey) };
 });
 const logoByKey = new Map(logos.map(({ key, logo }) => [key, logo]));
 

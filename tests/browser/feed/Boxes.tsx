@@ -3,8 +3,8 @@ import Blocks from '@framework/engagement/blocks/Blocks.preview';
 import { SampleFrame } from '@framework/engagement/blocks/previews/BlockPage';
 import { defaultBlockComponents } from '@framework/engagement/blocks/registry';
 import type { EngagementBlock } from '@framework/engagement/records';
-import { createPostDrawing } from '@framework/engagement/render/drawBlock';
-import { samplePicture } from '@framework/ui-kit/previews/samplePicture';
+import { createPostRenderer } from '@framework/engagement/render/renderBlock';
+import { sampleImage } from '@framework/ui-kit/previews/sampleImage';
 import { View } from 'react-native';
 
 const text = (words: string) => ({ private_type: 'Text', text: words });
@@ -40,22 +40,22 @@ const boxes: Readonly<Record<string, (block: EngagementBlock) => EngagementBlock
   }),
   picture: (block) => ({
     private_type: 'ImageWithOverlay',
-    source: samplePicture(),
+    source: sampleImage(),
     textOverlay: { enabled: true, items: [block], options: { horizontalAlignment: 'center' } },
   }),
 };
 
-const { drawOne } = createPostDrawing(defaultBlockComponents, {}, {});
+const { renderOne } = createPostRenderer(defaultBlockComponents, {}, {});
 
-/** A page with the samples of all kinds of block, each in the box that the page's address names. */
+/** A page with the samples of all kinds of block, each in the box that the page's URL names. */
 export default function Boxes() {
   const box = new URLSearchParams(location.search).get('box') ?? 'post';
-  const draw = (block: EngagementBlock) => (
-    <View testID={block.private_type}>{drawOne(boxes[box]?.(block) ?? block)}</View>
+  const render = (block: EngagementBlock) => (
+    <View testID={block.private_type}>{renderOne(boxes[box]?.(block) ?? block)}</View>
   );
   return (
     <View aria-label={defaultBlockComponents.getNames().join(' ')} style={{ flex: 1 }} testID="kinds">
-      <SampleFrame value={draw}>
+      <SampleFrame value={render}>
         <Blocks />
       </SampleFrame>
     </View>

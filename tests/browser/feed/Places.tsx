@@ -1,10 +1,10 @@
 import '@framework/engagement/blocks/registerBlocks';
 import { defaultBlockComponents } from '@framework/engagement/blocks/registry';
-import { createPostDrawing } from '@framework/engagement/render/drawBlock';
-import { samplePicture } from '@framework/ui-kit/previews/samplePicture';
+import { createPostRenderer } from '@framework/engagement/render/renderBlock';
+import { sampleImage } from '@framework/ui-kit/previews/sampleImage';
 import { ScrollView, View } from 'react-native';
 
-const source = samplePicture();
+const source = sampleImage();
 const whole = { height: '100%' };
 const text = { private_type: 'Text', text: 'Linen' };
 const logo = (imageStyle: object) => ({ private_type: 'Image', altText: 'Logo', imageStyle, source });
@@ -175,7 +175,7 @@ const posts = {
   },
 };
 
-const { drawOne } = createPostDrawing(defaultBlockComponents, {}, {});
+const { renderOne } = createPostRenderer(defaultBlockComponents, {}, {});
 
 export default function Places() {
   return (
@@ -183,7 +183,7 @@ export default function Places() {
     <ScrollView contentContainerStyle={{ paddingVertical: 48 }}>
       {Object.entries(posts).map(([name, post]) => (
         <View accessibilityLabel={name} key={name}>
-          {drawOne(post)}
+          {renderOne(post)}
         </View>
       ))}
     </ScrollView>

@@ -1,7 +1,7 @@
 import '@framework/engagement/blocks/registerBlocks';
 import { defaultBlockComponents } from '@framework/engagement/blocks/registry';
 import { type EngagementAction, EngagementContext } from '@framework/engagement/render/contexts';
-import { drawBlocks } from '@framework/engagement/render/drawBlock';
+import { renderBlockList } from '@framework/engagement/render/renderBlock';
 import { env } from '@framework/env/env';
 import { useState } from 'react';
 import { ScrollView, Text } from 'react-native';
@@ -97,7 +97,7 @@ export default function Slides() {
       <EngagementContext value={{ handleAction: (action) => setFollowed([...followed, action]) }}>
         <ScrollView accessibilityLabel="Screen">
           <Text>Followed: {followed.map(({ value }) => String(value)).join()}</Text>
-          {drawBlocks(defaultBlockComponents, blocks)}
+          {renderBlockList(defaultBlockComponents, blocks)}
         </ScrollView>
       </EngagementContext>
     </SafeAreaProvider>

@@ -14,7 +14,7 @@ const WITHOUT_SAMPLE = [
 ];
 
 test.each(['post', 'card', 'container', 'banner', 'narrowBox', 'column', 'row', 'picture'])(
-  'in a %s, all texts and pictures of every kind of block are seen as a whole on a narrow phone',
+  'in a %s, all texts and images of every kind of block are seen as a whole on a narrow phone',
   async (box) => {
     const page = await open();
     await page.setViewportSize({ width: 360, height: 780 });

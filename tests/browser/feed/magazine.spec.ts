@@ -4,7 +4,7 @@ import { enterAsGuest, openAs, passGate, signOut } from '@tests/harness/signIn';
 import { waitFor } from '@tests/harness/waitFor';
 import { followLink, readTo, waitToSee } from './reading';
 
-const getChosen = ({ page }: App, name: string) =>
+const getSelected = ({ page }: App, name: string) =>
   page.getByRole('button', { name, exact: true }).and(page.locator('[aria-selected=true]'));
 
 /** The requests that sent answers to this question. */
@@ -14,7 +14,7 @@ const getAnswers = async (app: App, question: string) =>
 const goBack = ({ page }: App) =>
   page.getByRole('button', { name: 'Back', exact: true }).filter({ visible: true }).tap();
 
-test('an answer counts once the service has received it, and is still there after a restart', async () => {
+test('a response counts once the service has received it, and is still there after a restart', async () => {
   const app = await openAs('june', '/discover/guide-to-cloth');
   await app.order({ service: 'engagement', match: '[{"key":"clothQuiz"', status: 500, times: 1 });
   const linen = await readTo(app, 'Linen');
@@ -22,40 +22,40 @@ test('an answer counts once the service has received it, and is still there afte
   await waitFor(async () => expect(await getAnswers(app, 'clothQuiz')).toHaveLength(1));
   // Until the refusal is there, another press would repeat the first one.
   await linen.and(app.page.locator('[aria-busy=true]')).waitFor({ state: 'detached' });
-  await expect(getChosen(app, 'Linen').count()).resolves.toBe(0);
+  await expect(getSelected(app, 'Linen').count()).resolves.toBe(0);
   await linen.tap();
-  await getChosen(app, 'Linen').waitFor();
+  await getSelected(app, 'Linen').waitFor();
 
   const like = await readTo(app, 'Like');
   await like.dblclick();
-  await getChosen(app, 'Like').waitFor();
+  await getSelected(app, 'Like').waitFor();
   await app.page.reload();
   await readTo(app, 'Like');
-  await getChosen(app, 'Like').waitFor();
-  await getChosen(app, 'Linen').waitFor();
+  await getSelected(app, 'Like').waitFor();
+  await getSelected(app, 'Linen').waitFor();
   await expect(getAnswers(app, 'clothQuiz')).resolves.toHaveLength(2);
   await expect(getAnswers(app, 'likes-guide-to-cloth')).resolves.toHaveLength(1);
 });
 
-test('a guest who reads a story after a member has signed out sees none of their answers', async () => {
+test('a guest who reads a story after a member has signed out sees none of their responses', async () => {
   const app = await openAs('june', '/discover/guide-to-cloth');
   await (await readTo(app, 'Like')).tap();
-  await getChosen(app, 'Like').waitFor();
+  await getSelected(app, 'Like').waitFor();
   await signOut(app);
   await followLink(app, 'discover/guide-to-cloth');
   await readTo(app, 'Like');
-  await expect(getChosen(app, 'Like').count()).resolves.toBe(0);
+  await expect(getSelected(app, 'Like').count()).resolves.toBe(0);
 });
 
-test('the Tab key skips a picture without a name that can only be enlarged', async () => {
+test('the Tab key skips an image without a name that can only be enlarged', async () => {
   const app = await openAs('june', '/discover/two-nights');
-  const pictures = app.page.locator('[tabindex]:has(img)').filter({ hasNotText: /./, visible: true });
-  await pictures.nth(5).waitFor();
-  const stops = pictures.and(app.page.locator('[tabindex="0"]:not(:has([aria-label]))'));
+  const images = app.page.locator('[tabindex]:has(img)').filter({ hasNotText: /./, visible: true });
+  await images.nth(5).waitFor();
+  const stops = images.and(app.page.locator('[tabindex="0"]:not(:has([aria-label]))'));
   await expect(stops.count()).resolves.toBe(0);
 });
 
-test('a favourite in a post has the same margins as all posts, and its heart removes it', async () => {
+test('a favorite in a post has the same margins as all posts, and its heart removes it', async () => {
   const app = await createApp();
   const message = JSON.stringify({ id: 'favorites', content: publishedPage('wishlist-portal') });
   const body = { tags: [], posts: [{ id: 'favorites', published: 0, message }] };
@@ -64,7 +64,7 @@ test('a favourite in a post has the same margins as all posts, and its heart rem
   await passGate(app, 'theo@corla.test');
   const button = app.page.getByRole('button', { name: 'Add to Bag' });
   await expect(button.boundingBox()).resolves.toMatchObject({ width: 350, x: 20 });
-  // The heart also works while another colour is selected.
+  // The heart also works while another color is selected.
   const color = app.page.getByRole('button', { name: /^[a-z-]+$/, pressed: false }).first();
   const other = app.page.getByRole('button', { name: (await color.getAttribute('aria-label')) ?? '' });
   await color.tap();
@@ -83,14 +83,14 @@ test('a closed banner stays closed, also without a connection', async () => {
   await page.getByRole('button', { name: 'Close', exact: true }).tap();
   await banner.waitFor({ state: 'detached' });
   await (await readTo(app, 'Rust')).tap();
-  await getChosen(app, 'Rust').waitFor();
+  await getSelected(app, 'Rust').waitFor();
 
   await app.order({ service: 'engagement', drop: true });
   await page.reload();
   await enterAsGuest(app);
   await page.getByRole('tab', { name: 'For You' }).tap();
   await readTo(app, 'Rust');
-  await getChosen(app, 'Rust').waitFor();
+  await getSelected(app, 'Rust').waitFor();
   await expect(banner.count()).resolves.toBe(0);
 });
 

@@ -32,7 +32,7 @@ const rows = [
 
 // Phones often have a window width that is not a whole number of points.
 test.each([360, 392.73, 412])(
-  'pictures and films stay in their boxes in a window of %d points',
+  'images and videos stay in their boxes in a window of %d points',
   async (width) => {
     const page = await open();
     await page.setViewportSize({ width: Math.ceil(width), height: 844 });

@@ -112,9 +112,9 @@ test('a carousel that plays stops under a finger, and then continues', async () 
   await waitFor(async () => expect(await getPlace()).not.toBe(held));
 });
 
-async function waitForFilm(page: Page, index: number, isGoing: boolean): Promise<void> {
+async function waitForVideo(page: Page, index: number, isGoing: boolean): Promise<void> {
   await page.waitForFunction(
-    (film) => document.querySelectorAll('video')[film.index]?.paused === !film.isGoing,
+    (video) => document.querySelectorAll('video')[video.index]?.paused === !video.isGoing,
     { index, isGoing },
   );
 }
@@ -123,11 +123,11 @@ test('a video plays while it is visible', async () => {
   const page = await open();
   const scrollTo = (top: number) =>
     page.getByLabel('Screen').evaluate((screen, place) => screen.scroll(0, place), top);
-  await waitForFilm(page, 0, false);
+  await waitForVideo(page, 0, false);
   await scrollTo(900);
-  await waitForFilm(page, 0, true);
+  await waitForVideo(page, 0, true);
   await scrollTo(0);
-  await waitForFilm(page, 0, false);
+  await waitForVideo(page, 0, false);
 });
 
 test("a carousel's video fills the screen until it is closed, and can be asked for again after a failure", async () => {
@@ -140,8 +140,8 @@ test("a carousel's video fills the screen until it is closed, and can be asked f
   await page.unrouteAll();
   await play.tap();
   await page.waitForFunction(() => {
-    const film = document.querySelector<HTMLVideoElement>('[aria-modal="true"] video');
-    return film && film.currentTime > 0;
+    const video = document.querySelector<HTMLVideoElement>('[aria-modal="true"] video');
+    return video && video.currentTime > 0;
   });
   await window.getByRole('button', { name: 'Close' }).tap();
   await window.waitFor({ state: 'detached' });
@@ -160,7 +160,7 @@ test("the button that closes a film stands beside the system's buttons, and not 
 test('a full-screen video stops when it is closed', async () => {
   const page = await open();
   await page.getByRole('button', { name: 'Play' }).tap();
-  await waitForFilm(page, 1, true);
+  await waitForVideo(page, 1, true);
   await page.evaluate(() => document.exitFullscreen());
-  await waitForFilm(page, 1, false);
+  await waitForVideo(page, 1, false);
 });

@@ -6,28 +6,28 @@ import { Accordion, ModalHalfScreen, MultiCarousel } from '@/offered/tkcomponent
 
 const coats = ['Parka', 'Cape', 'Trench', 'Duffle'].map((id) => ({ id }));
 
-const pictures = Array.from({ length: 200 }, (_, index) => ({ id: `Picture ${index + 1}` }));
+const images = Array.from({ length: 200 }, (_, index) => ({ id: `Picture ${index + 1}` }));
 
 /** The page for `kit.spec.ts`, with several components of the kit. */
 export default function KitParts() {
-  const [chosen, setChosen] = useState('nothing');
+  const [selected, setSelected] = useState('nothing');
   const [isOpen, setOpen] = useState(false);
-  const drawCoat = ({ item }: { item: { id: string } }) => (
-    <Pressable accessibilityRole="button" onPress={() => setChosen(item.id)} style={{ height: 200 }}>
+  const renderCoat = ({ item }: { item: { id: string } }) => (
+    <Pressable accessibilityRole="button" onPress={() => setSelected(item.id)} style={{ height: 200 }}>
       <Text>{item.id}</Text>
     </Pressable>
   );
   return (
     <ScrollView accessibilityLabel="Screen">
-      <Text>Chosen: {chosen}</Text>
-      <MultiCarousel accessibilityLabel="Pages" data={coats} itemsPerPage={1} renderItem={drawCoat} />
+      <Text>Chosen: {selected}</Text>
+      <MultiCarousel accessibilityLabel="Pages" data={coats} itemsPerPage={1} renderItem={renderCoat} />
       <MultiCarousel
         accessibilityLabel="Row"
         data={coats}
         hidePageIndicator
         itemsPerPage={1.5}
         noSnap
-        renderItem={drawCoat}
+        renderItem={renderCoat}
       />
       <Accordion padding={10} title="Details">
         <View style={{ height: 120 }} />
@@ -49,7 +49,7 @@ export default function KitParts() {
   );
 }
 
-/** A row with more items than a list draws at once. */
+/** A row with more items than a list renders at once. */
 function LongRow() {
   const [page, setPage] = useState(0);
   const controller = useRef<CarouselController>(undefined);
@@ -66,7 +66,7 @@ function LongRow() {
         carouselController={(given) => {
           controller.current = given;
         }}
-        data={pictures}
+        data={images}
         hidePageIndicator
         itemsPerPage={1}
         onSlideChange={({ nextIndex }) => setPage(nextIndex)}

@@ -9,26 +9,26 @@ const coats = ['Parka', 'Trench Coat', 'Duffle Coat'].map((title) => ({ title })
 
 /** A page with a button that opens a search, and a text that shows the result. */
 export default function SearchParts() {
-  const [chosen, setChosen] = useState('nothing');
+  const [selected, setSelected] = useState('nothing');
   const [isOpen, setOpen] = useState(false);
   const [typed, setTyped] = useState('');
   const leave = (title = 'nothing') => {
-    setChosen(title);
+    setSelected(title);
     setOpen(false);
     setTyped('');
   };
   const searchBarProps: ComponentProps<typeof SearchBar> = { clearButtonMode: 'always', showCancel: true };
   return (
     <SafeAreaProvider>
-      <Text>Chosen: {chosen}</Text>
+      <Text>Chosen: {selected}</Text>
       <Pressable accessibilityRole="button" onPress={() => setOpen(true)}>
         <Text>Find a Coat</Text>
       </Pressable>
       <View style={{ marginTop: 200 }}>
         <SearchBar
           accessibilityLabel="Stores"
-          onCancel={() => setChosen('no store')}
-          onSubmit={setChosen}
+          onCancel={() => setSelected('no store')}
+          onSubmit={setSelected}
           rightBtnAccessibilityLabel="Look Up"
           rightBtnIcon={images.search}
           showCancel

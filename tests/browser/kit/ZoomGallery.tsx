@@ -1,12 +1,12 @@
 import { ZoomCarousel } from '@framework/ui-kit/offered/ZoomCarousel/ZoomCarousel';
-import { samplePicture } from '@framework/ui-kit/previews/samplePicture';
+import { sampleImage } from '@framework/ui-kit/previews/sampleImage';
 import { ScrollView, Text } from 'react-native';
 
-const images = ['#d7dfe0', '#e0d7d9', '#dcdccb'].map((ground) => ({
-  src: samplePicture(ground, { height: 390 }),
+const images = ['#d7dfe0', '#e0d7d9', '#dcdccb'].map((background) => ({
+  src: sampleImage(background, { height: 390 }),
 }));
 
-/** The page for `zoom.spec.ts`, with carousels and texts that name the visible picture. */
+/** The page for `zoom.spec.ts`, with carousels and texts that name the visible image. */
 export default function ZoomGallery() {
   return (
     <ScrollView>

@@ -74,13 +74,13 @@ test.each([
   ['a slow press', pressSlowly, CANCEL, 'no store'],
   ['the keyboard', pressByKey, CANCEL, 'no store'],
   ['a slow press on another button', pressSlowly, 'Look Up', 'Boston'],
-])('the cancel button opens with its field and closes after %s', async (_name, leave, button, chosen) => {
+])('the cancel button opens with its field and closes after %s', async (_name, leave, button, selected) => {
   const page = await open();
   await waitForWidth(page, 0);
   await page.getByLabel('Stores').fill('Boston');
   await waitForWidth(page, 75);
   await leave(page, button);
-  await page.getByText(`Chosen: ${chosen}`).waitFor();
+  await page.getByText(`Chosen: ${selected}`).waitFor();
   expect(await page.getByLabel('Stores').inputValue()).toBe('');
   await waitForWidth(page, 0);
 });

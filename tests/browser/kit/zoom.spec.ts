@@ -17,12 +17,12 @@ const pinch = (page: Page, y: number, from: number, to: number) =>
     [at(WIDTH / 2 + from, y), at(WIDTH / 2 + to, y)],
   );
 
-/** Waits until a picture of the zoomed gallery has this left edge and width. */
-const waitForPicture = (page: Page, index: number, x: number, width: number) =>
+/** Waits until an image of the zoomed gallery has this left edge and width. */
+const waitForImage = (page: Page, index: number, x: number, width: number) =>
   page.waitForFunction(
     (asked) => {
-      const picture = document.querySelectorAll('[role="dialog"] img')[asked.index]?.getBoundingClientRect();
-      return picture && Math.abs(picture.x - asked.x) < 2 && Math.abs(picture.width - asked.width) < 2;
+      const image = document.querySelectorAll('[role="dialog"] img')[asked.index]?.getBoundingClientRect();
+      return image && Math.abs(image.x - asked.x) < 2 && Math.abs(image.width - asked.width) < 2;
     },
     { index, width, x },
   );
@@ -34,41 +34,41 @@ const waitForPages = (page: Page, ...pages: string[]) =>
     pages.join(),
   );
 
-/** Opens the first picture with two fast fingers, which must not turn the carousel. */
+/** Opens the first image with two fast fingers, which must not turn the carousel. */
 async function openZoom(): Promise<Page> {
   const page = await openPage();
   await waitForPages(page, '1 of 3');
   await pinch(page, 200, 30, 150);
-  await waitForPicture(page, 0, 0, WIDTH);
+  await waitForImage(page, 0, 0, WIDTH);
   await waitForPages(page, '1 of 3', '1 of 3');
-  // The other pictures appear when the animation has ended. After that, the gallery follows the fingers.
+  // The other images appear when the animation has ended. After that, the gallery follows the fingers.
   await page.waitForFunction(() => !document.querySelector('[role="dialog"] [style*="opacity: 0;"]'));
   return page;
 }
 
-test('two fingers enlarge a picture, one finger moves it, and it is whole again before it closes', async () => {
+test('two fingers enlarge an image, one finger moves it, and it is whole again before it closes', async () => {
   const page = await openZoom();
   await pinch(page, 422, 40, 80);
-  await waitForPicture(page, 0, -WIDTH / 2, 2 * WIDTH);
+  await waitForImage(page, 0, -WIDTH / 2, 2 * WIDTH);
   await swipe(page, at(200, 422), at(260, 422));
-  await waitForPicture(page, 0, 60 - WIDTH / 2, 2 * WIDTH);
+  await waitForImage(page, 0, 60 - WIDTH / 2, 2 * WIDTH);
   await pinch(page, 422, 120, 50);
-  await waitForPicture(page, 0, 0, WIDTH);
+  await waitForImage(page, 0, 0, WIDTH);
   await waitForPages(page, '1 of 3', '1 of 3');
   await pinch(page, 422, 120, 50);
   await waitForPages(page, '1 of 3');
 });
 
-test('a swipe turns the pages up to the last picture, which stays when the gallery closes', async () => {
+test('a swipe turns the pages up to the last image, which stays when the gallery closes', async () => {
   const page = await openZoom();
   for (const [index, shown] of ['2 of 3', '3 of 3', '3 of 3'].entries()) {
     await swipe(page, at(300, 422), at(100, 422));
     await waitForPages(page, shown, shown);
-    await waitForPicture(page, Math.min(index + 1, 2), 0, WIDTH);
+    await waitForImage(page, Math.min(index + 1, 2), 0, WIDTH);
   }
   await swipe(page, at(200, 422), at(200, 600));
   await waitForPages(page, '3 of 3');
-  // The carousel continues from the same picture.
+  // The carousel continues from the same image.
   await swipe(page, at(100, 200), at(300, 200));
   await waitForPages(page, '2 of 3');
 });
@@ -83,7 +83,7 @@ test('the gallery closes after the device was turned, even if the key is pressed
   await waitForPages(page, '1 of 3', '1 of 3');
 });
 
-test('a thumbnail opens its picture, and is marked as the visible one', async () => {
+test('a thumbnail opens its image, and is marked as the visible one', async () => {
   const page = await openPage();
   const thumbnails = page.getByRole('button', { name: 'Focus item in carousel' });
   await thumbnails.nth(2).tap();

@@ -21,19 +21,19 @@ const scripts = {
 const run = (page: App['page'], name: keyof typeof scripts, given = ''): Promise<string[]> =>
   page.evaluate(`${scripts[name]} phoneLayout.${name}(${given})`);
 
-/** Pictures change the layout. */
-const waitForPictures = (page: App['page']) =>
+/** Images change the layout. */
+const waitForImages = (page: App['page']) =>
   page.waitForFunction(() => [...document.images].every(({ complete }) => complete));
 
 /** Compares the browser's layout of a page with the phone's. Gives a line for each box that differs, and each cut text. */
 export async function compareWithPhone(page: App['page']): Promise<string[]> {
-  await waitForPictures(page);
+  await waitForImages(page);
   return run(page, 'compareLayouts');
 }
 
-/** Gives a line for each text and picture of a page that isn't seen as a whole on a phone. */
+/** Returns a line for each text and image of a page that isn't seen as a whole on a phone. */
 export async function findUnreadableOnPhone(page: App['page']): Promise<string[]> {
-  await waitForPictures(page);
+  await waitForImages(page);
   return run(page, 'findUnreadable');
 }
 

@@ -19,7 +19,9 @@ function findLargestScale(text: Element): number {
   return Number.POSITIVE_INFINITY;
 }
 
-/** Enlarges the texts that are drawn, like the setting of a phone. Those that were enlarged before stay as they are. */
+/**
+ * Enlarges the texts that are rendered, like the setting of a phone. Those that were enlarged before stay as they are.
+ */
 export function enlargeTexts(scale: number): void {
   const all = [...document.querySelectorAll<HTMLElement>('[dir=auto], [dir=auto] *, input, textarea')];
   const texts = all.filter(({ dataset }) => !dataset.enlarged);

@@ -2,10 +2,10 @@ import { BARS } from './bars';
 
 /** Web pages, fields, texts and the signs on buttons. */
 const CONTENT = 'iframe, input, [dir=auto], [role=button] svg, [role=button] img';
-/** The height of the largest sign. Pictures may reach behind the bars, also those that a press enlarges. */
+/** The height of the largest sign. Images may reach behind the bars, also those that a press enlarges. */
 const LARGEST_SIGN = 48;
 
-const isPicture = (element: Element) => element.matches('img') && element.clientHeight > LARGEST_SIGN;
+const isImage = (element: Element) => element.matches('img') && element.clientHeight > LARGEST_SIGN;
 
 const canScroll = (element: Element) => getComputedStyle(element).overflowY === 'auto';
 
@@ -24,11 +24,11 @@ function isSeen(element: Element): boolean {
   const { bottom, height, left, right, top } = element.getBoundingClientRect();
   const isInWindow = height > 0 && right > 0 && left < innerWidth && bottom > 0 && top < innerHeight;
   const isShown =
-    !isPicture(element) && element.checkVisibility({ opacityProperty: true, visibilityProperty: true });
+    !isImage(element) && element.checkVisibility({ opacityProperty: true, visibilityProperty: true });
   return isInWindow && isShown && !element.closest('[inert]');
 }
 
-/** Gives a line for each text and button that lies behind the system's bars, wherever the screen is scrolled to. */
+/** Returns a line for each text and button that lies behind the system's bars, wherever the screen is scrolled to. */
 export function findCovered(): string[] {
   return [...document.querySelectorAll(CONTENT)].filter(isSeen).flatMap((element) => {
     const { bottom, top } = element.getBoundingClientRect();

@@ -14,7 +14,7 @@ export function getInside(node: Node): { height: number; width: number } {
 /** The letters of a font may reach a little out of their lines, and browsers round. */
 const TOLERANCE = 3;
 
-/** Whether a text doesn't fit into its box: a phone draws no letter outside, and breaks a word that is too long. */
+/** Whether a text doesn't fit into its box: a phone renders no letter outside, and breaks a word that is too long. */
 export function isCut({ element, node }: Pair): boolean {
   const room = getInside(node);
   const needed = copyText(element)(room.width);
@@ -28,7 +28,7 @@ const isTold = ({ element: text }: Pair): boolean =>
 export const isText = ({ component, element }: Pair): boolean =>
   component.name === 'Text' && element.textContent !== '';
 
-/** Gives a line for each text that is not seen as a whole, or lies over another one. */
+/** Returns a line for each text that is not seen as a whole, or lies over another one. */
 export function findCut(pairs: readonly Pair[]): string[] {
   const texts = pairs.filter((pair) => isText(pair) && isTold(pair));
   const cut = texts.filter(isCut).map(({ element }) => `"${element.textContent?.slice(0, 30)}" is cut`);

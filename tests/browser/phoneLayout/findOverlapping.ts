@@ -14,7 +14,7 @@ function isOver(text: Element, other: Element): boolean {
   return Math.min(width, height) > TOLERANCE;
 }
 
-/** Gives a line for each two texts of a control that lie over each other. */
+/** Returns a line for each two texts of a control that lie over each other. */
 export const findOverlapping = (texts: readonly Element[]): string[] =>
   texts.flatMap((text, at) =>
     texts

@@ -6,7 +6,7 @@ import { layOutPage } from './layOutPage';
 /** How far the cross of a banner stands out from its corner, and browsers round. */
 const OVERHANG = 5 + 1.5;
 
-const isPicture = ({ element }: Pair) => element.matches(':has(> img, > svg, > video, > iframe)');
+const isImage = ({ element }: Pair) => element.matches(':has(> img, > svg, > video, > iframe)');
 
 /** Whether a part of the box lies outside of a view around it, up to the one that scrolls. */
 function sticksOut(node: Node): boolean {
@@ -34,13 +34,13 @@ function findFault(pair: Pair): string | undefined {
 }
 
 /**
- * Lays out the page like a phone, and gives a line for each text and picture that isn't seen as a whole. It begins with
+ * Lays out the page like a phone, and gives a line for each text and image that isn't seen as a whole. It begins with
  * the `testID` around it. What has such an id itself is told if it is much higher than in a browser.
  */
 export async function findUnreadable(): Promise<string[]> {
   const pairs = await layOutPage();
   const grown = pairs.filter(isGrown).map(({ element }) => `${element.dataset.testid} is too high`);
-  const content = pairs.filter((pair) => isText(pair) || isPicture(pair));
+  const content = pairs.filter((pair) => isText(pair) || isImage(pair));
   const faults = content.flatMap((pair) => {
     const fault = findFault(pair);
     const { element } = pair;

@@ -31,7 +31,7 @@ function takeAnimated(style: Record<string, unknown>, element: HTMLElement): voi
 /** Finds the component of each element in React's tree. Elements of the browser's own have none. */
 export function readComponents(): Map<Element, Component> {
   const components = new Map<Element, Component>();
-  /** `above` is the nearest component that has not drawn its element yet. */
+  /** `above` is the nearest component that has not rendered its element yet. */
   const visit = (fiber: Fiber | null, above?: Component): void => {
     if (!fiber) return;
     const { child, memoizedProps, sibling, stateNode, type } = fiber;

@@ -129,7 +129,7 @@ function Shirt() {
   );
 }
 
-test('a press chooses an option of the product on show, and a trigger without an option logs a warning', async () => {
+test('a press chooses an option of the visible product, and a trigger without an option logs a warning', async () => {
   const toVariant = (id: string) => ({ id, optionValues: { size: { value: id } } });
   const shirt = {
     id: 'shirt',

@@ -13,7 +13,7 @@ const TAGS = ['LocalDynamicDataZone'];
 
 /**
  * Lets the parts inside read the named keys of the feed's dynamic data. A key without a value, or one that pages may
- * not read, gives its own name.
+ * not read, returns its own name.
  */
 function BaseLocalDynamicDataZone({ children, localDynamicDataKeys = [], ...view }: Props) {
   const data = useContext(DynamicDataContext);

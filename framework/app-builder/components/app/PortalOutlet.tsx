@@ -4,7 +4,9 @@ import type { CommonProps } from '../commonProps';
 import { PartView } from '../PartView';
 
 type Props = Omit<CommonProps, 'children'> & {
-  /** The name of the portal. A portal shows one of the app's own components, which the app has chosen by this name. */
+  /**
+   * The name of the portal. A portal shows one of the app's own components, which the app has selected by this name.
+   */
   name?: string;
   PortalComponent?: ComponentType;
 };

@@ -19,11 +19,11 @@ function BaseFilterTrigger({ style, ...area }: CommonProps) {
   const press = async () => {
     if (!showModal || isOpen) return;
     setOpen(true);
-    const chosen = await showModal(FilterModal, filters).catch(() => undefined);
+    const selected = await showModal(FilterModal, filters).catch(() => undefined);
     setOpen(false);
-    // The modal also closes when the shopper goes back, and then nothing was chosen.
-    if (!isObject(chosen)) return;
-    const refinements = readSelection(chosen.refinements);
+    // The modal also closes when the shopper goes back, and then nothing was selected.
+    if (!isObject(selected)) return;
+    const refinements = readSelection(selected.refinements);
     if (!isSameSelection(refinements, filters.selectedRefinements)) filter(refinements);
   };
   return <TriggerArea {...area} onPress={press} style={isOpen ? { ...style, opacity: 0.5 } : style} />;

@@ -6,7 +6,7 @@ import { TriggerArea } from '../TriggerArea';
 
 /**
  * The `useDebounce` of published pages. Runs a function at once, and not again until there was no call for so many
- * milliseconds: a call that is ignored begins the wait anew.
+ * milliseconds: a call that is ignored begins the wait again.
  */
 function useDebounce(run: () => void, wait = 0): () => void {
   const calledAt = useRef(Number.NEGATIVE_INFINITY);

@@ -24,7 +24,7 @@ function describe(
   return { ...payload, products, loading: isLoadingMore, ...(isLoadingMore && { firstLoad: false }) };
 }
 
-/** Gives the listed products to repeaters inside, and the state of the list to expressions. */
+/** Returns the listed products to repeaters inside, and the state of the list to expressions. */
 export function ProductIndexProvider({ categoryId, children, dataSource, productIndex }: Props) {
   const { payload, status } = productIndex;
   const products = selectAllEntities(payload.products);

@@ -6,7 +6,7 @@ import { useActionCreator } from '@framework/app-builder/store/hooks';
 import type { SortingOption } from '@framework/commerce-datasource/tables/ProductCollectionSorts';
 import { isObject } from '@framework/guards/isObject';
 import type { CommonProps } from '../commonProps';
-import { SortByModal, type SortListLook } from '../modals/SortByModal';
+import { SortByModal, type SortListStyles } from '../modals/SortByModal';
 import { TriggerArea } from '../TriggerArea';
 import { ProductIndexSort } from './productIndexActions';
 
@@ -31,7 +31,7 @@ function BaseSortTrigger({
   selectedTextStyle,
   textStyle,
   ...area
-}: CommonProps & SortListLook) {
+}: CommonProps & SortListStyles) {
   const sorts = readSorts(useDQLData('$(ProductIndexZone)'));
   const sort = useActionCreator(ProductIndexSort);
   const { showModal } = useModals();
@@ -45,8 +45,8 @@ function BaseSortTrigger({
     textStyle,
   };
   const press = async () => {
-    const chosen = await showModal?.(SortByModal, { ...sorts, ...look }).catch(() => undefined);
-    if (sortingOption.guard(chosen) && chosen.id !== sorts.selectedSortingOption) sort(chosen);
+    const selected = await showModal?.(SortByModal, { ...sorts, ...look }).catch(() => undefined);
+    if (sortingOption.guard(selected) && selected.id !== sorts.selectedSortingOption) sort(selected);
   };
   return <TriggerArea {...area} onPress={press} />;
 }

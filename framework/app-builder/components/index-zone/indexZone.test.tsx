@@ -146,7 +146,7 @@ test('a list grows page by page, and begins again when it is sorted or filtered'
   await see(sorted);
 });
 
-test('the last choice counts, though the one before it has no answer yet', async () => {
+test('the last choice counts, though the one before it has no response yet', async () => {
   const sorted = await find({ sortBy: 'PRICE ASC' });
   await openPage('concatenate');
   for (const order of ['Price, low to high', 'Price, high to low', 'Price, low to high']) {

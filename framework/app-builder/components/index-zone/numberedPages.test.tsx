@@ -1,4 +1,4 @@
-import { answered, reconnect } from '@framework/app-builder/integrations/testing/drawn';
+import { reconnect, waitForResponses } from '@framework/app-builder/integrations/testing/rendered';
 import { bind } from '@framework/app-builder/offered/bind';
 import { SerializableRepeater } from '@framework/app-builder/repeaters/SerializableRepeater';
 import { useActionCreator } from '@framework/app-builder/store/hooks';
@@ -35,7 +35,11 @@ const createSource = () => {
   };
 };
 
-const draw = (implementation: unknown, id: string, props: ComponentProps<typeof ProductIndexZone> = {}) => (
+const createUi = (
+  implementation: unknown,
+  id: string,
+  props: ComponentProps<typeof ProductIndexZone> = {},
+) => (
   <ProductIndexZone
     commerceDataSource={{ id: { value: id }, selectedSource: 'shop' }}
     dataSources={{ shop: { applicableTo: '', implementation, type: '' } }}
@@ -68,30 +72,30 @@ const getTexts = () => screen.getAllByText(/./).map(({ props }) => props.childre
 
 test('quick presses skip no page, and nothing is fetched after the last page', async () => {
   const source = createSource();
-  await render(draw(source, 'coats'));
-  await answered();
+  await render(createUi(source, 'coats'));
+  await waitForResponses();
   press('Previous');
   press('Next');
   press('Next');
-  await answered();
+  await waitForResponses();
   expect(getTexts()).toEqual(['coats 0', 'coats 1', 'by Size']);
   press('Next');
-  await answered();
+  await waitForResponses();
   press('Next');
-  await answered();
+  await waitForResponses();
   expect(getTexts()).toEqual(['coats 0', 'coats 1', 'coats 2', 'by Size']);
   expect(source.asked.map(({ page }) => page)).toEqual([0, 1, 2]);
 });
 
 test('a sorted list begins with its first page, and "Next" asks once more for a page that failed', async () => {
   const source = createSource();
-  await render(draw(source, 'coats'));
+  await render(createUi(source, 'coats'));
   const pressInTurn = async (...names: string[]) => {
     for (const name of names) {
-      await answered();
+      await waitForResponses();
       press(name);
     }
-    await answered();
+    await waitForResponses();
   };
   await pressInTurn('Next', 'Next', 'By price');
   expect(getTexts()).toEqual(['coats 0', 'by Size']);
@@ -115,35 +119,35 @@ test('a sorted list begins with its first page, and "Next" asks once more for a 
 test('after a failure on the way back, "Next" asks for the page that failed', async () => {
   const source = createSource();
   const { fetchProductIndex } = source;
-  await render(draw(source, 'coats', { pagination: 'replace' }));
-  await answered();
+  await render(createUi(source, 'coats', { pagination: 'replace' }));
+  await waitForResponses();
   press('Next');
-  await answered();
+  await waitForResponses();
   source.fetchProductIndex = () => Promise.reject(new Error('offline'));
   press('Previous');
-  await answered();
+  await waitForResponses();
   source.fetchProductIndex = fetchProductIndex;
   press('Next');
-  await answered();
+  await waitForResponses();
   expect(getTexts()).toEqual(['coats 0', 'by Size']);
 });
 
 test('a keyword may be a number', async () => {
   const source = createSource();
   const query = { value: 501 };
-  await render(draw(source, '', { commerceDataSource: { query, selectedSource: 'shop' } }));
-  await answered();
+  await render(createUi(source, '', { commerceDataSource: { query, selectedSource: 'shop' } }));
+  await waitForResponses();
   expect(source.asked).toMatchObject([{ keyword: '501' }]);
 });
 
 test('a further page that failed comes with the connection', async () => {
   const source = createSource();
   const { fetchProductIndex } = source;
-  await render(draw(source, 'coats'));
-  await answered();
+  await render(createUi(source, 'coats'));
+  await waitForResponses();
   source.fetchProductIndex = () => Promise.reject(new Error('offline'));
   press('Next');
-  await answered();
+  await waitForResponses();
   expect(getTexts()).toEqual(['Sorry: offline']);
   source.fetchProductIndex = fetchProductIndex;
   await reconnect();
@@ -152,21 +156,21 @@ test('a further page that failed comes with the connection', async () => {
 
 test('another category replaces the list, beginning with its first page', async () => {
   const source = createSource();
-  await render(draw(source, 'coats'));
-  await answered();
+  await render(createUi(source, 'coats'));
+  await waitForResponses();
   press('Next');
-  await screen.rerender(draw(source, 'shirts'));
-  await answered();
+  await screen.rerender(createUi(source, 'shirts'));
+  await waitForResponses();
   press('Next');
-  await answered();
+  await waitForResponses();
   expect(getTexts()).toEqual(['shirts 0', 'shirts 1', 'by Size']);
-  await screen.rerender(draw(source, 'closed'));
-  await answered();
+  await screen.rerender(createUi(source, 'closed'));
+  await waitForResponses();
   expect(getTexts()).toEqual(['Sorry: closed']);
 });
 
 test('a zone whose data source is missing logs a warning', async () => {
   const warn = jest.spyOn(console, 'warn').mockImplementation();
-  await render(draw(undefined, 'coats'));
+  await render(createUi(undefined, 'coats'));
   expect(warn.mock.calls).toEqual([['selected source or query not found']]);
 });

@@ -11,7 +11,7 @@ export const ProductIndexFetch = createCreator('fetch', (query: ProductQuery): [
 export const ProductIndexFilter = createCreator('filter', (refinements?: ProductQuery['refinements']) => ({
   refinements,
 }));
-/** Removes a value from all refinements in which it was chosen. */
+/** Removes a value from all refinements in which it was selected. */
 export const ProductIndexRemoveFilter = createCreator('removeFilter', (filterId: string) => ({ filterId }));
 export const ProductIndexSort = createCreator('sort', (sortBy: Pick<SortingOption, 'id'>) => ({ sortBy }));
 export const ProductIndexSearch = createCreator('search', (keyword: string) => ({ keyword }));

@@ -26,7 +26,7 @@ const clearList: Updater<ProductIndexState> = ({ productIndex: { payload }, ...s
 });
 
 /**
- * Turns to another page, from the one on show. If the page that was asked for last is not there, it has failed, and is
+ * Turns to another page, from the visible one. If the page that was asked for last is not there, it has failed, and is
  * asked for once more. The query becomes a new record, and so is fetched, even if there is no such page.
  */
 const turnTo =
@@ -61,8 +61,8 @@ export function createProductIndexReducer(firstPage: number, pagination?: Pagina
     ({ productIndex: { payload, status }, query: { nextCursor, prevCursor, ...old } }) => {
       const query = { ...old, page: firstPage, ...change(old) };
       const { refinements = {}, sortBy = payload.selectedSortingOption } = query;
-      const chosen = { selectedRefinements: refinements, selectedSortingOption: sortBy };
-      return clearList({ productIndex: { payload: { ...payload, ...chosen }, status }, query });
+      const selected = { selectedRefinements: refinements, selectedSortingOption: sortBy };
+      return clearList({ productIndex: { payload: { ...payload, ...selected }, status }, query });
     };
 
   return combineActionReducers<ProductIndexState>(

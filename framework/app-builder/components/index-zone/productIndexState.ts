@@ -19,7 +19,7 @@ export type ProductIndexPayload = Partial<Omit<LegacyProductIndex, 'products'>> 
 export type ProductIndexState = {
   /** The query of the list, which is fetched whenever it is replaced by a new record. */
   readonly query: ProductQuery;
-  /** The query of the page that was fetched last. A list that has begun anew has none yet. */
+  /** The query of the page that was fetched last. A list that has begun again has none yet. */
   readonly shown?: ProductQuery;
   readonly productIndex: AsyncState<ProductIndexPayload>;
 };

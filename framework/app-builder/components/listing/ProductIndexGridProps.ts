@@ -24,14 +24,14 @@ type Content = {
   fetchProducts?: (query: ProductQuery) => Promise<ProductIndexRecord>;
   /** Hands a new record to the component that holds `commerceData`, or lets that component load one. */
   commerceLoadData?: (record?: ProductIndexRecord) => void;
-  /** Loads a further page, and gives the record to show then. */
+  /** Loads a further page, and returns the record to show then. */
   commerceProviderLoadMore?: (query: ProductQuery) => Promise<ProductIndexRecord>;
   /**
    * Called for each new record, with the way to load more, whether there is more, and twice the number of products so
    * far.
    */
   onLoadComplete?: (loadMore: () => void, hasMore: boolean, count: number, total: number) => void;
-  /** Gives the function that a press on the product calls. */
+  /** Returns the function that a press on the product calls. */
   onPress: (product: ListedProduct) => () => void;
 };
 
@@ -60,7 +60,7 @@ type Refining = {
   handleSortChange?: (sortId: string) => void;
 };
 
-/** Props that draw a part of the listing in place of its own, or that override the props of that part. */
+/** Props that render a part of the listing in place of its own, or that override the props of that part. */
 type Drawing = Pick<ProductListProps<ListedProduct>, 'columns' | 'gridProps'> & {
   errorText?: string;
   renderProductItem?: (product: ListedProduct) => ReactNode;
@@ -73,7 +73,7 @@ type Drawing = Pick<ProductListProps<ListedProduct>, 'columns' | 'gridProps'> & 
     reset: () => void,
   ) => ReactNode;
   refineActionBarProps?: ComponentProps<typeof RefineActionBar>;
-  /** Draws the way back to earlier pages. There is none without it. */
+  /** Renders the way back to earlier pages. There is none without it. */
   renderLoadPrev?: (loadPrev: () => void, hasPrevious: boolean) => ReactNode;
   renderLoadMore?: (loadMore: () => void, hasMore: boolean) => ReactNode;
   renderLoading?: () => ReactNode;

@@ -19,7 +19,7 @@ export type ProductIndexProps = Omit<ProductIndexGridProps, 'headerWithCancelBut
   onNavigate?: (product: ListedProduct) => void;
   /** The ids of refinements that are not offered. */
   refinementBlacklist?: readonly string[];
-  /** The ids of refinements that are not shown as chosen. By default these are the ones that are not offered. */
+  /** The ids of refinements that are not shown as selected. By default these are the ones that are not offered. */
   selectedRefinementBlacklist?: readonly string[];
   setTitleTotalItem?: (total: number) => void;
   /** Whether the first products could not be loaded. */

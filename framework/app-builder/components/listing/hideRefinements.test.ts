@@ -9,7 +9,7 @@ test.each([
   [{ selectedRefinementBlacklist: ['cgid'] }, chosen, ['cgid', 'color'], { color: ['red'] }],
   [{ refinementBlacklist: ['cgid'], selectedRefinementBlacklist: [] }, chosen, ['color'], chosen],
   [{}, chosen, ['cgid', 'color'], chosen],
-])('hiding %j with %j chosen leaves %j', (hidden, selectedRefinements, offered, selected) => {
+])('hiding %j with %j selected leaves %j', (hidden, selectedRefinements, offered, selected) => {
   const shown = hideRefinements({ refinements, selectedRefinements }, hidden);
   expect(shown.refinements?.map(({ id }) => id)).toEqual(offered);
   expect(shown.selectedRefinements).toEqual(selected);

@@ -5,7 +5,7 @@ type Refinements = Pick<ProductIndexRecord, 'refinements' | 'selectedRefinements
 type Hidden = Pick<ProductIndexProps, 'refinementBlacklist' | 'selectedRefinementBlacklist'>;
 
 /**
- * Removes refinements that shoppers should not see. A listing that doesn't tell the chosen values keeps all
+ * Removes refinements that shoppers should not see. A listing that doesn't tell the selected values keeps all
  * refinements.
  */
 export function hideRefinements(

@@ -1,6 +1,6 @@
 import type { CommonProps } from '../commonProps';
 
-/** The props that a repeater hands to each of its layouts. The children are drawn for every item. */
+/** The props that a repeater hands to each of its layouts. The children are rendered for every item. */
 export type ListProps = CommonProps & { data?: readonly unknown[] };
 
 /** The props that the view of a list takes from these. */

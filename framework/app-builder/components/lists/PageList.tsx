@@ -9,7 +9,7 @@ import { PartView } from '../PartView';
 import { getViewProps, type ListProps } from './ListProps';
 import { getRowKeys } from './rowKeys';
 
-/** A list inside a page that scrolls. All of its items are there, whether they are in sight or not. */
+/** A list inside a page that scrolls. All of its items are there, whether they are in view or not. */
 export function PageList({ columns = 1, ...props }: ListProps & { columns?: number }) {
   const items = useIterableContext(props.data);
   const keys = getRowKeys(items);
@@ -18,21 +18,21 @@ export function PageList({ columns = 1, ...props }: ListProps & { columns?: numb
   // Where the page's own style places the items in the list, no view may come between the list and its items.
   const isPlaced = columns === 1 && Object.keys(extractContainerStyles(props.style)[0]).length > 0;
 
-  const drawRow = (cells: readonly Cell<unknown>[]) => {
-    const drawn = cells.map(({ index, item }) => (
+  const renderRow = (cells: readonly Cell<unknown>[]) => {
+    const rendered = cells.map(({ index, item }) => (
       <Fragment key={keys[index]}>{renderItem({ item })}</Fragment>
     ));
     const key = keys[cells[0]?.index ?? 0];
-    if (isPlaced) return <Fragment key={key}>{drawn}</Fragment>;
+    if (isPlaced) return <Fragment key={key}>{rendered}</Fragment>;
     return (
       <View key={key} style={columns > 1 && styles.row}>
-        {drawn}
+        {rendered}
       </View>
     );
   };
   return (
     <PartView {...getViewProps(props)} style={props.style}>
-      <StillRows drawRow={drawRow} rows={rows} />
+      <StillRows renderRow={renderRow} rows={rows} />
     </PartView>
   );
 }

@@ -13,7 +13,7 @@ type Props = ListProps & {
   numColumns?: number;
 };
 
-/** A list that draws only the items that are nearly in sight. */
+/** A list that renders only the items that are nearly in view. */
 export function SerializableVirtualList({ numColumns, ...props }: Props) {
   const items = useIterableContext(props.data);
   const keys = getRowKeys(items);

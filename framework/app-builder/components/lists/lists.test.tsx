@@ -23,13 +23,13 @@ test.each([
 
 test('a list stays when the number of its columns arrives late, also where it scrolls sideways', async () => {
   for (const horizontal of [false, true]) {
-    const draw = (numColumns?: number) => (
+    const createUi = (numColumns?: number) => (
       <AnimatedFlatList data={['Linen', 'Wool']} horizontal={horizontal} numColumns={numColumns}>
         <SerializableText text={bind('{{ $this }}')} />
       </AnimatedFlatList>
     );
-    await render(draw());
-    await screen.rerender(draw(2));
+    await render(createUi());
+    await screen.rerender(createUi(2));
     expect(screen.root).toHaveTextContent('LinenWool');
   }
 });

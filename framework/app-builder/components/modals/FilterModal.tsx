@@ -84,7 +84,7 @@ const FilterPanel = ({ refinements = [], reject, resolve, selectedRefinements, .
 );
 
 /**
- * The modal in which the shopper chooses filters. It resolves with the chosen `refinements` and `sortBy`, or with
+ * The modal in which the shopper chooses filters. It resolves with the selected `refinements` and `sortBy`, or with
  * neither after a reset, and rejects when it is closed.
  */
 export const FilterModal = makeModal(FilterPanel, { backdropStyle: { backgroundColor: '#fff' } });

@@ -10,7 +10,7 @@ import { ModalHeader } from './ModalHeader';
 import { panelStyles } from './panelStyles';
 
 /** The looks that a page can give to the list of sort options. */
-export type SortListLook = {
+export type SortListStyles = {
   /** Whether a choice waits for the apply button. */
   applyButton?: boolean;
   applyButtonStyle?: StyleProp<ViewStyle>;
@@ -22,9 +22,9 @@ export type SortListLook = {
 };
 
 type Props = ModalControls &
-  Omit<SortListLook, 'applyButton'> & {
-    /** True draws the standard button. A function draws its own. With either, a choice waits for the button. */
-    applyButton?: boolean | ((apply: () => void, chosen: SortingOption | undefined) => ReactNode);
+  Omit<SortListStyles, 'applyButton'> & {
+    /** True renders the standard button. A function renders its own. With either, a choice waits for the button. */
+    applyButton?: boolean | ((apply: () => void, selected: SortingOption | undefined) => ReactNode);
     selectedSortingOption?: string;
     sortingOptions?: readonly SortingOption[];
   };
@@ -43,9 +43,9 @@ function SortPanel({
   textStyle,
   ...look
 }: Props) {
-  const [chosenId, choose] = useState(selectedSortingOption);
-  const chosen = sortingOptions.find(({ id }) => id === chosenId);
-  const apply = () => chosen && resolve(chosen);
+  const [selectedId, choose] = useState(selectedSortingOption);
+  const selected = sortingOptions.find(({ id }) => id === selectedId);
+  const apply = () => selected && resolve(selected);
   return (
     <View style={ProductIndexStyles.modalContainer}>
       <ModalHeader
@@ -59,15 +59,15 @@ function SortPanel({
         onChange={(option) => (applyButton ? choose(option.id) : resolve(option))}
         radioButton={radioButton}
         selectableRow={{ selectedTextStyle, textStyle }}
-        selectedId={chosenId}
+        selectedId={selectedId}
       />
-      {typeof applyButton === 'function' && applyButton(apply, chosen)}
+      {typeof applyButton === 'function' && applyButton(apply, selected)}
       {applyButton === true && (
         <Button
-          disabled={!chosen}
+          disabled={!selected}
           onPress={apply}
           size="large"
-          style={[panelStyles.apply, styles.apply, look.applyButtonStyle, !chosen && styles.disabled]}
+          style={[panelStyles.apply, styles.apply, look.applyButtonStyle, !selected && styles.disabled]}
           title={look.applyButtonText || kitI18n.string(sort.actions.sort.actionBtn)}
           titleStyle={[panelStyles.applyText, look.applyButtonTextStyle]}
         />
@@ -77,8 +77,8 @@ function SortPanel({
 }
 
 /**
- * The modal in which the shopper chooses how a listing is sorted. It resolves with the chosen option, and rejects when
- * it is closed.
+ * The modal in which the shopper chooses how a listing is sorted. It resolves with the selected option, and rejects
+ * when it is closed.
  */
 export const SortByModal = makeModal(SortPanel, { backdropStyle: { backgroundColor: '#fff' } });
 

@@ -6,7 +6,7 @@ import type { Selection } from '@framework/ui-kit/FilterList/selection';
 /** The id of a filter group that holds the sort options, for shoppers who choose both in one list. */
 export const SORT_ITEM_KEY = '__quillet_sort';
 
-/** Separates the chosen sort option from the chosen filters. */
+/** Separates the selected sort option from the selected filters. */
 export function splitSelection({ [SORT_ITEM_KEY]: sort, ...refinements }: Selection): {
   refinements: Selection;
   sortBy?: string;
@@ -31,7 +31,7 @@ const listValues = (selection: Selection = {}) =>
     .flatMap(([id, values]) => values.map((value) => JSON.stringify([id, value])))
     .sort();
 
-/** Whether the same values are chosen, in whatever order. */
+/** Whether the same values are selected, in whatever order. */
 export const isSameSelection = (one?: Selection, other?: Selection): boolean =>
   isEqual(listValues(one), listValues(other));
 

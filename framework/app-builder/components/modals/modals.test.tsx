@@ -16,20 +16,20 @@ test.each([
   [['Color', 'Ecru', 'APPLY'], { refinements: { color: [] } }],
   [['Sort', 'by new', 'by price', 'APPLY'], { refinements: { color: ['ecru'] }, sortBy: 'price' }],
   [['Clear All'], {}],
-])('pressing %j gives the chosen filters', async (names, result) => {
+])('pressing %j gives the selected filters', async (names, result) => {
   const controls = createControls();
   const sort = {
     id: SORT_ITEM_KEY,
     title: 'Sort',
     values: sorts.map(({ id, title }) => ({ title, value: id })),
   };
-  const chosen = { color: ['ecru'] };
+  const selected = { color: ['ecru'] };
   await render(
-    <FilterModal {...controls} refinements={[...sampleFilters, sort]} selectedRefinements={chosen} />,
+    <FilterModal {...controls} refinements={[...sampleFilters, sort]} selectedRefinements={selected} />,
   );
   press(...names);
   expect(controls.resolve.mock.calls).toEqual([[result]]);
-  expect(chosen).toEqual({ color: ['ecru'] });
+  expect(selected).toEqual({ color: ['ecru'] });
 });
 
 test('a sort option applies at once, or with the apply button if there is one', async () => {

@@ -2,7 +2,7 @@ import { getLocales } from '@platform/device/localization';
 
 const isJapanese = getLocales()[0]?.languageCode === 'ja';
 
-/** Gives a text of the sample pages in the device's language. Real pages, too, are published in one language. */
+/** Returns a text of the sample pages in the device's language. Real pages, too, are published in one language. */
 const say = (english: string, japanese: string) => (isJapanese ? japanese : english);
 
 export const words = {

@@ -2,7 +2,7 @@ import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent'
 import { fieldsOf, nothing, type Reader, text } from '@framework/guards/readers';
 import { Accordion } from '@framework/ui-kit/Accordion/Accordion';
 
-const picture = fieldsOf({ uri: text });
+const image = fieldsOf({ uri: text });
 
 /** Reads the two rotations of the arrow, such as "-90deg" and "90deg". */
 const range: Reader<[open: string, closed: string]> = (value) => {
@@ -16,12 +16,12 @@ export const SerializableAccordion = bindComponent(Accordion, {
   number: ['animationDuration', 'padding', 'paddingHorizontal'],
   text: ['iconFormat', 'state', 'title'],
   plain: {
-    arrowIconImage: picture,
+    arrowIconImage: image,
     arrowRange: range,
-    closedIconImage: picture,
+    closedIconImage: image,
     content: nothing,
     liftPropsForm: nothing,
-    openIconImage: picture,
-    titleImage: picture,
+    openIconImage: image,
+    titleImage: image,
   },
 });

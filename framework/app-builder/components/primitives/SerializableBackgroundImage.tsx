@@ -1,8 +1,8 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
-import { useSizedPicture } from '@framework/engagement/render/useSizedPicture';
+import { useSizedImage } from '@framework/engagement/render/useSizedImage';
 import { Image, type ImageProps, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { CommonProps } from '../commonProps';
-import { toPicture } from './toPicture';
+import { toImageSource } from './toImageSource';
 
 type Props = CommonProps &
   Omit<ImageProps, 'source' | 'style'> & {
@@ -25,12 +25,12 @@ const getCorners = ({
   borderTopRightRadius,
 });
 
-/** A box with a picture behind its children. */
+/** A box with an image behind its children. */
 const BaseSerializableBackgroundImage = (props: Props) => {
   const { children, containerDataSet, hostDataSet, source, style, ...more } = props;
-  const { address, onLayout } = useSizedPicture(source, more.resizeMode);
+  const { address, onLayout } = useSizedImage(source, more.resizeMode);
   return (
-    // If the platform left out the view of the box, the picture would go behind everything around it.
+    // If the platform left out the view of the box, the image would go behind everything around it.
     <View collapsable={false} style={style} {...{ dataSet: hostDataSet }}>
       <View style={[styles.ground, getCorners(style)]}>
         <Image
@@ -38,7 +38,7 @@ const BaseSerializableBackgroundImage = (props: Props) => {
           {...more}
           {...{ dataSet: containerDataSet }}
           onLayout={onLayout}
-          source={toPicture(address)}
+          source={toImageSource(address)}
           style={StyleSheet.absoluteFill}
         />
       </View>

@@ -1,15 +1,15 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
-import { useSizedPicture } from '@framework/engagement/render/useSizedPicture';
+import { useSizedImage } from '@framework/engagement/render/useSizedImage';
 import { withPlainCorners } from '@framework/guards/viewProps';
 import { Image, type ImageProps, StyleSheet } from 'react-native';
 import type { CommonProps } from '../commonProps';
-import { toPicture } from './toPicture';
+import { toImageSource } from './toImageSource';
 
 type Props = Omit<CommonProps, 'style'> &
   Omit<ImageProps, 'source'> & {
-    /** The address of the picture. */
+    /** The URL of the image. */
     source?: string;
-    /** The data attributes of the picture. */
+    /** The data attributes of the image. */
     hostDataSet?: CommonProps['dataSet'];
     containerDataSet?: CommonProps['dataSet'];
   };
@@ -22,7 +22,7 @@ const BaseSerializableImage = ({
   style,
   ...more
 }: Props) => {
-  const { address, onLayout } = useSizedPicture(
+  const { address, onLayout } = useSizedImage(
     source,
     more.resizeMode ?? StyleSheet.flatten(style)?.resizeMode,
   );
@@ -32,7 +32,7 @@ const BaseSerializableImage = ({
       {...more}
       {...{ dataSet: hostDataSet }}
       onLayout={onLayout}
-      source={toPicture(address)}
+      source={toImageSource(address)}
       style={withPlainCorners(style)}
     />
   );

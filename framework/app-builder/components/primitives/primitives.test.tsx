@@ -1,4 +1,4 @@
-import { registerPictureSizes } from '@framework/engagement/render/pictureSizes';
+import { registerImageSizes } from '@framework/engagement/render/imageSizes';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { getStyles } from '../testing/getStyles';
 import { SerializableDivider } from './SerializableDivider';
@@ -37,8 +37,8 @@ test('a scroll view splits its style with its content', async () => {
 test.each([
   ['fills its place', {}, 'a.png?cut=80'],
   ['is wholly visible', { style: { resizeMode: 'contain' } } as const, 'a.png?whole=80'],
-])('a picture that %s is asked for in its size', async (_case, look, asked) => {
-  registerPictureSizes((address, { isWhole, width }) => `${address}?${isWhole ? 'whole' : 'cut'}=${width}`);
+])('an image that %s is asked for in its size', async (_case, look, asked) => {
+  registerImageSizes((url, { isWhole, width }) => `${url}?${isWhole ? 'whole' : 'cut'}=${width}`);
   await render(<SerializableImage {...look} source="a.png" testID="picture" />);
   const getSource = () => screen.getByTestId('picture').props.source.uri;
   expect(getSource()).toBeUndefined();
@@ -46,5 +46,5 @@ test.each([
   expect(getSource()).toBe(asked);
   // Shops on other hosts give no other size, and a phone would unpack all of it.
   expect(screen.getByTestId('picture').props.resizeMethod).toBe('resize');
-  registerPictureSizes((address) => address);
+  registerImageSizes((url) => url);
 });

@@ -1,10 +1,10 @@
 import { bind } from '@framework/app-builder/offered/bind';
-import { samplePicture } from '@framework/ui-kit/previews/samplePicture';
+import { sampleImage } from '@framework/ui-kit/previews/sampleImage';
 import { PublishedPage } from '../previews/PublishedPage';
 import { part } from '../previews/part';
 
 const INK = '#1f2022';
-const GROUND = '#e7dccb';
+const BACKGROUND = '#e7dccb';
 
 type Part = ReturnType<typeof part>;
 
@@ -20,7 +20,7 @@ const sizes = Object.entries({ 36: '48', 38: '48', 40: '54' });
 const shirt = {
   id: 'shirt',
   title: 'Linen shirt',
-  image: samplePicture(GROUND),
+  image: sampleImage(BACKGROUND),
   options: [{ name: 'Size', values: sizes.map(([value]) => ({ value })) }],
   variants: sizes.map(([value, price]) => ({ optionValues: [{ name: 'Size', value }], price })),
 };
@@ -33,7 +33,7 @@ const dataSources = {
 };
 const commerceDataSource = { selectedSource: 'shop', id: { value: 'shirt' } };
 
-const isChosen = bind('{{ $(ProductZone).selectedOptions.Size | onError :"" | isEqualTo :$this.value }}');
+const isSelected = bind('{{ $(ProductZone).selectedOptions.Size | onError :"" | isEqualTo :$this.value }}');
 const pill = (condition: object, color: string, backgroundColor: string) =>
   part(
     'SerializableView',
@@ -71,8 +71,8 @@ const layout = part(
         part(
           'SelectOptionTrigger',
           { name: 'Size', style: { paddingRight: 12 }, value: bind('{{ $this.value }}') },
-          pill({ if: isChosen }, '#fff', INK),
-          pill({ else: isChosen }, INK, '#fff'),
+          pill({ if: isSelected }, '#fff', INK),
+          pill({ else: isSelected }, INK, '#fff'),
         ),
       ),
       row(

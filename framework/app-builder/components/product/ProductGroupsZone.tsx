@@ -23,15 +23,15 @@ function ProductGroupsProvider({
   data,
   dataSource,
 }: PropsWithChildren<{ data: unknown; dataSource: unknown }>) {
-  const answer = isObject(data) ? data : {};
+  const response = isObject(data) ? data : {};
   // Sources give the groups as a list, or as a record by their names.
-  const groups = Object.values(answer.groups ?? {}).filter(isObject);
+  const groups = Object.values(response.groups ?? {}).filter(isObject);
   return (
     <ZoneContent
       items={groups.map((group) => ({ ...group, __type: 'product-group', dataSource }))}
       status="success"
       tags={TAGS}
-      value={{ ...answer, loading: false }}
+      value={{ ...response, loading: false }}
     >
       {children}
     </ZoneContent>

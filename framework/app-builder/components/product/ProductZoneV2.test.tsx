@@ -30,9 +30,9 @@ function createStore() {
 const INK = 'kiln-scented-candle-ink';
 const SAGE = 'kiln-scented-candle-sage';
 
-test('the chosen size sets the price and goes into the bag, and is forgotten when no zone shows the product', async () => {
+test('the selected size sets the price and goes into the bag, and is forgotten when no zone shows the product', async () => {
   const store = createStore();
-  const draw = (productId?: string, isShownTwice = false, key = 'first') => (
+  const createUi = (productId?: string, isShownTwice = false, key = 'first') => (
     <StoreProvider store={store}>
       <CartZone>
         <SerializableText
@@ -60,7 +60,7 @@ test('the chosen size sets the price and goes into the bag, and is forgotten whe
       {isShownTwice && <ProductZoneV2 productId={productId} />}
     </StoreProvider>
   );
-  const { rerender } = await render(draw(INK));
+  const { rerender } = await render(createUi(INK));
   expect(screen.getByText('loading')).toBeOnTheScreen();
   await act(() => store.dispatch(integrationActionCreators.setImplementation.create(shopifyContainer)));
   await screen.findByText('45 dollars');
@@ -68,15 +68,15 @@ test('the chosen size sets the price and goes into the bag, and is forgotten whe
   await screen.findByText('68 dollars');
   fireEvent.press(screen.getByText('Add to bag'));
   await screen.findByText('In the bag: 300 g');
-  await rerender(draw(INK, true));
-  await rerender(draw(INK));
-  await rerender(draw(INK, false, 'in its place'));
+  await rerender(createUi(INK, true));
+  await rerender(createUi(INK));
+  await rerender(createUi(INK, false, 'in its place'));
   expect(screen.getByText('68 dollars')).toBeOnTheScreen();
 
-  await rerender(draw(SAGE));
+  await rerender(createUi(SAGE));
   await screen.findByText('27 dollars');
-  await rerender(draw());
+  await rerender(createUi());
   expect(screen.getByText('no product')).toBeOnTheScreen();
-  await rerender(draw(INK));
+  await rerender(createUi(INK));
   await screen.findByText('45 dollars');
 });

@@ -45,7 +45,7 @@ const zoneCounts = new WeakMap<object, number>();
 
 /**
  * Lets a shopper who comes back to a product choose its options again. The choice stays for as long as any zone shows
- * the product, since a size may be chosen in a part of the page that is then hidden.
+ * the product, since a size may be selected in a part of the page that is then hidden.
  */
 function useForgottenChoice({ instanceId, productId = '' }: Selection): void {
   const { dispatch } = useGlobalStore();

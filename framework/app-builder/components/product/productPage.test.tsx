@@ -27,7 +27,7 @@ beforeAll(async () => {
 });
 
 const text = (words: string, props: object = {}) => part('SerializableText', { ...props, text: bind(words) });
-const chosen = '$(ProductZone).selectedVariants';
+const selected = '$(ProductZone).selectedVariants';
 
 const candle = part(
   'ProductZone',
@@ -37,7 +37,9 @@ const candle = part(
     'SerializableView',
     { slot: 'success' },
     text('{{ $(ProductZone).title }}'),
-    text(`{{ $(ProductZone).quantity }} at \${{ ${chosen}[0].price.value }}, {{ ${chosen}.length }} sizes`),
+    text(
+      `{{ $(ProductZone).quantity }} at \${{ ${selected}[0].price.value }}, {{ ${selected}.length }} sizes`,
+    ),
     part(
       'SerializableRepeater',
       { data: bind('{{ $(ProductZone).options[0].values }}'), type: 'list' },
@@ -72,7 +74,7 @@ function Bag() {
   return null;
 }
 
-test('on a published page the price follows the chosen size, and the bag gets that size and the chosen quantity', async () => {
+test('on a published page the price follows the selected size, and the bag gets that size and the selected quantity', async () => {
   await publishScreen(services, 'candle', page(candle));
   await render(
     <EngagementContext value={{ portalComponents: { bag: Bag } }}>

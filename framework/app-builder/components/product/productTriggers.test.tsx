@@ -17,7 +17,7 @@ import { AddToCartTrigger, IncrementQuantityTrigger, SelectOptionTrigger } from 
 const toVariant = (id: string) => ({ id, optionValues: [{ name: 'サイズ', alias: 'Size', value: id }] });
 const shirt = { id: 'shirt', variants: ['S', 'M'].map(toVariant) };
 
-const draw = (shown: object, triggers: ReactNode) => (
+const render = (shown: object, triggers: ReactNode) => (
   <ProductProvider product={{ ...shown }}>{triggers}</ProductProvider>
 );
 
@@ -34,13 +34,13 @@ test.each([
     expected: { productId: 'shirt', quantity: 2, variantId: 'M' },
   })),
 ])(
-  'the bag gets two shirts of the size $chosen, whatever zone lies between',
+  'the bag gets two shirts of the size $selected, whatever zone lies between',
   async ({ between: Between, chosen, expected }) => {
     const addCartItem = jest.fn(async () => ({ items: [] }));
     await renderPage(
       'cart',
       { shop: { addCartItem, fetchCart: async () => ({ items: [] }) } },
-      draw(
+      render(
         shirt,
         <Between>
           <SerializableView slot="success">
@@ -101,7 +101,7 @@ test.each([
   'a button on %s within another product adds one piece, in its size, of what it belongs to',
   async (_, item, productId) => {
     const addCartItem = jest.fn(async () => ({ items: [] }));
-    await renderPage('cart', { shop: { addCartItem } }, draw(around, repeated(item)));
+    await renderPage('cart', { shop: { addCartItem } }, render(around, repeated(item)));
     expect(screen.getByText('In Shirt')).toBeOnTheScreen();
     for (const label of ['Size', 'Add']) await pressButton(label);
     expect(addCartItem.mock.calls).toEqual([[{ productId, quantity: 1, selectedOptions: { Size: 'M' } }]]);
@@ -114,7 +114,7 @@ test.each([
   ['a size', { id: 'M', title: 'M' }, 2],
   ['the colour on show', { image, price: 400, product: 'shirt' }, 2],
   ['the colour on show, by its id', { image, price: 400, product: OWN_ID }, 2],
-])('with two pieces chosen on the page, a button on %s adds its own choice', async (_, item, quantity) => {
+])('with two pieces selected on the page, a button on %s adds its own choice', async (_, item, quantity) => {
   const addCartItem = jest.fn(async () => ({ items: [] }));
   const page = (
     <>
@@ -122,7 +122,7 @@ test.each([
       {repeated(item)}
     </>
   );
-  await renderPage('cart', { shop: { addCartItem } }, draw(around, page));
+  await renderPage('cart', { shop: { addCartItem } }, render(around, page));
   for (const label of ['More', 'Add']) await pressButton(label);
   expect(addCartItem.mock.calls).toMatchObject([[{ quantity }]]);
 });
@@ -140,7 +140,7 @@ test.each([
   ['a size of another product', [{ id: ofOther, optionValues: [] }], { productId: '', variantId: ofOther }],
   ['a priced size of another product', [{ id: ofOther, price: 400 }], { productId: '', variantId: ofOther }],
 ])(
-  'a button in the row of %s adds this one, though another size is chosen on the page',
+  'a button in the row of %s adds this one, though another size is selected on the page',
   async (_, data, item) => {
     const addCartItem = jest.fn(async () => ({ items: [] }));
     const page = (
@@ -154,7 +154,7 @@ test.each([
       </>
     );
     const shop = { addCartItem, fetchCart: async () => ({ items: [] }) };
-    await renderPage('cart', { shop }, draw({ ...shirt, options: [listed] }, page));
+    await renderPage('cart', { shop }, render({ ...shirt, options: [listed] }, page));
     for (const label of ['M', 'Add']) await pressButton(label);
     expect(addCartItem.mock.calls).toEqual([[item]]);
   },
@@ -167,16 +167,16 @@ test('a button in a zone of the second version adds nothing of the product aroun
       <AddToCartTrigger accessibilityLabel="Add" slot="loading" />
     </ProductZoneV2>
   );
-  await renderPage('cart', { shop: { addCartItem } }, draw(shirt, inner));
+  await renderPage('cart', { shop: { addCartItem } }, render(shirt, inner));
   await pressButton('Add');
   expect(addCartItem.mock.calls).toMatchObject([[{ productId: 'tote' }]]);
 });
 
-test('a button on a colour with a picture, out of the data of a product, adds this product', async () => {
+test('a button on a color with an image, out of the data of a product, adds this product', async () => {
   const addCartItem = jest.fn(async () => ({ items: [] }));
   const red = { id: 'red', image: 'https://cdn.test/red.jpg' };
   const colours = repeated(red, bind('{{ $(ProductZone).swatches }}'));
-  await renderPage('cart', { shop: { addCartItem } }, draw({ id: 'shirt', swatches: [red] }, colours));
+  await renderPage('cart', { shop: { addCartItem } }, render({ id: 'shirt', swatches: [red] }, colours));
   await pressButton('Add');
   expect(addCartItem.mock.calls).toMatchObject([[{ productId: 'shirt' }]]);
 });
@@ -196,12 +196,12 @@ test('outside of any product, the bag is asked for what is listed, and says that
 });
 
 test('on a slow network each size goes into the bag, and only a second tap for the same one is ignored', async () => {
-  const answers: ((cart: object) => void)[] = [];
-  const addCartItem = jest.fn((_item: object) => new Promise((resolve) => answers.push(resolve)));
+  const responses: ((cart: object) => void)[] = [];
+  const addCartItem = jest.fn((_item: object) => new Promise((resolve) => responses.push(resolve)));
   await renderPage(
     'cart',
     { shop: { addCartItem } },
-    draw(
+    render(
       shirt,
       <>
         <SelectOptionTrigger accessibilityLabel="S" name="Size" value="S" />
@@ -212,7 +212,7 @@ test('on a slow network each size goes into the bag, and only a second tap for t
   );
   for (const label of ['S', 'Add', 'Add', 'M', 'Add', 'S', 'Add']) await pressButton(label);
   for (const position of [0, 1]) {
-    answers[position]?.({ items: [] });
+    responses[position]?.({ items: [] });
     await pressButton('S');
   }
   expect(addCartItem.mock.calls).toMatchObject([[{ variantId: 'S' }], [{ variantId: 'M' }]]);
@@ -225,7 +225,7 @@ test('a field within a product belongs to the form around the product', async ()
     'cart',
     {},
     <FormZone>
-      {draw(shirt, <SerializableTextInput defaultValue="Linen" name="cloth" />)}
+      {render(shirt, <SerializableTextInput defaultValue="Linen" name="cloth" />)}
       <SerializableText text={bind('{{ $(Form).values.cloth }} it is')} />
     </FormZone>,
   );

@@ -1,4 +1,4 @@
-import { answered, getLines } from '@framework/app-builder/integrations/testing/drawn';
+import { getLines, waitForResponses } from '@framework/app-builder/integrations/testing/rendered';
 import { bind } from '@framework/app-builder/offered/bind';
 import { SerializableRepeater } from '@framework/app-builder/repeaters/SerializableRepeater';
 import { CategoryZone } from '@framework/app-builder/zones/category/CategoryZone';
@@ -68,14 +68,14 @@ describe.each([
     return { calls, change: (id: string) => rerender(draw(id, sources)) };
   };
 
-  test('asks once for each id, and never shows a late answer for an older id', async () => {
+  test('asks once for each id, and never shows a late response for an older id', async () => {
     const { calls, change } = await start();
     expect(screen.getByText('loading')).toBeOnTheScreen();
     await change('new');
     calls[1]?.answer('New');
-    await answered();
+    await waitForResponses();
     calls[0]?.answer('Old');
-    await answered();
+    await waitForResponses();
     expect(screen.getByText('New')).toBeOnTheScreen();
     await change('newest');
     expect(screen.queryByText('New')).toBeNull();
@@ -87,17 +87,17 @@ describe.each([
     jest.spyOn(console, 'error').mockImplementation();
     const { calls, change } = await start();
     calls[0]?.refuse(new RangeError('offline'));
-    await answered();
+    await waitForResponses();
     expect(screen.getByText(refused)).toBeOnTheScreen();
     await change('new');
     calls[1]?.answer('New');
-    await answered();
+    await waitForResponses();
     expect(screen.getByText('New')).toBeOnTheScreen();
   });
 
   test('shows neither data nor a failure if its source lacks the operation', async () => {
     await render(draw('old', sourcesOf({})));
-    await answered();
+    await waitForResponses();
     expect(getLines()).toEqual(without);
   });
 });
@@ -106,7 +106,7 @@ test.each([
   { answer: { groups: { a: { title: 'Tops' }, b: { title: 'Hats' } } }, expected: ['Tops', 'Hats'] },
   { answer: { groups: [{ title: 'Tops' }] }, expected: ['Tops'] },
   { answer: {}, expected: [] },
-])('a repeater draws the groups of $answer as $expected', async ({ answer, expected }) => {
+])('a repeater renders the groups of $answer as $expected', async ({ answer, expected }) => {
   await render(
     <ProductGroupsZone
       dataSources={sourcesOf({ fetchProductGroups: () => answer })}
@@ -118,7 +118,7 @@ test.each([
       </SerializableRepeater>
     </ProductGroupsZone>,
   );
-  await answered();
+  await waitForResponses();
   expect(getLines()).toEqual(expected);
 });
 
@@ -144,6 +144,6 @@ test.each([
       </SerializableRepeater>
     </ProductListZone>,
   );
-  await answered();
+  await waitForResponses();
   expect(getLines()).toEqual(expected);
 });

@@ -12,7 +12,7 @@ const TAGS = ['EnhancedReviewZone', 'success'];
 type Selection = { instanceId?: string; reviewListId?: string };
 type Query = { limit?: number; page?: number; sortBy?: string };
 
-/** Lets the parts inside read a list of reviews. They are drawn whatever the state of the list is. */
+/** Lets the parts inside read a list of reviews. They are rendered whatever the state of the list is. */
 function ReviewsV2Provider({
   children,
   instanceId,

@@ -1,5 +1,5 @@
 import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/context';
-import { answered, getLines } from '@framework/app-builder/integrations/testing/drawn';
+import { getLines, waitForResponses } from '@framework/app-builder/integrations/testing/rendered';
 import { pressButton, renderPage } from '@framework/app-builder/integrations/testing/renderPage';
 import { bind } from '@framework/app-builder/offered/bind';
 import { SerializableRepeater } from '@framework/app-builder/repeaters/SerializableRepeater';
@@ -21,7 +21,7 @@ describe('the reviews zone of a product', () => {
   const PRODUCT = ['ProductZone', 'success'];
   const start = (source?: object) => {
     const implementation = { applicableTo: 'reviewDataSource', implementation: source, type: 'reviews' };
-    const draw = (product: object) => (
+    const render = (product: object) => (
       <SelectiveContextProvider tags={PRODUCT} value={product}>
         <ReviewsZone
           dataSources={source && { reviews: implementation }}
@@ -39,16 +39,16 @@ describe('the reviews zone of a product', () => {
         </ReviewsZone>
       </SelectiveContextProvider>
     );
-    return draw;
+    return render;
   };
 
   test('fetches the reviews by the product’s id, and the statistics that are kept apart from them', async () => {
     const asked: unknown[] = [];
-    const ask = (answer: (id: string) => unknown) => async (query: { ids: string }) => {
+    const ask = (response: (id: string) => unknown) => async (query: { ids: string }) => {
       asked.push(query);
-      return [answer(query.ids)];
+      return [response(query.ids)];
     };
-    const draw = start({
+    const createUi = start({
       fetchReviewDetails: ask((id) => ({
         reviews: [{ title: 'first' }, { id: 1, title: id }, { title: 'last' }],
         summary: 'Good',
@@ -56,24 +56,24 @@ describe('the reviews zone of a product', () => {
       fetchReviewSummary: ask(() => 'not asked for'),
       fetchReviewStatistics: ask(() => '4.5'),
     });
-    const { rerender } = await render(draw({ id: 'shirt' }));
-    await answered();
+    const { rerender } = await render(createUi({ id: 'shirt' }));
+    await waitForResponses();
     expect(getLines()).toEqual(['Good 4.5', 'last', 'shirt']);
     const query = { ids: 'shirt', page: 0, limit: 3, filter: '5 stars' };
     expect(asked).toEqual([query, query]);
 
-    await rerender(draw({ id: 'shirt', quantity: 2 }));
-    await answered();
+    await rerender(createUi({ id: 'shirt', quantity: 2 }));
+    await waitForResponses();
     expect(asked).toHaveLength(2);
-    await rerender(draw({ id: 'shirt', reviewId: 'all shirts' }));
-    await answered();
+    await rerender(createUi({ id: 'shirt', reviewId: 'all shirts' }));
+    await waitForResponses();
     expect(getLines()).toEqual(['Good 4.5', 'last', 'all shirts']);
   });
 
   test('shows a failure if there are no details', async () => {
     jest.spyOn(console, 'error').mockImplementation();
     await render(start({ fetchReviewDetails: async () => [] })({ id: 'shirt' }));
-    await answered();
+    await waitForResponses();
     expect(getLines()).toEqual(['Details could not be found']);
   });
 
@@ -85,7 +85,7 @@ describe('the reviews zone of a product', () => {
   });
 });
 
-test('a review list is fetched once with the page’s query, and its children are drawn before it arrives', async () => {
+test('a review list is fetched once with the page’s query, and its children are rendered before it arrives', async () => {
   const fetchReviewList = jest.fn(async () => ({ reviews: [{ title: 'Fits' }] }));
   const zone = (
     <ReviewsZoneV2 limit={5} reviewListId="shirt" sortBy="newest">

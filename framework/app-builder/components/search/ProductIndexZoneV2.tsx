@@ -49,7 +49,7 @@ function ProductIndexProvider({
     fetch() {
       if (!index) return;
       const { isChanged, productIndex, selectedRefinements: refinements, selectedSort: sortBy } = index;
-      // An index that has products begins again, with what the shopper has chosen in it since.
+      // An index that has products begins again, with what the shopper has selected in it since.
       if (productIndex.payload) index.replace(createRefetchInput(index));
       else index.fetch(createIndexInput({ ...query, ...(isChanged && { refinements, sortBy }) }));
     },

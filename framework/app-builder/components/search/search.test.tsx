@@ -3,7 +3,7 @@ import type {
   FetchProductResultsInput,
 } from '@framework/app-builder/integrations/search/SearchImplementation';
 import { withKnownCursors } from '@framework/app-builder/integrations/search/withKnownCursors';
-import { answered, reconnect } from '@framework/app-builder/integrations/testing/drawn';
+import { reconnect, waitForResponses } from '@framework/app-builder/integrations/testing/rendered';
 import { startIntegrations } from '@framework/app-builder/integrations/testing/startIntegrations';
 import { bind } from '@framework/app-builder/offered/bind';
 import { StoreProvider } from '@framework/app-builder/store/hooks';
@@ -32,14 +32,14 @@ const idsOf = (products: readonly unknown[]) =>
 
 const Products = () => <Text testID="products">{idsOf(useIterableContext())}</Text>;
 
-const draw = async (implementation: object, page: ReactNode) => {
+const createUi = async (implementation: object, page: ReactNode) => {
   const store = startIntegrations('search', { shop: implementation });
   const within = (children: ReactNode) => <StoreProvider store={store}>{children}</StoreProvider>;
   const { rerender } = render(within(page));
-  await answered();
+  await waitForResponses();
   return (next: ReactNode) => {
     rerender(within(next));
-    return answered();
+    return waitForResponses();
   };
 };
 
@@ -58,7 +58,7 @@ describe('over the storefront', () => {
     const sorted = await find(20, 'TITLE ASC');
     const newest = await find(20, 'CREATED_AT DESC');
     const continued = await find(40, 'TITLE ASC');
-    await draw(
+    await createUi(
       withKnownCursors(openShop()),
       <SearchZone fetchProduct fetchResults term="runner">
         <SerializableView slot="success">
@@ -90,12 +90,12 @@ describe('over the storefront', () => {
     const [sortBy, limit] = ['PRICE DESC', 4];
     const { refinements } = await shop.fetchProductIndex({ id });
     const [size] = refinements.find(({ label }) => label === 'Size')?.values ?? [];
-    const chosen = { sortBy, refinements: size && { [size.refinementGroupId]: [size.value] } };
+    const selected = { sortBy, refinements: size && { [size.refinementGroupId]: [size.value] } };
     const first = await shop.fetchProductIndex({ id, pageData: { limit } });
     const sorted = await shop.fetchProductIndex({ id, pageData: { limit }, sortBy });
-    const narrowed = await shop.fetchProductIndex({ id, pageData: { limit }, ...chosen });
-    const continued = await shop.fetchProductIndex({ id, pageData: { limit: 2 * limit }, ...chosen });
-    await draw(
+    const narrowed = await shop.fetchProductIndex({ id, pageData: { limit }, ...selected });
+    const continued = await shop.fetchProductIndex({ id, pageData: { limit: 2 * limit }, ...selected });
+    await createUi(
       withKnownCursors(openShop()),
       <ProductIndexZoneV2 limit={limit} productIndexDefaultId={id} productIndexId="">
         <SerializableView slot="success">
@@ -134,13 +134,13 @@ describe('over the storefront', () => {
   });
 });
 
-test('lists that could not be sorted come with the connection, in the order that was chosen', async () => {
+test('lists that could not be sorted come with the connection, in the order that was selected', async () => {
   let isOffline = false;
   const fetchList = async ({ sortBy = 'new', ...asked }: { sortBy?: string }) => {
     if (isOffline) throw new Error('offline');
     return { ...asked, products: [{ id: sortBy }], sortingOptions: [{ id: 'new' }, { id: 'cheap' }] };
   };
-  await draw(
+  await createUi(
     { fetchProductIndex: fetchList },
     <ProductIndexZoneV2 productIndexId="boots">
       <SerializableView slot="success">
@@ -153,7 +153,7 @@ test('lists that could not be sorted come with the connection, in the order that
   );
   isOffline = true;
   fireEvent.press(screen.getByText('Cheapest'));
-  await answered();
+  await waitForResponses();
   expect(screen.queryByTestId('products')).toBeNull();
   isOffline = false;
   await reconnect();
@@ -198,10 +198,10 @@ describe('what the page asked for, and the shop does not list among its choices,
           <ProductIndexTrigger accessibilityLabel="More" nextCursor="more" productIndexId="boots" />
         </>
       );
-    const redraw = await draw({ fetchProductIndex }, list(false));
+    const redraw = await createUi({ fetchProductIndex }, list(false));
     const press = async (name: string) => {
       fireEvent.press(screen.getByLabelText(name));
-      await answered();
+      await waitForResponses();
     };
     return { asked, begin: () => redraw(list(true)), press, state };
   };
@@ -255,7 +255,7 @@ describe('a search zone', () => {
         <Text>belongs to no state</Text>
       </SearchZone>
     );
-    const redraw = await draw(source, zone({ fetchBrand: true, term: 'b' }));
+    const redraw = await createUi(source, zone({ fetchBrand: true, term: 'b' }));
     return { asked, change: (settings: ComponentProps<typeof SearchZone>) => redraw(zone(settings)) };
   };
 
@@ -283,14 +283,14 @@ describe('a search zone', () => {
     ['shopper', 'bag'],
   ])('that has failed tries again when the %s is back (searching for "%s")', async (who, term) => {
     let isOffline = false;
-    const answer = async <T,>(found: T) => {
+    const response = async <T,>(found: T) => {
       if (isOffline) throw new Error('offline');
       return found;
     };
     const source = {
       fetchProductResults: ({ searchTerm }: { searchTerm: string }) =>
-        answer({ products: [{ id: `results for "${searchTerm}"` }], searchTerm }),
-      fetchProductSuggestions: (id: string) => answer([{ id }]),
+        response({ products: [{ id: `results for "${searchTerm}"` }], searchTerm }),
+      fetchProductSuggestions: (id: string) => response([{ id }]),
     };
     const zone = (typed: string) => (
       <SearchZone fetchProduct fetchResults term={typed}>
@@ -299,7 +299,7 @@ describe('a search zone', () => {
         </SerializableView>
       </SearchZone>
     );
-    const redraw = await draw(source, zone('boot'));
+    const redraw = await createUi(source, zone('boot'));
     isOffline = true;
     await redraw(zone(term));
     expect(screen.queryByTestId('products')).toBeNull();
@@ -315,7 +315,7 @@ describe('a search zone', () => {
       asked.push({ pageData, searchTerm });
       return { products: [{ id: searchTerm }], searchTerm };
     };
-    await draw(
+    await createUi(
       { fetchProductResults },
       <SearchZone fetchResults term="boot">
         <SerializableView slot="success">
@@ -327,7 +327,7 @@ describe('a search zone', () => {
       </SearchZone>,
     );
     fireEvent.press(screen.getByText('Bags'));
-    await answered();
+    await waitForResponses();
     expect(screen.getByTestId('products')).toHaveTextContent('bag');
     expect(asked).toEqual(['boot', 'bag'].map((searchTerm) => ({ pageData: {}, searchTerm })));
   });

@@ -34,9 +34,9 @@ const fetches: Readonly<Record<Kind, Fetch>> = {
   productSuggestions: (component, term) => component.fetchProductSuggestions(term),
   querySuggestions: (component, term) => component.fetchQuerySuggestions(term),
   searchResults(component, searchTerm) {
-    // The order and the filters that were chosen for one term do not hold for the next.
-    const chosen = component.asked?.searchTerm === searchTerm && createRefetchInput(component);
-    component.fetchProductResults({ ...chosen, searchTerm });
+    // The order and the filters that were selected for one term do not hold for the next.
+    const selected = component.asked?.searchTerm === searchTerm && createRefetchInput(component);
+    component.fetchProductResults({ ...selected, searchTerm });
   },
 };
 
@@ -66,7 +66,7 @@ function getLoadingState(component: SearchComponentFacade | undefined) {
   return states.find((state) => statuses.includes(state)) ?? 'success';
 }
 
-/** Keeps the term of a search box the same as the zone's, and gives the suggestions and results for it. */
+/** Keeps the term of a search box the same as the zone's, and returns the suggestions and results for it. */
 export function useSearchProviderLogic({
   fetchBrand = false,
   fetchCategory = false,

@@ -7,7 +7,7 @@ import { PartView } from '../PartView';
 
 type Props = CommonProps & { numberOfTabs?: number };
 
-/** Keeps which tab is on show, for the triggers and tabs inside. */
+/** Keeps which tab is visible, for the triggers and tabs inside. */
 function BaseTabZone({ children, numberOfTabs = 1, ...view }: Props) {
   // An expression that fails gives 0.
   const tabCount = Math.max(numberOfTabs, 1);

@@ -1,5 +1,5 @@
 import '@tests/phone/renderer';
-import { drawOnPhone, layOut, listHeard, moveFinger } from '@tests/phone/renderer';
+import { layOut, listHeard, moveFinger, renderOnPhone } from '@tests/phone/renderer';
 import { SerializableText } from '../primitives/SerializableText';
 import { SerializableView } from '../primitives/SerializableView';
 import { TabContainer } from './TabContainer';
@@ -7,8 +7,8 @@ import { TabTrigger } from './TabTrigger';
 import { TabView } from './TabView';
 import { TabZone } from './TabZone';
 
-test('a screen reader finds the tab on show, wherever it lies in the container, and no other', () => {
-  const draw = (isCottonThere: boolean) => (
+test('a screen reader finds the visible tab, wherever it lies in the container, and no other', () => {
+  const render = (isCottonThere: boolean) => (
     <TabZone numberOfTabs={2}>
       <TabTrigger tabID={2}>
         <SerializableText text="Second" />
@@ -30,11 +30,11 @@ test('a screen reader finds the tab on show, wherever it lies in the container, 
       </TabContainer>
     </TabZone>
   );
-  drawOnPhone(draw(false));
+  renderOnPhone(render(false));
   layOut();
   expect(listHeard()).toEqual(['Second', 'Linen breathes']);
   moveFinger('Second', [0, 0]);
   expect(listHeard()).toEqual(['Second', 'Wool warms']);
-  drawOnPhone(draw(true));
+  renderOnPhone(render(true));
   expect(listHeard()).toEqual(['Second', 'Linen breathes']);
 });

@@ -1,13 +1,13 @@
 import { screen } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
 
-type Drawn = ReturnType<typeof screen.toJSON> | string;
+type Rendered = ReturnType<typeof screen.toJSON> | string;
 
-function collect(drawn: Drawn): unknown[] {
-  if (!drawn || typeof drawn === 'string') return [];
-  if (Array.isArray(drawn)) return drawn.flatMap(collect);
-  return [StyleSheet.flatten(drawn.props.style), ...(drawn.children ?? []).flatMap(collect)];
+function collect(rendered: Rendered): unknown[] {
+  if (!rendered || typeof rendered === 'string') return [];
+  if (Array.isArray(rendered)) return rendered.flatMap(collect);
+  return [StyleSheet.flatten(rendered.props.style), ...(rendered.children ?? []).flatMap(collect)];
 }
 
-/** The styles of all elements that are drawn, from the outside inwards. */
+/** The styles of all elements that are rendered, from the outside inwards. */
 export const getStyles = (): unknown[] => collect(screen.toJSON());

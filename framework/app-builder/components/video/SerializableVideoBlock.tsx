@@ -1,6 +1,6 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { resizeMode } from '@framework/engagement/blocks/fields';
-import { FilmPlayer } from '@framework/engagement/blocks/video/FilmPlayer';
+import { VideoPlayer } from '@framework/engagement/blocks/video/VideoPlayer';
 import { env } from '@framework/env/env';
 import { fieldsOf, text } from '@framework/guards/readers';
 import { WebPage } from '@framework/web-page/WebPage';
@@ -9,49 +9,49 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useReducedMotion } from 'react-native-reanimated';
 import type { CommonProps } from '../commonProps';
 import { WebViewFailure } from '../web/WebViewStatus';
-import { convertUrlToEmbed, isEmbedded } from './embedAddress';
+import { convertUrlToEmbed, isEmbedded } from './embedUrl';
 
 type Props = Omit<CommonProps, 'children' | 'dataSet' | 'nativeID'> & {
   source?: { uri?: string };
-  /** The ratio of the film's width to its height. */
+  /** The ratio of the video's width to its height. */
   ratio?: number;
   autoPlay?: boolean;
   muted?: boolean;
   repeat?: boolean;
   resizeMode?: ResizeMode;
-  /** Whether the film fills the screen when it is pressed. */
+  /** Whether the video fills the screen when it is pressed. */
   fullscreen?: boolean;
 };
 
-/** Whether a length of the film's box leaves room for a film. A missing length does. */
+/** Whether a length of the video's box leaves room for a video. A missing length does. */
 function isRoom(length: unknown): boolean {
   if (typeof length === 'string') return Number.parseInt(length, 10) > 0;
   return typeof length !== 'number' || length > 0;
 }
 
-function BaseSerializableVideoBlock({ ratio, source, style, ...film }: Props) {
+function BaseSerializableVideoBlock({ ratio, source, style, ...video }: Props) {
   const { width } = useWindowDimensions();
   const box = StyleSheet.flatten(style) ?? {};
   const height = ratio ? width / ratio : (box.height ?? 200);
   const isShown = [height, box.maxHeight, box.maxWidth].every(isRoom) && box.display !== 'none';
   return (
     <View style={[box, { height, width }]}>
-      {isShown && source?.uri && <Film {...film} address={source.uri} />}
+      {isShown && source?.uri && <Video {...video} url={source.uri} />}
     </View>
   );
 }
 
-function Film(props: Omit<Props, 'ratio' | 'source' | 'style'> & { address: string }) {
-  const { address, autoPlay = false, fullscreen, muted = false, repeat, resizeMode, ...view } = props;
+function Video(props: Omit<Props, 'ratio' | 'source' | 'style'> & { url: string }) {
+  const { url, autoPlay = false, fullscreen, muted = false, repeat, resizeMode, ...view } = props;
   const isCalm = useReducedMotion();
-  if (isEmbedded(address)) {
+  if (isEmbedded(url)) {
     const playsByItself = autoPlay && !isCalm;
-    const page = convertUrlToEmbed(address, { autoPlay: playsByItself, muted });
+    const page = convertUrlToEmbed(url, { autoPlay: playsByItself, muted });
     // Players refuse to play on a page that does not say which site it belongs to.
     return (
       page && (
         <WebPage
-          address={page}
+          url={page}
           failure={WebViewFailure}
           headers={{ Referer: env.corla.baseUrl.US }}
           playsByItself={playsByItself}
@@ -59,11 +59,11 @@ function Film(props: Omit<Props, 'ratio' | 'source' | 'style'> & { address: stri
       )
     );
   }
-  if (!address.includes('https://')) return null;
+  if (!url.includes('https://')) return null;
   return (
     <View {...view} style={StyleSheet.absoluteFill}>
-      <FilmPlayer
-        address={address}
+      <VideoPlayer
+        url={url}
         autoPlay={autoPlay}
         fullscreen={fullscreen}
         isPartOfCard={false}

@@ -4,23 +4,23 @@ import { useFetched } from '@framework/app-builder/zones/shared/useFetched';
 import { eachOf, fieldsOf, text, textsOf } from '@framework/guards/readers';
 import { WebPage } from '@framework/web-page/WebPage';
 import type { WebViewHandle, WebViewNavigation } from '@platform/media/webView.types';
-import { toReachableAddress } from '@platform/network/reachableAddress';
+import { toReachableUrl } from '@platform/network/reachableUrl';
 import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import type { CommonProps } from '../commonProps';
 import { PartView } from '../PartView';
-import { toReported } from './allowedAddresses';
+import { toReported } from './allowedUrls';
 import { blockOnHosts } from './blockOnHosts';
 import { useVisits, type VisitRules } from './useVisits';
 import { WebViewFailure } from './WebViewStatus';
 
 /**
- * Turns the address of a local service into that of the public site for which the service stands in. Published pages
- * are built with the public addresses.
+ * Turns the URL of a local service into that of the public site for which the service stands in. Published pages are
+ * built with the public URLs.
  */
-function toPublicAddress(address: string, site = ''): string {
+function toPublicAddress(url: string, site = ''): string {
   const [origin = ''] = /^https:\/\/[^/]+/.exec(site) ?? [];
-  const reached = toReachableAddress(origin);
-  return address.startsWith(reached) ? origin + address.slice(reached.length) : address;
+  const reached = toReachableUrl(origin);
+  return url.startsWith(reached) ? origin + url.slice(reached.length) : url;
 }
 
 type Props = Omit<CommonProps, 'children'> &
@@ -39,7 +39,7 @@ const blockOnPrivateHosts = async (script: string): Promise<string> => {
   return shop ? blockOnHosts(await shop.getPrivateHosts(), script) : script;
 };
 
-/** Shows pages of the web. Links lead only to the addresses that the page allows. */
+/** Shows pages of the web. Links lead only to the URLs that the page allows. */
 function BaseSerializableWebView({
   domainWhiteList,
   ignoreWebViewRedirects,
@@ -77,7 +77,7 @@ function BaseSerializableWebView({
     <PartView {...view}>
       {address && isReady && (
         <WebPage
-          address={address}
+          url={address}
           failure={WebViewFailure}
           onNavigation={check}
           ref={page}

@@ -15,18 +15,18 @@ type Props = Omit<CommonProps, 'children'> & {
   instanceId?: string;
 };
 
-type Checkout = { readonly address: string; readonly cartId?: string; readonly contents: string };
+type Checkout = { readonly url: string; readonly cartId?: string; readonly contents: string };
 
 /**
- * The address at which a cart is paid for, and the cart's contents. The cart's total is left out of these, since the
+ * The URL at which a cart is paid for, and the cart's contents. The cart's total is left out of these, since the
  * shopper may change taxes and delivery while they pay.
  */
 function findCheckout(cart: Partial<CommerceCart> = {}): Checkout | undefined {
-  const { id: cartId, items = [], webviewCheckoutUrl: address } = cart;
-  // An address of another kind could run code within the app.
-  if (typeof address !== 'string' || !/^https?:\/\//.test(address)) return undefined;
+  const { id: cartId, items = [], webviewCheckoutUrl: url } = cart;
+  // A URL of another kind could run code within the app.
+  if (typeof url !== 'string' || !/^https?:\/\//.test(url)) return undefined;
   const lines = items.map(({ id, quantity, totalPrice, variant }) => [id, variant?.id, quantity, totalPrice]);
-  return { address, cartId, contents: JSON.stringify([address, lines]) };
+  return { url, cartId, contents: JSON.stringify([url, lines]) };
 }
 
 /**
@@ -36,21 +36,21 @@ function findCheckout(cart: Partial<CommerceCart> = {}): Checkout | undefined {
 function usePreparedCheckout(instance: ReturnType<ReturnType<typeof useCart>['getCartInstance']>) {
   const { cart, checkout } = instance ?? {};
   const wanted = findCheckout(cart?.payload)?.contents;
-  const [former, setFormer] = useState<CommerceCart>();
-  const prepared = checkout?.payload === former ? undefined : findCheckout(checkout?.payload);
+  const [previous, setPrevious] = useState<CommerceCart>();
+  const prepared = checkout?.payload === previous ? undefined : findCheckout(checkout?.payload);
   const follow = useEffectEvent((contents?: string, preparedContents?: string) => {
     const isSettled = checkout?.status === 'idle' || checkout?.status === 'success';
     if (contents && isSettled && contents !== preparedContents) instance?.prepareCheckout();
   });
   useEffect(() => follow(wanted, prepared?.contents), [wanted, prepared?.contents]);
   // The checkout ends with its customer.
-  const leave = useEffectEvent(() => setFormer(checkout?.payload));
+  const leave = useEffectEvent(() => setPrevious(checkout?.payload));
   useEffect(() => findPageShop()?.onChange(() => leave()), []);
   return { failure: checkout?.status === 'failure' ? String(checkout.failure) : undefined, prepared };
 }
 
 /**
- * Shows the shop's page at which the cart is paid for, once the cart is there. The page is loaded anew when the
+ * Shows the shop's page at which the cart is paid for, once the cart is there. The page is loaded again when the
  * contents of the cart change.
  */
 function BaseWebViewCheckout({ instanceId, ...view }: Props) {
@@ -74,17 +74,17 @@ function BaseWebViewCheckout({ instanceId, ...view }: Props) {
   };
   return (
     <View {...view}>
-      <Page address={prepared.address} key={prepared.contents} onNavigation={follow} />
+      <Page url={prepared.url} key={prepared.contents} onNavigation={follow} />
     </View>
   );
 }
 
-function Page({ address, onNavigation }: Pick<WebViewProps, 'address' | 'onNavigation'>) {
+function Page({ url, onNavigation }: Pick<WebViewProps, 'url' | 'onNavigation'>) {
   const [hasLoaded, setLoaded] = useState(false);
   return (
     <>
       <WebPage
-        address={address}
+        url={url}
         failure={WebViewFailure}
         keepsLinks
         onLoadEnd={() => setLoaded(true)}

@@ -1,4 +1,4 @@
-// Gives the frame of a web view a window to listen to.
+// Returns the frame of a web view a window to listen to.
 import '@/navigation/testing/page';
 import { useCart } from '@framework/app-builder/integrations/cart/cartHooks';
 import { provideShop } from '@framework/app-builder/integrations/testing/provideShop';
@@ -11,7 +11,7 @@ import { act, render, screen, waitFor } from '@testing-library/react-native';
 import Big from 'big.js';
 import type { ComponentProps } from 'react';
 import { Text } from 'react-native';
-import { isAllowed } from './allowedAddresses';
+import { isAllowed } from './allowedUrls';
 import { SerializableWebView } from './SerializableWebView';
 import { WebViewCheckout } from './WebViewCheckout';
 
@@ -36,8 +36,8 @@ test.each([
   [{ domainWhiteList: ['https://www.*/help/help'] }, site, false],
   [{ domainWhiteList: [''], targetUrl: site }, site, false],
   [{ domainWhiteList: ['*a*a*a*a*a*a*a*a!'] }, `https://elsewhere.test/${'a'.repeat(200)}`, false],
-])('with %j, the address %s is allowed: %s', (rules, address, allowed) => {
-  expect(isAllowed(address, rules)).toBe(allowed);
+])('with %j, the URL %s is allowed: %s', (rules, url, allowed) => {
+  expect(isAllowed(url, rules)).toBe(allowed);
 });
 
 async function open(props: ComponentProps<typeof SerializableWebView>) {
@@ -58,16 +58,16 @@ async function open(props: ComponentProps<typeof SerializableWebView>) {
   };
 }
 
-test('links lead only to allowed addresses, and special addresses open a route of the app', async () => {
+test('links lead only to allowed URLs, and special URLs open a route of the app', async () => {
   const done = `${site}/done`;
   const { follow, getCalls, routes } = await open({
     specialUrls: [{ captureUrl: done.replace('www', 'WWW'), redirectUrl: '/thanks' }],
     targetUrl: site,
   });
   const error = jest.spyOn(console, 'error').mockImplementation();
-  const addresses = [`${site}/a`, 'https://other.test/', 'mailto:a@corla.test', done, 'javascript:alert(1)'];
+  const urls = [`${site}/a`, 'https://other.test/', 'mailto:a@corla.test', done, 'javascript:alert(1)'];
   const followed = [];
-  for (const address of addresses) followed.push(await follow(address));
+  for (const url of urls) followed.push(await follow(url));
   expect(followed).toEqual([true, false, false, false, false]);
   expect(getCalls('openUrl')).toEqual(['https://other.test/', 'mailto:a@corla.test']);
   expect(error).toHaveBeenCalledTimes(1);
@@ -126,7 +126,7 @@ test('a page’s script does not run where customers sign in, nor anywhere while
   expect(await findScript()).toBeUndefined();
 });
 
-test('the checkout loads anew when the bag has other contents, but not while the same bag is paid for', async () => {
+test('the checkout loads again when the bag has other contents, but not while the same bag is paid for', async () => {
   const noteOrder = jest.fn();
   provideShop({ noteOrder });
   const webviewCheckoutUrl = 'https://shop.test/pay';

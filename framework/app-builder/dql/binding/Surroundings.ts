@@ -6,7 +6,7 @@ const NOTHING: ResolverContext = { contexts: [], tags: [] };
 
 /**
  * The values that are published around a component, for the expressions inside. The object stays the same while its
- * values change, so that no component is drawn again because of it.
+ * values change, so that no component is rendered again because of it.
  */
 export class Surroundings {
   private readonly followers = new Set<() => void>();
@@ -16,7 +16,8 @@ export class Surroundings {
   constructor(private readonly outer?: Surroundings) {}
 
   /**
-   * Sets the value that is read from now on. Components that were drawn with an older value learn of it by `announce`.
+   * Sets the value that is read from now on. Components that were rendered with an older value learn of it by
+   * `announce`.
    */
   publish(published: Published): void {
     this.published = published;
@@ -27,7 +28,7 @@ export class Surroundings {
     for (const follower of [...this.followers]) follower();
   }
 
-  /** Gives the same record until one of its values is published anew. */
+  /** Returns the same record until one of its values is published again. */
   read(): ResolverContext {
     const { published } = this;
     const outside = this.outer?.read() ?? NOTHING;

@@ -92,9 +92,9 @@ type Bindable<P, B> = {
         ? P[K] | { readonly [E in keyof P[K]]: P[K][E] | DqlExpression }
         : P[K];
 } & {
-  /** The component is drawn only if this value is truthy. */
+  /** The component is rendered only if this value is truthy. */
   if?: unknown;
-  /** Without an `if`, the component is drawn only if this value is falsy. */
+  /** Without an `if`, the component is rendered only if this value is falsy. */
   else?: unknown;
   /** The slot of the surrounding part in which the component is shown. */
   slot?: string;

@@ -49,7 +49,7 @@ const ann = {
   zero: 0,
   zeroText: '0',
 };
-const drawn = (part: ReactNode) =>
+const rendered = (part: ReactNode) =>
   render(<SelectiveContextProvider value={ann}>{part}</SelectiveContextProvider>);
 
 test.each<[string, Parameters<typeof Bound>[0], Props]>([
@@ -86,13 +86,13 @@ test.each<[string, Parameters<typeof Bound>[0], Props]>([
   ],
   ['expression for an unbound prop', { text: 'a', ...{ numberOfLines: bind('{{ zero }}') } }, { text: 'a' }],
 ])('a component gets the props of a page: %s', async (_, props, expected) => {
-  drawn(<Bound {...props} />);
+  rendered(<Bound {...props} />);
   expect(given).toHaveBeenLastCalledWith(expected);
 });
 
 test('a broken expression from outside leaves only its own prop empty', () => {
   const broken = JSON.parse('[{"_tag":"MergeField","pipes":[{"name":"x"}],"value":{"paths":7}}]');
-  drawn(<Bound rating={broken} text={broken} />);
+  rendered(<Bound rating={broken} text={broken} />);
   expect(given).toHaveBeenLastCalledWith({ rating: 0, text: '' });
 });
 
@@ -105,10 +105,10 @@ test.each([
   [undefined, '{{ empty }}', true],
   [undefined, '{{ gone }}', false],
   ['{{ name }}', '{{ name }}', true],
-])('a component with if %s and else %s is drawn: %s', (condition, otherwise, isDrawn) => {
+])('a component with if %s and else %s is rendered: %s', (condition, otherwise, isRendered) => {
   const conditions = { if: condition ? bind(condition) : null, else: otherwise && bind(otherwise) };
-  drawn(<Bound {...conditions} />);
-  expect(given).toHaveBeenCalledTimes(isDrawn ? 1 : 0);
+  rendered(<Bound {...conditions} />);
+  expect(given).toHaveBeenCalledTimes(isRendered ? 1 : 0);
 });
 
 test('a new value redraws only the parts that read it, and new parts read it at once', () => {

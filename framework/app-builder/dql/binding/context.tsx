@@ -31,8 +31,8 @@ export function SelectiveContextProvider({
   const outer = useContext(SurroundingsContext);
   const [surroundings] = useState(() => new Surroundings(outer));
   const published = useMemo(() => ({ tags, value }), [tags, value]);
-  // Components that are drawn along with this one read the new value at once. All others learn of it before anything is
-  // shown.
+  // Components that are rendered along with this one read the new value at once. All others learn of it before anything
+  // is shown.
   surroundings.publish(published);
   useLayoutEffect(() => surroundings.announce(published), [published, surroundings]);
   return <SurroundingsContext value={surroundings}>{children}</SurroundingsContext>;
@@ -44,7 +44,7 @@ type Value = Result<unknown, string>;
 const isSame = (one: Value, other?: Value): boolean =>
   other !== undefined && (isOk(one) ? isOk(other) && Object.is(one.ok, other.ok) : !isOk(other));
 
-/** Gives the same record for as long as the values at the roots stay the same, whatever else changes. */
+/** Returns the same record for as long as the values at the roots stay the same, whatever else changes. */
 function whileSame(roots: readonly ScopeWithPath[]): (record: ResolverContext) => ResolverContext {
   const evaluate = evaluateDataRoots(roots);
   let last: { latest: ResolverContext; given: ResolverContext; values: readonly Value[] } | undefined;
@@ -63,8 +63,8 @@ function whileSame(roots: readonly ScopeWithPath[]): (record: ResolverContext) =
 const leaveNothing = () => {};
 
 /**
- * The values with which a component's expressions are evaluated. The component is drawn again only when a value at the
- * given roots changes.
+ * The values with which a component's expressions are evaluated. The component is rendered again only when a value at
+ * the given roots changes.
  */
 export function useSelectiveContext(dataRoots: readonly ScopeWithPath[]): ResolverContext {
   const surroundings = useContext(SurroundingsContext);

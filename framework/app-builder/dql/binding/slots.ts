@@ -12,7 +12,7 @@ const slotOfPart = ({ object }: Record<string, unknown>): unknown =>
 /** One slot, or several whose children are shown together. */
 type Slots = string | readonly string[];
 
-/** Gives the children that belong to a slot, or without a slot the children that belong to none. */
+/** Returns the children that belong to a slot, or without a slot the children that belong to none. */
 export function getChildrenWithSlot(
   children: ReactNode,
   slot?: Slots,
@@ -27,11 +27,11 @@ export function getChildrenWithSlot(
     });
 }
 
-/** Gives the children for a state. While more is loading, those for "success" stay on show. */
+/** Returns the children for a state. While more is loading, those for "success" stay visible. */
 export const getChildrenWithLoadingState = (children: ReactNode, status?: Slots): ReactElement[] =>
   getChildrenWithSlot(children, status === 'loading-more' ? 'success' : status);
 
-/** Gives the children for the state of a record. A record that does not exist counts as a failure. */
+/** Returns the children for the state of a record. A record that does not exist counts as a failure. */
 export const useChildrenWithLoadingState = <I>({
   children,
   instance,

@@ -20,7 +20,7 @@ function resolveEntry(entry: unknown, context: ResolverContext): unknown {
   return isOk(value) ? toText(value.ok) : undefined;
 }
 
-/** Gives a record with the text of each expression in it. An expression that fails leaves its key without a value. */
+/** Returns a record with the text of each expression in it. An expression that fails leaves its key without a value. */
 export function useParseDqlRecord(record: Entries | undefined): Entries | undefined {
   const context = useSelectiveContext(
     Object.values(record ?? {})

@@ -1,7 +1,7 @@
 import type { ParameterDescriptor, ParameterGuard, PipeDefinition } from './PipeDefinition';
 
 /** The texts that explain a pipe, as functions that make several similar pipes take them. */
-export type PipeFacts = Pick<
+export type PipeDocs = Pick<
   PipeDefinition,
   'identifier' | 'aliases' | 'operator' | 'description' | 'example'
 >;

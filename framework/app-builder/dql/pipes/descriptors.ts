@@ -4,7 +4,7 @@ import { outputToString } from './outputToString';
 /** A type that can be checked at run time. Authors of pages are shown its text form. */
 export type TypeDescriptor<T = unknown> = {
   guard(value: unknown): value is T;
-  /** Gives the value back, or throws an error that says what is wrong with it. */
+  /** Returns the value back, or throws an error that says what is wrong with it. */
   check(value: unknown): T;
   toString(): string;
 };

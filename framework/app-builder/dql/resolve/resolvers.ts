@@ -18,7 +18,7 @@ export const makeResolver =
     );
   };
 
-/** Gives the value of an expression's first token. */
+/** Returns the value of an expression's first token. */
 export const resolveToData =
   () =>
   ([first = fail('The expression is empty')]: readonly Resolved[]): Resolved =>

@@ -37,7 +37,7 @@ export class Cursor {
     return found;
   }
 
-  /** Gives the text before the next such symbol, and moves behind the symbol. */
+  /** Returns the text before the next such symbol, and moves behind the symbol. */
   takeUntil(symbol: string): string {
     const end = this.text.indexOf(symbol, this.position);
     if (end < 0) this.miss(symbol);
@@ -46,7 +46,7 @@ export class Cursor {
     return taken;
   }
 
-  /** Gives the text before the next "{{" group, or all the rest. */
+  /** Returns the text before the next "{{" group, or all the rest. */
   takeText(): string {
     const { position, text } = this;
     let end = text.indexOf('{{', position);

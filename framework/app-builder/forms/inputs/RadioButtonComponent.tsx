@@ -8,7 +8,7 @@ import { FormRadioSelect } from '../formActions';
 import { colorPalatte } from './colorPalatte';
 
 type Props = Omit<CommonProps, 'style'> & {
-  /** The style of the button, with the colours of its ring. The ring takes its corners from the button. */
+  /** The style of the button, with the colors of its ring. The ring takes its corners from the button. */
   style?: ViewStyle & { buttonColor?: ColorValue; selectedButtonColor?: ColorValue };
   value?: string;
   selected?: boolean;

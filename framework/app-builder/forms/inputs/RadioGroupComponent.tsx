@@ -40,7 +40,7 @@ const TAGS = ['RadioGroup'];
 
 const hasNoRules = () => undefined;
 
-/** Offers options, and puts the chosen one into the form. The radio buttons inside draw the options. */
+/** Offers options, and puts the selected one into the form. The radio buttons inside draw the options. */
 function BaseRadioGroup({ children, defaultValue = '', name = '', values = emptyArray, ...view }: Props) {
   const register = useActionCreator(FormRegister);
   const unregister = useActionCreator(FormUnregister);

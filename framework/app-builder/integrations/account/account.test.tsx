@@ -36,7 +36,7 @@ const june = { email: LOGIN.username };
 
 /** A source whose calls end when the test answers them. */
 function createSource() {
-  const waiting: { operation: string; input: unknown; resolve: (answer: unknown) => void }[] = [];
+  const waiting: { operation: string; input: unknown; resolve: (response: unknown) => void }[] = [];
   const offer = (source: string, ...names: string[]) =>
     Object.fromEntries(
       names.map((name) => [
@@ -53,12 +53,12 @@ function createSource() {
       paymentMethods: offer('paymentMethods', 'create', 'destroy', 'fetchMany'),
     },
     asked: () => waiting.map(({ input, operation }) => [operation, input]),
-    answer(operation: string, answer: unknown) {
+    answer(operation: string, response: unknown) {
       const [call] = waiting.splice(
         waiting.findIndex((each) => each.operation === operation),
         1,
       );
-      call?.resolve(answer);
+      call?.resolve(response);
     },
   };
 }
@@ -118,7 +118,7 @@ test('a login fetches the new customer’s account, and removes the data of the 
 });
 
 test.each(['logout', 'destroy'] as const)(
-  'after a %s the customer’s data are gone, and late answers don’t bring them back',
+  'after a %s the customer’s data are gone, and late responses don’t bring them back',
   async (leave) => {
     const { answer, source } = createSource();
     const { after } = await renderDomainHook('account', { shop: source }, useQuietly);

@@ -59,7 +59,7 @@ const brings = <T>(when: Recognisable<T>, call: (asked: T) => Account | Promise<
   data.answers({ when, call, toPayload: (account) => account, droppedBy: customerLeft });
 
 const leavesAsIs = <T>(when: Recognisable<T>, call: (asked: T) => unknown) =>
-  data.answers({ when, call, toPayload: (_answer, current) => current, droppedBy: customerLeft });
+  data.answers({ when, call, toPayload: (_response, current) => current, droppedBy: customerLeft });
 
 type Ending = InstanceArguments<AccountSource>;
 
@@ -88,7 +88,7 @@ export const accountBehaviours: readonly Behaviour<AsyncState<Account>>[] = [
     when: actions.login,
     call: ({ input, instance }) => instance.login(input),
     toPayload: () => undefined,
-    // The data on show may belong to another customer, who need not have signed out.
+    // The visible data may belong to another customer, who need not have signed out.
     followedBy: ({ wasSuccess }, account) =>
       wasSuccess ? [customerLeft.bind(account).create(), actions.fetch.bind(account).create({})] : [],
   }),

@@ -17,7 +17,7 @@ type Identified = { readonly id: string };
 export type Collection<E> = EntityState<Identified & { readonly item: AsyncState<E> }>;
 
 /**
- * Makes the value of a collection, and the behaviours that change it. Operations that run at the same time don't undo
+ * Makes the value of a collection, and the behaviors that change it. Operations that run at the same time don't undo
  * each other.
  */
 export function collectionValue<E extends Identified>(actionKey: string) {
@@ -34,7 +34,7 @@ export function collectionValue<E extends Identified>(actionKey: string) {
   return {
     /** The value follows its calls, and is emptied when its customer leaves. */
     kept: [value.reported, emptied],
-    /** Adds the records of the answer, which replace those with the same ids. */
+    /** Adds the records of the response, which replace those with the same ids. */
     adds: <T>(when: Recognisable<T>, call: (asked: T) => readonly E[] | Promise<readonly E[]>) =>
       value.answers({
         when,
@@ -42,7 +42,7 @@ export function collectionValue<E extends Identified>(actionKey: string) {
         toPayload: (elements, current) =>
           setMany(elements.map((element) => ({ id: element.id, item: createIdleState(element) })))(current),
       }),
-    /** Removes the record that the answer names. */
+    /** Removes the record that the response names. */
     removes: <T>(when: Recognisable<T>, call: (asked: T) => Identified | Promise<Identified>) =>
       value.answers({ when, call, toPayload: ({ id }, current) => removeOne(id)(current) }),
   };

@@ -46,7 +46,7 @@ const event = asyncValue({
 });
 
 const reports = <T>(when: Recognisable<T>, call: (asked: T) => unknown) =>
-  event.answers({ when, call, toPayload: (_answer, current) => current ?? '' });
+  event.answers({ when, call, toPayload: (_response, current) => current ?? '' });
 
 /** The analytics domain: reports what the shopper does to analytics services. */
 export const {

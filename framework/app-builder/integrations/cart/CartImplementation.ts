@@ -14,7 +14,7 @@ export type CartAddition = {
 };
 
 /**
- * The operations of a source that the cart domain calls. Each answer is the whole cart, if there is one. A call fails
+ * The operations of a source that the cart domain calls. Each response is the whole cart, if there is one. A call fails
  * if the source lacks the operation.
  */
 export type CartImplementation = {

@@ -28,7 +28,7 @@ test('a bag of the storefront is filled, changed and emptied', async () => {
   expect(current()?.cart).toMatchObject({ status: 'failure', payload: { items: [] } });
 });
 
-test('changes of a cart are made one after another, and the cart stays on show meanwhile', async () => {
+test('changes of a cart are made one after another, and the cart stays visible meanwhile', async () => {
   const calls: { quantity: number; settle: () => void }[] = [];
   const { after } = await start({
     updateCartItem: ({ quantity }: { quantity: number }) =>
@@ -58,14 +58,14 @@ test('changes of a cart are made one after another, and the cart stays on show m
     payload: { itemCount: 2 },
     failure: 'RangeError: Sold out',
   });
-  // The refusal stays on show when the cart changes elsewhere, until the shopper does something else.
+  // The refusal stays visible when the cart changes elsewhere, until the shopper does something else.
   const followed = await after((cart) => cart?.followCart());
   expect(followed?.cart).toEqual({ ...refused?.cart, payload: { itemCount: 0 } });
   const seenAnew = await after((cart) => cart?.fetchCart());
   expect(seenAnew?.cart).toEqual({ status: 'success', payload: { itemCount: 0 } });
 });
 
-test('a refusal stays on show while there is no cart yet, and is removed along with a cart that is gone', async () => {
+test('a refusal stays visible while there is no cart yet, and is removed along with a cart that is gone', async () => {
   let cart: object | undefined;
   const { after } = await start({
     addCartItem: () => Promise.reject(new RangeError('Sold out')),
@@ -80,10 +80,10 @@ test('a refusal stays on show while there is no cart yet, and is removed along w
   expect(await follow()).toEqual({ status: 'success' });
 });
 
-test('an instance with a new source ignores late answers of the old one', async () => {
-  let answer = (_cart: object) => {};
+test('an instance with a new source ignores late responses of the old one', async () => {
+  let response = (_cart: object) => {};
   const { after, store } = await start({
-    fetchCart: () => new Promise<object>((resolve) => (answer = resolve)),
+    fetchCart: () => new Promise<object>((resolve) => (response = resolve)),
   });
   await after((cart) => cart?.fetchCart());
   const { setConfig, setImplementation } = createDomainActionCreators({ domainName: 'cart' });
@@ -93,13 +93,13 @@ test('an instance with a new source ignores late answers of the old one', async 
     );
     store.dispatch(setConfig.create('shop', 'other', {}, {}));
   });
-  expect((await after(() => answer({ itemCount: 1 })))?.cart).toEqual({ status: 'idle' });
+  expect((await after(() => response({ itemCount: 1 })))?.cart).toEqual({ status: 'idle' });
 });
 
-test('a late answer does not bring back a cart that was destroyed', async () => {
-  let answer = (_cart: object) => {};
+test('a late response does not bring back a cart that was destroyed', async () => {
+  let response = (_cart: object) => {};
   const { after, store } = await start({
-    fetchCart: () => new Promise<object>((resolve) => (answer = resolve)),
+    fetchCart: () => new Promise<object>((resolve) => (response = resolve)),
   });
   await after((cart) => cart?.fetchCart());
   await after(() =>
@@ -109,7 +109,7 @@ test('a late answer does not bring back a cart that was destroyed', async () => 
       payload: undefined,
     }),
   );
-  expect((await after(() => answer({ itemCount: 1 })))?.cart).toEqual({ status: 'idle' });
+  expect((await after(() => response({ itemCount: 1 })))?.cart).toEqual({ status: 'idle' });
   const { removeInstance } = createDomainActionCreators({ domainName: 'cart' });
   expect(await after(() => store.dispatch(removeInstance.create('shop')))).toBeUndefined();
 });

@@ -9,7 +9,7 @@ import type { CartImplementation } from './CartImplementation';
 import {
   cartActions,
   cartBehaviours,
-  changeAnswered,
+  changeCompleted,
   checkoutBehaviours,
   destroyCartData,
   type PendingChange,
@@ -55,7 +55,7 @@ export const {
       reduces(cartActions.addCartItem, ([{ input }]) => (changes) => [...changes, input]),
       reduces(cartActions.updateCartItem, ([{ input }]) => (changes) => [...changes, input]),
       reduces(cartActions.removeCartItem, ([{ input }]) => (changes) => [...changes, input]),
-      reduces(changeAnswered, (answered) => (changes) => changes.filter((change) => change !== answered)),
+      reduces(changeCompleted, (answered) => (changes) => changes.filter((change) => change !== answered)),
       reduces(destroyCartData, () => () => NONE),
     ]),
   ],

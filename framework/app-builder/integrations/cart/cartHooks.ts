@@ -14,7 +14,7 @@ const createInstanceFacade = (
   checkout,
   isOnShow,
   /**
-   * The quantity of a line that was asked for last, while the shop has not answered. It is 0 for a line that is to be
+   * The quantity of a line that was asked for last, while the shop has not responded. It is 0 for a line that is to be
    * removed.
    */
   getPendingQuantity(lineId: string): number | undefined {

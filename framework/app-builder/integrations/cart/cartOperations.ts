@@ -15,7 +15,7 @@ type Cart = CommerceCart | undefined;
 /** The quantity that a line of the cart is to have. Without a quantity the line is to be removed. */
 type LineChange = { readonly id: string; readonly quantity?: number };
 
-/** A change of the cart that the shop has not answered yet: another quantity of a line, or a further item. */
+/** A change of the cart that the shop has not responded yet: another quantity of a line, or a further item. */
 export type PendingChange = CartAddition | LineChange;
 
 const action = actionsOf(({ instanceId }: Arguments) => ({ instanceId }));
@@ -46,14 +46,14 @@ export const cartActions = {
 export const destroyCartData = action('cart:instance:destroyCartData', () => undefined);
 
 /** The shop has answered a change, so it is no longer pending. */
-export const changeAnswered = action(
+export const changeCompleted = action(
   'cart:instance:changeAnswered',
   (_cart, change: PendingChange) => change,
 );
 
 type PendingAction = readonly [Arguments & { readonly input: PendingChange }];
 
-const followedBy = ([{ input, ...cart }]: PendingAction) => [changeAnswered.bind(cart).create(input)];
+const followedBy = ([{ input, ...cart }]: PendingAction) => [changeCompleted.bind(cart).create(input)];
 
 const cart = asyncValue({
   actionKey: 'cart:data:cartData.async',
@@ -98,7 +98,8 @@ const operations = [
 export const cartBehaviours: readonly Behaviour<AsyncState<Cart>>[] = [
   cart.reported,
   reduces(destroyCartData, () => () => createIdleState<Cart>(undefined)),
-  // Each answer is the whole cart, so a late answer would undo newer changes if the calls did not wait for each other.
+  // Each response is the whole cart, so a late response would undo newer changes if the calls did not wait for each
+  // other.
   queueCalls(cart.creatorsOf, operations, {
     droppedBy: destroyCartData,
     // Not every page has room for the reason. Without one, there is nobody to be told.

@@ -7,8 +7,8 @@ import { actionsOf } from './recordActions';
 type Shelf = { books: AsyncState<string[]> };
 
 const action = actionsOf(({ shelfId }: { shelfId: string }) => ({ shelfId }));
-const fetchBooks = action('shelf:fetch', (_shelf, answer: Promise<string[]>) => answer);
-const fetchMoreBooks = action('shelf:fetchMore', (_shelf, answer: Promise<string[]>) => answer);
+const fetchBooks = action('shelf:fetch', (_shelf, response: Promise<string[]>) => response);
+const fetchMoreBooks = action('shelf:fetchMore', (_shelf, response: Promise<string[]>) => response);
 const answer = (books: Promise<string[]>) => books;
 
 function start() {

@@ -9,20 +9,20 @@ import { map } from 'rxjs';
 import type { Recognisable } from './recordActions';
 
 /**
- * A call to the implementation of a record: the action that starts it, and the way in which its answer changes a value
- * of the record.
+ * A call to the implementation of a record: the action that starts it, and the way in which its response changes a
+ * value of the record.
  */
 type CallOptions<P, T, R> = {
   when: Recognisable<T>;
   /** Gets the payload of the action, which includes the implementation, and the current value. */
   call: (asked: T, current: P) => R | Promise<R>;
-  /** Makes the new value from the answer and the value as it is by then. */
-  toPayload: (answer: R, current: P) => P;
+  /** Makes the new value from the response and the value as it is by then. */
+  toPayload: (response: R, current: P) => P;
   isLoadingMore?: boolean;
   /** After this action, the calls that began before it no longer count. The same holds after the value's `init`. */
   droppedBy?: Recognisable<unknown>;
   /** Actions to dispatch after a call that succeeded. */
-  followedBy?: (answer: R, asked: T) => readonly Action[];
+  followedBy?: (response: R, asked: T) => readonly Action[];
 };
 
 /** A value of a record that is fetched from the implementation. The text of a failure is kept beside the last value. */
@@ -60,8 +60,8 @@ export function asyncValue<R, P>({ actionKey, lens }: { actionKey: string; lens:
     /** Lets the value follow the reports of its calls. */
     reported: { reducer: (ids: Metadata) => createCombinedReducer(creatorsOf(ids), lens) },
     answers,
-    /** Lets an answer take the place of the value. */
+    /** Lets a response take the place of the value. */
     fetches: <T>(when: Recognisable<T>, call: (asked: T) => P | Promise<P>) =>
-      answers({ when, call, toPayload: (answer) => answer }),
+      answers({ when, call, toPayload: (response) => response }),
   };
 }

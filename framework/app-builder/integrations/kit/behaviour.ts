@@ -34,7 +34,7 @@ const joinReducers = <R>(behaviours: readonly Behaviour<R>[], ids: Metadata): Ac
 const joinEffects = <R>(behaviours: readonly Behaviour<R>[], ids: Metadata): StoreEffect<R> =>
   combineEffects(...behaviours.flatMap(({ effect }) => (effect ? [effect(ids)] : [])));
 
-/** Gives behaviours to a part of a record. They see nothing but that part. */
+/** Gives behaviors to a part of a record. They see nothing but that part. */
 export const part = <R, A>(
   lens: Lens<R, A>,
   behaviours: readonly Behaviour<A>[],
@@ -54,7 +54,7 @@ export const part = <R, A>(
 });
 
 /**
- * Runs the behaviours of several records of one kind, such as the instances of a domain or the entries of an instance.
+ * Runs the behaviors of several records of one kind, such as the instances of a domain or the entries of an instance.
  * An action reaches the record that it names by `idField`, if there is one. The effects of a record run from the first
  * such action until the record is removed.
  */

@@ -37,9 +37,9 @@ export const callsFor =
     );
 
 /**
- * Runs all calls on one value one after another, in the order in which they were asked for. A value that is there
- * stays on show meanwhile. The reason of a refused call stays on show until something else is asked for, but an update
- * does not remove it. `onRefusal` gets it each time. After an action `droppedBy`, calls that were asked for before it no
+ * Runs all calls on one value one after another, in the order in which they were asked for. A value that is there stays
+ * visible meanwhile. The reason of a refused call stays visible until something else is asked for, but an update does
+ * not remove it. `onRefusal` gets it each time. After an action `droppedBy`, calls that were asked for before it no
  * longer count.
  */
 export const queueCalls = <P>(

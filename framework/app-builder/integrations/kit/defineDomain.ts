@@ -10,7 +10,7 @@ import { createDomainInternalActionCreators, type InstanceArguments } from './do
 import { createDomainInitialState, type DomainState } from './domainState';
 
 /**
- * Defines a commerce domain by the state of its instances and their behaviours. An implementation serves each instance.
+ * Defines a commerce domain by the state of its instances and their behaviors. An implementation serves each instance.
  * `I` has the operations that the domain calls, `R` is the state of an instance.
  */
 export function defineDomain<I, R extends { readonly instanceId: string }>({
@@ -26,7 +26,7 @@ export function defineDomain<I, R extends { readonly instanceId: string }>({
   const whole = part(createLens<R>(), behaviours);
   const instance: Behaviour<R> = {
     reducer: whole.reducer,
-    // From then on another source may serve the instance, which must not get late answers of the old one.
+    // From then on another source may serve the instance, which must not get late responses of the old one.
     effect: (ids) =>
       restartedBy(
         (action) => isSetAnew(action) && action.payload.instanceId === ids.instanceId,

@@ -24,7 +24,7 @@ const useInstances = <R>(domainName: string): EntityState<R> =>
 export const useInstance = <R>(domainName: string, instanceId?: GivenId): R | undefined =>
   getDefaultedEntity(instanceId)(useInstances<R>(domainName));
 
-/** Makes a function that finds a record by its id, and gives the functions and values that components use of it. */
+/** Makes a function that finds a record by its id, and returns the functions and values that components use of it. */
 export const facadeGetter =
   <R, F>(records: EntityState<R>, createFacade: (record: R) => F) =>
   (id?: GivenId): F | undefined => {

@@ -12,8 +12,8 @@ import type { Updater } from '@framework/app-builder/store/reducers';
 export const getDefaultedEntity =
   (id?: string | number | null) =>
   <E>(state: EntityState<E> = EMPTY_ENTITY_STATE): E | undefined => {
-    const chosen = id ?? state.ids[0];
-    return chosen === undefined ? undefined : selectEntity(state, String(chosen));
+    const selected = id ?? state.ids[0];
+    return selected === undefined ? undefined : selectEntity(state, String(selected));
   };
 
 /** Changes the record with an id, if there is one. */

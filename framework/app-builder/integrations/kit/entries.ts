@@ -4,7 +4,7 @@ import { type Behaviour, records, reduces } from './behaviour';
 import type { Recognisable } from './recordActions';
 
 /**
- * The behaviours that give an instance its entries, such as the products that components have asked for. An entry lasts
+ * The behaviors that give an instance its entries, such as the products that components have asked for. An entry lasts
  * from the action `add` to the action `remove`.
  */
 export const entries = <

@@ -61,10 +61,10 @@ test.each([
   ['Color Blue, Size M', 'S- M*- Red Blue*-', 'Shirt', 'shirt.png'],
   ['Size S, Size XL', 'S M Red Blue-', 'Shirt', 'shirt.png'],
   ['Size S, Fit Slim', 'S* M Red Blue-', 'Shirt', 'shirt.png'],
-])('after the choices "%s" the values are %s', (choices, marks, title, picture) => {
+])('after the choices "%s" the values are %s', (choices, marks, title, image) => {
   const selection = choose(choices);
   expect(marksOf(selection)).toBe(marks);
-  expect([selection.title, selection.images?.[0]?.uri]).toEqual([title, picture]);
+  expect([selection.title, selection.images?.[0]?.uri]).toEqual([title, image]);
   expect(selection.selectedVariant?.title ?? 'Shirt').toBe(title);
 });
 
@@ -72,7 +72,7 @@ test.each([
   ['S', { price: euros(80), originalPrice: euros(100) }],
   ['M', { price: euros(100), originalPrice: undefined }],
   ['L', { price: euros(80), originalPrice: euros(100) }],
-])('size %s shows its own former price, or none', (size, prices) => {
+])('size %s shows its own previous price, or none', (size, prices) => {
   const value = (name: string) => ({
     available: true,
     optionValues: { Size: labelled(name) },
@@ -85,9 +85,9 @@ test.each([
   ];
   const options = [{ id: 'Size', label: 'Size', values: ['S', 'M', 'L'].map(labelled) }];
   const product = { ...shirt, options, variants, price: euros(80), originalPrice: euros(100) };
-  const chosen = { optionId: 'Size', optionValue: size };
+  const selected = { optionId: 'Size', optionValue: size };
   const { options: delivered } = selectDelivered(product);
-  expect(selectOptionValue(product, variants, delivered, chosen)).toMatchObject(prices);
+  expect(selectOptionValue(product, variants, delivered, selected)).toMatchObject(prices);
 });
 
 test('of several variants none is selected until the shopper chooses a value', () => {

@@ -17,7 +17,7 @@ export type ProductOption = Omit<NamedOption, 'values'> & {
   readonly values: readonly ProductOptionValue[];
 };
 
-/** The title, pictures and prices on show for a product. They are the selected variant's own, as far as it has any. */
+/** The title, images and prices on show for a product. They are the selected variant's own, as far as it has any. */
 export type ProductSelection = Partial<Pick<Product, 'title' | 'images' | 'price' | 'originalPrice'>> & {
   readonly options: EntityState<ProductOption>;
   readonly selectedVariant?: CommerceVariant;
@@ -30,7 +30,7 @@ const select = (
   options: readonly ProductOption[],
   selectedVariant?: CommerceVariant,
 ): ProductSelection => {
-  // A variant that is not reduced has no former price, even if the product has one.
+  // A variant that is not reduced has no previous price, even if the product has one.
   const { originalPrice, price } = selectedVariant?.price ? selectedVariant : product;
   return {
     title: selectedVariant?.title ?? product.title,
@@ -44,7 +44,7 @@ const select = (
 
 /**
  * The first selection of a fetched product. If the product has only one variant, that is selected, but the title,
- * pictures and prices on show are the product's.
+ * images and prices on show are the product's.
  */
 export function selectDelivered(product: Product): ProductSelection {
   const { options = [], variants } = product;

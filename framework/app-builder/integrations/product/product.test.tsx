@@ -9,10 +9,10 @@ import { useCategoryData, useProduct, useProductData, useProductInstance } from 
 function createSource() {
   const calls: { id: string; query?: object; answer: () => void; refuse: (error: Error) => void }[] = [];
   const ask =
-    <T,>(answerTo: (id: string) => T) =>
+    <T,>(responseTo: (id: string) => T) =>
     ({ id, query }: { id: string; query?: object }) =>
       new Promise<T>((resolve, refuse) =>
-        calls.push({ id, query, answer: () => resolve(answerTo(id)), refuse }),
+        calls.push({ id, query, answer: () => resolve(responseTo(id)), refuse }),
       );
   const source: ProductImplementation = {
     fetchProduct: ask((id) => ({ id, title: `Product ${id}`, slug: id, images: [] })),
@@ -61,7 +61,7 @@ test('an id that a page gives as a number finds the same product', async () => {
   expect(product?.title).toBe('Product 7');
 });
 
-test('a failed fetch gives its reason as text, and leaves the product on show', async () => {
+test('a failed fetch gives its reason as text, and leaves the visible product', async () => {
   const { calls, source } = createSource();
   const { after } = await start({ shop: source });
   await after(({ shop }) => shop?.addProductData('7'));
@@ -75,7 +75,7 @@ test('a failed fetch gives its reason as text, and leaves the product on show', 
   });
 });
 
-test('a late answer or press does not bring back a removed product', async () => {
+test('a late response or press does not bring back a removed product', async () => {
   const { calls, source } = createSource();
   const { after, store } = await start({ shop: source });
   const { product } = await after(({ shop }) => shop?.addProductData('7'));

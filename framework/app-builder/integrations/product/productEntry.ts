@@ -53,9 +53,9 @@ export const productBehaviours: readonly Behaviour<ProductDataEntry>[] = [
     const fetched = entry.product.payload;
     return fetched ? { ...entry, ...selectDelivered(fetched) } : entry;
   }),
-  reduces(actions.selectOption, (chosen) => (entry) => {
+  reduces(actions.selectOption, (selected) => (entry) => {
     const fetched = entry.product.payload;
     if (!fetched?.variants) return entry;
-    return { ...entry, ...selectOptionValue(fetched, fetched.variants, entry.options, chosen) };
+    return { ...entry, ...selectOptionValue(fetched, fetched.variants, entry.options, selected) };
   }),
 ];

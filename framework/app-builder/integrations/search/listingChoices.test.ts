@@ -12,8 +12,8 @@ test.each<SelectedRefinements>([{}, { colour: ['red'] }, { brand: ['x'] }, { siz
 );
 
 test('only the first of the given values is selected, or deselected by default', () => {
-  const chosen = toggleRefinement(refinements, { size: ['M', 'S'], brand: ['x'] }, true);
-  expect(createSelectedRefinements(chosen)).toEqual({ size: ['S', 'M'] });
+  const selected = toggleRefinement(refinements, { size: ['M', 'S'], brand: ['x'] }, true);
+  expect(createSelectedRefinements(selected)).toEqual({ size: ['S', 'M'] });
   const none = toggleRefinement(refinements, { size: ['S'] });
   expect(none[1]).toMatchObject({ label: 'Size', values: [{ isSelected: false, count: 3 }, { value: 'M' }] });
   expect(createSelectedRefinements(none)).toEqual({});

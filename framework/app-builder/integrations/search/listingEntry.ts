@@ -28,7 +28,7 @@ export type ListingEntry = {
   readonly selectedSort?: string;
   /** Whether the shopper has changed them. */
   readonly isChanged?: boolean;
-  /** The input of the newest request. Its answer may not be on show yet. */
+  /** The input of the newest request. Its response may not be visible yet. */
   readonly asked?: FetchProductResultsInput;
 };
 
@@ -85,21 +85,21 @@ export async function fetchListing<I extends ListingInput, L extends ProductList
   const { pageData: asked, ...own } = input;
   const query = shown?.query ?? own;
   const pageData = shown ? { ...asked, nextCursor: asked?.nextCursor || shown.pageData?.nextCursor } : asked;
-  const answer = await fetch({ ...input, pageData, refinements: undefined, sortBy: undefined, ...query });
-  return { ...answer, sortingOptions: markSort(answer.sortingOptions, query.sortBy), query };
+  const response = await fetch({ ...input, pageData, refinements: undefined, sortBy: undefined, ...query });
+  return { ...response, sortingOptions: markSort(response.sortingOptions, query.sortBy), query };
 }
 
 const idOf = (product: unknown) => (isObject(product) && product.id) || product;
 
-/** Puts the products on show before those of the answer that are new. */
-export function appendProducts<L extends ProductListing>(answer: L, current?: L): L {
-  if (!current) return answer;
-  // Another listing has taken the place of the one that the answer continues.
-  if (answer.query !== current.query) return current;
-  const { products, refinements = answer.refinements, sortingOptions = answer.sortingOptions } = current;
+/** Puts the visible products before those of the response that are new. */
+export function appendProducts<L extends ProductListing>(response: L, current?: L): L {
+  if (!current) return response;
+  // Another listing has taken the place of the one that the response continues.
+  if (response.query !== current.query) return current;
+  const { products, refinements = response.refinements, sortingOptions = response.sortingOptions } = current;
   const shown = new Set(products.map(idOf));
-  const added = answer.products.filter((product) => !shown.has(idOf(product)));
-  return { ...answer, products: [...products, ...added], refinements, sortingOptions };
+  const added = response.products.filter((product) => !shown.has(idOf(product)));
+  return { ...response, products: [...products, ...added], refinements, sortingOptions };
 }
 
 /** Makes the input that fetches the listing asked for last from its beginning, with the current selection. */
@@ -136,7 +136,7 @@ export const listingBehaviours = <R extends ListingEntry>({
   /** The actions that ask for a listing: for its beginning, or for more of it, if there is any yet. */
   begin: Recognisable<{ input: ListingInput }>;
   continue: Recognisable<{ input: ListingInput }>;
-  /** Recognises the action with the listing's answer. */
+  /** Recognises the action with the listing's response. */
   succeeded: Recognisable<unknown>;
   /** Makes the actions that fetch a record's listing again, if it was ever asked for. */
   refetch: (record: R) => readonly Action[];

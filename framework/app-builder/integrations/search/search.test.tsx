@@ -75,7 +75,7 @@ describe('suggestions', () => {
   });
 });
 
-test('a late answer doesn’t fill a search box that was emptied meanwhile', async () => {
+test('a late response doesn’t fill a search box that was emptied meanwhile', async () => {
   const { afterwards, answer } = await start();
   await afterwards(({ box }) => {
     box?.fetchBrandSuggestions('b');
@@ -112,7 +112,7 @@ describe.each([
     again: { id: 'gid/shoes' },
   },
 ])('$name', ({ again, entryOf, fetch, fetchMore, listingOf }) => {
-  test('get longer, and drop late answers once the list has begun again', async () => {
+  test('get longer, and drop late responses once the list has begun again', async () => {
     const { afterwards, answer, calls } = await start();
     await afterwards(fetch);
     await answer(0, listing('a'));
@@ -172,7 +172,7 @@ describe.each([
 
 type Seen = Awaited<ReturnType<Awaited<ReturnType<typeof start>>['afterwards']>>;
 
-test('search results are sorted for the newest word, though the list on show is for another', async () => {
+test('search results are sorted for the newest word, though the visible list is for another', async () => {
   const { afterwards, answer, calls } = await start();
   await afterwards(({ box }) => box?.fetchProductResults({ searchTerm: 'boot' }));
   await answer(0, listing('boot'));

@@ -10,7 +10,10 @@ import type { SearchInstanceState } from './searchDomain';
 
 const lists = new WeakMap<EntityState<Suggestion>, readonly Suggestion[]>();
 
-/** Gives the same list for as long as the suggestions are the same ones, so that no component is drawn again for it. */
+/**
+ * Returns the same list for as long as the suggestions are the same ones, so that no component is rendered again for
+ * it.
+ */
 function listOf(suggestions: EntityState<Suggestion>): readonly Suggestion[] {
   const list = lists.get(suggestions) ?? selectAllEntities(suggestions);
   lists.set(suggestions, list);

@@ -18,15 +18,15 @@ type Query = Paging & {
   refinements?: Readonly<Record<string, readonly string[]>>;
   sortBy?: string;
 };
-type Answer = Paging & { pageData?: Paging; id?: string; sortingOptions?: readonly SortOption[] };
-type Fetch = (query: Query) => Promise<Answer>;
+type Response = Paging & { pageData?: Paging; id?: string; sortingOptions?: readonly SortOption[] };
+type Fetch = (query: Query) => Promise<Response>;
 
 type PagedSource = {
-  fetchProductIndex?(query: Query): Promise<Answer>;
-  fetchProductResults?(query: Query): Promise<Answer>;
+  fetchProductIndex?(query: Query): Promise<Response>;
+  fetchProductResults?(query: Query): Promise<Response>;
 };
 
-const pagingOf = (record: Query | Answer): Paging => record.pageData ?? record;
+const pagingOf = (record: Query | Response): Paging => record.pageData ?? record;
 
 /**
  * Tells which listing a query belongs to, whatever page it asks for. The same listing may go by several names, such as
@@ -42,16 +42,16 @@ function createListingNames() {
   return {
     describe(query: Query): string {
       const name = nameOf(query);
-      const chosen = Object.entries(query.refinements ?? {}).flatMap(([id, values]) =>
+      const selected = Object.entries(query.refinements ?? {}).flatMap(([id, values]) =>
         values.map((value) => JSON.stringify([id, value])),
       );
-      return JSON.stringify([name, query.sortBy || ownSorts.get(name), chosen.sort()]);
+      return JSON.stringify([name, query.sortBy || ownSorts.get(name), selected.sort()]);
     },
     /**
-     * Learns from an answer the id of a listing that was asked for by its handle, and the order that the source chose
+     * Learns from a response the id of a listing that was asked for by its handle, and the order that the source chose
      * by itself.
      */
-    learn(query: Query, { id, sortingOptions }: Answer) {
+    learn(query: Query, { id, sortingOptions }: Response) {
       if (id !== undefined) ownNames.set(nameOf(query), nameOf({ id }));
       if (!query.sortBy) ownSorts.set(nameOf(query), findSelectedSort(sortingOptions)?.id);
     },
@@ -88,13 +88,13 @@ export function withKnownCursors<S extends PagedSource>(source: S): S {
       const asked: Query = JSON.parse(JSON.stringify(query));
       dropUseless(pagingOf(asked), describe(query));
       const page = pageOf(pagingOf(asked));
-      const answer = await fetch(asked);
-      learn(query, answer);
+      const response = await fetch(asked);
+      learn(query, response);
       const listing = describe(query);
-      const { nextCursor, prevCursor } = pagingOf(answer);
+      const { nextCursor, prevCursor } = pagingOf(response);
       if (nextCursor) cursors.set(nextCursor, { listing, page: page + 1 });
       if (prevCursor) cursors.set(prevCursor, { listing, page: page - 1 });
-      return answer;
+      return response;
     };
 
   const followed = (['fetchProductIndex', 'fetchProductResults'] as const).flatMap((name) => {

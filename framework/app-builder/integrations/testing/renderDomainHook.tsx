@@ -17,7 +17,7 @@ export async function renderDomainHook<T>(
   return {
     store,
     current: () => result.current,
-    /** Runs a function on the hook's value, waits for the answers that are ready, and gives the new value. */
+    /** Runs a function on the hook's value, waits for the responses that are ready, and returns the new value. */
     async after(run: (seen: T) => void): Promise<T> {
       await act(async () => {
         run(result.current);

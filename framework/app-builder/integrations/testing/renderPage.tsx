@@ -5,7 +5,7 @@ import { startIntegrations } from './startIntegrations';
 
 const answered = () => new Promise((resolve) => setTimeout(resolve));
 
-/** Draws parts of a page whose domain has the given instances, with an implementation for each. */
+/** Renders parts of a page whose domain has the given instances, with an implementation for each. */
 export async function renderPage(
   domainName: string,
   instances: Readonly<Record<string, unknown>>,
@@ -19,7 +19,7 @@ export async function renderPage(
   });
 }
 
-/** Presses the first button of a name, or the one at a position, and waits for the answers that are ready. */
+/** Presses the first button of a name, or the one at a position, and waits for the responses that are ready. */
 export const pressButton = (name: string, position = 0) =>
   act(async () => {
     fireEvent.press(screen.getAllByRole('button', { name })[position] ?? screen.root);

@@ -48,9 +48,9 @@ export function FiltersWithSort({ onSort, record, ...list }: Props) {
     <FilterListDrilldown
       {...list}
       items={mergeRefinementsAndSort(record)}
-      renderFilterItem={(item, index, _chosen, _open, drawStandard) => (
+      renderFilterItem={(item, index, _selected, _open, renderStandard) => (
         <>
-          {drawStandard({ index, item }, true)}
+          {renderStandard({ index, item }, true)}
           {item.id === SORT_ITEM_KEY && (
             <View style={styles.band}>
               <Text accessibilityRole="header">
@@ -60,7 +60,7 @@ export function FiltersWithSort({ onSort, record, ...list }: Props) {
           )}
         </>
       )}
-      renderFilterItemValue={(filter, index, item, _choose, isSelected, drawStandard) =>
+      renderFilterItemValue={(filter, index, item, _choose, isSelected, renderStandard) =>
         filter.id === SORT_ITEM_KEY ? (
           <SelectableRow
             onPress={() => onSort({ id: item.value, title: item.title })}
@@ -69,7 +69,7 @@ export function FiltersWithSort({ onSort, record, ...list }: Props) {
             {...list.selectableRowProps}
           />
         ) : (
-          drawStandard(filter, true)({ index, item })
+          renderStandard(filter, true)({ index, item })
         )
       }
       selectedItems={selected}

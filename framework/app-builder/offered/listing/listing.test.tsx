@@ -4,7 +4,7 @@ import type {
   ReviewSummary,
 } from '@framework/app-builder/components/listing/ProductIndexProps';
 import type { ProductIndexRecord } from '@framework/app-builder/components/listing/ProductIndexRecord';
-import { answered } from '@framework/app-builder/integrations/testing/drawn';
+import { waitForResponses } from '@framework/app-builder/integrations/testing/rendered';
 import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
@@ -15,11 +15,11 @@ import { sampleSource } from './sampleListing';
 const press = async (...names: string[]) => {
   for (const name of names) {
     fireEvent.press(screen.queryByLabelText(name) ?? screen.getByText(name), {});
-    await answered();
+    await waitForResponses();
   }
 };
 
-/** Draws only the number of each product. */
+/** Renders only the number of each product. */
 const numbers = { renderProductItem: ({ id }) => <Text>{`#${id}`}</Text> } satisfies ProductIndexProps;
 const getNumbers = () => screen.getAllByText(/^#/).map(({ props }) => props.children.slice(1));
 
@@ -35,7 +35,7 @@ const createSource = () => {
 
 const open = async (props: ProductIndexProps) => {
   await render(<ProductIndex {...numbers} {...props} />);
-  await answered();
+  await waitForResponses();
 };
 
 test('a listing that is continued, sorted and filtered shows each product once', async () => {
@@ -82,7 +82,7 @@ test('a sort option among the filters applies at once, and is not sent as a filt
   ]);
 });
 
-test('with filters that load in the background, an older answer does not replace the newest one', async () => {
+test('with filters that load in the background, an older response does not replace the newest one', async () => {
   const waiting: (() => void)[] = [];
   const fetchProducts = (query: ProductQuery) =>
     new Promise<ProductIndexRecord>((resolve) => {
@@ -95,9 +95,9 @@ test('with filters that load in the background, an older answer does not replace
     filterType: 'drilldown',
   });
   await press('Filter', 'Color', 'navy', 'red');
-  for (const answer of waiting.toReversed()) {
-    answer();
-    await answered();
+  for (const response of waiting.toReversed()) {
+    response();
+    await waitForResponses();
   }
   const found = await sampleSource.fetchProductIndex({ refinements: { color: ['navy', 'red'] } });
   expect(getNumbers()).toEqual(found.products?.map(({ id }) => id));
@@ -106,14 +106,14 @@ test('with filters that load in the background, an older answer does not replace
 
 test('a listing loads again for another query, but not for an equal one in a new record', async () => {
   const { asked, source } = createSource();
-  const draw = (categoryId: string) => (
+  const createUi = (categoryId: string) => (
     <ProductIndex {...numbers} commerceDataSource={source} productQuery={{ categoryId }} />
   );
-  await render(draw('coats'));
-  await answered();
-  await screen.rerender(draw('coats'));
-  await screen.rerender(draw('shirts'));
-  await answered();
+  await render(createUi('coats'));
+  await waitForResponses();
+  await screen.rerender(createUi('coats'));
+  await screen.rerender(createUi('shirts'));
+  await waitForResponses();
   expect(asked).toEqual([{ categoryId: 'coats' }, { categoryId: 'shirts' }]);
 });
 
@@ -131,7 +131,7 @@ test('products are shown before their reviews arrive, and reviews that failed ar
       reviewDataSource={{ fetchReviewSummary, productIdMapper: (all) => all.map(({ id }) => `r${id}`) }}
     />,
   );
-  await answered();
+  await waitForResponses();
   await press('Load More');
   expect(screen.getByText('#0: 31')).toBeOnTheScreen();
   expect(getNumbers()).toHaveLength(12);
@@ -144,20 +144,20 @@ test('products are shown before their reviews arrive, and reviews that failed ar
 test.each<ProductIndexProps>([
   { refinementBlacklist: ['cgid'] },
   { filterType: 'drilldown', mergeSortToFilter: true, productQuery: { sortBy: 'price' } },
-])('filters that are chosen but not applied survive the arrival of reviews: %j', async (props) => {
+])('filters that are selected but not applied survive the arrival of reviews: %j', async (props) => {
   const { asked, source } = createSource();
-  let answer = (_: ReviewSummary[]) => {};
+  let response = (_: ReviewSummary[]) => {};
   const reviewDataSource: ReviewSource = {
     fetchReviewSummary: () =>
       new Promise((resolve) => {
-        answer = resolve;
+        response = resolve;
       }),
     productIdMapper: (all) => all.map(({ id }) => id),
   };
   await open({ commerceDataSource: source, reviewDataSource, ...props });
   await press('Filter', 'Color', 'navy');
-  answer([{ id: '0', averageRating: 4, reviewCount: 31 }]);
-  await answered();
+  response([{ id: '0', averageRating: 4, reviewCount: 31 }]);
+  await waitForResponses();
   if (props.filterType) await press('Color', 'Done');
   else await press('APPLY');
   expect(asked[1]).toMatchObject({ refinements: { color: ['navy'] } });

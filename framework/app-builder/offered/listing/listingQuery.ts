@@ -11,7 +11,7 @@ type Shown = {
   productQuery?: ProductQuery;
 };
 
-/** Whether the shopper has chosen any filter. */
+/** Whether the shopper has selected any filter. */
 export const isFiltered = ({ commerceData, commerceDataSource }: Shown): boolean =>
   Object.keys(commerceData?.selectedRefinements ?? {}).length > (commerceDataSource?.minRefinements ?? 0);
 

@@ -4,7 +4,7 @@ import type {
   ProductIndexRecord,
 } from '@framework/app-builder/components/listing/ProductIndexRecord';
 import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
-import { samplePicture } from '@framework/ui-kit/previews/samplePicture';
+import { sampleImage } from '@framework/ui-kit/previews/sampleImage';
 import Big from 'big.js';
 
 const PAGE = 6;
@@ -30,7 +30,7 @@ const products = Array.from({ length: 14 }, (_, index): ListedProduct & { color?
   brand: index % 3 === 0 ? 'Maison Verel' : undefined,
   color: colors[index % 3],
   handle: `${index}`,
-  images: [samplePicture()],
+  images: [sampleImage()],
   options: [option('Size', ['M']), option('Color', colors.slice(index % 3))],
   originalPrice: index === 1 ? money(90) : undefined,
   price: money(30 + ((index * 7) % 14) * 5),

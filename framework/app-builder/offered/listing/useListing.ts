@@ -25,7 +25,7 @@ async function fetchListing(
   );
 }
 
-/** The actions of a shopper on a product listing. The component that draws the listing holds its products. */
+/** The actions of a shopper on a product listing. The component that renders the listing holds its products. */
 export function useListing(props: ProductIndexGridProps) {
   const { commerceData, commerceLoadData, commerceProviderLoadMore, filterInBackground, productQuery } =
     props;

@@ -4,7 +4,7 @@ import { useEffect, useRef, useState } from 'react';
 type Load = () => Promise<ProductIndexRecord>;
 
 /**
- * Loads a product listing and its further pages, one load at a time. Loading the listing again drops the answer of an
+ * Loads a product listing and its further pages, one load at a time. Loading the listing again drops the response of an
  * earlier load, and no further page is asked for until the listing is there.
  */
 export function useLoads(onLoad: (record: ProductIndexRecord) => void) {
@@ -44,7 +44,7 @@ export function useLoads(onLoad: (record: ProductIndexRecord) => void) {
       setState('reloading');
       run(load, fail, onSuccess);
     },
-    /** Loads a further page. If that fails, the products on show stay. */
+    /** Loads a further page. If that fails, the visible products stay. */
     turn(load: Load) {
       if (running.current) return;
       setState('turning');

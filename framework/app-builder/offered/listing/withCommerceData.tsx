@@ -10,7 +10,7 @@ import { useLoads } from './useLoads';
 
 export type FetchListing = (source: ListingSource, query: ProductQuery) => Promise<ProductIndexRecord>;
 
-/** Gives a listing its products. It loads them when it is first drawn, and holds all pages that are loaded. */
+/** Gives a listing its products. It loads them when it is first rendered, and holds all pages that are loaded. */
 export const withCommerceData = (fetch: FetchListing) => (Component: ComponentType<ProductIndexProps>) =>
   function CommerceData(props: ProductIndexProps) {
     const { commerceDataSource, productQuery = {} } = props;

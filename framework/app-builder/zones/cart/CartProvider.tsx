@@ -12,7 +12,7 @@ const TAGS = ['CartZone', 'success'];
 
 type Cart = AsyncState<CommerceCart | undefined>;
 
-/** Removes the cart's id and the address of its checkout. With these, anybody could ask the shop who the buyer is. */
+/** Removes the cart's id and the URL of its checkout. With these, anybody could ask the shop who the buyer is. */
 const hideBuyer = ({ payload, ...cart }: Cart) => ({
   ...cart,
   payload: payload && { ...payload, id: undefined, webviewCheckoutUrl: undefined },
@@ -37,7 +37,7 @@ export function CartProvider({ children, instanceId }: PropsWithChildren<{ insta
   return (
     <ZoneContent
       items={items}
-      // A refused change leaves the bag as it is, so the contents of the bag stay on show beside the reason.
+      // A refused change leaves the bag as it is, so the contents of the bag stay visible beside the reason.
       status={status === 'failure' && payload ? ['success', status] : status}
       tags={TAGS}
       value={{ instanceId: instance?.id, cart: instance && hideBuyer(instance.cart), totalItemQuantity }}

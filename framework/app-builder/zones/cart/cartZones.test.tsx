@@ -1,5 +1,5 @@
 import { SerializableText } from '@framework/app-builder/components/primitives/SerializableText';
-import { reconnect } from '@framework/app-builder/integrations/testing/drawn';
+import { reconnect } from '@framework/app-builder/integrations/testing/rendered';
 import { pressButton, renderPage } from '@framework/app-builder/integrations/testing/renderPage';
 import { bind } from '@framework/app-builder/offered/bind';
 import { SerializableRepeater } from '@framework/app-builder/repeaters/SerializableRepeater';
@@ -16,21 +16,21 @@ type Lines = Record<string, number>;
 /** A source with one cart, and a list of the calls that it got. */
 function createSource(lines: Lines) {
   const asked: unknown[] = [];
-  const answer = async (...request: unknown[]) => {
+  const response = async (...request: unknown[]) => {
     asked.push(request);
     return { items: Object.entries(lines).map(([id, quantity]) => ({ id, quantity })) };
   };
   return {
     asked,
     source: {
-      fetchCart: () => answer('fetch'),
+      fetchCart: () => response('fetch'),
       updateCartItem({ id, quantity }: { id: string; quantity: number }) {
         lines[id] = quantity;
-        return answer('update', id, quantity);
+        return response('update', id, quantity);
       },
       removeCartItem({ id }: { id: string }) {
         delete lines[id];
-        return answer('remove', id);
+        return response('remove', id);
       },
     },
   };
@@ -76,7 +76,7 @@ test('the cart is fetched once, and triggers change its lines', async () => {
   ]);
 });
 
-test('quick taps on the triggers of a line add up until the shop has answered', async () => {
+test('quick taps on the triggers of a line add up until the shop has responded', async () => {
   const { asked, source } = createSource({ shoe: 3, sock: 1 });
   await renderPage('cart', { shop: source }, page);
   const press = (name: string, line: number) =>

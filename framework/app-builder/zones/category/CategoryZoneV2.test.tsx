@@ -1,5 +1,5 @@
 import { SerializableText } from '@framework/app-builder/components/primitives/SerializableText';
-import { reconnect } from '@framework/app-builder/integrations/testing/drawn';
+import { reconnect } from '@framework/app-builder/integrations/testing/rendered';
 import { renderPage } from '@framework/app-builder/integrations/testing/renderPage';
 import { startIntegrations } from '@framework/app-builder/integrations/testing/startIntegrations';
 import { bind } from '@framework/app-builder/offered/bind';
@@ -43,7 +43,7 @@ test('a category that failed to load is refetched when the shopper or the connec
     .mockRejectedValueOnce(new Error('offline'))
     .mockResolvedValue({ id: 'mens', title: 'Men' });
   const store = startIntegrations('product', { shop: { fetchCategory } });
-  const draw = (isShown: boolean) => (
+  const createUi = (isShown: boolean) => (
     <StoreProvider store={store}>
       {isShown && (
         <CategoryZoneV2 categoryId="mens">
@@ -54,11 +54,11 @@ test('a category that failed to load is refetched when the shopper or the connec
       {isShown && <CategoryZoneV2 categoryId="mens" />}
     </StoreProvider>
   );
-  const { rerender } = await render(draw(true));
+  const { rerender } = await render(createUi(true));
   await screen.findByText('not there');
   expect(fetchCategory).toHaveBeenCalledTimes(1);
-  await rerender(draw(false));
-  await rerender(draw(true));
+  await rerender(createUi(false));
+  await rerender(createUi(true));
   await waitFor(() => expect(fetchCategory).toHaveBeenCalledTimes(2));
   await screen.findByText('not there');
   await reconnect();

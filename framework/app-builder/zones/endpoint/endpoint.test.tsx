@@ -4,7 +4,7 @@ import { SelectiveContextProvider } from '@framework/app-builder/dql/binding/con
 import { FormZone } from '@framework/app-builder/forms/FormZone';
 import { SubmitFormTrigger } from '@framework/app-builder/forms/formTriggers';
 import { SerializableTextInput } from '@framework/app-builder/forms/inputs/SerializableTextInput';
-import { reconnect } from '@framework/app-builder/integrations/testing/drawn';
+import { reconnect } from '@framework/app-builder/integrations/testing/rendered';
 import { bind } from '@framework/app-builder/offered/bind';
 import { forgetContent } from '@framework/engagement/service/contentCache';
 import { serve } from '@framework/http/testing/serve';
@@ -13,8 +13,8 @@ import { multiGet, multiSet } from '@platform/storage/storage';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import { EndpointZone } from './EndpointZone';
-import { findKeptAnswer, startKeeping } from './keptAnswers';
 import { requestEndpoint } from './requestEndpoint';
+import { findCachedResponse, startCaching } from './responseCache';
 
 type Asked = { method?: string; url?: string; type?: string; body: string };
 
@@ -44,11 +44,11 @@ const Zone = (props: ComponentProps<typeof EndpointZone>) => (
   </EndpointZone>
 );
 
-/** Waits until the answer is on show. */
+/** Waits until the response is visible. */
 const findText = (text: string) => screen.findByText(text);
 
-test('an answer is kept for five minutes, without any data of its request', async () => {
-  const url = `${server.address}/stores`;
+test('a response is kept for five minutes, without any data of its request', async () => {
+  const url = `${server.url}/stores`;
   const old = 'https://other.test/stores';
   await multiSet([
     [old, '{}'],
@@ -72,27 +72,27 @@ test('an answer is kept for five minutes, without any data of its request', asyn
   await findText('answer 2');
   expect(asked).toHaveLength(2);
 
-  // The answer must not be there for the next reader of the pages.
+  // The response must not be there for the next reader of the pages.
   await waitFor(async () => expect(await read(url)).toBe('{"data":{"count":2}}'));
   await forgetContent();
   expect([await read(url), await read(`${url}/expiresAt`)]).toEqual([null, null]);
 });
 
-test('the page of a gateway is not kept as an answer', async () => {
-  const network = new TKNetwork({ adapter: async (config) => ({ ...answer, config }) });
-  const answer = { data: '<html>', headers: {}, status: 200, statusText: '' };
-  const request = { contentType: 'json', method: 'GET', url: `${server.address}/login` };
+test('the page of a gateway is not kept as a response', async () => {
+  const network = new TKNetwork({ adapter: async (config) => ({ ...response, config }) });
+  const response = { data: '<html>', headers: {}, status: 200, statusText: '' };
+  const request = { contentType: 'json', method: 'GET', url: `${server.url}/login` };
   expect(await requestEndpoint(network, request)).toEqual({ ok: '<html>' });
   expect(await requestEndpoint(new TKNetwork(), request)).toEqual({ ok: { count: 1 } });
 });
 
-test('kept answers don’t fill the device’s storage, since the oldest ones are removed', async () => {
+test('kept responses don’t fill the device’s storage, since the oldest ones are removed', async () => {
   const urls = ['first', 'second', 'third'].map((name) => `https://large.test/${name}`);
   for (const [index, url] of urls.entries()) {
     jest.spyOn(Date, 'now').mockReturnValueOnce(Date.now() + index);
-    startKeeping(url)('a'.repeat(200_000));
+    startCaching(url)('a'.repeat(200_000));
   }
-  const findKept = () => Promise.all(urls.map(async (url) => Boolean(await findKeptAnswer(url))));
+  const findKept = () => Promise.all(urls.map(async (url) => Boolean(await findCachedResponse(url))));
   await waitFor(async () => expect(await findKept()).toEqual([false, true, true]));
 });
 
@@ -102,7 +102,7 @@ test('a request to an endpoint carries no cookies of the web views', async () =>
     requests.push(request);
     return next(request);
   });
-  await render(<Zone url={`${server.address}/anybody`} />);
+  await render(<Zone url={`${server.url}/anybody`} />);
   await findText('answer 1');
   APP_INTERCEPTOR.values = [];
   expect(requests).toEqual([expect.objectContaining({ withCredentials: false })]);
@@ -111,8 +111,8 @@ test('a request to an endpoint carries no cookies of the web views', async () =>
 test.each([
   ['load', 'idle', 0],
   ['update', 'answer 1', 1],
-])('a zone asking on "%s" shows "%s" once it has an address', async (requestOn, expected, count) => {
-  const url = bind(`${server.address}/{{ place }}`);
+])('a zone asking on "%s" shows "%s" once it has a URL', async (requestOn, expected, count) => {
+  const url = bind(`${server.url}/{{ place }}`);
   const page = (value: object) => (
     <SelectiveContextProvider value={value}>
       <Zone requestOn={requestOn} url={url} />
@@ -149,8 +149,8 @@ function send() {
 }
 afterEach(() => jest.restoreAllMocks());
 
-test('each submission sends the current values of the form, and further typing does not lose the answer', async () => {
-  const url = `${server.address}/words`;
+test('each submission sends the current values of the form, and further typing does not lose the response', async () => {
+  const url = `${server.url}/words`;
   await render(form({ body: { word: bind('{{ $(Form).values.word }}') }, url }));
   type('first one');
   let release = () => {};
@@ -164,7 +164,7 @@ test('each submission sends the current values of the form, and further typing d
   await findText('form: false {"count":1} ');
   send();
   await findText('form: false {"count":2} ');
-  // A double tap sends the form only once, even if the answer comes between the taps.
+  // A double tap sends the form only once, even if the response comes between the taps.
   tapSend();
   expect(screen.getByText('form: false {"count":2} ')).toBeOnTheScreen();
   const common = { method: 'POST', type: 'application/x-www-form-urlencoded', url: '/words' };
@@ -176,7 +176,7 @@ test('each submission sends the current values of the form, and further typing d
 });
 
 test('a request that failed is retried when the connection is back, but never one that may have changed something', async () => {
-  const url = `${server.address}/broken`;
+  const url = `${server.url}/broken`;
   await render(
     <>
       <Zone url={url} />
@@ -191,14 +191,14 @@ test('a request that failed is retried when the connection is back, but never on
 
 test('a form gets the error of a refused or impossible request, without any data of the request', async () => {
   const { rerender } = await render(
-    form({ headers: { Authorization: 'secret' }, url: `${server.address}/broken` }),
+    form({ headers: { Authorization: 'secret' }, url: `${server.url}/broken` }),
   );
   send();
   const message = 'Request failed with status code 500';
   const response = { data: { count: 1 }, status: 500 };
   await findText(`failed: ${JSON.stringify({ name: 'AxiosError', message, status: 500, response })}`);
   expect(screen.getByText('form: false  500')).toBeOnTheScreen();
-  await rerender(form({ url: bind(`${server.address}/{{ gone }}`) }));
+  await rerender(form({ url: bind(`${server.url}/{{ gone }}`) }));
   send();
   await findText('form: false  EndpointZone: no usable url');
   expect(asked).toHaveLength(1);

@@ -1,10 +1,10 @@
 import { fail, ok, type Result } from '@framework/results/results';
 import type { TKNetwork } from '@framework/ui-kit/network';
 import { isAxiosError } from 'axios';
-import { findKeptAnswer, startKeeping } from './keptAnswers';
+import { findCachedResponse, startCaching } from './responseCache';
 import { type Body, stringifyBody } from './stringifyBody';
 
-/** A request that a page sends to an endpoint, which may be any address. */
+/** A request that a page sends to an endpoint, which may be any URL. */
 export type EndpointRequest = {
   url: string;
   method: string;
@@ -19,23 +19,23 @@ const contentTypes = new Map([
   ['formData', 'application/x-www-form-urlencoded'],
 ]);
 
-async function fetchAnswer(network: TKNetwork, request: EndpointRequest): Promise<unknown> {
+async function fetchResponse(network: TKNetwork, request: EndpointRequest): Promise<unknown> {
   const { body, contentType, headers, method, url } = request;
   const data = stringifyBody(body, contentType);
   const send = async () => {
-    const answer = await network.request({
+    const response = await network.request({
       data,
       headers: { 'Content-Type': contentTypes.get(contentType), ...headers },
       method,
       url,
     });
-    return answer.data;
+    return response.data;
   };
   // Any other request must reach the server each time.
   if (data || method.toUpperCase() !== 'GET') return send();
-  const kept = await findKeptAnswer(url);
+  const kept = await findCachedResponse(url);
   if (kept) return kept.data;
-  const keep = startKeeping(url);
+  const keep = startCaching(url);
   const answer = await send();
   // A text may be the page with which a gateway answers in place of the server.
   if (typeof answer !== 'string') keep(answer);
@@ -52,13 +52,13 @@ function toPageError(error: unknown) {
   return { name, message, status, response: { data, status } };
 }
 
-/** Sends a request to an endpoint, and gives the body of the answer. */
+/** Sends a request to an endpoint, and returns the body of the response. */
 export async function requestEndpoint(
   network: TKNetwork,
   request: EndpointRequest,
 ): Promise<Result<unknown>> {
   try {
-    return ok(await fetchAnswer(network, request));
+    return ok(await fetchResponse(network, request));
   } catch (error) {
     return fail(toPageError(error));
   }

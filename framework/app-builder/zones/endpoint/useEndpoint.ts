@@ -24,10 +24,10 @@ type EndpointState =
   | { loadingState: 'success'; data: unknown }
   | { loadingState: 'failure'; error: unknown };
 
-/** Whether an address can be used. An address whose data are missing has "!error" in it. */
+/** Whether a URL can be used. A URL whose data are missing has "!error" in it. */
 const isUsable = (url: string) => url !== '' && !url.includes('!error');
 
-/** Sends the request of an endpoint zone when it is due, and tells the state of the answer. */
+/** Sends the request of an endpoint zone when it is due, and tells the state of the response. */
 export function useEndpoint(settings: EndpointSettings): EndpointState {
   const { contentType = 'formData', headers, method = 'GET', requestOn = 'load', url = '' } = settings;
   const body = useParseDqlRecord(settings.body);
@@ -44,16 +44,16 @@ export function useEndpoint(settings: EndpointSettings): EndpointState {
     const asked = { ...request };
     newest.current = asked;
     setState({ loadingState: 'loading' });
-    const answer = await requestEndpoint(network, asked);
-    // Of several requests under way, only the newest one's answer is shown.
+    const response = await requestEndpoint(network, asked);
+    // Of several requests under way, only the newest one's response is shown.
     if (newest.current === asked) {
       setState(
-        isOk(answer)
-          ? { loadingState: 'success', data: answer.ok }
-          : { loadingState: 'failure', error: answer.failure },
+        isOk(response)
+          ? { loadingState: 'success', data: response.ok }
+          : { loadingState: 'failure', error: response.failure },
       );
     }
-    return answer;
+    return response;
   });
 
   useEffect(() => {
@@ -76,10 +76,13 @@ export function useEndpoint(settings: EndpointSettings): EndpointState {
     const submissions = store.registerEffect((action$) =>
       action$.pipe(
         ofType(FormSubmit),
-        // The text that was typed last is in the form already, but reaches the body only when the page is drawn again.
+        // The text that was typed last is in the form already, but reaches the body only when the page is rendered
+        // again.
         delay(0),
         switchMap(() => ask()),
-        map((answer) => (isOk(answer) ? FormSubmitted.create(answer.ok) : FormError.create(answer.failure))),
+        map((response) =>
+          isOk(response) ? FormSubmitted.create(response.ok) : FormError.create(response.failure),
+        ),
       ),
     );
     return () => submissions.unsubscribe();

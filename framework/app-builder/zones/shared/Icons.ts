@@ -5,7 +5,7 @@ import filter from './icons/filter.png';
 
 const { close, decrease, increase, payPalBlue } = images;
 
-/** The pictures that parts of pages are drawn with. */
+/** The images that parts of pages are rendered with. */
 export const Icons = {
   close,
   decrease,

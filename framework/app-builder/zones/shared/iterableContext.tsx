@@ -12,7 +12,7 @@ export const IterableProvider = ({
   value: readonly unknown[];
 }) => <IterableContext value={value}>{children}</IterableContext>;
 
-/** The list that a repeater draws: its own data, or else the nearest list that a zone offers. */
+/** The list that a repeater renders: its own data, or else the nearest list that a zone offers. */
 export function useIterableContext(data?: unknown): readonly unknown[] {
   const offered = useContext(IterableContext);
   return Array.isArray(data) ? data : offered;

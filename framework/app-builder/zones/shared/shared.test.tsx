@@ -1,5 +1,5 @@
 import { SerializableText } from '@framework/app-builder/components/primitives/SerializableText';
-import { answered, reconnect } from '@framework/app-builder/integrations/testing/drawn';
+import { reconnect, waitForResponses } from '@framework/app-builder/integrations/testing/rendered';
 import { renderPage } from '@framework/app-builder/integrations/testing/renderPage';
 import { act, renderHook, screen } from '@testing-library/react-native';
 import { AccountZone } from '../account/AccountZone';
@@ -17,7 +17,7 @@ test.each([
   expect(getZoneId(id, 'default')).toBe(expected);
 });
 
-test('a zone fetches from the source that was chosen for it, if the page has that source', () => {
+test('a zone fetches from the source that was selected for it, if the page has that source', () => {
   const shop = { applicableTo: 'commerceDataSource', implementation: {}, type: 'shop' };
   const id = { value: '7' };
   const { rerender, result } = renderHook(
@@ -50,7 +50,7 @@ test.each([
   expect(fetch).toHaveBeenCalledTimes(2);
 });
 
-test('a slow answer after a tunnel is waited for, and not asked for again a moment later', async () => {
+test('a slow response after a tunnel is waited for, and not asked for again a moment later', async () => {
   jest.useFakeTimers({ advanceTimers: true });
   jest.spyOn(console, 'error').mockImplementation();
   const request = jest
@@ -58,7 +58,7 @@ test('a slow answer after a tunnel is waited for, and not asked for again a mome
     .mockRejectedValueOnce(new Error('offline'))
     .mockImplementation(() => new Promise((resolve) => setTimeout(resolve, 3000, 'there')));
   const { result } = await renderHook(() => useFetched(request));
-  await answered();
+  await waitForResponses();
   expect(result.current.status).toBe('failure');
   await reconnect();
   await act(() => jest.advanceTimersByTimeAsync(3000));

@@ -16,12 +16,12 @@ export type DataSourceSelection = Read<typeof dataSourceSelection>;
 /** A setting of a zone, and whether the route's value comes before it. */
 export type Configured<T = string> = { readonly value?: T; readonly shouldUseRoute?: boolean };
 
-/** The data source that was chosen for a zone, if the page has it. */
+/** The data source that was selected for a zone, if the page has it. */
 export function useDataSource(selection?: DataSourceSelection, dataSources: DataSources = {}) {
   const { id, query, selectedSource } = selection ?? {};
-  const chosen =
+  const selected =
     selectedSource !== undefined && Object.hasOwn(dataSources, selectedSource)
       ? dataSources[selectedSource]
       : undefined;
-  return { dataSource: chosen?.implementation, id, query, type: chosen?.type };
+  return { dataSource: selected?.implementation, id, query, type: selected?.type };
 }

@@ -12,7 +12,9 @@ type Entry = {
   fetch: () => void;
 };
 
-/** The values that a zone has begun to fetch anew. Another zone may show the same entry, and must not fetch it, too. */
+/**
+ * The values that a zone has begun to fetch again. Another zone may show the same entry, and must not fetch it, too.
+ */
 const begun = new WeakSet<AsyncState<unknown>>();
 
 /** Adds the entry that a zone shows to its commerce domain, and fetches it. */

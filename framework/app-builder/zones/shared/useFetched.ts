@@ -10,7 +10,7 @@ type Fetched<T> =
   | { readonly status: 'success'; readonly data: T }
   | { readonly status: 'failure'; readonly failure: unknown };
 
-/** The outcome of a request. Each new request is sent, and the answer to an older one no longer counts. */
+/** The outcome of a request. Each new request is sent, and the response to an older one no longer counts. */
 export function useFetched<T>(request: Request<T> | undefined): Fetched<T> {
   const [last, setLast] = useState<{ attempt: number; request: Request<T>; result: Result<T> }>();
   const [attempt, setAttempt] = useState(0);

@@ -8,7 +8,7 @@ const arrows = {
 } as const;
 
 type Props = {
-  /** One of the names in `arrows`; any other draws nothing. */
+  /** One of the names in `arrows`; any other renders nothing. */
   type?: string;
   style?: StyleProp<ImageStyle>;
 };

@@ -1,10 +1,10 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
-import { action, localization, wordsBoxStyle } from '@framework/engagement/blocks/fields';
+import { action, localization, textBoxStyle } from '@framework/engagement/blocks/fields';
 import { isInRow, LASTING, YIELDING } from '@framework/engagement/blocks/layout/yielding';
 import { cleanFontSize } from '@framework/engagement/render/blockHelpers';
 import { CardContext, EngagementContext } from '@framework/engagement/render/contexts';
 import { localize } from '@framework/engagement/render/fillText';
-import { growFromWords } from '@framework/engagement/render/placement';
+import { growFromText } from '@framework/engagement/render/placement';
 import { useConditionalAction, usePressedOpacity } from '@framework/engagement/render/useConditionalAction';
 import { fieldsOf, number, text } from '@framework/guards/readers';
 import { imageStyle, textStyle } from '@framework/guards/viewProps';
@@ -20,7 +20,7 @@ export const CTABlock = defineBlock(
     text,
     localization,
     textStyle,
-    buttonStyle: wordsBoxStyle,
+    buttonStyle: textBoxStyle,
     icon: fieldsOf({ type: text, iconStyle: imageStyle }),
     /** The button's own action; that of the card around it comes first. */
     actions: action,
@@ -56,7 +56,7 @@ export const CTABlock = defineBlock(
           }
           style={[
             styles.button,
-            growFromWords(buttonStyle),
+            growFromText(buttonStyle),
             // By `width` alone, a phone takes a share twice where the frame is as wide as its content.
             typeof buttonStyle?.width === 'string' && { flexBasis: buttonStyle.width },
           ]}

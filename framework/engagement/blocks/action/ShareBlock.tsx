@@ -1,6 +1,6 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
-import { picture } from '@framework/engagement/blocks/fields';
-import { getWord } from '@framework/engagement/render/words';
+import { imageField } from '@framework/engagement/blocks/fields';
+import { translate } from '@framework/engagement/render/translations';
 import { text } from '@framework/guards/readers';
 import { boxStyle, imageStyle } from '@framework/guards/viewProps';
 import { shareText } from '@platform/device/share';
@@ -16,9 +16,9 @@ export const ShareBlock = defineBlock(
     message: text,
     shareTitle: text,
     dialogTitle: text,
-    imageSrc: picture,
+    imageSrc: imageField,
     imageStyle,
-    /** The colour behind the icon while it is pressed. */
+    /** The color behind the icon while it is pressed. */
     underlayColor: text,
     containerStyle: boxStyle,
   },
@@ -32,7 +32,7 @@ export const ShareBlock = defineBlock(
     return (
       <View style={[styles.frame, containerStyle]}>
         <TouchableHighlight
-          accessibilityLabel={getWord('share')}
+          accessibilityLabel={translate('share')}
           accessibilityRole="button"
           onPress={share}
           underlayColor={props.underlayColor}

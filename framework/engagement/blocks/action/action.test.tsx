@@ -109,7 +109,7 @@ test.each(['TextBanner', 'VideoCard', 'TwinCTA', 'StackedButtons', 'TextWithButt
   },
 );
 
-test('the arrow of a button has the colour that its editors gave it', async () => {
+test('the arrow of a button has the color that its editors gave it', async () => {
   const icon = { type: 'rightArrow', iconStyle: { tintColor: '#fff' } };
   await renderBlocks([{ private_type: 'CTA', text: 'Go', icon }]);
   expect(screen.UNSAFE_getByType(Path).props.stroke).toBe('#fff');

@@ -4,11 +4,11 @@ import { blocks } from '@framework/engagement/blocks/fields';
 import { Box, boxFields } from '@framework/engagement/blocks/layout/Box';
 import { stillBlocksBut } from '@framework/engagement/blocks/registry';
 import { EngagementContext } from '@framework/engagement/render/contexts';
-import { drawBlocks } from '@framework/engagement/render/drawBlock';
 import { addInsets } from '@framework/engagement/render/insets';
 import { WITHIN_BOX } from '@framework/engagement/render/placement';
-import { usePostFacts, usePressedOpacity } from '@framework/engagement/render/useConditionalAction';
-import { getWord } from '@framework/engagement/render/words';
+import { renderBlockList } from '@framework/engagement/render/renderBlock';
+import { translate } from '@framework/engagement/render/translations';
+import { usePostInfo, usePressedOpacity } from '@framework/engagement/render/useConditionalAction';
 import { emit } from '@framework/engagement/service/deviceEvents';
 import { listRecords } from '@framework/engagement/service/listRecords';
 import { number, text } from '@framework/guards/readers';
@@ -28,7 +28,7 @@ async function wasClosed(id: string): Promise<boolean> {
   return (await getAllKeys()).some(isKey);
 }
 
-/** Closes a banner for good on this device. A banner without an id comes back the next time that it is drawn. */
+/** Closes a banner for good on this device. A banner without an id comes back the next time that it is rendered. */
 function useDismissal(id?: string) {
   // Hidden until the device has been asked, so that a closed banner does not show for a moment.
   const [isShown, setShown] = useState(!id);
@@ -52,7 +52,7 @@ export const DismissibleBanner = defineBlock(
   {
     ...boxFields,
     items: blocks,
-    /** The address that a press on the banner opens. */
+    /** The URL that a press on the banner opens. */
     link: text,
     tag: text,
     /** "dark" or "light". */
@@ -63,7 +63,7 @@ export const DismissibleBanner = defineBlock(
     const { activeOpacity, containerStyle, id: bannerId, items, link, tag } = props;
     const { dismiss, isShown } = useDismissal(bannerId);
     const { handleAction } = useContext(EngagementContext);
-    const post = usePostFacts();
+    const post = usePostInfo();
     const { contentType, id, name } = post;
     const isLink = typeof link === 'string';
     const opacity = usePressedOpacity(activeOpacity);
@@ -73,7 +73,7 @@ export const DismissibleBanner = defineBlock(
     const blocks = listRecords(items);
     const cardContainerStyle = addInsets(containerStyle, props.cardContainerStyle);
     const box = blocks.length > 0 && (
-      <Box {...props}>{drawBlocks(bannerBlocks, blocks, () => ({ cardContainerStyle }))}</Box>
+      <Box {...props}>{renderBlockList(bannerBlocks, blocks, () => ({ cardContainerStyle }))}</Box>
     );
     const follow = () =>
       handleAction?.({ ...post, type: 'deep-link', value: link, tag, componentId: props.cid });
@@ -92,7 +92,7 @@ export const DismissibleBanner = defineBlock(
           box
         )}
         <Pressable
-          accessibilityLabel={getWord('close')}
+          accessibilityLabel={translate('close')}
           accessibilityRole="button"
           activeOpacity={closeOpacity}
           onPress={close}

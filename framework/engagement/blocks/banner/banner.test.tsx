@@ -9,7 +9,7 @@ const banner = {
   items: [{ private_type: 'Text', id: 't', text: 'Sale' }, { private_type: 'InteractivePoll' }],
 };
 
-const draw = (more: object) => renderBlocks([{ ...banner, ...more }], { card: { id: 'c1' } });
+const render = (more: object) => renderBlocks([{ ...banner, ...more }], { card: { id: 'c1' } });
 const close = () => act(async () => void fireEvent.press(screen.getByRole('button', { name: 'Close' })));
 
 test.each<[string, object, string | undefined, boolean]>([
@@ -18,14 +18,14 @@ test.each<[string, object, string | undefined, boolean]>([
 ])('a closed banner with %s', async (_case, more, bannerId, staysAway) => {
   const closed: DeviceEvents['dismissBanner'][] = [];
   const { remove } = subscribe('dismissBanner', (event) => closed.push(event));
-  await draw(more);
+  await render(more);
   await close();
   remove();
   expect(closed).toEqual([
     expect.objectContaining({ bannerId, id: 'c1', title: 'Spring', contentType: 'feed' }),
   ]);
   expect(screen.queryByText('Sale')).toBeNull();
-  await draw(more);
+  await render(more);
   expect(screen.queryByText('Sale') === null).toBe(staysAway);
 });
 
@@ -40,13 +40,13 @@ test.each([
 ])('the mark of a closed banner "%s" hides the banner "p1:cid:sale": %s', async (id, isHidden) => {
   await multiRemove(await getAllKeys());
   await multiSet([[`DismissibleBanner_${id}`, 'true']]);
-  await draw({ id: 'p1:cid:sale' });
+  await render({ id: 'p1:cid:sale' });
   expect(screen.queryByText('Sale') === null).toBe(isHidden);
 });
 
 test('a banner stays when the device can’t keep that it was closed', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
-  await draw({ id: 'b' });
+  await render({ id: 'b' });
   const setItem = () => {
     throw new Error('full');
   };
@@ -57,7 +57,7 @@ test('a banner stays when the device can’t keep that it was closed', async () 
 });
 
 test('a press on a banner opens its link', async () => {
-  const { handleAction } = await draw({ cid: 'x', link: '/sale' });
+  const { handleAction } = await render({ cid: 'x', link: '/sale' });
   fireEvent.press(screen.getByText('Sale'));
   expect(handleAction).toHaveBeenCalledWith(
     expect.objectContaining({

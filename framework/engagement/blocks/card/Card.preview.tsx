@@ -1,4 +1,4 @@
-import { samplePicture } from '@framework/ui-kit/previews/samplePicture';
+import { sampleImage } from '@framework/ui-kit/previews/sampleImage';
 import { BlockPage } from '../previews/BlockPage';
 import { scenery } from '../previews/scenery';
 
@@ -59,7 +59,7 @@ export default () => (
         private_type: 'SimpleCard',
         containerStyle: { ...inset, gap: 12 },
         contents: {
-          Avatar: { source: samplePicture(), imageStyle: { borderRadius: 20, height: 40, width: 40 } },
+          Avatar: { source: sampleImage(), imageStyle: { borderRadius: 20, height: 40, width: 40 } },
           Username: { text: 'June', textStyle: { fontWeight: '600' } },
           Date: { text: '1 May', textStyle: small },
           Text: { text: 'Wore it all summer.', textStyle: small },
@@ -86,7 +86,7 @@ export default () => (
           When: { textDate: 'Saturday, 1 May', textTime: 'From six', textStyle: small },
           Where: { text: 'Daikanyama', textStyle: small },
           CTA: button,
-          Image: { source: samplePicture(), imageStyle: { height: 130, width: 100 } },
+          Image: { source: sampleImage(), imageStyle: { height: 130, width: 100 } },
         },
       },
     }}

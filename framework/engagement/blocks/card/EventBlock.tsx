@@ -2,7 +2,7 @@ import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { TextBlock } from '@framework/engagement/blocks/text/TextBlock';
 import { toText } from '@framework/engagement/render/fillText';
 import { REST_OF_ROW } from '@framework/engagement/render/placement';
-import { getWord } from '@framework/engagement/render/words';
+import { translate } from '@framework/engagement/render/translations';
 import { fieldsOf, type ReadFields, text } from '@framework/guards/readers';
 import { textStyle } from '@framework/guards/viewProps';
 import { memo } from 'react';
@@ -29,9 +29,9 @@ export const EventBlock = defineBlock(
   memo(function EventBlock({ containerStyle, eventInfo = {}, ...look }) {
     const { when, where, why } = eventInfo;
     const rows = [
-      { title: getWord('when'), icon: <EventIcon name="when" width={20} />, text: formatWhen(when) },
-      { title: getWord('where'), icon: <EventIcon height={22} name="where" width={16} />, text: where },
-      { title: getWord('why'), icon: <EventIcon height={20} name="why" width={22} />, text: why },
+      { title: translate('when'), icon: <EventIcon name="when" width={20} />, text: formatWhen(when) },
+      { title: translate('where'), icon: <EventIcon height={22} name="where" width={16} />, text: where },
+      { title: translate('why'), icon: <EventIcon height={20} name="why" width={22} />, text: why },
     ];
     return (
       <View style={containerStyle}>

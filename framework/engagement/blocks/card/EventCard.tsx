@@ -12,7 +12,7 @@ import { cardFields } from './CardRecord';
 import { EventIcon } from './EventIcon';
 import { useStoryCard } from './useStoryCard';
 
-/** The card of a post about an event: title, day, time and place beside a picture. */
+/** The card of a post about an event: title, day, time and place beside an image. */
 export const EventCard = defineBlock(
   {
     ...cardFields,
@@ -31,7 +31,7 @@ export const EventCard = defineBlock(
     return (
       <PressableBlocks {...useStoryCard(record)}>
         <View style={styles.card}>
-          <View style={[record.containerStyle, styles.texts, ROOM_FOR_PICTURE]}>
+          <View style={[record.containerStyle, styles.texts, ROOM_FOR_IMAGE]}>
             {contents.Title && <TextBlock {...contents.Title} />}
             {(isBare ? contents.When : textDate) && (
               <Row icon={<EventIcon name="when" width={13} />}>
@@ -67,13 +67,13 @@ const Row = ({ children, icon }: { children: ReactNode; icon: ReactNode }) => (
 );
 
 // Inline, not in `StyleSheet.create`: a class loses against the "padding" or "margin" that editors write.
-const ROOM_FOR_PICTURE = { marginLeft: 50, paddingLeft: 100 };
+const ROOM_FOR_IMAGE = { marginLeft: 50, paddingLeft: 100 };
 
 const styles = StyleSheet.create({
   // The texts are read first.
   card: { flexDirection: 'row-reverse' },
   icon: { alignItems: 'center', marginRight: 5, paddingTop: 2, width: 12 },
-  // The picture stands on the texts' margin and padding, and the card is at least as high.
+  // The image stands on the texts' margin and padding, and the card is at least as high.
   picture: { marginBottom: 16, marginLeft: 30, marginRight: -150, marginTop: 40, width: 120 },
   row: { flexDirection: 'row', marginVertical: 5 },
   texts: REST_OF_ROW,

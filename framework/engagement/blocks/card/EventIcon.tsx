@@ -1,6 +1,6 @@
 import Svg, { Path } from 'react-native-svg';
 
-/** The icons' outlines, drawn in a box of 24 by 24. */
+/** The icons' outlines, rendered in a box of 24 by 24. */
 const lines = {
   when: 'M3 5.5H21V21H3ZM3 10H21M7.5 3V7M16.5 3V7',
   time: 'M12 3A9 9 0 1 0 12 21 9 9 0 1 0 12 3ZM12 7V12L15.5 14.5',

@@ -10,14 +10,14 @@ import { cardFields } from './CardRecord';
 import { useCard } from './useCard';
 import { useStoryCard } from './useStoryCard';
 
-const pictureFields = {
+const imageFields = {
   ...cardFields,
   contents: fieldsOf({ Image: ImageBlock.read, Text: TextBlock.read, CTA: CTABlock.read }),
 };
 
-/** A picture, a text and a button, which stand for a post. */
+/** An image, a text and a button, which stand for a post. */
 export const ImageCard = defineBlock(
-  pictureFields,
+  imageFields,
   memo(function ImageCard({ contents, ...record }) {
     const { containerStyle, plausibleService } = record;
     return (
@@ -36,7 +36,7 @@ export const ImageCard = defineBlock(
 
 /** The image card of the post at the top of a feed. It always opens its story, whatever its action is. */
 export const FeaturedTopCard = defineBlock(
-  pictureFields,
+  imageFields,
   memo(function FeaturedTopCard({ contents, ...record }) {
     const { contentType } = useContext(EngagementContext);
     return (

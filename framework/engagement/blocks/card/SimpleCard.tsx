@@ -7,7 +7,7 @@ import { fieldsOf } from '@framework/guards/readers';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-/** A message with its author's picture and name, and buttons to share it and to follow its link. */
+/** A message with its author's image and name, and buttons to share it and to follow its link. */
 export const SimpleCard = defineBlock(
   {
     contents: fieldsOf({

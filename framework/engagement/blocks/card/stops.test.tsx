@@ -1,6 +1,6 @@
 import { readdirSync } from 'node:fs';
 import { EngagementContext } from '@framework/engagement/render/contexts';
-import { drawBlock } from '@framework/engagement/render/drawBlock';
+import { renderBlock } from '@framework/engagement/render/renderBlock';
 import { act, render, screen } from '@testing-library/react-native';
 import type { ComponentType } from 'react';
 import { SampleFrame } from '../previews/BlockPage';
@@ -19,7 +19,7 @@ test.each(pages)(
       <EngagementContext value={{ handleAction: jest.fn() }}>
         <SampleFrame
           value={(block) =>
-            drawBlock(defaultBlockComponents, {
+            renderBlock(defaultBlockComponents, {
               private_type: 'Card',
               private_blocks: [block],
               story: { private_blocks: [] },

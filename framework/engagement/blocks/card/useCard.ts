@@ -2,7 +2,7 @@ import type { PlausibleService } from '@framework/engagement/extensions/Plausibl
 import type { Story } from '@framework/engagement/records';
 import { type CardContextValue, EngagementContext } from '@framework/engagement/render/contexts';
 import { openStory } from '@framework/engagement/render/openStory';
-import { usePostFacts } from '@framework/engagement/render/useConditionalAction';
+import { usePostInfo } from '@framework/engagement/render/useConditionalAction';
 import { useContext } from 'react';
 import { type CardRecord, getCardStory } from './CardRecord';
 
@@ -10,7 +10,7 @@ import { type CardRecord, getCardStory } from './CardRecord';
 export function useCard(record: CardRecord, tracker?: PlausibleService) {
   const context = useContext(EngagementContext);
   const { handleAction } = context;
-  const post = usePostFacts();
+  const post = usePostInfo();
   const { contentType, id, name, postPosition } = post;
   const { actions, cid, feedType, story } = record;
   const type = actions?.type ?? undefined;

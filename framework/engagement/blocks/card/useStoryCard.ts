@@ -1,14 +1,14 @@
 import type { Story } from '@framework/engagement/records';
 import { EngagementContext } from '@framework/engagement/render/contexts';
 import { openStory } from '@framework/engagement/render/openStory';
-import { usePostFacts } from '@framework/engagement/render/useConditionalAction';
+import { usePostInfo } from '@framework/engagement/render/useConditionalAction';
 import { useContext } from 'react';
 import { type CardRecord, getCardStory } from './CardRecord';
 
 /** The press of a card that does nothing but open its story; the blocks inside it keep their own actions. */
 export function useStoryCard(record: CardRecord, contentType?: string) {
   const context = useContext(EngagementContext);
-  const { id, name, postPosition } = usePostFacts();
+  const { id, name, postPosition } = usePostInfo();
   const { story } = record;
   const handleStoryAction = (json: Story) => {
     openStory({ title: name, id, contentType }, json, context);

@@ -14,7 +14,7 @@ type Props<T> = {
   totalItems?: number;
   renderSlide: (slide: T, index: number, size: SlideSize) => ReactNode;
   isFree?: boolean;
-  /** Drawn between the slides and their dots. `useCarouselContext` tells it which slide is active. */
+  /** Rendered between the slides and their dots. `useCarouselContext` tells it which slide is active. */
   children?: ReactNode;
 };
 

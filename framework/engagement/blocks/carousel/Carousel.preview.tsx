@@ -1,4 +1,4 @@
-import { samplePicture } from '@framework/ui-kit/previews/samplePicture';
+import { sampleImage } from '@framework/ui-kit/previews/sampleImage';
 import { BlockPage } from '../previews/BlockPage';
 import { scenery } from '../previews/scenery';
 
@@ -6,17 +6,17 @@ const grounds = ['#d7dfe0', '#e7dccb', '#cfd8c8', '#e0d3d7'];
 const names = ['Linen shirt', 'Wool coat with a hood that can be taken off', 'Tee', 'シルクドレス'];
 const sides = { paddingLeft: 16, paddingRight: 16 };
 const dots = { dotColor: '#1f2022', dotSize: 8, dotSpacing: 4, position: 'default', positionOffset: 0 };
-const onPicture = { ...dots, dotColor: '#fff', position: 'over', positionOffset: 20 };
+const onImage = { ...dots, dotColor: '#fff', position: 'over', positionOffset: 20 };
 
-const picture = (ground: string, ratio = 0.8) => ({
+const image = (background: string, ratio = 0.8) => ({
   private_type: 'Image',
-  source: samplePicture(ground),
+  source: sampleImage(background),
   useRatio: true,
   ratio,
 });
-const pictures = grounds.map((ground) => picture(ground));
-const shirts = grounds.map((ground, index) => ({
-  source: samplePicture(ground),
+const images = grounds.map((background) => image(background));
+const shirts = grounds.map((background, index) => ({
+  source: sampleImage(background),
   ratio: 0.8,
   showText: true,
   header: { value: names[index] },
@@ -42,12 +42,12 @@ export default () => (
         containerStyle: sides,
         items: overlays,
         options: { itemWidthPercent: 100, itemHorizontalPaddingPercent: 10 },
-        pagination: onPicture,
+        pagination: onImage,
       },
       'CustomCarousel: the active slide in the middle, without end': {
         private_type: 'CustomCarousel',
         containerStyle: sides,
-        items: pictures,
+        items: images,
         loop: true,
         options: {
           activeSlideAlignment: 'center',
@@ -73,7 +73,7 @@ export default () => (
         fixedRatio: true,
         items: [
           {
-            ...picture('#d7dfe0', 1),
+            ...image('#d7dfe0', 1),
             link: '/shop',
             textBelowImage: {
               enabled: true,
@@ -81,8 +81,8 @@ export default () => (
               options: { backgroundColor: '#f4f1ec', padding: 12 },
             },
           },
-          picture('#e7dccb', 2),
-          picture('#cfd8c8', 0.5),
+          image('#e7dccb', 2),
+          image('#cfd8c8', 0.5),
         ],
         options: { itemWidthPercent: 40, itemHorizontalPaddingPercent: 8 },
         viewMore: { enabled: true, link: '/shop', text: 'See all', textStyle: { fontWeight: '600' } },
@@ -97,14 +97,14 @@ export default () => (
             options: { itemWidthPercent: 80, itemHorizontalPaddingPercent: 8 },
             pagination: dots,
           },
-          picture('#e7dccb'),
+          image('#e7dccb'),
         ],
         options: { itemWidthPercent: 80, itemHorizontalPaddingPercent: 16 },
       },
       'StackedImageCarousel: the last is alone': {
         private_type: 'StackedImageCarousel',
         containerStyle: sides,
-        items: [...pictures, picture('#dcdccb')],
+        items: [...images, image('#dcdccb')],
         options: { itemWidthPercent: 45, itemHorizontalPaddingPercent: 8 },
         pagination: dots,
       },

@@ -1,18 +1,18 @@
 import { toNumber } from '@framework/engagement/render/insets';
-import { useTurning } from '@framework/ui-kit/MultiCarousel/useTurning';
+import { usePaging } from '@framework/ui-kit/MultiCarousel/usePaging';
 import { HorizontalList } from '@platform/controls/horizontalList';
 import { useScreenReader } from '@platform/device/screenReader';
 import { type ReactNode, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { Animated, type FlatList } from 'react-native';
 import type { CarouselAutoplay, CarouselOptions } from './CarouselRecord';
 import { getSlideAt, layOutRow, type SlideSize } from './slides';
-import { type ActiveLook, hasActiveLook, useActiveLook } from './useActiveLook';
+import { type ActiveSlideStyle, hasActiveSlideStyle, useActiveSlideStyle } from './useActiveSlideStyle';
 import { useRest } from './useRest';
 
 type Props<T> = SlideSize & {
   slides: readonly T[];
   renderSlide: (slide: T, index: number) => ReactNode;
-  look?: ActiveLook & Pick<CarouselOptions, 'activeSlideAlignment'>;
+  look?: ActiveSlideStyle & Pick<CarouselOptions, 'activeSlideAlignment'>;
   autoplay?: CarouselAutoplay;
   isEndless?: boolean;
   /** Stops anywhere, not only at a slide. */
@@ -37,15 +37,15 @@ function Row<T>(props: Props<T>) {
     ...props,
     alignment: look.activeSlideAlignment,
     count: slides.length,
-    hasActiveLook: hasActiveLook(look),
+    hasActiveLook: hasActiveSlideStyle(look),
     isEndless,
     isFree,
   });
   const { pageCount, pageWidth } = pages;
   const list = useRef<FlatList<number>>(null);
-  const { follow, getSlideLook } = useActiveLook(look, copies, pageWidth);
+  const { follow, getSlideLook } = useActiveSlideStyle(look, copies, pageWidth);
   const [hasTurned, setTurned] = useState(false);
-  const turning = useTurning(list, pages, {
+  const turning = usePaging(list, pages, {
     autoplay: Boolean(autoplay),
     autoplayTimeoutDuration: toMs(hasTurned ? autoplay?.autoplayInterval : autoplay?.autoplayDelay),
     firstPage: copies,
@@ -80,7 +80,7 @@ function Row<T>(props: Props<T>) {
       data={Array.from({ length: pageCount }, (_, page) => page)}
       decelerationRate={isFree ? 'normal' : 0}
       getItemLayout={(_, index) => ({ index, length: pageWidth, offset: pageWidth * index })}
-      // All slides are drawn at once: the highest one makes the row's height.
+      // All slides are rendered at once: the highest one makes the row's height.
       initialNumToRender={pageCount}
       keyExtractor={String}
       onDragEnd={({ velocity, x }) => {
@@ -104,7 +104,7 @@ function Row<T>(props: Props<T>) {
         return (
           <Animated.View
             aria-hidden={page < copies || page >= pageCount - copies}
-            // Pictures keep the width that they were first drawn for.
+            // Images keep the width that they were first rendered for.
             key={slideWidth}
             style={[{ width: slideWidth }, getSlideLook(page)]}
           >

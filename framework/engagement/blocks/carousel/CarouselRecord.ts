@@ -1,10 +1,10 @@
 import type { GivenProps } from '@framework/engagement/blocks/defineBlock';
-import { pictureItemOptions } from '@framework/engagement/blocks/image/GridItem';
+import { imageItemOptions } from '@framework/engagement/blocks/image/GridItem';
 import { boolean, fieldsOf, number, type Read, type ReadFields, text } from '@framework/guards/readers';
 import { boxStyle } from '@framework/guards/viewProps';
 
 export const carouselOptions = fieldsOf({
-  ...pictureItemOptions,
+  ...imageItemOptions,
   /** The share of the carousel's width that a slide takes. */
   itemWidthPercent: number,
   /** The gap between slides. In spite of its name it is in points. */

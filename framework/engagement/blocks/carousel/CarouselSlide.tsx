@@ -1,5 +1,5 @@
 import { PressableBlocks } from '@framework/engagement/blocks/action/PressableBlocks';
-import { film, link } from '@framework/engagement/blocks/fields';
+import { link, videoField } from '@framework/engagement/blocks/fields';
 import type { EngagementBlock } from '@framework/engagement/records';
 import { PressContext, type VideoLink } from '@framework/engagement/render/contexts';
 import { useConditionalAction, useOpens } from '@framework/engagement/render/useConditionalAction';
@@ -7,11 +7,11 @@ import { fieldsOf, text } from '@framework/guards/readers';
 import { Pressable } from '@platform/controls/pressable';
 import { use } from 'react';
 import { StyleSheet } from 'react-native';
-import { drawSlide } from './drawSlide';
+import { renderSlide } from './renderSlide';
 import { hasTextBelow, TextBelow, textBelow } from './TextBelow';
 
 /** The texts under a slide's block, and what a press on them follows. */
-export const readSlide = fieldsOf({ textBelowImage: textBelow, link, video: film, tag: text });
+export const readSlide = fieldsOf({ textBelowImage: textBelow, link, video: videoField, tag: text });
 
 type Props = {
   item: EngagementBlock;
@@ -19,7 +19,7 @@ type Props = {
   width: number;
   /** All slides have the ratio of the first. */
   fixedRatio?: boolean;
-  /** Given by a carousel that plays films itself. */
+  /** Given by a carousel that plays videos itself. */
   openModal?: (video: VideoLink) => void;
 };
 
@@ -40,7 +40,7 @@ export function CarouselSlide({ fixedRatio, index, item, openModal, width }: Pro
   return (
     // A press on an empty part of a slide must not reach the card around the carousel.
     <Pressable accessible={false} activeOpacity={1} onPress={pressAround} style={styles.slide}>
-      {drawSlide(item, given)}
+      {renderSlide(item, given)}
       {hasTextBelow(textBelowImage) && (
         <PressableBlocks activeOpacity={1} opens={opens} press={follow}>
           <TextBelow {...textBelowImage} given={{ parentWidth: width }} />

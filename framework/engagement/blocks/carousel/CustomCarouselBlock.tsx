@@ -1,7 +1,7 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { blocks } from '@framework/engagement/blocks/fields';
 import { onlyBlocks } from '@framework/engagement/blocks/registry';
-import { drawBlock } from '@framework/engagement/render/drawBlock';
+import { renderBlock } from '@framework/engagement/render/renderBlock';
 import { listRecords } from '@framework/engagement/service/listRecords';
 import { memo } from 'react';
 import { BlockCarousel } from './BlockCarousel';
@@ -16,7 +16,7 @@ export const customCarouselBlocks = onlyBlocks(
   'Image',
 );
 
-/** A carousel of texts and pictures. */
+/** A carousel of texts and images. */
 export const CustomCarouselBlock = defineBlock(
   { ...carouselFields, items: blocks },
   memo(function CustomCarouselBlock({ items, ...record }) {
@@ -24,7 +24,7 @@ export const CustomCarouselBlock = defineBlock(
       <BlockCarousel
         record={record}
         renderSlide={(block, _index, { slideWidth }) =>
-          drawBlock(customCarouselBlocks, block, (_, own) => ({ parentWidth: slideWidth, ...own }))
+          renderBlock(customCarouselBlocks, block, (_, own) => ({ parentWidth: slideWidth, ...own }))
         }
         slides={listRecords(items)}
       />

@@ -1,5 +1,5 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
-import { GridItem, pictureItem } from '@framework/engagement/blocks/image/GridItem';
+import { GridItem, imageItem } from '@framework/engagement/blocks/image/GridItem';
 import { itemTextStyles } from '@framework/engagement/blocks/image/ItemTexts';
 import { isAccessible } from '@framework/engagement/render/blockHelpers';
 import { useCarouselContext } from '@framework/engagement/render/contexts';
@@ -15,13 +15,13 @@ import { carouselFields } from './CarouselRecord';
 
 const counterStyles = { pageCounterStyle: boxStyle, pageNumberStyle: textStyle };
 
-/** A carousel of pictures with their texts. */
+/** A carousel of images with their texts. */
 export const ImageCarouselBlock = defineBlock(
   {
     ...carouselFields,
     ...counterStyles,
     ...itemTextStyles,
-    items: eachOf(pictureItem),
+    items: eachOf(imageItem),
     pageCounter: boolean,
   },
   memo(function ImageCarouselBlock(record) {

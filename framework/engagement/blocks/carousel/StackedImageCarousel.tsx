@@ -6,7 +6,7 @@ import { View } from 'react-native';
 import { BlockCarousel } from './BlockCarousel';
 import { carouselFields } from './CarouselRecord';
 import { readSlide } from './CarouselSlide';
-import { drawSlide } from './drawSlide';
+import { renderSlide } from './renderSlide';
 import { hasTextBelow, TextBelow } from './TextBelow';
 
 const PER_COLUMN = 2;
@@ -33,7 +33,7 @@ export const StackedImageCarousel = defineBlock(
                 return (
                   // biome-ignore lint/suspicious/noArrayIndexKey: slides may lack names, and never change places.
                   <View key={place}>
-                    {drawSlide(item, given)}
+                    {renderSlide(item, given)}
                     {hasTextBelow(textBelowImage) && <TextBelow {...textBelowImage} given={given} />}
                   </View>
                 );

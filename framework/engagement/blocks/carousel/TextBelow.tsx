@@ -4,7 +4,7 @@ import { toNumber } from '@framework/engagement/render/insets';
 import { listRecords } from '@framework/engagement/service/listRecords';
 import { boolean, fieldsOf, number, type Read, text } from '@framework/guards/readers';
 import { View } from 'react-native';
-import { drawSlide } from './drawSlide';
+import { renderSlide } from './renderSlide';
 
 export const textBelow = fieldsOf({
   enabled: boolean,
@@ -20,6 +20,6 @@ export const hasTextBelow = ({ enabled, items }: TextBelowRecord = {}): boolean 
 /** The blocks below a slide's main block. */
 export const TextBelow = ({ given, items, options }: TextBelowRecord & { given: ContentRecord }) => (
   <View style={{ backgroundColor: options?.backgroundColor, padding: toNumber(options?.padding) }}>
-    {listRecords(items).map((block, place) => drawSlide(block, given, place))}
+    {listRecords(items).map((block, place) => renderSlide(block, given, place))}
   </View>
 );

@@ -87,18 +87,18 @@ test.each([
   jest.restoreAllMocks();
 });
 
-test('a carousel that loses the slide on show counts on from its new last one', async () => {
-  const draw = (count: number) => (
+test('a carousel that loses the visible slide counts on from its new last one', async () => {
+  const createUi = (count: number) => (
     <ImageCarouselBlock items={Array.from({ length: count }, () => ({ ratio: 1 }))} pageCounter />
   );
-  await render(draw(3));
+  await render(createUi(3));
   await scrollTo(2 * width);
   expect(screen.getByText('3 / 3')).toBeVisible();
-  await screen.rerender(draw(2));
+  await screen.rerender(createUi(2));
   expect(screen.getByText('2 / 2')).toBeVisible();
 });
 
-test('a custom carousel draws texts and pictures only', async () => {
+test('a custom carousel renders texts and images only', async () => {
   await renderBlocks([
     { private_type: 'CustomCarousel', items: [...words('Linen'), { private_type: 'CTA', text: 'Shop' }] },
   ]);
@@ -106,13 +106,13 @@ test('a custom carousel draws texts and pictures only', async () => {
   expect(screen.queryByText('Shop')).toBeNull();
 });
 
-const film = { source: { src: 'https://a.test/film.mp4' } };
+const video = { source: { src: 'https://a.test/film.mp4' } };
 const below = { enabled: true, items: words('More') };
 
 test.each<[string, string, object, unknown[], unknown[]]>([
-  ['follows its link', 'VideoCarousel', { link: '/shop', video: film }, ['/shop'], []],
-  ['plays its film', 'VideoCarousel', { video: film }, [], [film]],
-  ['follows its film like a link', 'ImageCarouselV2', { video: film }, [film], []],
+  ['follows its link', 'VideoCarousel', { link: '/shop', video }, ['/shop'], []],
+  ['plays its film', 'VideoCarousel', { video }, [], [video]],
+  ['follows its film like a link', 'ImageCarouselV2', { video }, [video], []],
   ['follows a link that holds no film', 'VideoCarousel', { link: { source: {} } }, [{ source: {} }], []],
 ])('the text under a slide %s', async (_case, private_type, target, followed, played) => {
   const handleVideoModalOpen = jest.fn();
@@ -146,7 +146,7 @@ test('a last slide leads to more only where “view more” is switched on', asy
   expect(screen.queryByText('See all')).toBeNull();
 });
 
-test('stacked slides stand in columns with one dot each, and an odd last slide is drawn', async () => {
+test('stacked slides stand in columns with one dot each, and an odd last slide is rendered', async () => {
   await renderBlocks([
     {
       private_type: 'StackedImageCarousel',

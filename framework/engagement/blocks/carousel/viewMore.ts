@@ -14,7 +14,7 @@ export function listSlides(slides: readonly EngagementBlock[] = [], more?: Read<
   if (!more?.enabled) return slides;
   const containerStyle = {
     alignItems: 'center',
-    // As high as the first slide's picture.
+    // As high as the first slide's image.
     aspectRatio: toNumber(slides[0]?.ratio) || 1,
     justifyContent: 'center',
   };

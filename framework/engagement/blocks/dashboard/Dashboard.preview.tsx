@@ -1,8 +1,8 @@
-import { samplePicture } from '@framework/ui-kit/previews/samplePicture';
+import { sampleImage } from '@framework/ui-kit/previews/sampleImage';
 import { BlockPage } from '../previews/BlockPage';
 
 const bold = { fontWeight: '600' };
-const image = samplePicture();
+const image = sampleImage();
 const isJune = { path: 'firstName', value: 'June' };
 
 const contents = {

@@ -1,15 +1,15 @@
 import { toText } from '@framework/engagement/render/fillText';
 import { Text } from '@platform/media/text';
 import { StyleSheet, View } from 'react-native';
+import { type ColorScheme, GREY } from './colorScheme';
 import type { DashboardContents } from './contents';
-import { GREY, type Look } from './look';
 import type { getProgress } from './progress';
 import { SegmentedRing } from './SegmentedRing';
 
 type Props = {
   contents: DashboardContents;
   daysToGo: number;
-  look: Look;
+  look: ColorScheme;
   progress: ReturnType<typeof getProgress>;
 };
 

@@ -6,11 +6,11 @@ import { text } from '@framework/guards/readers';
 import { boxStyle } from '@framework/guards/viewProps';
 import { memo, useContext } from 'react';
 import { View } from 'react-native';
+import { getColorScheme } from './colorScheme';
 import { contents } from './contents';
 import { DashboardHeader } from './DashboardHeader';
 import { DashboardSection } from './DashboardSection';
 import type { ItemHandlers } from './ItemActions';
-import { getLook } from './look';
 import { getDaysToGo, getProgress } from './progress';
 import { useChoices } from './useChoices';
 
@@ -32,7 +32,7 @@ export const DashboardOrv = defineBlock(
       undo: ({ identifier = '' }) =>
         void userPreferencesService?.setUserPreference(identifier, 'default').catch(console.warn),
     };
-    const look = getLook(styleType);
+    const look = getColorScheme(styleType);
     const progress = getProgress(contents, choices, dynamicData);
     const groups = [contents.first, contents.second, contents.third];
     return (

@@ -3,16 +3,16 @@ import { useRoom } from '@framework/engagement/blocks/carousel/useRoom';
 import { toNumber } from '@framework/engagement/render/insets';
 import { Text } from '@platform/media/text';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { type ColorScheme, GREY } from './colorScheme';
 import type { DashboardContents, DashboardGroup } from './contents';
 import type { ItemHandlers } from './ItemActions';
 import { ItemCard } from './ItemCard';
-import { GREY, type Look } from './look';
 import type { GroupProgress } from './progress';
 
 type Props = ItemHandlers & {
   contents: DashboardContents;
   group?: DashboardGroup;
-  look: Look;
+  look: ColorScheme;
   /** Which of the three groups it is, from 0. */
   place: number;
   progress: GroupProgress;

@@ -1,9 +1,9 @@
 import { Text } from '@platform/media/text';
 import { StyleSheet, View } from 'react-native';
 import { Control } from './Control';
+import type { ColorScheme } from './colorScheme';
 import type { DashboardItem, Fonts, ItemTexts } from './contents';
 import { getItemLinks, type ItemLink } from './itemLinks';
-import type { Look } from './look';
 import type { Status } from './progress';
 
 export type ItemHandlers = {
@@ -17,7 +17,7 @@ type Props = ItemHandlers & {
   /** The shopper has put the item aside. */
   isAside: boolean;
   item: DashboardItem;
-  look: Look;
+  look: ColorScheme;
   status: Status;
   texts: ItemTexts;
 };

@@ -2,16 +2,16 @@ import { SizedImage } from '@framework/engagement/blocks/image/SizedImage';
 import { toText } from '@framework/engagement/render/fillText';
 import { Text } from '@platform/media/text';
 import { StyleSheet, View } from 'react-native';
+import { type ColorScheme, GREY, type GroupColors } from './colorScheme';
 import { type DashboardContents, defaultTexts } from './contents';
 import { ItemActions, type ItemHandlers } from './ItemActions';
 import { CheckMark, Star } from './icons';
-import { GREY, type GroupColors, type Look } from './look';
 import type { ItemState } from './progress';
 
 type Props = ItemHandlers & {
   colors: GroupColors;
   contents: DashboardContents;
-  look: Look;
+  look: ColorScheme;
   minHeight: number;
   state: ItemState;
 };

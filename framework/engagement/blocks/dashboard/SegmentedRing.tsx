@@ -7,7 +7,7 @@ type Props = {
   lineWidth: number;
 };
 
-/** A ring of coloured arcs. */
+/** A ring of colored arcs. */
 export function SegmentedRing({ lineWidth, radius, segments }: Props) {
   const centre = radius + lineWidth;
   const toPoint = (percentage: number) => {
@@ -16,7 +16,7 @@ export function SegmentedRing({ lineWidth, radius, segments }: Props) {
   };
   const arcs = segments.map(({ color, filled }, place) => {
     const start = segments.slice(0, place).reduce((sum, segment) => sum + segment.filled, 0);
-    // An arc that ends where it begins would not be drawn.
+    // An arc that ends where it begins would not be rendered.
     const end = start + Math.min(filled, 99.99);
     return {
       color,

@@ -1,4 +1,4 @@
-import { picture } from '@framework/engagement/blocks/fields';
+import { imageField } from '@framework/engagement/blocks/fields';
 import { anything, boolean, eachOf, fieldsOf, number, type Read, text } from '@framework/guards/readers';
 import { textStyle } from '@framework/guards/viewProps';
 
@@ -35,7 +35,7 @@ const item = fieldsOf({
   identifier: text,
   categoryId: text,
   isHidden: boolean,
-  image: picture,
+  image: imageField,
   title: text,
   subtitle: text,
   urgency: text,

@@ -29,9 +29,9 @@ test.each<[string, DashboardItem, Status | undefined, Status, number]>([
     0,
   ],
   ['is open without such data', { match: { path: 'size.toString' } }, undefined, 'open', 0],
-])('an item %s', (_case, more, chosen, status, count) => {
+])('an item %s', (_case, more, selected, status, count) => {
   const item = { ...more, identifier: 'a' };
-  const { groups } = getProgress({ first: { items: [item] } }, new Map(chosen && [['a', chosen]]), data);
+  const { groups } = getProgress({ first: { items: [item] } }, new Map(selected && [['a', selected]]), data);
   expect(groups[0]?.items).toEqual([{ item, status, count }]);
 });
 

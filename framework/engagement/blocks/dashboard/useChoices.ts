@@ -9,9 +9,9 @@ const choices = new Map<string, Status>([
   ['hide', 'hidden'],
 ]);
 
-const readPreferences = (answer: unknown): Choices =>
+const readPreferences = (response: unknown): Choices =>
   new Map(
-    listRecords(Array.isArray(answer) ? answer : []).map(({ categoryId, status }) => [
+    listRecords(Array.isArray(response) ? response : []).map(({ categoryId, status }) => [
       categoryId,
       toStatus(status),
     ]),
@@ -19,22 +19,22 @@ const readPreferences = (answer: unknown): Choices =>
 
 /** The shopper's choices for dashboard items: those that the service has kept, and new ones as they are made. */
 export function useChoices(service: UserPreferencesService | undefined, owner: string): Choices {
-  const [chosen, setChosen] = useState<Choices>(new Map());
+  const [selected, setSelected] = useState<Choices>(new Map());
   const load = useEffectEvent(() => {
     if (!service) return;
     service.setReservationData(owner);
     service
       .getUserPreferences()
-      // The answer may lack a choice that was made meanwhile.
-      .then((answer) => setChosen((made) => new Map([...readPreferences(answer), ...made])))
+      // The response may lack a choice that was made meanwhile.
+      .then((response) => setSelected((made) => new Map([...readPreferences(response), ...made])))
       .catch(console.warn);
   });
   useEffect(() => {
     const { remove } = subscribe('cardStateChanged', ({ choice, id }) =>
-      setChosen((kept) => new Map([...kept, [id, choices.get(choice) ?? 'open']])),
+      setSelected((kept) => new Map([...kept, [id, choices.get(choice) ?? 'open']])),
     );
     load();
     return remove;
   }, []);
-  return chosen;
+  return selected;
 }

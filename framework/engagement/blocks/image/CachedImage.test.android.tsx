@@ -7,8 +7,8 @@ import { CachedImage } from './CachedImage';
 
 jest.mock('expo-image', () => ({ Image: () => null }));
 
-const answer = jest.spyOn(globalThis, 'fetch');
-afterEach(() => answer.mockReset());
+const response = jest.spyOn(globalThis, 'fetch');
+afterEach(() => response.mockReset());
 
 const uri = `https://${env.engagement.imageHost}/looks/linen.jpg?w=200`;
 
@@ -21,33 +21,33 @@ async function show() {
   await waitFor(() => expect(getAddress()).toBeDefined());
 }
 
-test('a phone draws a picture from its own file, and has it again after one that is none', async () => {
+test('a phone renders an image from its own file, and has it again after one that is none', async () => {
   const draws = (content: string) => expect(readFileSync(new URL(getAddress() ?? ''), 'utf8')).toBe(content);
-  answer.mockResolvedValueOnce(new Response('<p>Sign in to this network</p>'));
+  response.mockResolvedValueOnce(new Response('<p>Sign in to this network</p>'));
   await show();
   draws('<p>Sign in to this network</p>');
   await act(async () => getView().props.onError());
   expect(getAddress()).toBe(uri);
 
-  answer.mockResolvedValueOnce(new Response('a picture'));
+  response.mockResolvedValueOnce(new Response('a picture'));
   for (const _time of ['first', 'second']) {
     screen.unmount();
     await show();
     draws('a picture');
   }
-  expect(answer).toHaveBeenCalledTimes(2);
+  expect(response).toHaveBeenCalledTimes(2);
 });
 
-test('a picture that an earlier version kept as a text is drawn from that', async () => {
+test('an image that an earlier version kept as a text is drawn from that', async () => {
   await writeCacheFile('looks/linen.jpg?w=200', 'data:image/jpg?w=200;base64,AAAA');
   await show();
   expect(getAddress()).toBe('data:image/jpg?w=200;base64,AAAA');
   await deleteCacheFile('looks/linen.jpg?w=200');
 });
 
-test('a picture whose download breaks off is drawn from its address, and nothing is kept', async () => {
+test('an image whose download breaks off is drawn from its URL, and nothing is kept', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
-  answer.mockRejectedValueOnce(new Error('unexpected end of stream'));
+  response.mockRejectedValueOnce(new Error('unexpected end of stream'));
   await show();
   expect(getAddress()).toBe(uri);
   await expect(readCacheFile('looks/linen.jpg?w=200')).resolves.toBeUndefined();

@@ -1,5 +1,5 @@
 import { env } from '@framework/env/env';
-import { toReachableAddress } from '@platform/network/reachableAddress';
+import { toReachableUrl } from '@platform/network/reachableUrl';
 import { readCacheFile } from '@platform/storage/cacheFiles';
 import { getAllKeys } from '@platform/storage/storage';
 import { SESSION_HEADER } from '@services/core/steering';
@@ -12,16 +12,16 @@ const ask = globalThis.fetch;
 globalThis.fetch = (address, options) =>
   ask(address, { ...options, headers: { [SESSION_HEADER]: services.session } });
 
-// Imported late, because they read the pictures' host as they load.
-let parts: typeof import('./CachedImage') & typeof import('./keptPictures');
+// Imported late, because they read the images' host as they load.
+let parts: typeof import('./CachedImage') & typeof import('./imageCache');
 beforeAll(async () => {
-  parts = { ...(await import('./CachedImage')), ...(await import('./keptPictures')) };
+  parts = { ...(await import('./CachedImage')), ...(await import('./imageCache')) };
 });
 afterEach(() => services.reset());
 
 const network = `https://${env.engagement.imageHost}`;
 
-const getDrawn = () => screen.UNSAFE_queryByType(Image)?.props.source?.uri;
+const getRendered = () => screen.UNSAFE_queryByType(Image)?.props.source?.uri;
 const countRequests = async () =>
   (await services.received()).filter(({ service }) => service === 'pictures').length;
 
@@ -32,47 +32,47 @@ async function show(uri: string) {
   fireEvent(screen.getByTestId('picture'), 'layout', { nativeEvent: { layout } });
 }
 
-test('a picture of the content network is asked for once, and kept for two weeks', async () => {
+test('an image of the content network is asked for once, and kept for two weeks', async () => {
   const now = Date.now();
   for (const _showing of [1, 2]) {
     await show(`${network}/stamps/empty_24x24.png`);
-    await waitFor(() => expect(getDrawn()).toMatch(/^data:image\/png;base64,iVBORw0KGgo/));
+    await waitFor(() => expect(getRendered()).toMatch(/^data:image\/png;base64,iVBORw0KGgo/));
     screen.unmount();
   }
   expect(await countRequests()).toBe(1);
-  await parts.removeOldPictures();
+  await parts.removeExpiredImages();
   await expect(readCacheFile('stamps/empty_24x24.png')).resolves.toBeDefined();
   jest.spyOn(Date, 'now').mockReturnValue(now + 15 * 24 * 3_600_000);
-  await parts.removeOldPictures();
+  await parts.removeExpiredImages();
   await expect(readCacheFile('stamps/empty_24x24.png')).resolves.toBeUndefined();
   await expect(getAllKeys()).resolves.toEqual([]);
 });
 
-test('the page of a gateway is not kept as a picture', async () => {
+test('the page of a gateway is not kept as an image', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
   await services.order({ service: 'pictures', status: 200, body: 'Sign in to the Wi-Fi', times: 1 });
   for (const expected of [/^http/, /^data:image/]) {
     await show(`${network}/stamps/empty_24x24.png`);
-    await waitFor(() => expect(getDrawn()).toMatch(expected));
+    await waitFor(() => expect(getRendered()).toMatch(expected));
     screen.unmount();
   }
 });
 
 test.each(['https://elsewhere.test/a.png', `${network}.elsewhere.test/a.png`, `${network}/a/../b.png`])(
-  '%s is drawn from its address, and not kept',
+  '%s is drawn from its URL, and not kept',
   async (uri) => {
     await show(uri);
-    expect(getDrawn()).toBe(toReachableAddress(uri));
+    expect(getRendered()).toBe(toReachableUrl(uri));
     expect(await countRequests()).toBe(0);
   },
 );
 
-test('a picture is shown even if the device has no room to keep it', async () => {
+test('an image is shown even if the device has no room to keep it', async () => {
   const log = jest.spyOn(console, 'error').mockImplementation();
   jest.spyOn(IDBObjectStore.prototype, 'put').mockImplementation(() => {
     throw new Error('full');
   });
   await show(`${network}/stamps/filled_24x24.png`);
-  await waitFor(() => expect(getDrawn()).toMatch(/^data:/));
+  await waitFor(() => expect(getRendered()).toMatch(/^data:/));
   expect(log).toHaveBeenCalledWith(new Error('Writing file to cached resulted in error'));
 });

@@ -1,7 +1,7 @@
-import { forgetPicture, openPicture } from './keptPictures';
+import { loadCachedImage, removeCachedImage } from './imageCache';
 import { SizedImage, type SizedImageProps } from './SizedImage';
 
-/** A picture that is kept on the device, and drawn from there the next time. */
+/** An image that is kept on the device, and drawn from there the next time. */
 export const CachedImage = (props: SizedImageProps) => (
-  <SizedImage {...props} forget={forgetPicture} open={openPicture} />
+  <SizedImage {...props} forget={removeCachedImage} open={loadCachedImage} />
 );

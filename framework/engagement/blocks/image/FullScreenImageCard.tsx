@@ -1,11 +1,11 @@
 import { PressableBlocks } from '@framework/engagement/blocks/action/PressableBlocks';
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
-import { cardAction, picture, story } from '@framework/engagement/blocks/fields';
+import { cardAction, imageField, story } from '@framework/engagement/blocks/fields';
 import { TextBlock } from '@framework/engagement/blocks/text/TextBlock';
 import { openCard } from '@framework/engagement/containers/openCard';
 import { EngagementContext } from '@framework/engagement/render/contexts';
-import { usePostFacts } from '@framework/engagement/render/useConditionalAction';
-import { getWord } from '@framework/engagement/render/words';
+import { translate } from '@framework/engagement/render/translations';
+import { usePostInfo } from '@framework/engagement/render/useConditionalAction';
 import { boolean, fieldsOf } from '@framework/guards/readers';
 import { boxStyle } from '@framework/guards/viewProps';
 import { Text } from '@platform/media/text';
@@ -15,11 +15,11 @@ import { GestureHandler } from './GestureHandler';
 import { SizedImage } from './SizedImage';
 import { useOpening } from './useOpening';
 
-/** A picture as large as its page, which opens a story by a press or a swipe upwards. */
+/** An image as large as its page, which opens a story by a press or a swipe upwards. */
 export const FullScreenImageCard = defineBlock(
   {
     contents: fieldsOf({
-      Image: fieldsOf({ source: picture }),
+      Image: fieldsOf({ source: imageField }),
       Eyebrow: TextBlock.read,
       Headline: TextBlock.read,
     }),
@@ -30,9 +30,9 @@ export const FullScreenImageCard = defineBlock(
   },
   memo(function FullScreenImageCard(props) {
     const { actions, contents = {}, setScrollEnabled, story } = props;
-    const { id, name, postPosition } = usePostFacts();
+    const { id, name, postPosition } = usePostInfo();
     const context = useContext(EngagementContext);
-    const { pictureStyle, playOpening, textStyle } = useOpening(props);
+    const { imageStyle, playOpening, textStyle } = useOpening(props);
     const type = actions && actions.type !== null ? actions.type : 'story';
     const open = () => {
       const opensStory = story && type === 'story';
@@ -50,14 +50,14 @@ export const FullScreenImageCard = defineBlock(
         >
           <View style={styles.ground}>
             {contents.Image?.source && (
-              <Animated.View style={[StyleSheet.absoluteFill, pictureStyle]}>
+              <Animated.View style={[StyleSheet.absoluteFill, imageStyle]}>
                 <SizedImage source={contents.Image.source} style={StyleSheet.absoluteFill} />
               </Animated.View>
             )}
             <Animated.View style={[styles.texts, textStyle]}>
               {props.isNew && (
                 <View style={styles.badge}>
-                  <Text style={styles.new}>{getWord('new')}</Text>
+                  <Text style={styles.new}>{translate('new')}</Text>
                 </View>
               )}
               <TextBlock {...contents.Eyebrow} />

@@ -1,6 +1,6 @@
 import '@tests/phone/renderer';
 import { EngagementContext } from '@framework/engagement/render/contexts';
-import { drawOnPhone, moveFinger, type Point } from '@tests/phone/renderer';
+import { moveFinger, type Point, renderOnPhone } from '@tests/phone/renderer';
 import { FullScreenImageCard } from './FullScreenImageCard';
 
 test.each<[string, Point[], number]>([
@@ -32,7 +32,7 @@ test.each<[string, Point[], number]>([
 ])('a finger %s', (_case, way, times) => {
   const handleAction = jest.fn();
   const contents = { Headline: { text: 'Winter' } };
-  drawOnPhone(
+  renderOnPhone(
     <EngagementContext value={{ handleAction }}>
       <FullScreenImageCard actions={{ type: 'modal', value: 'm' }} contents={contents} />
     </EngagementContext>,

@@ -1,4 +1,4 @@
-import { picture, role } from '@framework/engagement/blocks/fields';
+import { imageField, role } from '@framework/engagement/blocks/fields';
 import type { PlausibleService } from '@framework/engagement/extensions/PlausibleService';
 import { toNumber } from '@framework/engagement/render/insets';
 import {
@@ -17,10 +17,10 @@ import { type ItemTextStyles, ItemTexts, itemTexts } from './ItemTexts';
 import { SizedImage } from './SizedImage';
 import { useItemPress } from './useItemPress';
 
-/** A picture of a grid or a carousel. */
-export const pictureItem = fieldsOf({
+/** An image of a grid or a carousel. */
+export const imageItem = fieldsOf({
   ...itemTexts,
-  source: picture,
+  source: imageField,
   link: text,
   tag: text,
   /** Width to height. */
@@ -31,7 +31,7 @@ export const pictureItem = fieldsOf({
   altText: text,
 });
 
-export const pictureItemOptions = {
+export const imageItemOptions = {
   textAlign: oneOf('auto center justify left right'),
   textPadding: boxStyle,
   itemImageRadius: number,
@@ -40,8 +40,8 @@ export const pictureItemOptions = {
 };
 
 type Props = {
-  item: Read<typeof pictureItem>;
-  options: ReadFields<typeof pictureItemOptions>;
+  item: Read<typeof imageItem>;
+  options: ReadFields<typeof imageItemOptions>;
   look: ItemTextStyles;
   cid?: string;
   plausibleService?: PlausibleService;
@@ -50,10 +50,10 @@ type Props = {
   textsStyle?: ViewStyle;
 };
 
-/** The share of the window's height that a picture without a ratio takes. */
+/** The share of the window's height that an image without a ratio takes. */
 const SHARE_OF_HEIGHT = 0.36;
 
-/** A picture of a grid or a carousel, with its texts. */
+/** An image of a grid or a carousel, with its texts. */
 export function GridItem({ item, look, options, style, textsStyle, ...owner }: Props) {
   const { accessibilityLabel, altText, showText, source } = item;
   const { imagePadding, itemImageRadius, textAlign, textPadding } = options;

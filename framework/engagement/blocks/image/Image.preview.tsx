@@ -1,8 +1,8 @@
-import { samplePicture } from '@framework/ui-kit/previews/samplePicture';
+import { sampleImage } from '@framework/ui-kit/previews/sampleImage';
 import { BlockPage } from '../previews/BlockPage';
 import { scenery } from '../previews/scenery';
 
-const source = samplePicture();
+const source = sampleImage();
 const sides = { paddingLeft: 16, paddingRight: 16 };
 const white = { color: '#fff', fontSize: 22, fontWeight: '600' };
 const shade = {
@@ -10,8 +10,8 @@ const shade = {
     '<svg xmlns="http://www.w3.org/2000/svg" width="40" height="14"><defs><linearGradient id="a" x2="0" y2="1"><stop stop-opacity="0"/><stop offset="1" stop-opacity=".6"/></linearGradient></defs><rect width="40" height="14" fill="url(#a)"/></svg>',
   )}`,
 };
-const shirt = (ground: string, header: string) => ({
-  source: samplePicture(ground),
+const shirt = (background: string, header: string) => ({
+  source: sampleImage(background),
   ratio: 0.8,
   showText: true,
   header: { value: header },
@@ -79,9 +79,9 @@ export default () => (
       SideBySideImages: {
         private_type: 'SideBySideImages',
         containerStyle: sides,
-        items: ['#d7dfe0', '#e7dccb', '#cfd8c8'].map((ground) => ({
+        items: ['#d7dfe0', '#e7dccb', '#cfd8c8'].map((background) => ({
           private_type: 'Image',
-          source: samplePicture(ground),
+          source: sampleImage(background),
           useRatio: true,
           ratio: 1,
         })),

@@ -1,5 +1,5 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
-import { picture, resizeMode } from '@framework/engagement/blocks/fields';
+import { imageField, resizeMode } from '@framework/engagement/blocks/fields';
 import { getHorizontalInsets } from '@framework/engagement/render/insets';
 import { useConditionalAction, usePressedOpacity } from '@framework/engagement/render/useConditionalAction';
 import { number, text } from '@framework/guards/readers';
@@ -8,21 +8,21 @@ import { Pressable } from '@platform/controls/pressable';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CachedImage } from './CachedImage';
-import { fillFrame, PictureFrame } from './PictureFrame';
-import { getPictureStyle, leaveRoom, sizingFields, usePictureSize } from './pictureSize';
+import { fillFrame, ImageFrame } from './ImageFrame';
+import { getImageStyle, leaveRoom, sizingFields, useImageSize } from './imageSize';
 import { useZoom } from './useZoom';
 
-/** A picture of the feed. */
+/** An image of the feed. */
 export const ImageBlock = defineBlock(
   {
     ...sizingFields,
-    source: picture,
+    source: imageField,
     imageStyle,
     resizeMode,
     containerStyle: boxStyle,
-    /** The style of the block around the picture, whose insets make it narrower. */
+    /** The style of the block around the image, whose insets make it narrower. */
     outerContainerStyle: boxStyle,
-    /** The address that a press opens. Without one, a press enlarges the picture. */
+    /** The URL that a press opens. Without one, a press enlarges the image. */
     link: text,
     tag: text,
     activeOpacity: number,
@@ -34,7 +34,7 @@ export const ImageBlock = defineBlock(
     const press = useConditionalAction(record.plausibleService);
     const opacity = usePressedOpacity(record.activeOpacity);
     const { zoom, zoomView } = useZoom(source?.uri);
-    const { frame, ratio } = usePictureSize(
+    const { frame, ratio } = useImageSize(
       record,
       getHorizontalInsets(
         StyleSheet.flatten(containerStyle),
@@ -43,21 +43,21 @@ export const ImageBlock = defineBlock(
       ),
     );
     if (!source) return <View />;
-    const style = [getPictureStyle(record), frame && fillFrame(ratio)];
+    const style = [getImageStyle(record), frame && fillFrame(ratio)];
     return (
       <>
         {zoomView}
         <Pressable
           accessibilityRole={(link && 'link') || (label && 'imagebutton') || undefined}
-          // Without a link, a press only enlarges the picture, which is of no use to a screen reader if it has no name.
+          // Without a link, a press only enlarges the image, which is of no use to a screen reader if it has no name.
           accessible={Boolean(label || link)}
           activeOpacity={opacity}
           onPress={link ? () => press({ link, tag, componentId: cid }) : zoom}
-          // The post's own role is that of the picture.
+          // The post's own role is that of the image.
           role={link ? undefined : accessibilityRole}
           style={[styles.block, leaveRoom(record), containerStyle]}
         >
-          <PictureFrame style={frame}>
+          <ImageFrame style={frame}>
             <CachedImage
               accessibilityLabel={label}
               // Part of the name of what is pressed, and no stop of its own.
@@ -66,7 +66,7 @@ export const ImageBlock = defineBlock(
               source={source}
               style={style}
             />
-          </PictureFrame>
+          </ImageFrame>
         </Pressable>
       </>
     );

@@ -6,16 +6,16 @@ import { eachOf, fieldsOf, nothing, number } from '@framework/guards/readers';
 import { boxStyle } from '@framework/guards/viewProps';
 import { memo } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { GridItem, pictureItem, pictureItemOptions } from './GridItem';
+import { GridItem, imageItem, imageItemOptions } from './GridItem';
 import { itemTextStyles } from './ItemTexts';
 
-/** Pictures with their texts, in columns. */
+/** Images with their texts, in columns. */
 export const ImageGrid = defineBlock(
   {
     ...itemTextStyles,
-    items: eachOf(fieldsOf({ ...pictureItem.fields, /** Only for carousels. */ additional: nothing })),
+    items: eachOf(fieldsOf({ ...imageItem.fields, /** Only for carousels. */ additional: nothing })),
     options: fieldsOf({
-      ...pictureItemOptions,
+      ...imageItemOptions,
       itemRadius: number,
       numColumns: number,
       spaceBetweenHorizontal: number,

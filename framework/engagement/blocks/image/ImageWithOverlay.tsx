@@ -1,5 +1,5 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
-import { film, link } from '@framework/engagement/blocks/fields';
+import { link, videoField } from '@framework/engagement/blocks/fields';
 import { getHorizontalInsets } from '@framework/engagement/render/insets';
 import { usePressedOpacity } from '@framework/engagement/render/useConditionalAction';
 import { listRecords } from '@framework/engagement/service/listRecords';
@@ -9,10 +9,10 @@ import { Pressable } from '@platform/controls/pressable';
 import { useReach } from '@platform/controls/reach';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { BackgroundImage } from './BackgroundImage';
 import { ImageBlock } from './ImageBlock';
-import { fillFrame, PictureFrame } from './PictureFrame';
-import { PictureGround } from './PictureGround';
-import { getPictureStyle, leaveRoom, usePictureSize } from './pictureSize';
+import { fillFrame, ImageFrame } from './ImageFrame';
+import { getImageStyle, leaveRoom, useImageSize } from './imageSize';
 import { overlay, TextOverlay } from './TextOverlay';
 import { useItemPress } from './useItemPress';
 
@@ -29,7 +29,7 @@ const LOOKS = [
   'useRatio',
 ] as const;
 
-/** A picture with a gradient and other blocks on it. */
+/** An image with a gradient and other blocks on it. */
 export const ImageWithOverlay = defineBlock(
   {
     ...ImageBlock.read.fields,
@@ -39,14 +39,14 @@ export const ImageWithOverlay = defineBlock(
     gradient,
     link,
     /** Played by a press where there is no link. */
-    video: film,
+    video: videoField,
   },
   memo(
     function ImageWithOverlay(record) {
       const { accessibilityLabel, altText, bgPadding, containerStyle, gradient } = record;
       const { borderRadius, openModal, source, textOverlay } = record;
       const opacity = usePressedOpacity(record.activeOpacity);
-      const { frame, ratio } = usePictureSize(
+      const { frame, ratio } = useImageSize(
         record,
         getHorizontalInsets(
           StyleSheet.flatten(containerStyle),
@@ -61,7 +61,7 @@ export const ImageWithOverlay = defineBlock(
       );
       if (!source) return <View />;
 
-      const { height, ...look } = getPictureStyle(record);
+      const { height, ...look } = getImageStyle(record);
       const label = accessibilityLabel || altText;
       const hasOverlay = textOverlay?.enabled && listRecords(textOverlay.items).length > 0;
       const press = () => {
@@ -79,8 +79,8 @@ export const ImageWithOverlay = defineBlock(
             style={[styles.block, leaveRoom(record)]}
           >
             <View style={containerStyle}>
-              <PictureFrame style={frame}>
-                <PictureGround
+              <ImageFrame style={frame}>
+                <BackgroundImage
                   accessibilityLabel={label}
                   accessible={false}
                   resizeMode={record.resizeMode}
@@ -103,8 +103,8 @@ export const ImageWithOverlay = defineBlock(
                       parentWidth={record.parentWidth}
                     />
                   )}
-                </PictureGround>
-              </PictureFrame>
+                </BackgroundImage>
+              </ImageFrame>
             </View>
           </Pressable>
         </>
@@ -114,8 +114,8 @@ export const ImageWithOverlay = defineBlock(
   ),
 );
 
-/** A strip of shade over the picture, on which texts can be read. It can't be pressed, nor is it told. */
-function Gradient({ position, ...picture }: Read<typeof gradient>) {
+/** A strip of shade over the image, on which texts can be read. It can't be pressed, nor is it told. */
+function Gradient({ position, ...image }: Read<typeof gradient>) {
   const reach = useReach(false);
   return (
     <View
@@ -123,7 +123,7 @@ function Gradient({ position, ...picture }: Read<typeof gradient>) {
       pointerEvents="none"
       style={[styles.strip, position === 'top' ? styles.atTop : styles.atBottom]}
     >
-      <ImageBlock {...picture} />
+      <ImageBlock {...image} />
     </View>
   );
 }
@@ -134,6 +134,6 @@ const styles = StyleSheet.create({
   block: { maxWidth: '100%' },
   picture: { flexDirection: 'row' },
   strip: { left: 0, position: 'absolute', right: 0 },
-  // An empty view under the texts, which gives the picture its height unless the texts need more.
+  // An empty view under the texts, which gives the image its height unless the texts need more.
   strut: { alignSelf: 'flex-start', marginRight: '-100%', width: '100%' },
 });

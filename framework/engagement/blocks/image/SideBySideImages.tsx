@@ -1,15 +1,15 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { blocks } from '@framework/engagement/blocks/fields';
 import { onlyBlocks } from '@framework/engagement/blocks/registry';
-import { drawBlock } from '@framework/engagement/render/drawBlock';
 import { getHorizontalInsets } from '@framework/engagement/render/insets';
+import { renderBlock } from '@framework/engagement/render/renderBlock';
 import { boxStyle } from '@framework/guards/viewProps';
 import { memo } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
-export const pictureBlocks = onlyBlocks('Image', 'ImageWithOverlay');
+export const imageBlocks = onlyBlocks('Image', 'ImageWithOverlay');
 
-/** Pictures in rows of two. */
+/** Images in rows of two. */
 export const SideBySideImages = defineBlock(
   { items: blocks, containerStyle: boxStyle },
   memo(function SideBySideImages(props) {
@@ -24,15 +24,15 @@ export const SideBySideImages = defineBlock(
       <View style={containerStyle}>
         <View style={styles.row}>
           {items.map((item, place) => {
-            const picture = drawBlock(pictureBlocks, item, (_, { parentWidth = half }) => ({
+            const image = renderBlock(imageBlocks, item, (_, { parentWidth = half }) => ({
               parentWidth,
               plausibleService,
             }));
             return (
-              picture && (
+              image && (
                 // biome-ignore lint/suspicious/noArrayIndexKey: pictures may lack names, and never change places.
                 <View key={place} style={styles.half}>
-                  {picture}
+                  {image}
                 </View>
               )
             );

@@ -1,4 +1,4 @@
-import { useSizedPicture } from '@framework/engagement/render/useSizedPicture';
+import { useSizedImage } from '@framework/engagement/render/useSizedImage';
 import { CachedImage } from '@platform/media/cachedImage';
 import type { CachedImageProps } from '@platform/media/cachedImage.types';
 import { useEffect, useState } from 'react';
@@ -6,41 +6,43 @@ import { useEffect, useState } from 'react';
 export type SizedImageProps = Omit<CachedImageProps, 'onError' | 'onLayout'>;
 
 type Props = SizedImageProps & {
-  /** Finds the address that a picture is drawn from, and gives it to `show`. By default this is the picture's own. */
-  open?: (uri: string, show: (address: string) => void) => void;
-  /** Told of a picture that can't be drawn from the address that `open` gave. It is then drawn from its own. */
+  /** Finds the URL that an image is drawn from, and gives it to `show`. By default this is the image's own. */
+  open?: (uri: string, show: (url: string) => void) => void;
+  /** Told of an image that can't be drawn from the URL that `open` gave. It is then drawn from its own. */
   forget?: (uri: string) => void;
 };
 
-/** A picture that is asked for once it is laid out, in the size in which it is drawn. */
+/** An image that is asked for once it is laid out, in the size in which it is rendered. */
 export function SizedImage({ forget, open, source, ...look }: Props) {
   const uri = typeof source === 'object' ? source.uri : undefined;
-  const { address: copy, onLayout } = useSizedPicture(uri, look.resizeMode);
+  const { address: copy, onLayout } = useSizedImage(uri, look.resizeMode);
   const [opened, setOpened] = useOpened(copy, open);
-  const address = open ? opened?.address : copy;
+  const url = open ? opened?.url : copy;
   if (typeof source !== 'object' || !uri) return <CachedImage {...look} source={source} />;
   return (
     <CachedImage
       {...look}
       onError={() => {
-        if (!opened || opened.address === opened.uri) return;
+        if (!opened || opened.url === opened.uri) return;
         forget?.(opened.uri);
-        setOpened({ ...opened, address: opened.uri });
+        setOpened({ ...opened, url: opened.uri });
       }}
       onLayout={onLayout}
-      source={address ? { ...source, uri: address } : undefined}
+      source={url ? { ...source, uri: url } : undefined}
     />
   );
 }
 
-type Opened = { uri: string; address: string };
+type Opened = { uri: string; url: string };
 
-/** The address that `open` gives for a picture, which it may have to download. The last one stays until the next is there. */
+/**
+ * The URL that `open` gives for an image, which it may have to download. The last one stays until the next is there.
+ */
 function useOpened(uri: string | undefined, open: Props['open']) {
   const [opened, setOpened] = useState<Opened>();
   useEffect(() => {
     let isCurrent = true;
-    if (uri) open?.(uri, (address) => isCurrent && setOpened({ uri, address }));
+    if (uri) open?.(uri, (url) => isCurrent && setOpened({ uri, url }));
     return () => {
       isCurrent = false;
     };

@@ -1,9 +1,9 @@
 import type { GivenProps } from '@framework/engagement/blocks/defineBlock';
 import { blocks } from '@framework/engagement/blocks/fields';
 import { stillBlocksBut } from '@framework/engagement/blocks/registry';
-import { drawBlocks } from '@framework/engagement/render/drawBlock';
 import { addInsets, getHorizontalInsets, toNumber } from '@framework/engagement/render/insets';
 import { toPlace } from '@framework/engagement/render/placement';
+import { renderBlockList } from '@framework/engagement/render/renderBlock';
 import { boolean, fieldsOf, number, type Read, text } from '@framework/guards/readers';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 
@@ -14,7 +14,7 @@ export const overlay = fieldsOf({
     verticalAlignment: text,
     horizontalAlignment: text,
     verticalDistanceFromEdge: number,
-    /** Stays free at the foot of the picture, wherever the texts stand: something else lies there. */
+    /** Stays free at the foot of the image, wherever the texts stand: something else lies there. */
     coveredHeight: number,
     horizontalLeftDistanceFromEdge: number,
     horizontalRightDistanceFromEdge: number,
@@ -29,10 +29,10 @@ type Props = Pick<GivenProps, 'cardContainerStyle' | 'isReel' | 'parentWidth'> &
   containerStyle?: ViewStyle;
 };
 
-/** The kinds of block that may lie on a picture. */
+/** The kinds of block that may lie on an image. */
 export const overlayBlocks = stillBlocksBut('ImageWithOverlay');
 
-/** Blocks in a box on a picture. */
+/** Blocks in a box on an image. */
 export function TextOverlay({ isReel, overlay, parentWidth, ...around }: Props) {
   const { items, options = {} } = overlay;
   const containerStyle = StyleSheet.flatten(around.containerStyle);
@@ -63,7 +63,7 @@ export function TextOverlay({ isReel, overlay, parentWidth, ...around }: Props) 
   });
   return (
     <View style={[styles.place, place]}>
-      <View style={box}>{drawBlocks(overlayBlocks, items, getProps)}</View>
+      <View style={box}>{renderBlockList(overlayBlocks, items, getProps)}</View>
     </View>
   );
 }

@@ -9,8 +9,8 @@ import { useState } from 'react';
 import { Dimensions, Text } from 'react-native';
 import { GestureHandler } from './GestureHandler';
 import { ImageBlock } from './ImageBlock';
-import { PictureFrame } from './PictureFrame';
-import { getPictureSize } from './pictureSize';
+import { ImageFrame } from './ImageFrame';
+import { getImageSize } from './imageSize';
 
 registerZoomView(({ isOpen, url }) => <Text>{`${isOpen ? 'close to' : 'away from'} ${url}`}</Text>);
 
@@ -40,8 +40,8 @@ test.each<[string, object, object, object]>([
     first,
     { width: 360, height: 180 },
   ],
-])('a picture %s', (_case, sizing, more, size) => {
-  expect(getPictureSize(sizing, { ...room, ...more })).toEqual(size);
+])('an image %s', (_case, sizing, more, size) => {
+  expect(getImageSize(sizing, { ...room, ...more })).toEqual(size);
 });
 
 test('the cells of a row fill its whole width in spite of rounding', () => {
@@ -60,20 +60,20 @@ function Slides() {
   );
 }
 
-test('the first picture of a carousel tells its ratio, and the others take it', async () => {
+test('the first image of a carousel tells its ratio, and the others take it', async () => {
   await render(<Slides />);
   for (const name of ['First', 'Second'])
     expect(screen.getByLabelText(name)).toHaveStyle({ aspectRatio: 0.8 });
 });
 
-const picture = (more: object) => ({ source, altText: 'Shirt', ...more });
+const image = (more: object) => ({ source, altText: 'Shirt', ...more });
 
-test('a picture in a column becomes wider when the phone is unfolded', async () => {
-  const left = { items: [{ private_type: 'ImageWithOverlay', ...picture({}) }] };
+test('an image in a column becomes wider when the phone is unfolded', async () => {
+  const left = { items: [{ private_type: 'ImageWithOverlay', ...image({}) }] };
   await renderBlocks([{ private_type: 'FlexView', contents: { left } }]);
   const window = Dimensions.get('window');
   await act(async () => Dimensions.set({ window: { ...window, width: 800 } }));
-  const { style } = screen.UNSAFE_getByType(PictureFrame).props;
+  const { style } = screen.UNSAFE_getByType(ImageFrame).props;
   await act(async () => Dimensions.set({ window }));
   expect(style).toMatchObject({ width: 400 });
 });
@@ -90,7 +90,7 @@ test.each<[string, object, object, unknown[], boolean]>([
   ['ImageGrid', { items: [{ altText: 'Shirt', source }] }, {}, [], true],
   ['ImageWithOverlay', { video: { source: { src: 'v' } } }, {}, [{ source: { src: 'v' } }], false],
 ])('a press on an %s follows %j', async (private_type, more, around, values, isEnlarged) => {
-  const { handleAction } = await renderBlocks([{ private_type, ...picture(more) }], { card: around });
+  const { handleAction } = await renderBlocks([{ private_type, ...image(more) }], { card: around });
   fireEvent.press(screen.getByLabelText('Shirt'));
   expect(handleAction.mock.calls.map(([{ value }]) => value)).toEqual(values);
   expect(screen.queryByText(`close to ${source.uri}`) !== null).toBe(isEnlarged);
@@ -99,7 +99,7 @@ test.each<[string, object, object, unknown[], boolean]>([
 const story = { private_blocks: [] };
 const arrow = { accessibilityLabel: 'Open', accessibilityRole: 'button', type: 'rightArrow' };
 const named = { accessibilityLabel: 'Linen', text: 'New' };
-const overlay = { private_type: 'ImageWithOverlay', ...picture({}) };
+const overlay = { private_type: 'ImageWithOverlay', ...image({}) };
 
 test.each([
   ['Image', { accessibilityRole: 'image', link: '/shop' }],
@@ -117,7 +117,7 @@ test.each([
   ['FullScreenImageCard', { contents: { Headline: { accessibilityLabel: 'Shirt', text: 'New' } }, story }],
   ['Card', { private_blocks: [{ private_type: 'Text', ...named }, overlay], story }],
 ])('an %s that opens something is one link for a screen reader', async (private_type, more) => {
-  await renderBlocks([{ private_type, ...picture(more) }]);
+  await renderBlocks([{ private_type, ...image(more) }]);
   const link = screen.getByRole('link');
   expect(link).toContainElement(screen.getByLabelText('Shirt'));
   // Android makes a stop of a button's role, too.
@@ -126,20 +126,20 @@ test.each([
   expect(screen.root.findAll(isStop)).toEqual([link]);
 });
 
-test('a carousel plays the film of a slide itself', async () => {
+test('a carousel plays the video of a slide itself', async () => {
   const openModal = jest.fn();
   const video = { source: { src: 'film.mp4' } };
-  const block = { private_type: 'ImageWithOverlay', ...picture({ video }) };
+  const block = { private_type: 'ImageWithOverlay', ...image({ video }) };
   const { handleAction } = await renderBlocks([block], { shared: { openModal } });
   fireEvent.press(screen.getByLabelText('Shirt'));
   expect(openModal).toHaveBeenCalledWith(video);
   expect(handleAction).not.toHaveBeenCalled();
 });
 
-test('a row of pictures leaves out other blocks, and keeps the width that a picture has of its own', async () => {
+test('a row of images leaves out other blocks, and keeps the width that an image has of its own', async () => {
   const items = [
     { private_type: 'Text', text: 'Words' },
-    { private_type: 'Image', ...picture({ parentWidth: 120 }) },
+    { private_type: 'Image', ...image({ parentWidth: 120 }) },
   ];
   await renderBlocks([{ private_type: 'SideBySideImages', items }]);
   expect(screen.getByLabelText('Shirt')).toBeVisible();
@@ -147,7 +147,7 @@ test('a row of pictures leaves out other blocks, and keeps the width that a pict
   expect(screen.queryByText('Words')).toBeNull();
 });
 
-test('on a page that is a link, a screen reader stops only at pictures that lead elsewhere', async () => {
+test('on a page that is a link, a screen reader stops only at images that lead elsewhere', async () => {
   const items = [{ private_type: 'Text', text: 'Linen' }];
   const picture = { private_type: 'ImageWithOverlay', source, textOverlay: { enabled: true, items } };
   const card = { cardActions: { type: 'story' }, isLink: true, story };

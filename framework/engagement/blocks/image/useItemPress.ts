@@ -13,8 +13,8 @@ type Item = Pick<ActionInput, 'feedType' | 'link' | 'tag'> & {
 type Owner = { cid?: string; plausibleService?: PlausibleService };
 
 /**
- * The press of a picture follows its link, or opens what the card around it opens, or else enlarges the picture. If it
- * `opens` nothing, a picture without a name is of no use to a screen reader; nor is one that `isPartOfLink`, since it
+ * The press of an image follows its link, or opens what the card around it opens, or else enlarges the image. If it
+ * `opens` nothing, an image without a name is of no use to a screen reader; nor is one that `isPartOfLink`, since it
  * does and tells the same as the card.
  */
 export function useItemPress(item: Item, { cid, plausibleService }: Owner) {
@@ -33,7 +33,7 @@ export function useItemPress(item: Item, { cid, plausibleService }: Owner) {
   };
   const isPartOfLink = isLink && !link;
   const opens = Boolean(link || opensStory || opensCard);
-  // The post's own role is that of the picture.
+  // The post's own role is that of the image.
   const role = opens ? 'link' : item.accessibilityRole;
   return { follow, isPartOfLink, opens, role: isPartOfLink ? undefined : role, zoomView };
 }

@@ -15,14 +15,14 @@ const move = (value: Animated.Value, toValue: number, duration: number, easing =
 const EASE_OUT = Easing.out(Easing.ease);
 
 /**
- * Animates a full-screen card as its story opens: the picture grows and the texts fade. Both are back when the shopper
+ * Animates a full-screen card as its story opens: the image grows and the texts fade. Both are back when the shopper
  * returns.
  */
 export function useOpening({ AnimatedNavTitle, AnimatedPageCounter, story }: Card) {
   const [nearness] = useState(() => new Animated.Value(0));
   const [texts] = useState(() => new Animated.Value(1));
   return {
-    pictureStyle: {
+    imageStyle: {
       opacity: nearness.interpolate({ inputRange: [0, 1], outputRange: [1, 0.75] }),
       transform: [{ scale: nearness.interpolate({ inputRange: [0, 1], outputRange: [1, 1.2] }) }],
     },

@@ -2,9 +2,9 @@ import { PressContext } from '@framework/engagement/render/contexts';
 import { getZoomView } from '@framework/engagement/render/zoomView';
 import { type ReactNode, use, useState } from 'react';
 
-/** Shows a picture enlarged, in the app's own view for it, unless what is around takes the press. */
+/** Shows an image enlarged, in the app's own view for it, unless what is around takes the press. */
 export function useZoom(url?: string): { zoom: () => void; zoomView: ReactNode } {
-  // Undefined until the first press: most pictures are never enlarged, and need no view for it.
+  // Undefined until the first press: most images are never enlarged, and need no view for it.
   const [isOpen, setOpen] = useState<boolean>();
   const pressAround = use(PressContext);
   const ZoomView = getZoomView();

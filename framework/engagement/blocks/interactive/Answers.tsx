@@ -9,17 +9,17 @@ export const SENT = { opacity: 0.4 };
 type Look = readonly [answer: StyleProp<ViewStyle>, label: StyleProp<TextStyle>];
 
 /**
- * The styles of the answer that was chosen, and of its label: the editors' own, or else those of the other answers in
- * colours that set it apart. These are the standard ones, or the editors' two colours exchanged.
+ * The styles of the answer that was selected, and of its label: the editors' own, or else those of the other answers in
+ * colors that set it apart. These are the standard ones, or the editors' two colors exchanged.
  */
-function getChosenLook(own: Look, others: Look, standard: Look): Look {
+function getSelectedLook(own: Look, others: Look, standard: Look): Look {
   // Editors who clear a style leave an empty record.
   if (own.some((style) => Object.keys(style ?? {}).length > 0)) return own;
   const [answer, label] = others;
-  const ground = StyleSheet.flatten(answer)?.backgroundColor;
+  const background = StyleSheet.flatten(answer)?.backgroundColor;
   const ink = StyleSheet.flatten(label)?.color;
-  const hasColours = ground && ink && ground !== 'transparent';
-  const [colours, inkColour] = hasColours ? [{ backgroundColor: ink }, { color: ground }] : standard;
+  const hasColours = background && ink && background !== 'transparent';
+  const [colours, inkColour] = hasColours ? [{ backgroundColor: ink }, { color: background }] : standard;
   return [
     [answer, colours],
     [label, inkColour],
@@ -29,7 +29,7 @@ function getChosenLook(own: Look, others: Look, standard: Look): Look {
 type Props = {
   answers: ReturnType<typeof useQuestion>['answers'];
   activeOpacity: number;
-  /** The editors' styles of the answer that was chosen, and of the others. */
+  /** The editors' styles of the answer that was selected, and of the others. */
   chosen: Look;
   others: Look;
   /** The styles that the block has by itself. */
@@ -39,7 +39,10 @@ type Props = {
 
 /** The answers to a question, which are pressed to choose one. */
 export function Answers({ activeOpacity, answers, chosen, others, standard }: Props) {
-  const [chosenAnswer, chosenLabel] = getChosenLook(chosen, others, [standard.chosen, standard.chosenLabel]);
+  const [selectedAnswer, selectedLabel] = getSelectedLook(chosen, others, [
+    standard.chosen,
+    standard.chosenLabel,
+  ]);
   const [otherAnswer, otherLabel] = others;
   return (
     <View style={standard.answers}>
@@ -53,9 +56,9 @@ export function Answers({ activeOpacity, answers, chosen, others, standard }: Pr
           aria-selected={isChosen}
           key={id}
           onPress={choose}
-          style={[standard.answer, isChosen ? chosenAnswer : otherAnswer, isSent && SENT]}
+          style={[standard.answer, isChosen ? selectedAnswer : otherAnswer, isSent && SENT]}
         >
-          <Text style={[standard.label, isChosen ? chosenLabel : otherLabel]}>{label}</Text>
+          <Text style={[standard.label, isChosen ? selectedLabel : otherLabel]}>{label}</Text>
         </Pressable>
       ))}
     </View>

@@ -14,14 +14,14 @@ const iconStyles = fieldsOf({
 });
 
 /** The styles of a block that is an icon. */
-export const iconLook = {
+export const iconStyleFields = {
   imageStylesDefault: iconStyles,
   imageStylesSelected: iconStyles,
   outerContainerStyles: boxStyle,
 };
 
 type Props = Pick<GivenProps, 'bgPadding'> & {
-  styles?: ReadFields<typeof iconLook>;
+  styles?: ReadFields<typeof iconStyleFields>;
   label: string;
   isSelected?: boolean;
   isSent?: boolean;

@@ -2,15 +2,15 @@ import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { blocks } from '@framework/engagement/blocks/fields';
 import { overlayBlocks } from '@framework/engagement/blocks/image/TextOverlay';
 import { CardContext } from '@framework/engagement/render/contexts';
-import { drawBlock } from '@framework/engagement/render/drawBlock';
 import { toText } from '@framework/engagement/render/fillText';
 import { FILLING, WITHIN_BOX } from '@framework/engagement/render/placement';
-import { getWord } from '@framework/engagement/render/words';
+import { renderBlock } from '@framework/engagement/render/renderBlock';
+import { translate } from '@framework/engagement/render/translations';
 import { listRecords } from '@framework/engagement/service/listRecords';
 import { fieldsOf, numberOrText, text } from '@framework/guards/readers';
 import { boxStyle, textStyle } from '@framework/guards/viewProps';
 import { useLead } from '@framework/time/now';
-import { InSight } from '@framework/ui-kit/state/InSight';
+import { InViewContext } from '@framework/ui-kit/state/InViewContext';
 import { useWait, useWaits, Waits } from '@platform/layout/waits';
 import { Text } from '@platform/media/text';
 import {
@@ -60,7 +60,7 @@ function Countdown(props: Props) {
   const { containerStyle, endDate, items } = props;
   const { isOver, timeLeft } = useCountdown(endDate);
   const [next] = listRecords(items);
-  const replacement = isOver && next && drawBlock(overlayBlocks, next);
+  const replacement = isOver && next && renderBlock(overlayBlocks, next);
   const clock = <Clock {...props} timeLeft={timeLeft} />;
   return (
     <View style={[WITHIN_BOX, containerStyle]}>
@@ -89,7 +89,7 @@ type ClockProps = Pick<Props, 'styles' | 'title'> & { timeLeft: string };
 
 function Clock({ styles: look = {}, timeLeft, title }: ClockProps) {
   const counts = timeLeft.split(':');
-  const units = UNITS.map(getWord);
+  const units = UNITS.map(translate);
   const heading = toText(title?.value);
   // A link is one stop of a screen reader, with all that is in it.
   const { isLink } = use(CardContext);
@@ -134,7 +134,7 @@ function Clock({ styles: look = {}, timeLeft, title }: ClockProps) {
 function useCountdown(endDate?: number | string) {
   const [timeLeft, setTimeLeft] = useState(() => getTimeLeft(endDate));
   const [isOver, setOver] = useState(timeLeft === NO_TIME);
-  const isInSight = use(InSight);
+  const isInSight = use(InViewContext);
   useEffect(() => {
     if (!isInSight) return;
     let timer: ReturnType<typeof setTimeout> | undefined;

@@ -1,15 +1,15 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
-import { getWord } from '@framework/engagement/render/words';
+import { translate } from '@framework/engagement/render/translations';
 import { fieldsOf, text } from '@framework/guards/readers';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
-import { IconButton, iconLook } from './IconButton';
+import { IconButton, iconStyleFields } from './IconButton';
 import { useLike } from './useLike';
 
 /** A heart that the shopper presses to like something. */
 export const InteractiveLike = defineBlock(
-  { likeData: fieldsOf({ segmentationKey: text }), styles: fieldsOf(iconLook) },
+  { likeData: fieldsOf({ segmentationKey: text }), styles: fieldsOf(iconStyleFields) },
   memo(function InteractiveLike(record) {
     const { accessibilityLabel, bgPadding, styles: look } = record;
     const { isLiked, isSent, like } = useLike(record);
@@ -20,7 +20,7 @@ export const InteractiveLike = defineBlock(
           bgPadding={bgPadding}
           isSelected={Boolean(isLiked)}
           isSent={isSent}
-          label={accessibilityLabel ?? getWord('like')}
+          label={accessibilityLabel ?? translate('like')}
           onPress={like}
           styles={look}
         >

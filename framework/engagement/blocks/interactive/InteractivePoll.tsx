@@ -1,5 +1,5 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
-import { wordsBoxStyle } from '@framework/engagement/blocks/fields';
+import { textBoxStyle } from '@framework/engagement/blocks/fields';
 import { fieldsOf } from '@framework/guards/readers';
 import { textStyle } from '@framework/guards/viewProps';
 import { Text } from '@platform/media/text';
@@ -14,8 +14,8 @@ export const InteractivePoll = defineBlock(
     questionData: question,
     styles: fieldsOf({
       questionStyles: textStyle,
-      answerStylesActive: wordsBoxStyle,
-      answerStylesIdle: wordsBoxStyle,
+      answerStylesActive: textBoxStyle,
+      answerStylesIdle: textBoxStyle,
       answerStylesTextActive: textStyle,
       answerStylesTextIdle: textStyle,
     }),

@@ -1,5 +1,5 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
-import { wordsBoxStyle } from '@framework/engagement/blocks/fields';
+import { textBoxStyle } from '@framework/engagement/blocks/fields';
 import { fieldsOf } from '@framework/guards/readers';
 import { textStyle } from '@framework/guards/viewProps';
 import { Text } from '@platform/media/text';
@@ -13,11 +13,11 @@ export const InteractiveQuiz = defineBlock(
   {
     questionData: question,
     styles: fieldsOf({
-      quizContainerStyles: wordsBoxStyle,
-      headerStyles: wordsBoxStyle,
+      quizContainerStyles: textBoxStyle,
+      headerStyles: textBoxStyle,
       headerTextStyles: textStyle,
-      answerButtonStylesActive: wordsBoxStyle,
-      answerButtonStylesIdle: wordsBoxStyle,
+      answerButtonStylesActive: textBoxStyle,
+      answerButtonStylesIdle: textBoxStyle,
       answerStylesTextActive: textStyle,
       answerStylesTextIdle: textStyle,
     }),

@@ -1,22 +1,22 @@
 import { ShareIcon } from '@framework/engagement/blocks/action/ShareIcon';
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
-import { usePostFacts } from '@framework/engagement/render/useConditionalAction';
-import { getWord } from '@framework/engagement/render/words';
+import { translate } from '@framework/engagement/render/translations';
+import { usePostInfo } from '@framework/engagement/render/useConditionalAction';
 import { boolean, fieldsOf, text } from '@framework/guards/readers';
 import { textStyle } from '@framework/guards/viewProps';
 import { shareText } from '@platform/device/share';
 import { Text } from '@platform/media/text';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { IconButton, iconLook } from './IconButton';
+import { IconButton, iconStyleFields } from './IconButton';
 
 /** Shares a link through the sheet of the platform. */
 export const InteractiveShare = defineBlock(
-  { sharedUrl: text, showLabel: boolean, styles: fieldsOf({ ...iconLook, labelStyles: textStyle }) },
+  { sharedUrl: text, showLabel: boolean, styles: fieldsOf({ ...iconStyleFields, labelStyles: textStyle }) },
   memo(function InteractiveShare(record) {
     const { accessibilityLabel, bgPadding, cid, feedType, sharedUrl } = record;
     const { plausibleService, showLabel, styles: look } = record;
-    const { id, name } = usePostFacts();
+    const { id, name } = usePostInfo();
     const share = () => {
       const post = { cid, feedType, postId: id, postTitle: name };
       plausibleService?.trackClickEvent({ ...post, clickType: 'share-clicked', sharedUrl });
@@ -26,7 +26,7 @@ export const InteractiveShare = defineBlock(
       <View style={[styles.frame, look?.outerContainerStyles]}>
         <IconButton
           bgPadding={bgPadding}
-          label={accessibilityLabel ?? getWord('share')}
+          label={accessibilityLabel ?? translate('share')}
           onPress={share}
           styles={look}
         >
@@ -34,7 +34,7 @@ export const InteractiveShare = defineBlock(
         </IconButton>
         {showLabel && (
           <Text aria-hidden style={[styles.label, look?.labelStyles]}>
-            {getWord('share')}
+            {translate('share')}
           </Text>
         )}
       </View>

@@ -4,12 +4,12 @@ import type { EngagementBlock } from '@framework/engagement/records';
 import { forgetContent } from '@framework/engagement/service/contentCache';
 import { EngagementService } from '@framework/engagement/service/EngagementService';
 import { setLead } from '@framework/time/now';
-import { InSight } from '@framework/ui-kit/state/InSight';
+import { InViewContext } from '@framework/ui-kit/state/InViewContext';
 import * as storage from '@platform/storage/storage';
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { AppState, StyleSheet } from 'react-native';
 import { InteractiveCountdown } from './InteractiveCountdown';
-import { forgetAnswers, registerAppKeys, takeBackAnswers } from './keptAnswers';
+import { registerAppKeys, removeAnswers, retractAnswers } from './storedAnswers';
 import { getTimeLeft } from './timeLeft';
 
 registerAppKeys(['region', 'cartId']);
@@ -24,10 +24,10 @@ const ask = (private_type: string, segmentationKey?: string) => ({
 });
 
 /**
- * Draws a block, and records what the service and the feed are told. With `taken` false, the service refuses the
+ * Renders a block, and records what the service and the feed are told. With `taken` false, the service refuses the
  * answer.
  */
-async function draw(block: EngagementBlock, taken = true) {
+async function createUi(block: EngagementBlock, taken = true) {
   const setProfileAttributes = jest.fn().mockResolvedValue(taken);
   const handleAttributeChange = jest.fn();
   const shared = { api: { setProfileAttributes }, handleAttributeChange };
@@ -47,7 +47,7 @@ test.each<[string, EngagementBlock, string, string, string | undefined, object, 
   '%s is told to the service and the feed, and kept',
   async (_case, block, name, key, kept, before, value, attribute) => {
     if (kept) await storage.multiSet([[key, kept]]);
-    const { handleAttributeChange, setProfileAttributes } = await draw(block);
+    const { handleAttributeChange, setProfileAttributes } = await createUi(block);
     expect(handleAttributeChange.mock.calls).toEqual([[before]]);
     await press(name);
     expect(setProfileAttributes).toHaveBeenCalledWith([{ key, value }]);
@@ -58,7 +58,7 @@ test.each<[string, EngagementBlock, string, string, string | undefined, object, 
 );
 
 test('a refused answer changes nothing, though the press is counted', async () => {
-  const { handleAttributeChange, trackClickEvent } = await draw(ask('InteractivePoll', 'hue'), false);
+  const { handleAttributeChange, trackClickEvent } = await createUi(ask('InteractivePoll', 'hue'), false);
   await press('Red');
   expect(trackClickEvent).toHaveBeenCalledWith(
     expect.objectContaining({
@@ -74,7 +74,7 @@ test('a refused answer changes nothing, though the press is counted', async () =
 });
 
 test('an answer that is taken after its shopper has signed out does not become the next shopper’s', async () => {
-  const { handleAttributeChange, setProfileAttributes } = await draw(ask('InteractivePoll', 'hue'));
+  const { handleAttributeChange, setProfileAttributes } = await createUi(ask('InteractivePoll', 'hue'));
   setProfileAttributes.mockImplementation(async () => {
     await forgetContent();
     return true;
@@ -89,8 +89,8 @@ test('an answer that is taken after its shopper has signed out does not become t
   expect(await getKept('hue')).toBeNull();
 });
 
-test('the next shopper can give the answer that a former one’s request is still busy with', async () => {
-  const { setProfileAttributes } = await draw(ask('InteractivePoll', 'hue'));
+test('the next shopper can give the answer that a previous one’s request is still busy with', async () => {
+  const { setProfileAttributes } = await createUi(ask('InteractivePoll', 'hue'));
   let end = (_isTaken: boolean) => {};
   setProfileAttributes.mockImplementationOnce(() => new Promise((resolve) => (end = resolve)));
   await press('Red');
@@ -103,7 +103,7 @@ test('the next shopper can give the answer that a former one’s request is stil
 test('a later answer is sent after an earlier one, even if the post was left and opened again in between', async () => {
   const ends: (() => void)[] = [];
   const take = jest.fn(() => new Promise((resolve) => ends.push(() => resolve(true))));
-  const isChosen = (name: string) => screen.queryByRole('button', { name, selected: true }) !== null;
+  const isSelected = (name: string) => screen.queryByRole('button', { name, selected: true }) !== null;
   const poll = ask('InteractivePoll', 'hue');
   const shared = { api: { setProfileAttributes: take } };
   await renderBlocks([poll], { shared });
@@ -115,9 +115,9 @@ test('a later answer is sent after an earlier one, even if the post was left and
   expect(screen.getByLabelText('Blue')).toBeBusy();
   expect(take.mock.calls).toEqual([[[{ key: 'hue', value: 'r' }]]]);
   await act(async () => ends.shift()?.());
-  expect(isChosen('Red')).toBe(true);
+  expect(isSelected('Red')).toBe(true);
   await act(async () => ends.shift()?.());
-  expect([isChosen('Red'), isChosen('Blue'), await getKept('hue')]).toEqual([false, true, 'Blue']);
+  expect([isSelected('Red'), isSelected('Blue'), await getKept('hue')]).toEqual([false, true, 'Blue']);
   expect(screen.queryByRole('button', { busy: true })).toBeNull();
 });
 
@@ -133,29 +133,29 @@ test('a like counts in a carousel’s slide, too', async () => {
   expect(screen.getByRole('button', { name: 'Like' })).toBeSelected();
 });
 
-test('the service is told to forget a former shopper’s answers, again and again until it can be reached', async () => {
-  await draw(ask('InteractivePoll', 'hue'));
+test('the service is told to forget a previous shopper’s answers, again and again until it can be reached', async () => {
+  await createUi(ask('InteractivePoll', 'hue'));
   await press('Red');
-  await act(async () => expect(await forgetAnswers()).toEqual(['hue']));
+  await act(async () => expect(await removeAnswers()).toEqual(['hue']));
   const setProfileAttributes = jest.fn().mockResolvedValueOnce(false).mockResolvedValue(true);
-  for (let times = 0; times < 3; times += 1) await takeBackAnswers({ setProfileAttributes });
+  for (let times = 0; times < 3; times += 1) await retractAnswers({ setProfileAttributes });
   expect(setProfileAttributes.mock.calls).toEqual(Array(2).fill([[{ key: 'hue', value: '' }]]));
 });
 
 test('on a full device an answer counts all the same, and is forgotten with its shopper', async () => {
   const write = jest.spyOn(storage, 'multiSet').mockRejectedValue(new Error('The device is full.'));
-  const { setProfileAttributes } = await draw(ask('InteractivePoll', 'hue'));
+  const { setProfileAttributes } = await createUi(ask('InteractivePoll', 'hue'));
   await press('Red');
   expect(screen.getByRole('button', { name: 'Red' })).toBeSelected();
-  await act(async () => expect(await forgetAnswers()).toEqual(['hue']));
+  await act(async () => expect(await removeAnswers()).toEqual(['hue']));
   expect(screen.getByRole('button', { name: 'Red' })).not.toBeSelected();
-  await takeBackAnswers({ setProfileAttributes });
+  await retractAnswers({ setProfileAttributes });
   expect(setProfileAttributes).toHaveBeenLastCalledWith([{ key: 'hue', value: '' }]);
   write.mockRestore();
 });
 
 test('a like that is still on its way is not sent again', async () => {
-  const { setProfileAttributes, trackClickEvent } = await draw(like('linen'));
+  const { setProfileAttributes, trackClickEvent } = await createUi(like('linen'));
   await act(async () => {
     for (let times = 0; times < 2; times += 1) fireEvent.press(screen.getByRole('button', { name: 'Like' }));
   });
@@ -174,7 +174,7 @@ test.each([
   ['regions', false],
 ])('a poll with the key "%s" does not overwrite what the app keeps under it', async (key, isTaken) => {
   await storage.multiSet([[key, 'kept']]);
-  const { handleAttributeChange } = await draw(ask('InteractivePoll', key));
+  const { handleAttributeChange } = await createUi(ask('InteractivePoll', key));
   expect(handleAttributeChange).toHaveBeenCalledWith({ [key]: isTaken ? '' : 'kept' });
   await press('Red');
   expect(await getKept(key)).toBe(isTaken ? 'kept' : 'r');
@@ -189,19 +189,22 @@ test.each([
   ['InteractiveQuiz', 'standard', {}],
   ['InteractivePoll', 'white', { answerStylesIdle: white, answerStylesTextIdle: { color: '#262727' } }],
   ['InteractiveQuiz', 'dark', { answerButtonStylesIdle: dark, answerStylesTextIdle: { color: '#fff' } }],
-])('the chosen answer of an %s with %s answers stands out', async (kind, colours, styles) => {
-  await draw({ ...ask(kind, `${kind} ${colours}`), styles });
-  const getGround = () => StyleSheet.flatten(screen.getByRole('button', { name: 'Red' }).props.style);
-  const before = getGround();
+])('the selected answer of an %s with %s answers stands out', async (kind, colours, styles) => {
+  await createUi({ ...ask(kind, `${kind} ${colours}`), styles });
+  const getBackground = () => StyleSheet.flatten(screen.getByRole('button', { name: 'Red' }).props.style);
+  const before = getBackground();
   await press('Red');
-  expect(getGround()).not.toEqual(before);
+  expect(getBackground()).not.toEqual(before);
 });
 
 test('a link is shared, and a share sheet that does not open is only logged', async () => {
   const error = jest.spyOn(console, 'error').mockImplementation();
   const share = jest.fn().mockRejectedValue(new Error('no sheet'));
   Object.assign(navigator, { share });
-  const { trackClickEvent } = await draw({ private_type: 'InteractiveShare', sharedUrl: 'https://a.test' });
+  const { trackClickEvent } = await createUi({
+    private_type: 'InteractiveShare',
+    sharedUrl: 'https://a.test',
+  });
   await press('Share');
   expect(share).toHaveBeenCalledWith({
     text: 'Share Message',
@@ -242,9 +245,9 @@ test.each([
 test('a countdown wakes when its digits change, and not at all while nobody can see it', async () => {
   jest.useFakeTimers({ now });
   const draw = (isInSight: boolean) => (
-    <InSight value={isInSight}>
+    <InViewContext value={isInSight}>
       <InteractiveCountdown endDate={now + 630_000} />
-    </InSight>
+    </InViewContext>
   );
   const getMinutes = () => screen.getByRole('timer').props['aria-label'].split(', ')[2];
   render(draw(true));

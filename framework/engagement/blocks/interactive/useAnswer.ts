@@ -1,10 +1,10 @@
 import type { GivenProps } from '@framework/engagement/blocks/defineBlock';
 import { EngagementContext } from '@framework/engagement/render/contexts';
-import { usePostFacts } from '@framework/engagement/render/useConditionalAction';
+import { usePostInfo } from '@framework/engagement/render/useConditionalAction';
 import { subscribe } from '@framework/engagement/service/deviceEvents';
 import { useContext, useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react';
-import { getPendingAnswer, giveAnswer } from './giveAnswer';
-import { readAnswer } from './keptAnswers';
+import { getPendingAnswer, sendAnswer } from './sendAnswer';
+import { readAnswer } from './storedAnswers';
 
 type Question = {
   key?: string;
@@ -22,7 +22,7 @@ const followSent = (listener: () => void) => subscribe('answerSent', listener).r
  */
 export function useAnswer(record: GivenProps, { key = '', toAttribute }: Question) {
   const around = useContext(EngagementContext);
-  const post = usePostFacts();
+  const post = usePostInfo();
   const api = record.api ?? around.api;
   const handleAttributeChange = record.handleAttributeChange ?? around.handleAttributeChange;
   const [answer, setAnswer] = useState<string>();
@@ -44,7 +44,7 @@ export function useAnswer(record: GivenProps, { key = '', toAttribute }: Questio
   }, [key]);
 
   const give = async (value: string) => {
-    if (api && (await giveAnswer(api, key, value))) report(value);
+    if (api && (await sendAnswer(api, key, value))) report(value);
   };
   const press = ({ answer: value, clickType, segmentationValue }: Press) => {
     if (getPendingAnswer(key) === value) return;

@@ -14,7 +14,7 @@ type QuestionRecord = GivenProps & { readonly questionData?: Read<typeof questio
 export function useQuestion(record: QuestionRecord, clickType: string) {
   const { answers = [], questionLabel, segmentationKey } = record.questionData ?? {};
   const key = segmentationKey || questionLabel;
-  const { answer: chosen, press, sent } = useAnswer(record, { key, toAttribute: (answer) => answer });
+  const { answer: selected, press, sent } = useAnswer(record, { key, toAttribute: (answer) => answer });
   return {
     questionLabel,
     answers: answers.map((answer, place) => {
@@ -22,7 +22,7 @@ export function useQuestion(record: QuestionRecord, clickType: string) {
       return {
         id: String(place),
         label: answer.label,
-        isChosen: Boolean(value) && value === chosen,
+        isChosen: Boolean(value) && value === selected,
         isSent: Boolean(value) && value === sent,
         choose: () => press({ answer: value, clickType, segmentationValue: answer }),
       };

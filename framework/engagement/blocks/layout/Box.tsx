@@ -1,6 +1,6 @@
 import type { GivenProps } from '@framework/engagement/blocks/defineBlock';
-import { picture, resizeMode, wordsBoxStyle } from '@framework/engagement/blocks/fields';
-import { PictureGround } from '@framework/engagement/blocks/image/PictureGround';
+import { imageField, resizeMode, textBoxStyle } from '@framework/engagement/blocks/fields';
+import { BackgroundImage } from '@framework/engagement/blocks/image/BackgroundImage';
 import { getHorizontalMargins } from '@framework/engagement/render/insets';
 import { toPlace, WITHIN_BOX } from '@framework/engagement/render/placement';
 import { boolean, fieldsOf, number, type ReadFields, text } from '@framework/guards/readers';
@@ -9,7 +9,7 @@ import { StyleSheet, View, type ViewStyle } from 'react-native';
 
 /** The fields of a block that is a box with other blocks in it. */
 export const boxFields = {
-  backgroundImage: fieldsOf({ source: picture, imageStyle: wordsBoxStyle, resizeMode }),
+  backgroundImage: fieldsOf({ source: imageField, imageStyle: textBoxStyle, resizeMode }),
   useBackground: boolean,
   /** Used only where the box has a height of its own. */
   verticalAlignment: text,
@@ -20,7 +20,7 @@ export const boxFields = {
 
 type BoxRecord = ReadFields<typeof boxFields> & Pick<GivenProps, 'containerStyle' | 'parentWidth'>;
 
-/** The box around blocks that stand one below the other, with a background picture where it is wanted. */
+/** The box around blocks that stand one below the other, with a background image where it is wanted. */
 export function Box({ children, ...props }: PropsWithChildren<BoxRecord>) {
   const { backgroundImage, useBackground, verticalAlignment } = props;
   const justifyContent = toPlace(verticalAlignment) ?? props.containerStyle?.justifyContent;
@@ -29,9 +29,9 @@ export function Box({ children, ...props }: PropsWithChildren<BoxRecord>) {
   if (useBackground && backgroundImage?.source?.uri) {
     const { imageStyle, resizeMode, source } = backgroundImage;
     return (
-      <PictureGround resizeMode={resizeMode} source={source} style={[containerStyle, imageStyle]}>
+      <BackgroundImage resizeMode={resizeMode} source={source} style={[containerStyle, imageStyle]}>
         {content}
-      </PictureGround>
+      </BackgroundImage>
     );
   }
   return <View style={[containerStyle, getWidth(props)]}>{content}</View>;

@@ -32,7 +32,7 @@ export function Columns<T>({ columnGap, columns, items, renderCell, rowGap, widt
           {places.map((column) => {
             const item = items[first + column];
             return (
-              // A cell without an item is drawn, too: it keeps the others as wide as in the rows above.
+              // A cell without an item is rendered, too: it keeps the others as wide as in the rows above.
               <View
                 key={column}
                 style={[styles.cell, { width: getCellWidth(width, columns, columnGap, column) }]}

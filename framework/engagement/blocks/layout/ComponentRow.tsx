@@ -2,12 +2,12 @@ import { CTABlock, isStretched } from '@framework/engagement/blocks/action/CTABl
 import { defineBlock, type GivenProps } from '@framework/engagement/blocks/defineBlock';
 import { blocks } from '@framework/engagement/blocks/fields';
 import { ImageBlock } from '@framework/engagement/blocks/image/ImageBlock';
-import { hasOwnWidth } from '@framework/engagement/blocks/image/pictureSize';
+import { hasOwnWidth } from '@framework/engagement/blocks/image/imageSize';
 import { onlyBlocks } from '@framework/engagement/blocks/registry';
 import type { EngagementBlock } from '@framework/engagement/records';
-import { drawBlock, drawBlocks } from '@framework/engagement/render/drawBlock';
 import { toText } from '@framework/engagement/render/fillText';
-import { FILLING, growFromWords, toPlace } from '@framework/engagement/render/placement';
+import { FILLING, growFromText, toPlace } from '@framework/engagement/render/placement';
+import { renderBlock, renderBlockList } from '@framework/engagement/render/renderBlock';
 import { listRecords } from '@framework/engagement/service/listRecords';
 import { boolean, fieldsOf, text } from '@framework/guards/readers';
 import { boxStyle, withPlainCorners } from '@framework/guards/viewProps';
@@ -55,13 +55,13 @@ export const ComponentRow = defineBlock(
     const isShared = listRecords(items).filter(grows).length > 1;
     const getProps = (_block: EngagementBlock, { containerStyle }: GivenProps) => ({
       ...getNestedProps(props),
-      containerStyle: isShared ? containerStyle : growFromWords(containerStyle),
+      containerStyle: isShared ? containerStyle : growFromText(containerStyle),
       fromComponentRow: true,
     });
     if (!scrollable) {
       const row = (
         <View style={[styles.row, place, containerStyle, alignment]}>
-          {drawBlocks(rowBlocks, items, getProps)}
+          {renderBlockList(rowBlocks, items, getProps)}
         </View>
       );
       return isShared && !isInRow(props) ? <View style={FILLING}>{row}</View> : row;
@@ -71,7 +71,7 @@ export const ComponentRow = defineBlock(
         contentContainerStyle={[styles.list, alignment]}
         data={listRecords(items)}
         keyExtractor={(_item, place) => String(place)}
-        renderItem={({ item }) => drawBlock(rowBlocks, item, getProps)}
+        renderItem={({ item }) => renderBlock(rowBlocks, item, getProps)}
         showsHorizontalScrollIndicator={false}
         style={[styles.scroller, withPlainCorners(containerStyle)]}
       />

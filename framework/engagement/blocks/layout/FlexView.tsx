@@ -1,9 +1,9 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
-import { blocks, wordsBoxStyle } from '@framework/engagement/blocks/fields';
+import { blocks, textBoxStyle } from '@framework/engagement/blocks/fields';
 import { onlyBlocks } from '@framework/engagement/blocks/registry';
-import { drawBlocks } from '@framework/engagement/render/drawBlock';
 import { getHorizontalInsets } from '@framework/engagement/render/insets';
 import { FILLING, toPlace, WITHIN_BOX } from '@framework/engagement/render/placement';
+import { renderBlockList } from '@framework/engagement/render/renderBlock';
 import { fieldsOf, number, type Read, text } from '@framework/guards/readers';
 import { memo } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
@@ -12,7 +12,7 @@ import { isInRow, YIELDING } from './yielding';
 
 const column = fieldsOf({
   options: fieldsOf({ flex: number, verticalAlignment: text, horizontalAlignment: text }),
-  containerStyle: wordsBoxStyle,
+  containerStyle: textBoxStyle,
   items: blocks,
 });
 
@@ -56,7 +56,10 @@ export const FlexView = defineBlock(
                 style={[column?.containerStyle, { alignSelf: toPlace(verticalAlignment), flex }]}
               >
                 <View style={[styles.items, { alignItems: toPlace(horizontalAlignment) }]}>
-                  {drawBlocks(columnBlocks, column?.items, () => ({ ...getNestedProps(props), parentWidth }))}
+                  {renderBlockList(columnBlocks, column?.items, () => ({
+                    ...getNestedProps(props),
+                    parentWidth,
+                  }))}
                 </View>
               </View>
             );

@@ -1,4 +1,4 @@
-import { samplePicture } from '@framework/ui-kit/previews/samplePicture';
+import { sampleImage } from '@framework/ui-kit/previews/sampleImage';
 import { BlockPage } from '../previews/BlockPage';
 import { scenery } from '../previews/scenery';
 
@@ -7,7 +7,7 @@ const words = (text: string, color = '#1f2022') => ({
   text,
   textStyle: { color, fontSize: 16 },
 });
-const picture = { private_type: 'Image', source: samplePicture(), useRatio: true, ratio: '0.8' };
+const image = { private_type: 'Image', source: sampleImage(), useRatio: true, ratio: '0.8' };
 const chip = (text: string) => ({
   ...words(text),
   containerStyle: { backgroundColor: '#eee9e2', borderRadius: 16, marginRight: 8, padding: 8 },
@@ -73,7 +73,7 @@ export default () => (
         private_type: 'FlexView',
         containerStyle: { paddingLeft: 16, paddingRight: 16 },
         contents: {
-          left: { options: { flex: 1 }, items: [picture] },
+          left: { options: { flex: 1 }, items: [image] },
           right: {
             options: { flex: 2, horizontalAlignment: 'left', verticalAlignment: 'center' },
             containerStyle: { paddingLeft: 12 },

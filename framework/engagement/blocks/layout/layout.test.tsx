@@ -10,7 +10,7 @@ test.each([
   ['Container', 'FlexView'],
   ['Container', 'Container'],
   ['ComponentRow', 'Divider'],
-])('a %s leaves out a %s, and draws the rest', async (private_type, unheld) => {
+])('a %s leaves out a %s, and renders the rest', async (private_type, unheld) => {
   await renderBlocks([
     { private_type, items: [{ private_type: unheld, items: [words('inner')] }, words('outer')] },
   ]);
@@ -18,16 +18,16 @@ test.each([
   expect(screen.queryByText('inner')).toBeNull();
 });
 
-const picture = { private_type: 'Image', altText: 'Shirt', source: { uri: 'a.png' } };
+const image = { private_type: 'Image', altText: 'Shirt', source: { uri: 'a.png' } };
 const button = { private_type: 'CTA', accessibilityLabel: 'Shirt', text: 'Read the whole story' };
 
 test.each<[string, object, number]>([
-  ['a picture', picture, 2],
-  ['a picture that is as wide as it says', { ...picture, useRatio: true, ratio: 1, fixedWidth: 24 }, 0],
-  ['a picture whose fixed width counts only with a ratio', { ...picture, fixedWidth: 24 }, 2],
+  ['a picture', image, 2],
+  ['a picture that is as wide as it says', { ...image, useRatio: true, ratio: 1, fixedWidth: 24 }, 0],
+  ['a picture whose fixed width counts only with a ratio', { ...image, fixedWidth: 24 }, 2],
   [
     'a picture that is sized by its ratio',
-    { ...picture, useRatio: true, ratio: 1, imageStyle: { width: 24 } },
+    { ...image, useRatio: true, ratio: 1, imageStyle: { width: 24 } },
     2,
   ],
   ['a button', button, 0],

@@ -1,5 +1,5 @@
 import { getInnerHeight, toPoints } from '@framework/engagement/render/insets';
-import { FILLING, growFromWords, WITHIN_BOX } from '@framework/engagement/render/placement';
+import { FILLING, growFromText, WITHIN_BOX } from '@framework/engagement/render/placement';
 import { readEntries } from '@framework/guards/readers';
 import type { FunctionComponent } from 'react';
 import { View, type ViewStyle } from 'react-native';
@@ -50,7 +50,7 @@ export const withPlace = <P extends object>(Block: FunctionComponent<P>, options
     // Only a card has a least height to share out: in other boxes, blocks lie in a view of their own.
     const isStretched = !hasPlace && !cardContainerStyle?.alignSelf;
     if (flexGrow && cardContainerStyle?.minHeight && isStretched)
-      return <Block {...props} containerStyle={growFromWords(style)} />;
+      return <Block {...props} containerStyle={growFromText(style)} />;
     // Elsewhere a block keeps the rest free: on a phone, it would grow over what is below the box.
     const keepsRest = flexGrow && !cardContainerStyle?.justifyContent;
     const { width } = others;

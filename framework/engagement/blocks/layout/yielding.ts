@@ -1,8 +1,9 @@
 import type { ViewStyle } from 'react-native';
 
 /**
- * Where a row has too little room, longer texts and pictures yield. Short texts, such as a price, and buttons keep their
- * width as long as these can give some. A phone counts with seven digits: a larger factor would hide that of the others.
+ * Where a row has too little room, longer texts and images yield. Short texts, such as a price, and buttons keep their
+ * width as long as these can give some. A phone counts with seven digits: a larger factor would hide that of the
+ * others.
  */
 export const YIELDING = { flexShrink: 100_000 } as const;
 export const LASTING = { flexShrink: 1, maxWidth: '100%' } as const;
@@ -21,7 +22,7 @@ export const isInRow = ({ cardContainerStyle, fromComponentRow }: Placed): boole
  * Whether a block is as wide as its words: beside others, or where it or what is around it is aligned. Otherwise it fills
  * its room.
  */
-export function isAsWideAsWords(block: Placed): boolean {
+export function isAsWideAsText(block: Placed): boolean {
   const { alignItems = 'stretch', alignSelf } = block.cardContainerStyle ?? {};
   return isInRow(block) || Boolean(block.containerStyle?.alignSelf ?? alignSelf) || alignItems !== 'stretch';
 }

@@ -1,7 +1,7 @@
 import '../registerBlocks';
 import type { EngagementBlock } from '@framework/engagement/records';
 import { EngagementContext } from '@framework/engagement/render/contexts';
-import { drawBlock } from '@framework/engagement/render/drawBlock';
+import { renderBlock } from '@framework/engagement/render/renderBlock';
 import { Text } from '@platform/media/text';
 import { createContext, type ReactNode, useContext } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
@@ -13,9 +13,9 @@ type Props = {
   blocks: Readonly<Record<string, EngagementBlock>>;
 };
 
-/** Draws a sample: by itself, unless a test puts it into something. */
+/** Renders a sample: by itself, unless a test puts it into something. */
 export const SampleFrame = createContext<(block: EngagementBlock) => ReactNode>((block) =>
-  drawBlock(defaultBlockComponents, block),
+  renderBlock(defaultBlockComponents, block),
 );
 
 const context = { dynamicData: { firstName: 'June' }, handleAction: () => {}, language: 'ja' };
@@ -25,7 +25,7 @@ const context = { dynamicData: { firstName: 'June' }, handleAction: () => {}, la
  * `npm run look -- framework/engagement/blocks/text/Text.preview.tsx text.png --height 3000`
  */
 export function BlockPage({ blocks, name }: Props) {
-  const draw = useContext(SampleFrame);
+  const render = useContext(SampleFrame);
   return (
     <EngagementContext value={context}>
       <ScrollView contentContainerStyle={styles.page}>
@@ -35,7 +35,7 @@ export function BlockPage({ blocks, name }: Props) {
         {Object.entries(blocks).map(([what, block]) => (
           <View key={what}>
             <Text style={styles.what}>{what}</Text>
-            {draw(block)}
+            {render(block)}
           </View>
         ))}
       </ScrollView>

@@ -1,15 +1,15 @@
-import { samplePicture } from '@framework/ui-kit/previews/samplePicture';
+import { sampleImage } from '@framework/ui-kit/previews/sampleImage';
 import { ScrollView, View } from 'react-native';
 import { BlockPage } from '../previews/BlockPage';
 import { ProductTile } from './ProductTile';
 
 const sides = { paddingLeft: 16, paddingRight: 16 };
-const thumbnail = { source: samplePicture() };
+const thumbnail = { source: sampleImage() };
 const link = { actions: { type: 'deep-link', value: '/shop' } };
 
-/** Product tiles are drawn by themselves here: the blocks that hold them ask a service for their products. */
+/** Product tiles are rendered by themselves here: the blocks that hold them ask a service for their products. */
 const tiles = [
-  { name: 'Linen Shirt', picture: samplePicture('#e7dccb').uri, price: '$49', productId: '1' },
+  { name: 'Linen Shirt', picture: sampleImage('#e7dccb').uri, price: '$49', productId: '1' },
   { name: 'Wool coat with a hood that can be taken off', price: '$290', productId: '2' },
 ];
 

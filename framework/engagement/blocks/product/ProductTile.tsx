@@ -21,7 +21,7 @@ type Props = ReadFields<typeof tileFields> &
   Pick<GivenProps, 'onBack'> & { /** Only its id is known at first. */ product: BlockProduct };
 
 export function ProductTile({ deepLinkUrl, onBack, priceStyle, product, titleStyle }: Props) {
-  const { name, picture, price, productId } = product;
+  const { name, image, price, productId } = product;
   const [isNewPress] = useState(createBurstFilter);
   const open = () => isNewPress() && openProduct(`${deepLinkUrl}${productId}`, onBack);
   return (
@@ -33,7 +33,7 @@ export function ProductTile({ deepLinkUrl, onBack, priceStyle, product, titleSty
       onPress={open}
     >
       <View style={styles.picture}>
-        {picture && <CachedImage source={{ uri: picture }} style={StyleSheet.absoluteFill} />}
+        {image && <CachedImage source={{ uri: image }} style={StyleSheet.absoluteFill} />}
       </View>
       <View style={styles.texts}>
         <Text numberOfLines={2} style={[styles.name, titleStyle]}>

@@ -1,10 +1,10 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
-import { action, picture } from '@framework/engagement/blocks/fields';
+import { action, imageField } from '@framework/engagement/blocks/fields';
 import { ImageBlock } from '@framework/engagement/blocks/image/ImageBlock';
 import { TextBlock } from '@framework/engagement/blocks/text/TextBlock';
 import { EngagementContext } from '@framework/engagement/render/contexts';
 import { REST_OF_ROW } from '@framework/engagement/render/placement';
-import { usePostFacts } from '@framework/engagement/render/useConditionalAction';
+import { usePostInfo } from '@framework/engagement/render/useConditionalAction';
 import { eachOf, fieldsOf, text } from '@framework/guards/readers';
 import { boxStyle, imageStyle, textStyle } from '@framework/guards/viewProps';
 import { Pressable } from '@platform/controls/pressable';
@@ -13,18 +13,18 @@ import { StyleSheet, View } from 'react-native';
 
 const ingredient = fieldsOf({
   text,
-  thumbnail: fieldsOf({ source: picture, customSize: imageStyle }),
+  thumbnail: fieldsOf({ source: imageField, customSize: imageStyle }),
   link: fieldsOf({ actions: action }),
   /** The shop's id of the product. */
   productId: text,
 });
 
-/** A list of ingredients, one a line, each with its picture and its link. */
+/** A list of ingredients, one a line, each with its image and its link. */
 export const RecipeBlock = defineBlock(
   { items: eachOf(ingredient), containerStyle: boxStyle, textStyle },
   memo(function RecipeBlock({ containerStyle, items = [], textStyle }) {
     const { handleAction } = useContext(EngagementContext);
-    const post = usePostFacts();
+    const post = usePostInfo();
     return (
       <View style={containerStyle}>
         {items.map(({ link, text, thumbnail }, place) => {

@@ -39,7 +39,7 @@ const shaky = serve((_, response) => {
 });
 
 test('a product comes later if its service has a fault at first', async () => {
-  await renderBlocks([{ private_type: 'GridWall', baseUrl: shaky.address, items: [{ productId: '1' }] }]);
+  await renderBlocks([{ private_type: 'GridWall', baseUrl: shaky.url, items: [{ productId: '1' }] }]);
   await screen.findByText('Linen shirt');
 });
 
@@ -90,7 +90,7 @@ test.each([
   expect(getItemLayout([], 0).length).toBe(Math.round(Dimensions.get('window').width * share) - insets);
 });
 
-test('an address that no app can open is reported to the shopper, and the story stays', async () => {
+test('a URL that no app can open is reported to the shopper, and the story stays', async () => {
   recorded.length = 0;
   const onBack = jest.fn();
   await openProduct('odd://1', onBack);

@@ -2,18 +2,18 @@ import { isUnanswered, path } from '@framework/engagement/service/http';
 import { eachOf, fieldsOf, type ReadFields, text } from '@framework/guards/readers';
 import { createHttpClient } from '@framework/http/createHttpClient';
 import { useLoadWithRetry } from '@framework/http/useLoadWithRetry';
-import { toReachableAddress } from '@platform/network/reachableAddress';
+import { toReachableUrl } from '@platform/network/reachableUrl';
 import { useEffect, useEffectEvent, useState } from 'react';
 
-const readAnswer = fieldsOf({
+const readResponse = fieldsOf({
   name: text,
   price: fieldsOf({ formattedValue: text }),
   galleryImageList: fieldsOf({ galleryImage: eachOf(fieldsOf({ format: text, url: text })) }),
 });
 
-export type BlockProduct = { productId: string; name?: string; price?: string; picture?: string };
+export type BlockProduct = { productId: string; name?: string; price?: string; image?: string };
 
-/** A block's list of products, and the address of the service that knows them. */
+/** A block's list of products, and the URL of the service that knows them. */
 export const productsFields = {
   items: eachOf(fieldsOf({ productId: text })),
   baseUrl: text,
@@ -23,17 +23,17 @@ export const productsFields = {
 const client = createHttpClient();
 
 async function fetchProduct(productId: string, baseUrl: string, format: string): Promise<BlockProduct> {
-  const address = `${baseUrl.replace(/\/+$/, '')}/${path`${productId}`}`;
-  const { data } = await client.get<unknown>(toReachableAddress(address));
-  const { galleryImageList, name, price } = readAnswer(data) ?? {};
+  const url = `${baseUrl.replace(/\/+$/, '')}/${path`${productId}`}`;
+  const { data } = await client.get<unknown>(toReachableUrl(url));
+  const { galleryImageList, name, price } = readResponse(data) ?? {};
   if (!galleryImageList) throw new Error(`There is no product "${productId}"`);
   const picture = galleryImageList.galleryImage?.find((image) => image.format === format);
-  return { productId, name, price: price?.formattedValue, picture: picture?.url };
+  return { productId, name, price: price?.formattedValue, image: picture?.url };
 }
 
 /**
- * Fetches a block's products once. Until they are there, only their ids are known. Those that fail to load are left out,
- * and asked for again if the service gave no answer.
+ * Fetches a block's products once. Until they are there, only their ids are known. Those that fail to load are left
+ * out, and asked for again if the service gave no response.
  */
 export function useProducts({
   baseUrl = '',
@@ -44,11 +44,13 @@ export function useProducts({
   /** Each at its place in the list. */
   const [found, setFound] = useState<readonly (BlockProduct | undefined)[]>();
   const { loadNow } = useLoadWithRetry(async () => {
-    const answers = await Promise.allSettled(
+    const responses = await Promise.allSettled(
       ids.map((id, place) => found?.[place] ?? fetchProduct(id, baseUrl, imageFormat)),
     );
-    setFound(answers.map((answer) => (answer.status === 'fulfilled' ? answer.value : undefined)));
-    const failed = answers.find((answer) => answer.status === 'rejected' && isUnanswered(answer.reason));
+    setFound(responses.map((response) => (response.status === 'fulfilled' ? response.value : undefined)));
+    const failed = responses.find(
+      (response) => response.status === 'rejected' && isUnanswered(response.reason),
+    );
     return failed?.status === 'rejected' ? { failure: failed.reason } : 'done';
   });
   const load = useEffectEvent(loadNow);

@@ -14,10 +14,10 @@ import { imageStyle } from '@framework/guards/viewProps';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DividerBlock } from './DividerBlock';
-import { IconPicture, icon } from './IconPicture';
+import { IconImage, icon } from './IconImage';
 import { TextBlock } from './TextBlock';
 
-/** A row that can be pressed: a small picture, texts, and an arrow. */
+/** A row that can be pressed: a small image, texts, and an arrow. */
 export const IconTextBlock = defineBlock(
   {
     contents: fieldsOf({
@@ -56,7 +56,7 @@ export const IconTextBlock = defineBlock(
               isReversed && styles.reversed,
             ]}
           >
-            {Image && <IconPicture icon={Image} side={isReversed ? 'right' : 'left'} />}
+            {Image && <IconImage icon={Image} side={isReversed ? 'right' : 'left'} />}
             <View style={styles.texts}>
               {Eyebrow?.enabled && <TextBlock {...Eyebrow} />}
               <TextBlock {...Text} />

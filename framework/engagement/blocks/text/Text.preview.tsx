@@ -1,4 +1,4 @@
-import { samplePicture } from '@framework/ui-kit/previews/samplePicture';
+import { sampleImage } from '@framework/ui-kit/previews/sampleImage';
 import { BlockPage } from '../previews/BlockPage';
 
 const inset = { paddingHorizontal: 16 };
@@ -14,7 +14,7 @@ const button = {
   buttonStyle: { backgroundColor: '#1f2022', borderRadius: 22, paddingHorizontal: 20, paddingVertical: 12 },
   textStyle: { color: '#fff', fontSize: 14 },
 };
-const icon = { source: samplePicture(), iconWidth: 64, iconSpacing: 12, ratio: '0.8' };
+const icon = { source: sampleImage(), iconWidth: 64, iconSpacing: 12, ratio: '0.8' };
 const about = 'Washed twice, so that it is soft from the first day on.';
 
 export default () => (

@@ -1,11 +1,11 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
-import { localization, role, wordsBoxStyle } from '@framework/engagement/blocks/fields';
+import { localization, role, textBoxStyle } from '@framework/engagement/blocks/fields';
 import { canWrap, isInRow, LASTING, YIELDING } from '@framework/engagement/blocks/layout/yielding';
 import { cleanFontSize, isAccessible } from '@framework/engagement/render/blockHelpers';
 import { CardContext, EngagementContext } from '@framework/engagement/render/contexts';
 import { fillText, localize } from '@framework/engagement/render/fillText';
 import { toNumber } from '@framework/engagement/render/insets';
-import { usePostFacts, usePressedOpacity } from '@framework/engagement/render/useConditionalAction';
+import { usePostInfo, usePressedOpacity } from '@framework/engagement/render/useConditionalAction';
 import { fieldsOf, number, text } from '@framework/guards/readers';
 import { textStyle } from '@framework/guards/viewProps';
 import { Pressable } from '@platform/controls/pressable';
@@ -17,7 +17,7 @@ import { FadingText } from './FadingText';
 const LAST_FADING = 3;
 const INK = { color: '#000' };
 const CENTRED = { justifyContent: 'center' } as const;
-/** Texts of this size and above are large enough for everybody. Larger, they leave their picture, and words break. */
+/** Texts of this size and above are large enough for everybody. Larger, they leave their image, and words break. */
 const HEADLINE = 30;
 
 /** A text of a post, in the shopper's language, with the shopper's own values in the place of "{{key}}". */
@@ -29,11 +29,11 @@ export const TextBlock = defineBlock(
     subtitle: fieldsOf({
       text,
       textStyle,
-      containerStyle: wordsBoxStyle,
+      containerStyle: textBoxStyle,
       accessibilityLabel: text,
       accessibilityRole: role,
     }),
-    /** The address that a press on the text opens, whatever the card around it does. */
+    /** The URL that a press on the text opens, whatever the card around it does. */
     link: text,
     tag: text,
     activeOpacity: number,
@@ -106,7 +106,7 @@ function useTextLink({
   tag,
 }: ComponentProps<typeof TextBlock>): () => void {
   const { handleAction } = useContext(EngagementContext);
-  const { contentType, id, name, postPosition } = usePostFacts();
+  const { contentType, id, name, postPosition } = usePostInfo();
   return () => {
     if (!handleAction) return;
     const clickType = 'deep-link';

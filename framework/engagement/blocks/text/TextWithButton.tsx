@@ -1,7 +1,7 @@
 import { CTABlock, isStretched } from '@framework/engagement/blocks/action/CTABlock';
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
-import { wordsBoxStyle } from '@framework/engagement/blocks/fields';
-import { isAsWideAsWords, isInRow, LASTING, YIELDING } from '@framework/engagement/blocks/layout/yielding';
+import { textBoxStyle } from '@framework/engagement/blocks/fields';
+import { isAsWideAsText, isInRow, LASTING, YIELDING } from '@framework/engagement/blocks/layout/yielding';
 import { toNumber } from '@framework/engagement/render/insets';
 import { FILLING, WITHIN_BOX } from '@framework/engagement/render/placement';
 import { fieldsOf, number } from '@framework/guards/readers';
@@ -13,7 +13,7 @@ import { TextBlock } from './TextBlock';
 export const TextWithButton = defineBlock(
   {
     contents: fieldsOf({ Text: TextBlock.read, CTA: CTABlock.read }),
-    titleContainer: wordsBoxStyle,
+    titleContainer: textBoxStyle,
     /** The text's share of the row, where the button's is 1. */
     textFlex: number,
   },
@@ -23,7 +23,7 @@ export const TextWithButton = defineBlock(
     const textWidth = (100 * share) / (share + 1);
     // A button with a share of the row needs one that fills its room.
     const hasShare = isStretched(contents?.CTA);
-    const isNarrow = hasShare ? isInRow(props) : isAsWideAsWords(props);
+    const isNarrow = hasShare ? isInRow(props) : isAsWideAsText(props);
     const textPlace = !isNarrow && { flexBasis: WORD, flexGrow: 1, maxWidth: `${textWidth}%` as const };
     const row = (
       <View style={[styles.row, !isNarrow && styles.wrapping, isInRow(props) && YIELDING, containerStyle]}>

@@ -3,10 +3,10 @@ import { REST_OF_ROW } from '@framework/engagement/render/placement';
 import { fieldsOf } from '@framework/guards/readers';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { IconPicture, icon } from './IconPicture';
+import { IconImage, icon } from './IconImage';
 import { TextBlock } from './TextBlock';
 
-/** A title and a line under it, beside a small picture. */
+/** A title and a line under it, beside a small image. */
 export const TextWithIconBlock = defineBlock(
   {
     contents: fieldsOf({ Image: icon, Title: TextBlock.read, Subtitle: TextBlock.read }),
@@ -14,7 +14,7 @@ export const TextWithIconBlock = defineBlock(
   memo(function TextWithIconBlock({ containerStyle, contents = {} }) {
     return (
       <View style={[styles.row, containerStyle]}>
-        {contents.Image && <IconPicture icon={contents.Image} />}
+        {contents.Image && <IconImage icon={contents.Image} />}
         <View style={styles.texts}>
           <TextBlock {...contents.Title} />
           <TextBlock {...contents.Subtitle} />

@@ -1,7 +1,7 @@
 import { PressableBlocks } from '@framework/engagement/blocks/action/PressableBlocks';
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
-import { wordsBoxStyle } from '@framework/engagement/blocks/fields';
-import { isAsWideAsWords, YIELDING } from '@framework/engagement/blocks/layout/yielding';
+import { textBoxStyle } from '@framework/engagement/blocks/fields';
+import { isAsWideAsText, YIELDING } from '@framework/engagement/blocks/layout/yielding';
 import { FILLING, REST_OF_ROW, WITHIN_BOX } from '@framework/engagement/render/placement';
 import {
   useConditionalAction,
@@ -17,7 +17,7 @@ import { TextBlock } from './TextBlock';
 export const TitleWithLink = defineBlock(
   {
     contents: fieldsOf({ Text: TextBlock.read, TextLink: TextBlock.read }),
-    titleContainer: wordsBoxStyle,
+    titleContainer: textBoxStyle,
     activeOpacity: number,
   },
   memo(function TitleWithLink(props) {
@@ -26,7 +26,7 @@ export const TitleWithLink = defineBlock(
     const press = useConditionalAction(plausibleService);
     const opacity = usePressedOpacity(props.activeOpacity);
     const opensCard = useOpens(undefined);
-    const isNarrow = isAsWideAsWords(props);
+    const isNarrow = isAsWideAsText(props);
     return (
       <View style={[WITHIN_BOX, isNarrow && YIELDING, containerStyle]}>
         <View style={[styles.row, !isNarrow && FILLING]}>

@@ -39,7 +39,7 @@ test('a press on a linked text follows its own link, not its card’s, and is co
   );
 });
 
-test('a block of an unknown kind, or with broken fields, is left out, and the others are drawn', async () => {
+test('a block of an unknown kind, or with broken fields, is left out, and the others are rendered', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   await renderBlocks([
     { private_type: 'text', text: 'unknown' },

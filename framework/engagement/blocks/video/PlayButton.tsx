@@ -1,12 +1,12 @@
-import { getWord } from '@framework/engagement/render/words';
+import { translate } from '@framework/engagement/render/translations';
 import { Pressable } from '@platform/controls/pressable';
 import { StyleSheet } from 'react-native';
 import { PlaySign } from './PlaySign';
 
-/** A button in the middle of a film that stands still. */
+/** A button in the middle of a video that stands still. */
 export const PlayButton = ({ onPress }: { onPress: () => void }) => (
   <Pressable
-    accessibilityLabel={getWord('play')}
+    accessibilityLabel={translate('play')}
     accessibilityRole="button"
     activeOpacity={1}
     onPress={onPress}

@@ -1,5 +1,5 @@
 import { env } from '@framework/env/env';
-import { samplePicture } from '@framework/ui-kit/previews/samplePicture';
+import { sampleImage } from '@framework/ui-kit/previews/sampleImage';
 import { BlockPage } from '../previews/BlockPage';
 
 const source = { src: `https://${env.engagement.imageHost}/files/lanterns.mp4`, ratio: 1.5 };
@@ -24,9 +24,9 @@ export default () => (
       VideoCarousel: {
         private_type: 'VideoCarousel',
         containerStyle: { paddingLeft: 16, paddingRight: 16 },
-        items: ['#d7dfe0', '#e7dccb', '#cfd8c8'].map((ground) => ({
+        items: ['#d7dfe0', '#e7dccb', '#cfd8c8'].map((background) => ({
           private_type: 'ImageWithOverlay',
-          source: samplePicture(ground),
+          source: sampleImage(background),
           useRatio: true,
           ratio: 1.2,
           video: { source },

@@ -1,6 +1,6 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { resizeMode } from '@framework/engagement/blocks/fields';
-import { fillFrame, PictureFrame } from '@framework/engagement/blocks/image/PictureFrame';
+import { fillFrame, ImageFrame } from '@framework/engagement/blocks/image/ImageFrame';
 import { isAccessible } from '@framework/engagement/render/blockHelpers';
 import { CardContext } from '@framework/engagement/render/contexts';
 import { env } from '@framework/env/env';
@@ -9,18 +9,18 @@ import { boxStyle } from '@framework/guards/viewProps';
 import { WebPage } from '@framework/web-page/WebPage';
 import { memo, useContext } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { FilmPlayer } from './FilmPlayer';
-import { findFilm } from './filmAddress';
 import { PlayButton } from './PlayButton';
+import { VideoPlayer } from './VideoPlayer';
 import { getVideoSize, sizingFields } from './videoSize';
+import { findVideoSource } from './videoUrl';
 
-/** A film: a file, or another party's page that plays one. */
+/** A video: a file, or another party's page that plays one. */
 export const VideoBlock = defineBlock(
   {
     ...sizingFields,
     style: boxStyle,
     containerStyle: boxStyle,
-    /** The style of the card around the film, whose insets make it narrower. */
+    /** The style of the card around the video, whose insets make it narrower. */
     outerContainerStyle: boxStyle,
     align: fieldsOf({ value: oneOf('baseline center flex-end flex-start stretch') }),
     autoPlay: boolean,
@@ -42,23 +42,23 @@ export const VideoBlock = defineBlock(
     const { isCard = false } = useContext(CardContext);
     const window = useWindowDimensions();
     if (!source) return <View />;
-    const film = findFilm(source.src ?? '');
+    const video = findVideoSource(source.src ?? '');
     const around = [containerStyle, record.outerContainerStyle].map((style) => StyleSheet.flatten(style));
     const { height, width: wanted } = getVideoSize(record, window, ...around);
-    // With less room, a film keeps its ratio, unless its editors gave it a height.
+    // With less room, a video keeps its ratio, unless its editors gave it a height.
     const ratio = record.height ? undefined : wanted / height;
     return (
       <View style={[styles.fitting, containerStyle, { alignItems: align?.value }]}>
-        <PictureFrame style={[styles.fitting, { width: wanted }]}>
+        <ImageFrame style={[styles.fitting, { width: wanted }]}>
           <View
             accessible={isAccessible(accessibilityLabel, accessibilityRole)}
             aria-label={accessibilityLabel}
             role={accessibilityRole}
             style={[record.style, { height }, fillFrame(ratio)]}
           >
-            {film && 'page' in film && (
+            {video && 'page' in video && (
               <WebPage
-                address={film.page}
+                url={video.page}
                 allowFullscreenVideo={record.allowFullscreenVideo}
                 domStorageEnabled={record.domStorageEnabled}
                 failure={FailedPage}
@@ -67,16 +67,16 @@ export const VideoBlock = defineBlock(
                 thirdPartyCookiesEnabled={record.thirdPartyCookiesEnabled}
               />
             )}
-            {film && 'file' in film && (
-              <FilmPlayer
+            {video && 'file' in video && (
+              <VideoPlayer
                 {...record}
-                address={film.file}
+                url={video.file}
                 autoPlay={Boolean(record.autoPlay)}
                 isPartOfCard={isCard}
               />
             )}
           </View>
-        </PictureFrame>
+        </ImageFrame>
       </View>
     );
   }),

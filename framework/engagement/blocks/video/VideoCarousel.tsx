@@ -7,11 +7,11 @@ import { blocks } from '@framework/engagement/blocks/fields';
 import { EngagementContext, type VideoLink } from '@framework/engagement/render/contexts';
 import { listRecords } from '@framework/engagement/service/listRecords';
 import { boolean } from '@framework/guards/readers';
-import { InSight } from '@framework/ui-kit/state/InSight';
+import { InViewContext } from '@framework/ui-kit/state/InViewContext';
 import { memo, use, useState } from 'react';
 import { VideoModal } from './VideoModal';
 
-/** A carousel whose films open over the whole screen. */
+/** A carousel whose videos open over the whole screen. */
 export const VideoCarousel = defineBlock(
   {
     ...carouselFields,
@@ -24,8 +24,8 @@ export const VideoCarousel = defineBlock(
     const { disableFocus, items, viewMore } = record;
     const { handleVideoModalOpen } = use(EngagementContext);
     const [video, setVideo] = useState<VideoLink>();
-    // A link may open another screen meanwhile, and the film must not stay over that.
-    if (video && !use(InSight)) setVideo(undefined);
+    // A link may open another screen meanwhile, and the video must not stay over that.
+    if (video && !use(InViewContext)) setVideo(undefined);
     return (
       <>
         <VideoModal close={() => setVideo(undefined)} keepsMusic={disableFocus ?? true} video={video} />

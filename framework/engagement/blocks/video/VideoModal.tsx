@@ -1,17 +1,17 @@
 import { CloseIcon } from '@framework/engagement/blocks/banner/CloseIcon';
 import type { VideoLink } from '@framework/engagement/render/contexts';
-import { getWord } from '@framework/engagement/render/words';
+import { translate } from '@framework/engagement/render/translations';
 import { Modal } from '@framework/ui-kit/Modal/Modal';
 import { Pressable } from '@platform/controls/pressable';
 import { Video } from '@platform/media/video';
 import { use, useState } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
-import { toFilmAddress } from './filmAddress';
 import { PlayButton } from './PlayButton';
+import { toVideoUrl } from './videoUrl';
 
 type Props = {
-  /** Without a film, the modal is closed. */
+  /** Without a video, the modal is closed. */
   video?: VideoLink;
   close: () => void;
   keepsMusic: boolean;
@@ -22,7 +22,7 @@ const places = new Map<unknown, 'flex-start' | 'center'>([
   ['center', 'center'],
 ]);
 
-/** A film over the whole screen, which repeats until it is closed. */
+/** A video over the whole screen, which repeats until it is closed. */
 export function VideoModal({ close, keepsMusic, video }: Props) {
   const { left = 0, right = 0, top = 0 } = use(SafeAreaInsetsContext) ?? {};
   const { color = 'dark', position } = video?.closeIcon ?? {};
@@ -34,17 +34,17 @@ export function VideoModal({ close, keepsMusic, video }: Props) {
   };
   return (
     <Modal
-      accessibilityLabel={getWord('film')}
+      accessibilityLabel={translate('film')}
       animationType="slide"
       onRequestClose={close}
       visible={video !== undefined}
     >
       {video && (
         <View style={styles.ground}>
-          <Film keepsMusic={keepsMusic} uri={toFilmAddress(video.source?.src ?? '')} />
+          <Film keepsMusic={keepsMusic} uri={toVideoUrl(video.source?.src ?? '')} />
           {position !== 'none' && (
             <Pressable
-              accessibilityLabel={getWord('close')}
+              accessibilityLabel={translate('close')}
               accessibilityRole="button"
               activeOpacity={0.7}
               hitSlop={7}
@@ -60,7 +60,7 @@ export function VideoModal({ close, keepsMusic, video }: Props) {
   );
 }
 
-/** The film itself. If it can't be loaded, it waits for a press to try again. */
+/** The video itself. If it can't be loaded, it waits for a press to try again. */
 function Film({ keepsMusic, uri }: { keepsMusic: boolean; uri: string }) {
   const [hasFailed, setFailed] = useState(false);
   return (

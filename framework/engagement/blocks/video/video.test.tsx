@@ -1,14 +1,14 @@
 import '../registerBlocks';
 import { renderBlocks } from '@framework/engagement/blocks/testing';
-import { InSight } from '@framework/ui-kit/state/InSight';
+import { InViewContext } from '@framework/ui-kit/state/InViewContext';
 import { WebPage } from '@framework/web-page/WebPage';
 import * as onScreen from '@platform/layout/onScreen';
 import { Video as Player } from '@platform/media/video';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { findFilm } from './filmAddress';
 import { VideoBlock } from './VideoBlock';
 import { VideoCarousel } from './VideoCarousel';
 import { getVideoSize } from './videoSize';
+import { findVideoSource } from './videoUrl';
 
 // Component tests have no window in which a web page could be shown.
 jest.mock('@framework/web-page/WebPage', () => ({ WebPage: () => null }));
@@ -21,7 +21,7 @@ test.each([
   ['javascript://a.test', undefined],
   ['constructor://1', undefined],
   ['clip.mp4', undefined],
-])('%s is played by %j', (address, film) => expect(findFilm(address)).toEqual(film));
+])('%s is played by %j', (url, video) => expect(findVideoSource(url)).toEqual(video));
 
 const window = { width: 400, height: 800 };
 const sides = { paddingLeft: 10, paddingRight: 10 };
@@ -30,7 +30,7 @@ test.each([
   ['its ratio', { width: 300, source: { ratio: 1.5 } }, { width: 280, height: 200 }],
   ['shares of the window', { width: '50%', height: '25' }, { width: 180, height: 200 }],
   ['the window', { width: 'wide', height: 100 }, { width: 380, height: 100 }],
-])('a film is as large as %s says', (_case, sizing, size) => {
+])('a video is as large as %s says', (_case, sizing, size) => {
   expect(getVideoSize(VideoBlock.read(sizing) ?? {}, window, sides, undefined)).toEqual(size);
 });
 
@@ -47,21 +47,21 @@ test('the page of another party’s player may do what its editors allow, and is
   expect(retry).toHaveBeenCalled();
 });
 
-test('a press stops a film, and lets it go on', async () => {
+test('a press stops a video, and lets it go on', async () => {
   await renderBlocks([{ private_type: 'Video', ...Video }]);
   fireEvent.press(screen.getByRole('button', { name: 'Pause' }));
   fireEvent.press(screen.getByRole('button', { name: 'Play' }));
   expect(screen.getByRole('button', { name: 'Pause' })).toBeVisible();
 });
 
-test('a film that could not be loaded before it came on the screen plays there by itself', async () => {
+test('a video that could not be loaded before it came on the screen plays there by itself', async () => {
   jest.spyOn(onScreen, 'watchOnScreen').mockReturnValueOnce(() => {});
   await renderBlocks([{ private_type: 'Video', ...Video }]);
   act(() => screen.UNSAFE_getByProps({ playsInline: true }).props.onError({ currentTarget: {} }));
   expect(screen.getByRole('button', { name: 'Pause' })).toBeVisible();
 });
 
-test('a film that plays by itself in a card leaves the press to the card, until it has ended', async () => {
+test('a video that plays by itself in a card leaves the press to the card, until it has ended', async () => {
   const actions = { type: 'deep-link', value: '/shop' };
   const contents = { Video, Text: { text: 'Lanterns' } };
   const { handleAction } = await renderBlocks([{ private_type: 'VideoCard', actions, contents }]);
@@ -74,17 +74,17 @@ test('a film that plays by itself in a card leaves the press to the card, until 
   expect(handleAction).toHaveBeenCalledTimes(1);
 });
 
-test('a film over the whole screen makes way for the screen that a link opens', async () => {
+test('a video over the whole screen makes way for the screen that a link opens', async () => {
   const words = [{ private_type: 'Text', text: 'Linen' }];
   const slide = { private_type: 'Text', textBelowImage: { enabled: true, items: words }, video: Video };
-  const draw = (isInSight: boolean) => (
-    <InSight value={isInSight}>
+  const createUi = (isInSight: boolean) => (
+    <InViewContext value={isInSight}>
       <VideoCarousel items={[slide]} />
-    </InSight>
+    </InViewContext>
   );
-  await render(draw(true));
+  await render(createUi(true));
   fireEvent.press(screen.getByText('Linen'));
   expect(screen.getByRole('button', { name: 'Close' })).toBeVisible();
-  await screen.rerender(draw(false));
+  await screen.rerender(createUi(false));
   expect(screen.queryByRole('button', { name: 'Close' })).toBeNull();
 });

@@ -10,13 +10,13 @@ export const sizingFields = {
   source: fieldsOf({ src: text, ratio: number }),
 };
 
-/** The ratio of a film that tells none: upright, as films for phones are. */
+/** The ratio of a video that tells none: upright, as videos for phones are. */
 const RATIO = 0.71111;
 
 const getShare = (length: number | string | undefined, whole: number): number | undefined =>
   typeof length === 'string' ? (Number.parseFloat(length) * whole) / 100 || undefined : length || undefined;
 
-/** The size of a film. The insets around it make it narrower, but not lower. */
+/** The size of a video. The insets around it make it narrower, but not lower. */
 export function getVideoSize(
   { height, source, width }: ReadFields<typeof sizingFields>,
   window: Size,

@@ -4,7 +4,7 @@ import { palette } from '../kit/theme';
 import { useEnvSwitcher } from './envSwitcherState';
 
 export function EnvSwitcherList({ environments }: { environments: string[] }) {
-  const [chosen, choose] = useEnvSwitcher();
+  const [selected, choose] = useEnvSwitcher();
   return (
     <View style={styles.list}>
       <Text type="titleSm" style={styles.title}>
@@ -15,7 +15,7 @@ export function EnvSwitcherList({ environments }: { environments: string[] }) {
           <Button
             key={name}
             size="small"
-            type={name === chosen ? 'primary' : 'secondary'}
+            type={name === selected ? 'primary' : 'secondary'}
             onPress={() => choose(name)}
           >
             {name}

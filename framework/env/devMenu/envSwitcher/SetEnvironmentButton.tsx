@@ -7,14 +7,14 @@ import { useEnvSwitcher } from './envSwitcherState';
 
 export function SetEnvironmentButton() {
   const { onEnvChange } = useDevMenu();
-  const [chosen] = useEnvSwitcher();
+  const [selected] = useEnvSwitcher();
   const switchEnvironment = async () => {
-    await onEnvChange?.(chosen);
+    await onEnvChange?.(selected);
     // The native module stores the name at once, so the restart need not wait for the promise.
-    setEnv(chosen).catch(console.error);
+    setEnv(selected).catch(console.error);
     restartApp();
   };
-  const isCurrent = chosen === envName;
+  const isCurrent = selected === envName;
   return (
     <Button
       type={isCurrent ? 'primaryDisabled' : 'primary'}

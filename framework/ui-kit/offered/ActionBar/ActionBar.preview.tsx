@@ -1,5 +1,5 @@
 import { Button } from '@framework/ui-kit/Button/Button';
-import { useGround } from '@framework/ui-kit/previews/ground';
+import { useBackground } from '@framework/ui-kit/previews/background';
 import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
 import { ActionBar } from './ActionBar';
 
@@ -10,7 +10,7 @@ export default () => (
 );
 
 function Bars() {
-  const { palette } = useGround();
+  const { palette } = useBackground();
   return (
     <>
       <Sample name="Two of equal widths">

@@ -1,5 +1,5 @@
 import { style as stepperSheet } from '@framework/ui-kit/offered/Stepper/styles';
-import { useGround } from '@framework/ui-kit/previews/ground';
+import { useBackground } from '@framework/ui-kit/previews/background';
 import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
 import { AddToCart } from './AddToCart';
 import { sampleProduct } from './sampleProduct';
@@ -13,7 +13,7 @@ export default () => (
 const shop = { addToCart: async () => undefined };
 
 function Rows() {
-  const { ink, line, palette } = useGround();
+  const { ink, line, palette } = useBackground();
   const text = { color: ink };
   const selected = { borderColor: ink };
   const look = {

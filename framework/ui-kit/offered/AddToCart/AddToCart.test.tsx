@@ -7,7 +7,7 @@ type Props = Partial<ComponentProps<typeof AddToCart>>;
 
 const REFUSED = 'Quantity and VariantID must be defined to add to cart';
 
-/** Draws the component, and returns the result of each press on "Add to Cart". */
+/** Renders the component, and returns the result of each press on "Add to Cart". */
 function createRow() {
   const addToCart = jest.fn(async (variantId: string, quantity: number) => `${quantity} ${variantId}`);
   const adds: Promise<unknown>[] = [];
@@ -28,7 +28,7 @@ function createRow() {
 
 const press = (name: string) => userEvent.press(screen.getByRole('button', { name }));
 
-test('the chosen variant goes into the bag in the quantity that is shown', async () => {
+test('the selected variant goes into the bag in the quantity that is shown', async () => {
   const onChangeOption = jest.fn();
   const { add, draw } = createRow();
   await render(draw({ onChangeOption, stepperProps: { countUpperLimit: 3 } }));

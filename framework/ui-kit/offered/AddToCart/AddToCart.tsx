@@ -70,7 +70,7 @@ export function AddToCart({
         <View key={product.id} style={[styles.swatches, props.swatchesStyle]}>
           {product.options.map(({ id, name, values }) => (
             <Swatches
-              defaultValue={optionValues.find((chosen) => chosen.name === id)?.value}
+              defaultValue={optionValues.find((selected) => selected.name === id)?.value}
               items={values}
               key={id}
               onChangeSwatch={(value) => updateOption(id, value)}

@@ -3,7 +3,7 @@ const listValues = (color: string, size: string) => [
   { name: 'Size', value: size },
 ];
 
-/** A shirt in two colours and two sizes, for previews and tests. One of the colours comes in one size only. */
+/** A shirt in two colors and two sizes, for previews and tests. One of the colors comes in one size only. */
 export const sampleProduct = {
   id: 'shirt',
   options: [

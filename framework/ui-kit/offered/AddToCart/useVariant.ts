@@ -6,17 +6,17 @@ export type VariantSource = Pick<LegacyProduct, 'id' | 'variants'>;
 type OptionValue = { name: string; value: string };
 type Choice = { productId: string; optionValues: readonly OptionValue[] };
 
-const hasAll = ({ optionValues }: LegacyVariant, chosen: readonly OptionValue[]): boolean =>
-  chosen.every(({ name, value }) => optionValues.some((own) => own.name === name && own.value === value));
+const hasAll = ({ optionValues }: LegacyVariant, selected: readonly OptionValue[]): boolean =>
+  selected.every(({ name, value }) => optionValues.some((own) => own.name === name && own.value === value));
 
 /**
- * Finds the chosen variant of a product: the one that the caller names, else the one that the shopper has chosen, else
- * the first. A product without variants is added by its own id.
+ * Finds the selected variant of a product: the one that the caller names, else the one that the shopper has selected,
+ * else the first. A product without variants is added by its own id.
  */
 export function useVariant({ id, variants }: VariantSource, defaultVariantId?: string) {
   const [choice, setChoice] = useState<Choice>();
-  const findVariant = (chosen: readonly OptionValue[]) =>
-    variants?.find((variant) => hasAll(variant, chosen));
+  const findVariant = (selected: readonly OptionValue[]) =>
+    variants?.find((variant) => hasAll(variant, selected));
 
   const named = defaultVariantId ? variants?.find((variant) => variant.id === defaultVariantId) : undefined;
   const first = defaultVariantId ? undefined : variants?.[0];
@@ -28,7 +28,7 @@ export function useVariant({ id, variants }: VariantSource, defaultVariantId?: s
   return {
     optionValues,
     variantId: variants || chosen ? variant?.id : id,
-    /** Returns the variant that has all chosen values, if there is one. */
+    /** Returns the variant that has all selected values, if there is one. */
     chooseOption: (name: string, value: string): LegacyVariant | undefined => {
       const next = [...optionValues.filter((other) => other.name !== name), { name, value }];
       setChoice({ optionValues: next, productId: id });

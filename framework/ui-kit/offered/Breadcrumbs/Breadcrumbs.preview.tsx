@@ -1,4 +1,4 @@
-import { useGround } from '@framework/ui-kit/previews/ground';
+import { useBackground } from '@framework/ui-kit/previews/background';
 import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
 import { Breadcrumbs } from './Breadcrumbs';
 
@@ -11,7 +11,7 @@ export default () => (
 const onPress = () => undefined;
 
 function Ways() {
-  const { faint, ink, palette } = useGround();
+  const { faint, ink, palette } = useBackground();
   const look = {
     separatorStyle: { color: faint },
     titleClickableStyle: { color: palette.primary },

@@ -3,14 +3,14 @@ import {
   ContentManagementSystemEnvironment,
   ContentManagementSystemProvider,
 } from '@framework/ui-kit/offered/content-slots';
-import { useGround } from '@framework/ui-kit/previews/ground';
+import { useBackground } from '@framework/ui-kit/previews/background';
 import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
-import { samplePicture } from '@framework/ui-kit/previews/samplePicture';
+import { sampleImage } from '@framework/ui-kit/previews/sampleImage';
 import { CMSBannerCarousel } from './CMSBannerCarousel';
 import { CMSBannerStacked } from './CMSBannerStacked';
 
-const createBanner = (Title: string, ground: string, height: number): CMSInstance => {
-  const { uri: path, ...size } = samplePicture(ground, { height, width: 600 });
+const createBanner = (Title: string, background: string, height: number): CMSInstance => {
+  const { uri: path, ...size } = sampleImage(background, { height, width: 600 });
   return { Image: { path, ...size }, Link: 'https://example.com', Title };
 };
 
@@ -43,7 +43,7 @@ export default () => (
 );
 
 function Banners() {
-  const { ink, line } = useGround();
+  const { ink, line } = useBackground();
   const dots = { dotActiveStyle: { backgroundColor: ink }, dotStyle: { backgroundColor: line } };
   return (
     <>

@@ -99,7 +99,7 @@ test('the carousel has a page for each banner', async () => {
   expect(screen.getAllByTestId(/dot/)).toHaveLength(3);
 });
 
-test('a slot is requested once, and a failed request draws nothing and logs a warning', async () => {
+test('a slot is requested once, and a failed request renders nothing and logs a warning', async () => {
   const warn = jest.spyOn(console, 'warn').mockImplementation();
   const failure = new Error('Offline');
   asked.mockRejectedValue(failure);

@@ -7,25 +7,25 @@ import { Image, type LayoutChangeEvent, type StyleProp, View, type ViewStyle } f
 
 const readText = (value: unknown): string | undefined => (typeof value === 'string' ? value : undefined);
 
-function readPicture(value: unknown) {
+function readImage(value: unknown) {
   if (!isObject(value) || typeof value.path !== 'string') return undefined;
   const ratio = Number(value.height) / Number(value.width);
   return { path: value.path, ratio: Number.isFinite(ratio) ? ratio : undefined };
 }
 
-/** Reads a banner's link, picture and title. The picture's `ratio` is its height divided by its width. */
+/** Reads a banner's link, image and title. The image's `ratio` is its height divided by its width. */
 const readBanner = ({ Image: standard, Link: link, 'Retina-Image': sharp, Title: title }: CMSInstance) => ({
   link: readText(link),
-  picture: readPicture(sharp) ?? readPicture(standard),
+  picture: readImage(sharp) ?? readImage(standard),
   title: readText(title),
 });
 
 export type CMSBannerProps = {
-  /** The slot's content. Without it nothing is drawn. */
+  /** The slot's content. Without it nothing is rendered. */
   cmsData?: CMSSlotContent | null;
   /** By default the banner fills the available width. */
   imageWidth?: number;
-  /** By default the height follows from the picture's proportions. */
+  /** By default the height follows from the image's proportions. */
   imageHeight?: number;
   /** By default the instance's title. */
   getAccessibilityLabel?: (instance: CMSInstance) => string;
@@ -39,7 +39,7 @@ export type CMSBannerProps = {
 
 type State = { containerWidth: number };
 
-/** Draws the instances of a content slot as pictures. Components that extend this one arrange them. */
+/** Renders the instances of a content slot as images. Components that extend this one arrange them. */
 export class CMSBanner<P extends CMSBannerProps = CMSBannerProps> extends Component<P, State> {
   override state = { containerWidth: 0 };
 
@@ -59,9 +59,9 @@ export class CMSBanner<P extends CMSBannerProps = CMSBannerProps> extends Compon
     const image = picture && (
       <Image
         accessibilityLabel={getAccessibilityLabel ? getAccessibilityLabel(instance) : title}
-        // Screen readers read a link and its picture as one element.
+        // Screen readers read a link and its image as one element.
         accessible={accessible && !link}
-        // "cover" leaves no gap when the picture's height is rounded to whole pixels.
+        // "cover" leaves no gap when the image's height is rounded to whole pixels.
         resizeMode={picture.ratio && imageHeight === undefined ? 'cover' : 'contain'}
         source={{ uri: picture.path }}
         style={size}

@@ -1,4 +1,4 @@
-import { useGround } from '@framework/ui-kit/previews/ground';
+import { useBackground } from '@framework/ui-kit/previews/background';
 import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
 import { View } from 'react-native';
 import { CartCount } from './CartCount';
@@ -13,7 +13,7 @@ const ROW = { flexDirection: 'row', gap: 16 } as const;
 const corners = ['topLeft', 'topRight', 'bottomLeft', 'bottomRight'] as const;
 
 function Bags() {
-  const { ink } = useGround();
+  const { ink } = useBackground();
   const look = { cartImageStyle: { tintColor: ink } };
   return (
     <>

@@ -1,4 +1,4 @@
-import { useGround } from '@framework/ui-kit/previews/ground';
+import { useBackground } from '@framework/ui-kit/previews/background';
 import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
 import { Text } from '@platform/media/text';
 import { CartItem } from './CartItem';
@@ -11,8 +11,8 @@ export default () => (
 );
 
 function Lines() {
-  const { ink, palette } = useGround();
-  // The colours of the details and the stepper are fixed, and need a light background.
+  const { ink, palette } = useBackground();
+  // The colors of the details and the stepper are fixed, and need a light background.
   const paper = { backgroundColor: palette.background, paddingVertical: 10 };
   return (
     <>

@@ -24,7 +24,7 @@ export type CartItemProps = LegacyCartItem & {
   renderDetails?: Render;
   renderStepper?: Render;
   renderRemoveButton?: Render;
-  /** Drawn below the rest of the line. */
+  /** Rendered below the rest of the line. */
   renderPromo?: Render;
   style?: StyleProp<ViewStyle>;
   leftColumnStyle?: StyleProp<ViewStyle>;
@@ -35,12 +35,12 @@ export type CartItemProps = LegacyCartItem & {
   removeButtonTextStyle?: StyleProp<TextStyle>;
 };
 
-/** A line of the bag. The caller changes the quantity and draws the line again. */
+/** A line of the bag. The caller changes the quantity and renders the line again. */
 export function CartItem({ imageHeight = 100, imageWidth = 100, ...given }: CartItemProps) {
   const props = { ...given, imageHeight, imageWidth };
   const { onImagePress, removeItem, renderRemoveButton, title, updateQty } = props;
   const image = findImage(props.images);
-  const draw = (render?: Render) => render?.(props, updateQty, removeItem);
+  const createUi = (render?: Render) => render?.(props, updateQty, removeItem);
   // A published page may pass the quantity as a text.
   const quantity = Number(props.quantity);
   return (
@@ -56,7 +56,7 @@ export function CartItem({ imageHeight = 100, imageWidth = 100, ...given }: Cart
         </View>
       )}
       <View style={[styles.rightColumn, image && styles.besideImage, props.rightColumnStyle]}>
-        {draw(props.renderDetails) || (
+        {createUi(props.renderDetails) || (
           <CartItemDetails
             itemText={props.itemText}
             price={props.price}
@@ -65,7 +65,7 @@ export function CartItem({ imageHeight = 100, imageWidth = 100, ...given }: Cart
           />
         )}
         <View style={[styles.quantityRow, props.quantityRowStyle]}>
-          {draw(props.renderStepper) || (
+          {createUi(props.renderStepper) || (
             <Stepper
               count={quantity}
               onDecreaseButtonPress={() => updateQty?.(props, Math.max(quantity - 1, 0))}
@@ -74,7 +74,7 @@ export function CartItem({ imageHeight = 100, imageWidth = 100, ...given }: Cart
             />
           )}
           {renderRemoveButton ? (
-            draw(renderRemoveButton)
+            createUi(renderRemoveButton)
           ) : (
             <Pressable accessibilityRole="button" hitSlop={SLOP} onPress={() => removeItem?.(props)}>
               <View style={props.removeButtonStyle}>
@@ -85,7 +85,7 @@ export function CartItem({ imageHeight = 100, imageWidth = 100, ...given }: Cart
             </Pressable>
           )}
         </View>
-        {draw(props.renderPromo)}
+        {createUi(props.renderPromo)}
       </View>
     </View>
   );

@@ -1,4 +1,4 @@
-import { useGround } from '@framework/ui-kit/previews/ground';
+import { useBackground } from '@framework/ui-kit/previews/background';
 import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
 import { CartItemGhost } from './CartItemGhost';
 
@@ -9,7 +9,7 @@ export default () => (
 );
 
 function Ghost() {
-  const { line, raised } = useGround();
+  const { line, raised } = useBackground();
   return (
     <Sample name="While the bag is on its way">
       <CartItemGhost

@@ -5,7 +5,7 @@ type Props = {
   width?: number;
   height?: number;
   contentBackgroundColor?: ColorValue;
-  /** The colour that comes and goes over the background colour. */
+  /** The color that comes and goes over the background color. */
   contentForegroundColor?: ColorValue;
   style?: StyleProp<ViewStyle>;
 };
@@ -32,7 +32,7 @@ export const CartItemGhost = ({
 
 const beside = { left: 159, radius: 4, width: 162 };
 
-/** The title, the picture and the button; beside them the price, the details and the stepper. */
+/** The title, the image and the button; beside them the price, the details and the stepper. */
 const bars = [
   { height: 23, radius: 4, width: 290 },
   { height: 155, radius: 4, top: 35, width: 132 },

@@ -1,5 +1,5 @@
 import { style as StepperStyles } from '@framework/ui-kit/offered/Stepper/styles';
-import { useGround } from '@framework/ui-kit/previews/ground';
+import { useBackground } from '@framework/ui-kit/previews/background';
 import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
 import { sampleLine } from './sampleLine';
 import { VariantCartItem } from './VariantCartItem';
@@ -13,7 +13,7 @@ export default () => (
 const onMoveToWishlist = () => undefined;
 
 function Lines() {
-  const { faint, ink, line, palette } = useGround();
+  const { faint, ink, line, palette } = useBackground();
   const look = {
     itemDetailLabelStyle: { color: faint },
     itemDetailValueStyle: { color: ink },

@@ -4,7 +4,7 @@ import { VariantCartItem } from './VariantCartItem';
 
 const press = (name: string) => userEvent.press(screen.getByRole('button', { name }));
 
-test('a line shows the chosen options, and passes its props to the handlers', async () => {
+test('a line shows the selected options, and passes its props to the handlers', async () => {
   const onImagePress = jest.fn();
   const onMoveToWishlist = jest.fn();
   await render(

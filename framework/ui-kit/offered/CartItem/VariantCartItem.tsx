@@ -41,7 +41,7 @@ export type VariantCartItemProps = LegacyCartItem & {
 /** The highest quantity when the storefront does not tell the stock. */
 const MOST = 99;
 
-/** A line of the bag that lists the chosen options of the product. */
+/** A line of the bag that lists the selected options of the product. */
 export function VariantCartItem({
   itemDetailLabelStyle,
   itemDetailValueStyle,

@@ -1,5 +1,5 @@
 import type { LegacyCartItem } from '@framework/commerce-datasource/records/LegacyCart';
-import { samplePicture } from '@framework/ui-kit/previews/samplePicture';
+import { sampleImage } from '@framework/ui-kit/previews/sampleImage';
 import Big from 'big.js';
 
 const money = (value: number) => ({ currencyCode: 'USD', value: new Big(value) });
@@ -8,7 +8,7 @@ const nameValues = (...names: string[]) => names.map((name) => ({ name, value: n
 /** A line of the bag with two shirts, for previews and tests. */
 export const sampleLine: LegacyCartItem = {
   handle: 'linen-shirt',
-  images: [samplePicture('#d7dfe0', { height: 310, width: 264 })],
+  images: [sampleImage('#d7dfe0', { height: 310, width: 264 })],
   inventory: { orderable: true, stock: 5 },
   itemId: 'line-1',
   options: [

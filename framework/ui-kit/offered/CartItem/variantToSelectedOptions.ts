@@ -5,12 +5,12 @@ type Line = Pick<LegacyCartItem, 'options' | 'productId' | 'variants'>;
 export const findVariant = ({ productId, variants }: Line) => variants?.find(({ id }) => id === productId);
 
 /**
- * Returns a line's chosen options with their names as they are shown, such as "Size" and "Medium". Options and values
+ * Returns a line's selected options with their names as they are shown, such as "Size" and "Medium". Options and values
  * without a name are left out.
  */
 export function variantToSelectedOptions(line: Line): [label: string, value: string][] {
-  const chosen = findVariant(line)?.optionValues ?? [];
-  return chosen.flatMap(({ name, value }): [string, string][] => {
+  const selected = findVariant(line)?.optionValues ?? [];
+  return selected.flatMap(({ name, value }): [string, string][] => {
     const option = line.options?.find(({ id }) => id === name);
     const shown = option?.values.find((known) => known.value === value)?.name;
     return option?.name && shown ? [[option.name, shown]] : [];

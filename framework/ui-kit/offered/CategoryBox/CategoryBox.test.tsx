@@ -1,8 +1,8 @@
-import { samplePicture } from '@framework/ui-kit/previews/samplePicture';
+import { sampleImage } from '@framework/ui-kit/previews/sampleImage';
 import { render, screen, userEvent } from '@testing-library/react-native';
 import { CategoryBox, type CategoryBoxProps } from './CategoryBox';
 
-const image = samplePicture();
+const image = sampleImage();
 
 test.each<[string, CategoryBoxProps, boolean]>([
   ['its picture', { image }, true],

@@ -20,12 +20,12 @@ export type CategoryBoxProps = {
   onPress?: (props: CategoryBoxProps) => void;
   underlayColor?: ColorValue;
   style?: StyleProp<ViewStyle>;
-  /** Must set the size of a picture from the network, which has none of its own. */
+  /** Must set the size of an image from the network, which has none of its own. */
   imageStyle?: StyleProp<ImageStyle>;
   titleStyle?: StyleProp<TextStyle>;
 };
 
-/** A category as a tile: its picture above its title. */
+/** A category as a tile: its image above its title. */
 export function CategoryBox(props: CategoryBoxProps) {
   const { image, showImage = true, underlayColor = '#eee' } = props;
   return (

@@ -1,6 +1,6 @@
 import { images } from '@framework/ui-kit/images/images';
 import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
-import { samplePicture } from '@framework/ui-kit/previews/samplePicture';
+import { sampleImage } from '@framework/ui-kit/previews/sampleImage';
 import { Text } from '@platform/media/text';
 import { View } from 'react-native';
 import { CategoryLine } from './CategoryLine';
@@ -15,10 +15,10 @@ export default () => (
   <KitPage name="CategoryLine">
     <Sample name="With a picture">
       <View>
-        <CategoryLine image={samplePicture()} title="Shirts" {...look} />
-        <CategoryLine image={samplePicture('#e6d9cf')} title="ニット・カーディガン" {...look} />
+        <CategoryLine image={sampleImage()} title="Shirts" {...look} />
+        <CategoryLine image={sampleImage('#e6d9cf')} title="ニット・カーディガン" {...look} />
         <CategoryLine
-          image={samplePicture('#d5dccb')}
+          image={sampleImage('#d5dccb')}
           title="Everything Else That Is Warm, and Made to Be Worn Outdoors"
           {...look}
         />

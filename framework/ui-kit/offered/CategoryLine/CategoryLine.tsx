@@ -19,10 +19,10 @@ export type CategoryLineProps = {
   href?: string;
   image?: ImageSourcePropType;
   showImage?: boolean;
-  /** A picture at the end of the line, for example an arrow. */
+  /** An image at the end of the line, for example an arrow. */
   accessorySrc?: ImageSourcePropType;
   showAccessory?: boolean;
-  /** Drawn after the accessory. */
+  /** Rendered after the accessory. */
   renderAccessory?: () => ReactNode;
   /** Receives the line's props. */
   onPress?: (props: CategoryLineProps) => void;

@@ -1,5 +1,5 @@
 import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
-import { samplePicture } from '@framework/ui-kit/previews/samplePicture';
+import { sampleImage } from '@framework/ui-kit/previews/sampleImage';
 import { palette, types } from '@framework/ui-kit/style/palette';
 import { Text } from '@platform/media/text';
 import { View } from 'react-native';
@@ -8,27 +8,27 @@ import { ImageWithOverlay } from './ImageWithOverlay';
 export default () => (
   <KitPage name="ImageWithOverlay">
     <Sample name="At the bottom left, where it lies by default">
-      <Picture text="New In" />
+      <Image text="New In" />
     </Sample>
     <Sample name="In another corner, and in the middle">
       <View style={{ flexDirection: 'row', gap: 12 }}>
-        <Picture position="topRight" text="セール" />
-        <Picture position="center" text="Sold Out" />
+        <Image position="topRight" text="セール" />
+        <Image position="center" text="Sold Out" />
       </View>
     </Sample>
   </KitPage>
 );
 
-const GROUND = '#d7dfe0';
+const BACKGROUND = '#d7dfe0';
 
-function Picture({ position, text }: { position?: string; text: string }) {
+function Image({ position, text }: { position?: string; text: string }) {
   return (
     <ImageWithOverlay
       imageProps={{
         accessibilityLabel: 'Shirt',
         resizeMode: 'contain',
-        source: samplePicture(GROUND, { height: 160, width: 160 }),
-        style: { backgroundColor: GROUND, height: 160, width: '100%' },
+        source: sampleImage(BACKGROUND, { height: 160, width: 160 }),
+        style: { backgroundColor: BACKGROUND, height: 160, width: '100%' },
       }}
       overlay={
         <Text

@@ -1,6 +1,6 @@
-import { useGround } from '@framework/ui-kit/previews/ground';
+import { useBackground } from '@framework/ui-kit/previews/background';
 import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
-import { samplePicture } from '@framework/ui-kit/previews/samplePicture';
+import { sampleImage } from '@framework/ui-kit/previews/sampleImage';
 import { LocationItem, type LocationItemProps } from './LocationItem';
 import { DistanceUnit } from './StoreLocation';
 
@@ -23,7 +23,7 @@ const store = {
   onNavButtonPress: onPress,
   onPhoneButtonPress: onPress,
   phone: '415-555-0132',
-  storeImage: samplePicture(),
+  storeImage: sampleImage(),
 };
 
 const ginza = {
@@ -47,8 +47,8 @@ const formats: [name: string, props: Partial<LocationItemProps>][] = [
 ];
 
 function Stores() {
-  const { faint, ink, palette } = useGround();
-  const drawIcon = (path: string) => ({
+  const { faint, ink, palette } = useBackground();
+  const renderIcon = (path: string) => ({
     uri: `data:image/svg+xml,${encodeURIComponent(
       `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 24 24" fill="none" stroke="${palette.primary}"
         stroke-width="1.5" stroke-linejoin="round"><path d="${path}"/></svg>`,
@@ -58,8 +58,8 @@ function Stores() {
     buttonStyle: { backgroundColor: palette.primary },
     buttonTitleStyle: { color: palette.onPrimary },
     linkTitleStyle: { color: palette.primary },
-    navIcon: drawIcon('M21 3 3 11l8 2 2 8z'),
-    phoneIcon: drawIcon(
+    navIcon: renderIcon('M21 3 3 11l8 2 2 8z'),
+    phoneIcon: renderIcon(
       'M6 3h3l2 5-2.5 1.5a11 11 0 0 0 6 6L16 13l5 2v3a3 3 0 0 1-3 3A15 15 0 0 1 3 6a3 3 0 0 1 3-3z',
     ),
     style: { paddingHorizontal: 0 },

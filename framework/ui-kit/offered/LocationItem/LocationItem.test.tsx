@@ -1,4 +1,4 @@
-import { samplePicture } from '@framework/ui-kit/previews/samplePicture';
+import { sampleImage } from '@framework/ui-kit/previews/sampleImage';
 import { render, screen, userEvent } from '@testing-library/react-native';
 import { LocationItem, type LocationItemProps } from './LocationItem';
 import { DistanceUnit } from './StoreLocation';
@@ -10,13 +10,13 @@ const store = {
   distance: { unit: DistanceUnit.Mile, value: 2 },
   hours,
   locationName: 'Corla',
-  navIcon: samplePicture('#111'),
+  navIcon: sampleImage('#111'),
   onButtonPress: jest.fn(),
   onNavButtonPress: jest.fn(),
   onPhoneButtonPress: jest.fn(),
   phone: '555-0132',
-  phoneIcon: samplePicture('#222'),
-  storeImage: samplePicture('#333'),
+  phoneIcon: sampleImage('#222'),
+  storeImage: sampleImage('#333'),
 };
 
 const warn = jest.spyOn(console, 'warn').mockImplementation(() => undefined);
@@ -60,10 +60,10 @@ test.each<[string, Partial<LocationItemProps>, string, boolean]>([
   ['11', { buttonTitle: undefined }, 'buttonTitle is required for this format', false],
   ['3', { buttonTitle: undefined }, 'buttonTitle is required for this format', true],
   ['3', { onButtonPress: undefined }, 'onButtonPress must be specified to display bottom button', true],
-])('format %s without a required prop logs a warning', async (format, props, warning, isDrawn) => {
+])('format %s without a required prop logs a warning', async (format, props, warning, isRendered) => {
   await render(<LocationItem {...store} format={format} {...props} />);
   expect(warn).toHaveBeenCalledWith(warning);
-  expect(screen.queryByText('Corla') !== null).toBe(isDrawn);
+  expect(screen.queryByText('Corla') !== null).toBe(isRendered);
   expect(screen.queryByText('Choose')).toBeNull();
 });
 
@@ -80,7 +80,7 @@ test('each button calls its own handler', async () => {
   }
 });
 
-test('whether a store is open is computed each time it is drawn', async () => {
+test('whether a store is open is computed each time it is rendered', async () => {
   jest.useFakeTimers({ now: new Date('2026-12-23T21:00:00') });
   await render(<LocationItem {...store} hourFormat="3" />);
   expect(screen.getByText('Open | Closes 9 PM')).toBeOnTheScreen();

@@ -25,7 +25,7 @@ export type LocationItemProps = StoreLocation &
     /** "1" shows when the store opens and closes, "2" until when it is open, "3" whether it is open now. */
     hourFormat?: string;
     storeImage?: ImageSourcePropType;
-    /** A button without its icon is not drawn. */
+    /** A button without its icon is not rendered. */
     navIcon?: ImageSourcePropType;
     phoneIcon?: ImageSourcePropType;
     onNavButtonPress?: (press: GestureResponderEvent) => void;
@@ -62,7 +62,7 @@ export function LocationItem(props: LocationItemProps) {
   }
 
   const { address, distance, locationName, phone, textStyle } = props;
-  const { distanceIn, hasBottomButton, hasPicture, icons, link } = getLayout(props.format);
+  const { distanceIn, hasBottomButton, hasImage, icons, link } = getLayout(props.format);
   const distanceText = distance && formatDistance(distance, props.distanceFormat);
   const linkLook = { style: props.linkStyle, titleStyle: props.linkTitleStyle };
   const iconButtons = {
@@ -90,7 +90,7 @@ export function LocationItem(props: LocationItemProps) {
   return (
     <View style={[sheet.container, props.style]}>
       <View style={sheet.topSection}>
-        {hasPicture && props.storeImage && <Image source={props.storeImage} style={sheet.storeImage} />}
+        {hasImage && props.storeImage && <Image source={props.storeImage} style={sheet.storeImage} />}
         <View style={sheet.leftSection}>
           <StoreDetails
             lines={[

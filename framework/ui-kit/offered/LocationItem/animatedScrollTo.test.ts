@@ -1,6 +1,6 @@
 import { animatedScrollTo } from './animatedScrollTo';
 
-/** Stands in for a browser's element that scrolls as far as 300. */
+/** Fakes a browser's element that scrolls as far as 300. */
 class Row {
   style = { scrollSnapType: 'x mandatory' };
   #left = 0;
@@ -16,7 +16,7 @@ const FRAME_MS = 20;
 
 beforeEach(() => {
   jest.useFakeTimers({ now: 0 });
-  globalThis.requestAnimationFrame = (draw) => Number(setTimeout(() => draw(Date.now()), FRAME_MS));
+  globalThis.requestAnimationFrame = (render) => Number(setTimeout(() => render(Date.now()), FRAME_MS));
 });
 afterEach(() => jest.useRealTimers());
 

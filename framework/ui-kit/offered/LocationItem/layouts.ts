@@ -10,7 +10,7 @@ type Layout = {
   /** The link below the details: the store's phone number, or the action button's title. */
   link?: 'phone' | 'action';
   hasBottomButton?: boolean;
-  hasPicture?: boolean;
+  hasImage?: boolean;
 };
 
 const navigate: IconColumn = { buttons: ['navigate'], style: sheet.rightSection };
@@ -21,7 +21,7 @@ const tall: IconColumn = { ...stacked, style: [stacked.style, sheet.twoIconsCont
 
 const phone: Layout = { distanceIn: ['icon'], icons: navigate, link: 'phone' };
 const plain: Layout = { distanceIn: ['details'], icons: sideBySide };
-const pictured: Layout = { distanceIn: ['details'], hasPicture: true, icons: stacked };
+const pictured: Layout = { distanceIn: ['details'], hasImage: true, icons: stacked };
 
 /** The layouts by the number that a page gives as the format. */
 const layouts = new Map<string, Layout>([

@@ -1,5 +1,5 @@
 import { Button } from '@framework/ui-kit/Button/Button';
-import { useGround } from '@framework/ui-kit/previews/ground';
+import { useBackground } from '@framework/ui-kit/previews/background';
 import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
 import { types } from '@framework/ui-kit/style/palette';
 import { Text } from '@platform/media/text';
@@ -22,7 +22,7 @@ export default () => (
 );
 
 function Sheet({ title, ...place }: { title: string; height?: number; position?: 'top' | 'center' }) {
-  const { palette } = useGround();
+  const { palette } = useBackground();
   const [isOpen, setOpen] = useState(false);
   const close = () => setOpen(false);
   return (

@@ -4,7 +4,7 @@ import { act, fireEvent, render, renderHook, screen } from '@testing-library/rea
 import { Dimensions, Text } from 'react-native';
 import { ModalHalfScreen } from './ModalHalfScreen';
 
-const draw = (props: ModalHalfScreenProps) => (
+const createUi = (props: ModalHalfScreenProps) => (
   <ModalHalfScreen {...props}>
     <Text>Size Chart</Text>
   </ModalHalfScreen>
@@ -15,22 +15,22 @@ const pass = (time: number) => act(async () => void jest.advanceTimersByTime(tim
 test('the caller closes the sheet, which stays visible while it starts to slide out', async () => {
   jest.useFakeTimers();
   const onRequestClose = jest.fn();
-  await render(draw({ onRequestClose, visible: true }));
+  await render(createUi({ onRequestClose, visible: true }));
   await pass(1000);
   fireEvent.press(screen.getByRole('button', { name: 'Close the modal!' }));
   expect(onRequestClose).toHaveBeenCalledTimes(1);
   expect(isOpen()).toBe(true);
 
-  await screen.rerender(draw({ onRequestClose, visible: false }));
+  await screen.rerender(createUi({ onRequestClose, visible: false }));
   fireEvent.press(screen.getByRole('button', { name: 'Close the modal!' }));
   expect(onRequestClose).toHaveBeenCalledTimes(1);
   await pass(99);
   expect(isOpen()).toBe(true);
-  await screen.rerender(draw({ visible: true }));
+  await screen.rerender(createUi({ visible: true }));
   await pass(1000);
   expect(isOpen()).toBe(true);
 
-  await screen.rerender(draw({ visible: false }));
+  await screen.rerender(createUi({ visible: false }));
   await pass(100);
   expect(isOpen()).toBe(false);
   jest.useRealTimers();

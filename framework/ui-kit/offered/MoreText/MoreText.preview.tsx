@@ -1,4 +1,4 @@
-import { useGround } from '@framework/ui-kit/previews/ground';
+import { useBackground } from '@framework/ui-kit/previews/background';
 import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
 import { types } from '@framework/ui-kit/style/palette';
 import { MoreText } from './MoreText';
@@ -15,7 +15,7 @@ const JAPANESE =
   '洗うたびにやわらかくなる、長い繊維のリネンで織りました。夏は涼しく、冬は重ね着にも向いています。前回より少しゆったりとした仕立てです。';
 
 function Texts() {
-  const { ink, palette } = useGround();
+  const { ink, palette } = useBackground();
   const look = {
     textMoreLessStyle: [types.small, { color: palette.primary, marginTop: 5 }],
     textStyle: [types.small, { color: ink }],

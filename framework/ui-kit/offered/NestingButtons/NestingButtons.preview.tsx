@@ -1,4 +1,4 @@
-import { useGround } from '@framework/ui-kit/previews/ground';
+import { useBackground } from '@framework/ui-kit/previews/background';
 import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
 import { NestingButtons } from './NestingButtons';
 
@@ -11,7 +11,7 @@ export default () => (
 const titles = ['Track Package', 'Return Items', '領収書を発行する', 'Write a Review', 'Buy Again'];
 
 function Buttons() {
-  const { palette } = useGround();
+  const { palette } = useBackground();
   return (
     <>
       <Sample name="A few, in place">

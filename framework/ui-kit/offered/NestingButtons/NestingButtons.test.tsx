@@ -5,7 +5,7 @@ import { NestingButtons } from './NestingButtons';
 const onPress = jest.fn();
 const buttons = ['Track', 'Return', 'Review', 'Buy Again'].map((title) => ({ onPress, title }));
 
-const draw = (props: Partial<ComponentProps<typeof NestingButtons>>) => (
+const createUi = (props: Partial<ComponentProps<typeof NestingButtons>>) => (
   <NestingButtons buttonsProps={buttons} modalTitle="Your Order" showMoreTitle="More" {...props} />
 );
 const listButtons = () => screen.getAllByRole('button').map(({ props }) => props.accessibilityLabel);
@@ -14,16 +14,16 @@ const press = async (name: string) => {
   await act(async () => void jest.advanceTimersByTime(1000));
 };
 
-test('up to `maxCount` buttons are drawn in place', async () => {
-  await render(draw({ buttonsProps: buttons.slice(0, 3) }));
+test('up to `maxCount` buttons are rendered in place', async () => {
+  await render(createUi({ buttonsProps: buttons.slice(0, 3) }));
   expect(listButtons()).toEqual(['Track', 'Return', 'Review']);
-  await screen.rerender(draw({ buttonsProps: buttons.slice(0, 1), maxCount: 0 }));
+  await screen.rerender(createUi({ buttonsProps: buttons.slice(0, 1), maxCount: 0 }));
   expect(listButtons()).toEqual(['More']);
 });
 
 test('more buttons are in a sheet, which stays open until it is closed', async () => {
   jest.useFakeTimers();
-  await render(draw({}));
+  await render(createUi({}));
   for (const way of ['Close', 'Close the modal!']) {
     expect(listButtons()).toEqual(['More']);
     await press('More');

@@ -4,12 +4,12 @@ import { FoldedButtons, type FoldedProps } from './FoldedButtons';
 
 type Props = FoldedProps & {
   buttonsProps: readonly ButtonProps[];
-  /** The highest number of buttons that are drawn in place. */
+  /** The highest number of buttons that are rendered in place. */
   maxCount?: number;
   containerStyle?: StyleProp<ViewStyle>;
 };
 
-/** Draws a few buttons in place. If there are more, a single button opens a sheet with all of them. */
+/** Renders a few buttons in place. If there are more, a single button opens a sheet with all of them. */
 export function NestingButtons({ buttonsProps, containerStyle, maxCount = 3, ...folded }: Props) {
   const buttons = buttonsProps.map((button, index) => (
     // biome-ignore lint/suspicious/noArrayIndexKey: a button is known by its place.

@@ -1,4 +1,4 @@
-import { useGround } from '@framework/ui-kit/previews/ground';
+import { useBackground } from '@framework/ui-kit/previews/background';
 import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
 import { types } from '@framework/ui-kit/style/palette';
 import { PayPalCheckoutButton } from './PayPalCheckoutButton';
@@ -10,7 +10,7 @@ export default () => (
 );
 
 function Buttons() {
-  const { faint } = useGround();
+  const { faint } = useBackground();
   const tagLineStyle = [types.caption, { color: faint, marginTop: 6 }];
   return (
     <>

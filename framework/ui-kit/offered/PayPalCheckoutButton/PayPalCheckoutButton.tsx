@@ -6,14 +6,14 @@ import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 
 type Props = ButtonProps & {
   theme?: keyof typeof themes;
-  /** "rect" for a rectangle. Any other value draws a pill. */
+  /** "rect" for a rectangle. Any other value renders a pill. */
   shape?: string;
   /** A text below the button. */
   tagLine?: string;
   tagLineStyle?: StyleProp<TextStyle>;
 };
 
-/** A checkout button in one of PayPal's own colour themes. */
+/** A checkout button in one of PayPal's own color themes. */
 export function PayPalCheckoutButton({
   shape,
   style,

@@ -1,4 +1,4 @@
-import { useGround } from '@framework/ui-kit/previews/ground';
+import { useBackground } from '@framework/ui-kit/previews/background';
 import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
 import { Text } from '@platform/media/text';
 import { type ReactNode, useState } from 'react';
@@ -19,21 +19,21 @@ export default () => (
 );
 
 function Price() {
-  const { faint } = useGround();
+  const { faint } = useBackground();
   return <Lines label={<Text style={{ color: faint }}>$12.00</Text>} names={['overnight']} />;
 }
 
 function Lines({ label, names }: { label?: ReactNode; names: string[] }) {
-  const { ink, line } = useGround();
-  const [chosen, setChosen] = useState(names[0]);
+  const { ink, line } = useBackground();
+  const [selected, setSelected] = useState(names[0]);
   return (
     <View accessibilityRole="radiogroup">
       {names.map((name) => (
         <RadioButtonLine
-          active={name === chosen}
+          active={name === selected}
           key={name}
           label={label}
-          onPress={() => setChosen(name)}
+          onPress={() => setSelected(name)}
           styleContainer={{ borderColor: line }}
           styleText={{ color: ink }}
           styleTextActive={{ fontWeight: '600' }}

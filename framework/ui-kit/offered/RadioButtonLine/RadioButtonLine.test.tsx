@@ -4,7 +4,7 @@ import { RadioButtonLine } from './RadioButtonLine';
 
 test('screen readers read a line with its label, and a disabled line cannot be pressed', async () => {
   const onPress = jest.fn();
-  const draw = (disabled: boolean) => (
+  const createUi = (disabled: boolean) => (
     <RadioButtonLine
       active
       disabled={disabled}
@@ -13,10 +13,10 @@ test('screen readers read a line with its label, and a disabled line cannot be p
       text="Overnight"
     />
   );
-  await render(draw(false));
+  await render(createUi(false));
   expect(screen.getByRole('radio', { checked: true })).toHaveAccessibleName('Overnight$12.00');
   await userEvent.press(screen.getByRole('radio'));
-  await screen.rerender(draw(true));
+  await screen.rerender(createUi(true));
   await userEvent.press(screen.getByRole('radio'));
   expect(onPress).toHaveBeenCalledTimes(1);
 });

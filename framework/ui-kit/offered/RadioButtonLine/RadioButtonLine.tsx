@@ -8,7 +8,7 @@ import { Circle, Svg } from 'react-native-svg';
 type Props = {
   text?: string;
   active?: boolean;
-  /** Drawn beside the radio button. */
+  /** Rendered beside the radio button. */
   label?: ReactNode;
   onPress?: () => void;
   disabled?: boolean;

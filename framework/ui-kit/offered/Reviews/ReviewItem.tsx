@@ -21,7 +21,7 @@ import { HelpfulButtons } from './HelpfulButtons';
 import { Recommendation, type RecommendationProps } from './Recommendation';
 import type { ReviewRecord, SyndicationSource } from './ReviewRecord';
 import { SyndicationIndicator } from './SyndicationIndicator';
-import { pictureBeside, reviewItem as sheet } from './styles';
+import { imageBeside, reviewItem as sheet } from './styles';
 
 export type ReviewItemStyleProps = Pick<
   RecommendationProps,
@@ -49,7 +49,7 @@ export type ReviewItemProps = ReviewRecord &
     /** Names the site where the review was first posted, if it comes from another one. */
     indicateSyndicated?: boolean;
     renderSyndicatedIndicator?: (source: SyndicationSource) => ReactNode;
-    /** The two buttons are drawn only if both handlers are set. The handlers receive the item's props. */
+    /** The two buttons are rendered only if both handlers are set. The handlers receive the item's props. */
     onHelpful?: (review: ReviewItemProps) => void;
     onNotHelpful?: (review: ReviewItemProps) => void;
     verifiedImage?: ImageSourcePropType;
@@ -82,9 +82,9 @@ export function ReviewItem(props: ReviewItemProps) {
         </View>
       ) : null}
       {user?.isVerifiedBuyer && (
-        <View style={[row, pictureBeside.row, { marginBottom: 3 }, props.verifiedRowStyle]}>
+        <View style={[row, imageBeside.row, { marginBottom: 3 }, props.verifiedRowStyle]}>
           {props.verifiedImage && <Image source={props.verifiedImage} style={props.verifiedImageStyle} />}
-          <Text style={[sheet.verified, pictureBeside.text, props.verifiedStyle]}>
+          <Text style={[sheet.verified, imageBeside.text, props.verifiedStyle]}>
             {kitI18n.string(texts.verified)}
           </Text>
         </View>

@@ -1,7 +1,7 @@
 import { images } from '@framework/ui-kit/images/images';
-import { useGround } from '@framework/ui-kit/previews/ground';
+import { useBackground } from '@framework/ui-kit/previews/background';
 import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
-import { samplePicture } from '@framework/ui-kit/previews/samplePicture';
+import { sampleImage } from '@framework/ui-kit/previews/sampleImage';
 import { ReviewItem } from './ReviewItem';
 import { ReviewsList } from './ReviewsList';
 import { ReviewsSummary } from './ReviewsSummary';
@@ -16,7 +16,7 @@ export default () => (
 const LONG = 'リネンのやわらかな風合いが気に入りました。洗濯してもしわが気になりません。'.repeat(10);
 
 function Reviews() {
-  const { faint, ink, line, palette } = useGround();
+  const { faint, ink, line, palette } = useBackground();
   const text = { color: ink };
   const stars = { emptyColor: line, itemColor: ink };
   const look = {
@@ -51,7 +51,7 @@ function Reviews() {
           onNotHelpful={() => undefined}
           reviewIndicatorProps={stars}
           syndicationSource={{
-            LogoImageUrl: samplePicture('#d7dfe0', { height: 24, width: 24 }).uri,
+            LogoImageUrl: sampleImage('#d7dfe0', { height: 24, width: 24 }).uri,
             Name: 'Corla Outlet',
           }}
           verifiedImage={images.check}

@@ -35,7 +35,7 @@ test.each([
   expect(screen.queryByText(/recc?ommend this/)?.props.children).toBe(text);
 });
 
-test('a vote passes on the whole review, and a single button is not drawn', async () => {
+test('a vote passes on the whole review, and a single button is not rendered', async () => {
   const onHelpful = jest.fn();
   const props = { ...sampleReview, onHelpful, onNotHelpful: jest.fn() };
   await render(<ReviewItem {...props} />);
@@ -47,7 +47,7 @@ test('a vote passes on the whole review, and a single button is not drawn', asyn
 
 test('a review from another site names the site, if the site has a logo', async () => {
   const shown = { indicateSyndicated: true, isSyndicated: true };
-  const getSize = jest.spyOn(Image, 'getSize').mockImplementation((_uri, answer) => answer(60, 20));
+  const getSize = jest.spyOn(Image, 'getSize').mockImplementation((_uri, response) => response(60, 20));
   await render(
     <ReviewItem {...shown} syndicationSource={{ LogoImageUrl: 'logo.png', Name: 'Corla Outlet' }} />,
   );

@@ -2,8 +2,8 @@ import { StyleSheet } from 'react-native';
 
 const GREY = '#555';
 
-/** A small picture with a text beside it, which may wrap. */
-export const pictureBeside = StyleSheet.create({
+/** A small image with a text beside it, which may wrap. */
+export const imageBeside = StyleSheet.create({
   row: { alignItems: 'center', flexDirection: 'row', gap: 5 },
   text: { flexShrink: 1 },
 });

@@ -1,5 +1,5 @@
 import { images } from '@framework/ui-kit/images/images';
-import { useGround } from '@framework/ui-kit/previews/ground';
+import { useBackground } from '@framework/ui-kit/previews/background';
 import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
 import { SearchBar } from './SearchBar';
 
@@ -20,7 +20,7 @@ const pin = {
 };
 
 function Bars() {
-  const { faint, ink } = useGround();
+  const { faint, ink } = useBackground();
   const look = {
     cancelTitleStyle: { color: ink },
     containerStyle: { borderColor: ink },

@@ -66,7 +66,7 @@ test.each<[string, ComponentProps<typeof SearchBar>, unknown[]]>([
   expect(buttons()).toEqual(expected);
 });
 
-test('without its icon the locate button is missing and reported, but the bar is drawn', async () => {
+test('without its icon the locate button is missing and reported, but the bar is rendered', async () => {
   const warn = jest.spyOn(console, 'warn').mockImplementation();
   await show({ showLocator: true });
   expect(warn).toHaveBeenCalledWith('locateIcon is required to show locator');

@@ -3,7 +3,7 @@ import { SearchScreen, type SearchScreenProps } from './SearchScreen';
 
 type Props = SearchScreenProps & { visible?: boolean };
 
-/** The search page in a modal window. It starts anew each time it opens. */
+/** The search page in a modal window. It starts again each time it opens. */
 export function SearchModal({ visible = false, ...props }: Props) {
   return (
     <Modal animationType="fade" onRequestClose={() => props.onClose?.()} visible={visible}>

@@ -38,7 +38,7 @@ type Props = SearchPageProps & {
   /** Whether a search for an empty text is remembered. */
   keepsUntitled: boolean;
   renderBar: (settings: BarSettings) => ReactNode;
-  /** `idle` shows the recent searches and what `renderIdleEnd` draws. */
+  /** `idle` shows the recent searches and what `renderIdleEnd` renders. */
   showing: 'idle' | 'results' | 'no-results';
   hidesHistory?: boolean;
   renderIdleEnd?: () => ReactNode;

@@ -1,5 +1,5 @@
 import { withSearchHistory } from '@framework/storage/searchHistory';
-import { useGround } from '@framework/ui-kit/previews/ground';
+import { useBackground } from '@framework/ui-kit/previews/background';
 import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -26,7 +26,7 @@ const found = ['Bandana', 'Linen Bandana Dress', 'Silk Scarf'].map(toRecord);
 const log = () => {};
 
 function Screens() {
-  const { ink, line } = useGround();
+  const { ink, line } = useBackground();
   const [isReady, setReady] = useState(false);
   useEffect(() => {
     withSearchHistory((_stored, save) => save(searches.map(toRecord))).then(() => setReady(true));
@@ -54,7 +54,7 @@ function Screens() {
 }
 
 function Screen(props: SearchScreenProps) {
-  const { background, faint, ink, line } = useGround();
+  const { background, faint, ink, line } = useBackground();
   const border = { borderColor: line };
   return (
     <View style={[styles.window, border]}>

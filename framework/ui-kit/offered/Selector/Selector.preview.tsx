@@ -1,5 +1,5 @@
 import { NavArrow } from '@framework/ui-kit/NavArrow/NavArrow';
-import { useGround } from '@framework/ui-kit/previews/ground';
+import { useBackground } from '@framework/ui-kit/previews/background';
 import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
 import { type ComponentProps, useState } from 'react';
 import { View } from 'react-native';
@@ -34,7 +34,7 @@ export default () => (
 );
 
 function Size({ selectedValue, ...props }: Partial<ComponentProps<typeof Selector>>) {
-  const { ink } = useGround();
+  const { ink } = useBackground();
   const [value, setValue] = useState(selectedValue);
   return (
     <Selector

@@ -7,7 +7,9 @@ const items = [
   { disabled: true, label: 'Medium', value: 'M' },
   { label: 'Large', value: 'L' },
 ];
-const draw = (props: Partial<ComponentProps<typeof Selector>> = {}) => <Selector items={items} {...props} />;
+const createUi = (props: Partial<ComponentProps<typeof Selector>> = {}) => (
+  <Selector items={items} {...props} />
+);
 const press = (role: 'button' | 'radio', name: string) => userEvent.press(screen.getByRole(role, { name }));
 
 test.each<[string, Partial<ComponentProps<typeof Selector>>]>([
@@ -17,13 +19,13 @@ test.each<[string, Partial<ComponentProps<typeof Selector>>]>([
   ['Small', {}],
   ['', { items: [] }],
 ])('the button shows "%s"', async (text, props) => {
-  await render(draw(props));
+  await render(createUi(props));
   expect(screen.getByRole('button')).toHaveTextContent(text);
 });
 
-test('a chosen item is reported and closes the dialog, and the caller decides which one is shown', async () => {
+test('a selected item is reported and closes the dialog, and the caller decides which one is shown', async () => {
   const onValueChange = jest.fn();
-  await render(draw({ onValueChange, selectedValue: 'L' }));
+  await render(createUi({ onValueChange, selectedValue: 'L' }));
   await press('button', 'Large');
   expect(screen.getByRole('header', { name: 'Select' })).toBeOnTheScreen();
   expect(screen.getByRole('radio', { checked: true })).toHaveTextContent('Large');

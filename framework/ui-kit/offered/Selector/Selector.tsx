@@ -4,11 +4,11 @@ import { Text } from '@platform/media/text';
 import { type ReactNode, useState } from 'react';
 import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
 import { SelectorDialog, type SelectorDialogProps } from './SelectorDialog';
-import { type Choice, SelectorList, type SelectorListLook } from './SelectorList';
+import { type Choice, SelectorList, type SelectorListStyles } from './SelectorList';
 import { style as sheet } from './styles';
 
 type Props = SelectorDialogProps &
-  SelectorListLook & {
+  SelectorListStyles & {
     items: readonly Choice[];
     /** The value of the selected item. The button shows another item only when this changes. */
     selectedValue?: string;
@@ -34,8 +34,8 @@ export function Selector({
 }: Props) {
   const [isOpen, setOpen] = useState(false);
   const close = () => setOpen(false);
-  const chosen = items.find(({ value }) => value === selectedValue);
-  const isPlaceholder = !chosen && Boolean(placeholder);
+  const selected = items.find(({ value }) => value === selectedValue);
+  const isPlaceholder = !selected && Boolean(placeholder);
   return (
     <View style={[sheet.container, style]}>
       <Pressable
@@ -48,7 +48,7 @@ export function Selector({
           numberOfLines={1}
           style={isPlaceholder ? [sheet.placeholder, look.placeholderStyle] : [sheet.label, look.labelStyle]}
         >
-          {chosen?.label ?? (placeholder || look.title || items[0]?.label)}
+          {selected?.label ?? (placeholder || look.title || items[0]?.label)}
         </Text>
         {renderDropdownArrow ? renderDropdownArrow() : <NavArrow height={10} style={sheet.arrow} width={6} />}
       </Pressable>

@@ -13,7 +13,7 @@ import { style as sheet } from './styles';
 
 export type Choice = { label: string; value: string; disabled?: boolean };
 
-export type SelectorListLook = {
+export type SelectorListStyles = {
   /** The height of each row, 50 by default. */
   itemHeight?: number;
   itemStyle?: StyleProp<ViewStyle>;
@@ -23,7 +23,7 @@ export type SelectorListLook = {
   disabledItemStyle?: StyleProp<ViewStyle>;
 };
 
-type Props = SelectorListLook & {
+type Props = SelectorListStyles & {
   items: readonly Choice[];
   selectedValue?: string;
   /** Returns the press handler for the row with this value. */
@@ -51,7 +51,7 @@ export function SelectorList({ itemHeight = 50, items, onSelectChange, selectedV
     return () => cancelAnimationFrame(frame);
   }, [firstIndex]);
 
-  const drawChoice = ({ item: { disabled = false, label, value } }: { item: Choice }) => {
+  const renderChoice = ({ item: { disabled = false, label, value } }: { item: Choice }) => {
     const selected = value === selectedValue;
     return (
       <TouchableHighlight
@@ -91,7 +91,7 @@ export function SelectorList({ itemHeight = 50, items, onSelectChange, selectedV
       getItemLayout={(_, index) => ({ index, length: itemHeight, offset: itemHeight * index })}
       keyExtractor={({ value }) => value}
       ref={list}
-      renderItem={drawChoice}
+      renderItem={renderChoice}
       style={sheet.list}
     />
   );

@@ -2,9 +2,9 @@ import {
   ContentManagementSystemEnvironment,
   ContentManagementSystemProvider,
 } from '@framework/ui-kit/offered/content-slots';
-import { useGround } from '@framework/ui-kit/previews/ground';
+import { useBackground } from '@framework/ui-kit/previews/background';
 import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
-import { samplePicture } from '@framework/ui-kit/previews/samplePicture';
+import { sampleImage } from '@framework/ui-kit/previews/sampleImage';
 import { types } from '@framework/ui-kit/style/palette';
 import { Text } from '@platform/media/text';
 import { Shelf } from './Shelf';
@@ -14,8 +14,8 @@ class SampleProvider extends ContentManagementSystemProvider {
   contentForSlot = async (_group: string, slot: string) => {
     const grounds = slot === 'Banner-Top' ? ['#b9c7b4', '#d9c5b2'] : ['#b4bfc9'];
     return {
-      instances: grounds.map((ground) => {
-        const { uri: path, ...size } = samplePicture(ground, { height: 200, width: 600 });
+      instances: grounds.map((background) => {
+        const { uri: path, ...size } = sampleImage(background, { height: 200, width: 600 });
         return { Image: { path, ...size }, Link: 'https://example.com', Title: 'Shirts' };
       }),
     };
@@ -33,7 +33,7 @@ export default () => (
 );
 
 function Shirts() {
-  const { ink, line } = useGround();
+  const { ink, line } = useBackground();
   return (
     <Sample name="A text between banners">
       <Shelf

@@ -1,5 +1,5 @@
 import { images } from '@framework/ui-kit/images/images';
-import { useGround } from '@framework/ui-kit/previews/ground';
+import { useBackground } from '@framework/ui-kit/previews/background';
 import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
 import { palette as kitPalette } from '@framework/ui-kit/style/palette';
 import { StepIndicator } from './StepIndicator';
@@ -16,11 +16,11 @@ const longSteps = ['Ship To', 'お支払い方法', 'Gift Card', 'Review Your Or
   name,
 }));
 
-/** The line's colour is fixed, so it needs a light background. */
+/** The line's color is fixed, so it needs a light background. */
 const onLine = { line: true, style: { backgroundColor: kitPalette.background } };
 
 function Steps() {
-  const { faint, ink, line, palette, raised } = useGround();
+  const { faint, ink, line, palette, raised } = useBackground();
   const boxes = {
     completedIcon: images.check,
     completedIconStyle: { height: 16, tintColor: palette.primary, width: 16 },

@@ -5,7 +5,7 @@ import { StepIndicator, type StepIndicatorProps } from './StepIndicator';
 
 const steps = ['Bag', { id: 2, name: 'Shipping' }, { id: 3, name: 'Payment' }];
 
-const draw = (props: Partial<StepIndicatorProps>) => (
+const createUi = (props: Partial<StepIndicatorProps>) => (
   <StepIndicator currentStep={0} stepTitles={steps} {...props} />
 );
 const getDone = () => screen.queryAllByRole('button').map(({ props }) => props.accessibilityLabel);
@@ -13,24 +13,24 @@ const getTexts = () => screen.getAllByText(/./).map(({ props }) => props.childre
 
 test('only completed boxes can be pressed, and screen readers hear which ones are completed', async () => {
   const onStepPressed = jest.fn();
-  await render(draw({ onStepPressed }));
+  await render(createUi({ onStepPressed }));
   expect(getTexts()).toEqual(['Bag', '2. Shipping', '3. Payment']);
   expect(getDone()).toEqual([]);
 
-  await screen.rerender(draw({ currentStep: 2, onStepPressed }));
+  await screen.rerender(createUi({ currentStep: 2, onStepPressed }));
   expect(getDone()).toEqual(['Bag, Step Completed.', '2. Shipping, Step Completed.']);
   await userEvent.press(screen.getByRole('button', { name: /Shipping/ }));
   expect(onStepPressed.mock.calls).toEqual([[1, '2. Shipping']]);
 
-  await screen.rerender(draw({ currentStep: 3 }));
+  await screen.rerender(createUi({ currentStep: 3 }));
   expect(getDone()).toHaveLength(3);
   await userEvent.press(screen.getByRole('button', { name: /Payment/ }));
 });
 
 test('a completed box has the icon, if there is one', async () => {
-  await render(draw({ completedIcon: images.check, currentStep: 1 }));
+  await render(createUi({ completedIcon: images.check, currentStep: 1 }));
   expect(screen.UNSAFE_getAllByType(Image)).toHaveLength(1);
-  await screen.rerender(draw({ currentStep: 1 }));
+  await screen.rerender(createUi({ currentStep: 1 }));
   expect(screen.UNSAFE_queryAllByType(Image)).toHaveLength(0);
 });
 
@@ -39,20 +39,20 @@ test.each([
   [1, ['Bag', 2, 'Shipping', 'Payment']],
   [3, ['Bag', 'Shipping', 'Payment']],
 ])('on a line at step %i, only the current marker shows its number or title', async (currentStep, texts) => {
-  await render(draw({ currentStep, line: true }));
+  await render(createUi({ currentStep, line: true }));
   expect(getTexts()).toEqual(texts);
   expect(getDone()).toEqual([]);
 });
 
-test('the caller can draw each marker of a line', async () => {
-  const drawAs = (sign: string) => (step: unknown) => <Text>{`${sign} ${JSON.stringify(step)}`}</Text>;
+test('the caller can render each marker of a line', async () => {
+  const renderAs = (sign: string) => (step: unknown) => <Text>{`${sign} ${JSON.stringify(step)}`}</Text>;
   await render(
-    draw({
+    createUi({
       currentStep: 1,
       line: true,
-      renderActive: drawAs('>'),
-      renderComplete: drawAs('x'),
-      renderIncomplete: drawAs('-'),
+      renderActive: renderAs('>'),
+      renderComplete: renderAs('x'),
+      renderIncomplete: renderAs('-'),
     }),
   );
   expect(getTexts().filter((text) => /^\W|^x/.test(text))).toEqual([

@@ -5,7 +5,7 @@ import { getNumberedName, getState } from './step';
 
 export type StepIndicatorProps = LineProps &
   Pick<StepProps, 'completedIcon' | 'completedIconStyle'> & {
-    /** Draws markers on a line instead of boxes. They cannot be pressed. */
+    /** Renders markers on a line instead of boxes. They cannot be pressed. */
     line?: boolean;
     /** Called when a completed step is pressed. */
     onStepPressed?: (index: number, title: string) => void;

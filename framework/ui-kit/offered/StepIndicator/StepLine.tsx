@@ -2,10 +2,10 @@ import { palette } from '@framework/ui-kit/style/palette';
 import { Text } from '@platform/media/text';
 import { Fragment } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { DOT_SIZE, MARKER_SIZE, type MarkerLooks, StepMarker } from './StepMarker';
+import { DOT_SIZE, MARKER_SIZE, type MarkerStyles, StepMarker } from './StepMarker';
 import { getName, getState, type StepTitle } from './step';
 
-export type LineProps = MarkerLooks & {
+export type LineProps = MarkerStyles & {
   stepTitles: readonly StepTitle[];
   /** The index of the current step. After the last index, all steps are completed. */
   currentStep: number;

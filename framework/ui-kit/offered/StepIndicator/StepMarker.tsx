@@ -6,7 +6,7 @@ import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-n
 import { getNumber, type StepState, type StepTitle } from './step';
 
 /** The caller can style each kind of marker, or draw it. */
-export type MarkerLooks = {
+export type MarkerStyles = {
   completedStyle?: StyleProp<ViewStyle>;
   currentStyle?: StyleProp<ViewStyle>;
   incompleteStyle?: StyleProp<ViewStyle>;
@@ -15,7 +15,7 @@ export type MarkerLooks = {
   renderIncomplete?: (step: StepTitle) => ReactNode;
 };
 
-type Props = { state: StepState; step: StepTitle; looks: MarkerLooks };
+type Props = { state: StepState; step: StepTitle; looks: MarkerStyles };
 
 export function StepMarker({ looks, state, step }: Props) {
   const render = {

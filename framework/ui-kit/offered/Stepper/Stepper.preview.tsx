@@ -1,4 +1,4 @@
-import { useGround } from '@framework/ui-kit/previews/ground';
+import { useBackground } from '@framework/ui-kit/previews/background';
 import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
 import { types } from '@framework/ui-kit/style/palette';
 import { StyleSheet, View } from 'react-native';
@@ -13,7 +13,7 @@ export default () => (
 );
 
 function Steppers() {
-  const { ink, line } = useGround();
+  const { ink, line } = useBackground();
   const text = [types.regular, { color: ink }];
   const look = { prefixStyle: text, qtyChangeImageStyle: { tintColor: ink }, qtyStyle: text };
   const across = { ...look, stepperStyle: [sheet.stepperHorizontalContainer, { borderColor: line }] };

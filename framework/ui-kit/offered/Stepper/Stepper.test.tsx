@@ -74,14 +74,14 @@ test('a count can be typed after its prefix', async () => {
   expect(screen.getByDisplayValue('Qty 20')).toBeOnTheScreen();
 });
 
-test('the caller can draw the parts, and must then check the limits', async () => {
-  const drawButton = (name: string) => (count: number, onPress: () => void) => (
+test('the caller can render the parts, and must then check the limits', async () => {
+  const renderButton = (name: string) => (count: number, onPress: () => void) => (
     <Text accessibilityRole="button" onPress={onPress}>{`${name} ${count}`}</Text>
   );
   await render(
     <Stepper
-      renderDecreaseButton={drawButton('less than')}
-      renderIncreaseButton={drawButton('more than')}
+      renderDecreaseButton={renderButton('less than')}
+      renderIncreaseButton={renderButton('more than')}
       renderText={(text, _style, count) => <Text>{`${text}, that is ${count}`}</Text>}
     />,
   );

@@ -13,7 +13,7 @@ import { readTypedCount } from './readTypedCount';
 import { StepButton } from './StepButton';
 import { style as sheet } from './styles';
 
-/** Draws something in place of a button. It may call `press` to change the count. */
+/** Renders something in place of a button. It may call `press` to change the count. */
 type RenderButton = (count: number, press: () => void) => ReactNode;
 
 export type StepperControlProps = {
@@ -47,7 +47,7 @@ type Props = Omit<StepperControlProps, 'onChange' | 'onDecreaseButtonPress' | 'o
   onDecrease: () => void;
   onIncrease: () => void;
   onType: (count: number) => void;
-  /** Draws the count if it cannot be typed. */
+  /** Renders the count if it cannot be typed. */
   renderCount: (text: string, style: StyleProp<TextStyle>) => ReactNode;
 };
 

@@ -1,4 +1,4 @@
-import { useGround } from '@framework/ui-kit/previews/ground';
+import { useBackground } from '@framework/ui-kit/previews/background';
 import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
 import { types } from '@framework/ui-kit/style/palette';
 import { Text } from '@platform/media/text';
@@ -16,7 +16,7 @@ export default () => (
 );
 
 function Tabs({ initialIndex, names }: { initialIndex?: number; names: string[] }) {
-  const { faint, ink, line } = useGround();
+  const { faint, ink, line } = useBackground();
   const tab = {
     ...types.small,
     borderBottomWidth: 2,

@@ -1,4 +1,4 @@
-import { useGround } from '@framework/ui-kit/previews/ground';
+import { useBackground } from '@framework/ui-kit/previews/background';
 import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
 import { types } from '@framework/ui-kit/style/palette';
 import { Text } from '@platform/media/text';
@@ -14,7 +14,7 @@ export default () => (
 );
 
 function Summary() {
-  const { ink, line, palette } = useGround();
+  const { ink, line, palette } = useBackground();
   const text = [types.small, { color: ink }];
   const bold = [types.regular, { color: ink, fontWeight: '600' as const }];
   const row = { keyStyle: text, valueStyle: text };

@@ -17,7 +17,7 @@ export const TouchableOpacityLink = ({ href: _, ...props }: Link & PressableProp
   <Pressable accessibilityRole="link" {...props} />
 );
 
-/** Shows a background colour while pressed. */
+/** Shows a background color while pressed. */
 export const TouchableHighlightLink = ({ href: _, ...props }: Link & TouchableHighlightProps) => (
   <TouchableHighlight accessibilityRole="link" {...props} />
 );

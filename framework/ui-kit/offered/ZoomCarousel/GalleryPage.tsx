@@ -1,17 +1,17 @@
 import type { ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
+import { type GalleryImage, type ImageRefs, keepReference } from './galleryImage';
 import type { GalleryLayout } from './layout';
-import { keepReference, type Picture, type PictureReferences } from './picture';
 
 export type PageProps = {
   centerMode?: boolean;
   /** Makes the page as high as the element around it. */
   fillContainer?: boolean;
-  /** Draws a page. Its picture must be stored in `references` by index, because the zoom opens from it. */
+  /** Renders a page. Its image must be stored in `references` by index, because the zoom opens from it. */
   renderImage?: (
-    picture: Picture,
+    image: GalleryImage,
     index: number,
-    references: PictureReferences,
+    references: ImageRefs,
     imageWidth: number,
     imageHeight: number,
     openZoom: () => void,
@@ -19,25 +19,25 @@ export type PageProps = {
 };
 
 type Props = PageProps & {
-  picture: Picture;
+  image: GalleryImage;
   index: number;
   layout: GalleryLayout;
   openZoom: () => void;
-  references: PictureReferences;
+  references: ImageRefs;
 };
 
-/** A page of the carousel, with one picture. */
+/** A page of the carousel, with one image. */
 export function GalleryPage({
   centerMode,
   fillContainer,
   index,
   layout: { gap, pictureSize },
   openZoom,
-  picture,
+  image,
   references,
   renderImage,
 }: Props) {
-  if (renderImage) return renderImage(picture, index, references, pictureSize, pictureSize, openZoom);
+  if (renderImage) return renderImage(image, index, references, pictureSize, pictureSize, openZoom);
   const full = fillContainer && FULL;
   return (
     <View style={[centerMode ? { paddingHorizontal: gap / 2 } : { paddingRight: gap }, full]}>
@@ -45,7 +45,7 @@ export function GalleryPage({
         <Image
           ref={keepReference(references, index)}
           resizeMode="contain"
-          source={picture.src}
+          source={image.src}
           style={styles.picture}
         />
       </View>

@@ -2,16 +2,16 @@ import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n'
 import { Pressable } from '@platform/controls/pressable';
 import type { ReactNode } from 'react';
 import { Image, ScrollView, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import type { Picture } from './picture';
+import type { GalleryImage } from './galleryImage';
 
-export type ThumbnailLooks = {
+export type ThumbnailStyles = {
   thumbnailContainerStyle?: StyleProp<ViewStyle>;
   thumbnailStyle?: StyleProp<ViewStyle>;
   renderThumbnails?: (currentIndex: number, handleThumbPress: (index: number) => void) => ReactNode;
 };
 
-type Props = ThumbnailLooks & {
-  images: readonly Picture[];
+type Props = ThumbnailStyles & {
+  images: readonly GalleryImage[];
   currentIndex: number;
   /** Turns the carousel to the page with this index. */
   handleThumbPress: (index: number) => void;

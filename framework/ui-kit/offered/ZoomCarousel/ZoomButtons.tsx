@@ -52,12 +52,12 @@ export function CloseButton({ closeButtonStyle, closeZoom, renderCloseButton }: 
 type FloatingProps = PropsWithChildren<{
   label: string;
   onPress: () => void;
-  /** Draws another button instead. */
+  /** Renders another button instead. */
   render: ((onPress: () => void) => ReactNode) | undefined;
   style: StyleProp<ViewStyle>;
 }>;
 
-/** A button that floats over the pictures. */
+/** A button that floats over the images. */
 function FloatingButton({ children, label, onPress, render, style }: FloatingProps) {
   return (
     <View style={[styles.place, style]}>

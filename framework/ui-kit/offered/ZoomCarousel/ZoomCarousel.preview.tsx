@@ -1,6 +1,6 @@
-import { useGround } from '@framework/ui-kit/previews/ground';
+import { useBackground } from '@framework/ui-kit/previews/background';
 import { KitPage, Sample } from '@framework/ui-kit/previews/KitPage';
-import { samplePicture } from '@framework/ui-kit/previews/samplePicture';
+import { sampleImage } from '@framework/ui-kit/previews/sampleImage';
 import { ZoomCarousel } from './ZoomCarousel';
 
 export default () => (
@@ -9,13 +9,13 @@ export default () => (
   </KitPage>
 );
 
-const images = ['#d7dfe0', '#e0d7d9', '#dcdccb', '#cdd8cf'].map((ground) => ({
-  src: samplePicture(ground, { height: 300 }),
+const images = ['#d7dfe0', '#e0d7d9', '#dcdccb', '#cdd8cf'].map((background) => ({
+  src: sampleImage(background, { height: 300 }),
 }));
 
 function Galleries() {
-  const { palette } = useGround();
-  // The dots are also drawn in the zoom, whose background is always white.
+  const { palette } = useBackground();
+  // The dots are also rendered in the zoom, whose background is always white.
   const look = { dotActiveStyle: { backgroundColor: palette.primary }, images };
   return (
     <>

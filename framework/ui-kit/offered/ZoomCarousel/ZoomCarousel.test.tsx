@@ -1,19 +1,19 @@
-import { samplePicture } from '@framework/ui-kit/previews/samplePicture';
+import { sampleImage } from '@framework/ui-kit/previews/sampleImage';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { FlatList, Image, Text } from 'react-native';
 import { WINDOW } from './layout';
 import { ZoomCarousel, type ZoomCarouselProps } from './ZoomCarousel';
 
-const images = ['red', 'green', 'blue'].map((ground) => ({ src: samplePicture(ground) }));
+const images = ['red', 'green', 'blue'].map((background) => ({ src: sampleImage(background) }));
 
-const drawImage: ZoomCarouselProps['renderImage'] = (_picture, index, references, width, height) => {
+const renderImage: ZoomCarouselProps['renderImage'] = (_image, index, references, width, height) => {
   references[index] = { measureInWindow: (callback) => callback(0, 100, width, height) };
   return <Text>Picture {index + 1}</Text>;
 };
-const draw = (props: ZoomCarouselProps) => (
+const createUi = (props: ZoomCarouselProps) => (
   <ZoomCarousel
     images={images}
-    renderImage={drawImage}
+    renderImage={renderImage}
     renderPageIndicator={(index, count) => <Text>{`${index + 1} of ${count}`}</Text>}
     showArrow
     {...props}
@@ -38,7 +38,7 @@ beforeEach(() => {
 afterEach(() => jest.restoreAllMocks());
 
 async function show(props: ZoomCarouselProps = {}) {
-  await render(draw(props));
+  await render(createUi(props));
   await act(
     async () =>
       void fireEvent(screen.UNSAFE_getByType(FlatList), 'layout', {
@@ -65,7 +65,7 @@ test("the zoom opens at the carousel's picture, and closes onto the picture that
   expect(read()).toEqual(['3 of 3']);
 });
 
-/** Drags the second picture in the zoom with one finger. In a flick, the finger is still moving when it is lifted. */
+/** Drags the second image in the zoom with one finger. In a flick, the finger is still moving when it is lifted. */
 async function drag(x: number, y: number, isFlick: boolean) {
   const [, , second = screen.root] = screen.UNSAFE_getAllByType(Image);
   const touch = (name: string, share: number, timestamp: number) => {
@@ -91,7 +91,7 @@ test.each([
   ['not far enough down', 0, 100, false, '2 of 3'],
   ['a little down, but fast', 0, 21, true, undefined],
   ['a little up, but fast', 0, -50, true, '2 of 3'],
-])('the zoom after a picture is dragged %s', async (_name, x, y, isFlick, shown) => {
+])('the zoom after an image is dragged %s', async (_name, x, y, isFlick, shown) => {
   await show();
   await press('Show next');
   await press('Toggle fullscreen');
@@ -135,7 +135,7 @@ test("the zoom does not open if the page's picture cannot be found", async () =>
   expect(read()).toEqual(['1 of 3']);
 });
 
-test('without pictures there are no buttons', async () => {
+test('without images there are no buttons', async () => {
   await render(<ZoomCarousel showThumbnails />);
   expect(screen.queryAllByRole('button')).toEqual([]);
 });

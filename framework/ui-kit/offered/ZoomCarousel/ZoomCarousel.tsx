@@ -4,16 +4,16 @@ import { MultiCarousel } from '@framework/ui-kit/MultiCarousel/MultiCarousel';
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import { FULL, GalleryPage, type PageProps } from './GalleryPage';
+import { type GalleryImage, type ImageRefs, isSameImage } from './galleryImage';
 import { type LayoutProps, layOutGallery } from './layout';
-import { isSamePicture, type Picture, type PictureReferences } from './picture';
-import { type ThumbnailLooks, Thumbnails } from './Thumbnails';
+import { type ThumbnailStyles, Thumbnails } from './Thumbnails';
 import { useSpread } from './useSpread';
 import { useZoom } from './useZoom';
 import { type CloseButtonProps, OpenButton, type OpenButtonProps } from './ZoomButtons';
 import { ZoomModal, type ZoomModalProps } from './ZoomModal';
 
 type CarouselLooks = Pick<
-  MultiCarouselProps<Picture>,
+  MultiCarouselProps<GalleryImage>,
   'contentContainerStyle' | 'nextArrowOnBlur' | 'pageIndicatorStyle' | 'showArrow'
 >;
 
@@ -21,13 +21,13 @@ export type ZoomCarouselProps = CarouselLooks &
   LayoutProps &
   Omit<CloseButtonProps, 'closeZoom'> &
   PageProps &
-  ThumbnailLooks &
+  ThumbnailStyles &
   Omit<OpenButtonProps, 'openZoom'> &
-  ZoomModalProps & { images?: readonly Picture[]; showThumbnails?: boolean };
+  ZoomModalProps & { images?: readonly GalleryImage[]; showThumbnails?: boolean };
 
-const NONE: readonly Picture[] = [];
+const NONE: readonly GalleryImage[] = [];
 
-/** A carousel of pictures that open over the whole screen, at the press of a button or when two fingers are spread. */
+/** A carousel of images that open over the whole screen, at the press of a button or when two fingers are spread. */
 export function ZoomCarousel({
   contentContainerStyle,
   gapSize,
@@ -40,7 +40,7 @@ export function ZoomCarousel({
 }: ZoomCarouselProps) {
   const { centerMode, dotActiveStyle, dotStyle, fillContainer, renderPageIndicator, showArrow } = looks;
   const [layout] = useState(() => layOutGallery({ centerMode, gapSize, peekSize }));
-  const [references] = useState<PictureReferences>(() => []);
+  const [references] = useState<ImageRefs>(() => []);
   const carousel = useRef<CarouselController>(undefined);
   const [slide, setSlide] = useState(0);
   const page = Math.max(0, Math.min(slide, images.length - 1));
@@ -71,7 +71,7 @@ export function ZoomCarousel({
             itemStyle={full}
             itemsPerPage={1}
             itemUpdated={(before, now, _page, startFade) => {
-              if (!isSamePicture(before, now)) startFade();
+              if (!isSameImage(before, now)) startFade();
             }}
             nextArrowOnBlur={nextArrowOnBlur}
             onSlideChange={({ nextIndex }) => setSlide(nextIndex)}
@@ -82,7 +82,7 @@ export function ZoomCarousel({
                 index={index}
                 layout={layout}
                 openZoom={openZoom}
-                picture={item}
+                image={item}
                 references={references}
                 {...looks}
               />

@@ -1,27 +1,27 @@
 import { type PropsWithChildren, useEffect, useState } from 'react';
 import { Animated, type GestureResponderEvent, type StyleProp, View, type ViewStyle } from 'react-native';
-import { createHeldPicture, type PictureReports } from './heldPicture';
+import { createImageGesture, type GestureCallbacks } from './imageGesture';
 
 type Props = PropsWithChildren<
-  PictureReports & {
-    /** Only the active picture follows the fingers. The others are shown in full. */
+  GestureCallbacks & {
+    /** Only the active image follows the fingers. The others are shown in full. */
     isActive: boolean;
     style?: StyleProp<ViewStyle>;
   }
 >;
 
-/** A picture in the zoom, which the shopper can enlarge and move. */
+/** An image in the zoom, which the shopper can enlarge and move. */
 export function ZoomCarouselItem({ children, isActive, style, ...reports }: Props) {
-  const [picture] = useState(createHeldPicture);
+  const [image] = useState(createImageGesture);
   useEffect(() => {
-    if (!isActive) picture.makeWhole();
-  }, [isActive, picture]);
+    if (!isActive) image.makeWhole();
+  }, [isActive, image]);
 
   const follow = ({ nativeEvent: { timestamp, touches } }: GestureResponderEvent) => {
-    if (isActive) picture.follow(touches, timestamp, reports);
+    if (isActive) image.follow(touches, timestamp, reports);
   };
   const release = ({ nativeEvent }: GestureResponderEvent) => {
-    if (isActive) picture.follow([], nativeEvent.timestamp, reports);
+    if (isActive) image.follow([], nativeEvent.timestamp, reports);
   };
   return (
     <View
@@ -32,12 +32,12 @@ export function ZoomCarouselItem({ children, isActive, style, ...reports }: Prop
       onResponderMove={follow}
       onResponderRelease={release}
       onResponderStart={follow}
-      onResponderTerminate={() => isActive && picture.drop(reports)}
+      onResponderTerminate={() => isActive && image.drop(reports)}
       onResponderTerminationRequest={() => false}
       onStartShouldSetResponder={() => true}
       style={[HELD, style]}
     >
-      <Animated.View style={picture.style}>{children}</Animated.View>
+      <Animated.View style={image.style}>{children}</Animated.View>
     </View>
   );
 }

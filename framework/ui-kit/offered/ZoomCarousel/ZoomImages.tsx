@@ -2,30 +2,30 @@ import { CarouselArrows } from '@framework/ui-kit/MultiCarousel/CarouselArrows';
 import { kitI18n, translationKeys } from '@framework/ui-kit/translation/kitI18n';
 import type { ReactNode } from 'react';
 import { Animated, Image, StyleSheet, useWindowDimensions, View } from 'react-native';
-import type { PictureReports } from './heldPicture';
+import type { GalleryImage } from './galleryImage';
+import type { GestureCallbacks } from './imageGesture';
 import { type GalleryLayout, WINDOW } from './layout';
-import type { Picture } from './picture';
 import type { Zoom } from './useZoom';
 import { CloseButton, type CloseButtonProps } from './ZoomButtons';
 import { ZoomCarouselItem } from './ZoomCarouselItem';
 import type { ZoomMotion } from './zoomMotion';
 
 export type ZoomImagesProps = CloseButtonProps & {
-  images: readonly Picture[];
+  images: readonly GalleryImage[];
   zoom: Zoom;
   layout: GalleryLayout;
   motion: ZoomMotion;
-  reports: PictureReports;
+  reports: GestureCallbacks;
   showArrow?: boolean;
   goToZoomNext: () => void;
   goToZoomPrev: () => void;
-  /** Drawn over the pictures. */
+  /** Rendered over the images. */
   children: ReactNode;
 };
 
 const { next, prev } = translationKeys.tarvik.zoomCarousel.actions;
 
-/** The carousel's pictures over the whole screen, side by side. */
+/** The carousel's images over the whole screen, side by side. */
 export function ZoomImages({
   children,
   goToZoomNext,
@@ -61,7 +61,7 @@ export function ZoomImages({
               {...reports}
             >
               <View>
-                {/* The carousel has already loaded this picture. It is shown until the better one has loaded. */}
+                {/* The carousel has already loaded this image. It is shown until the better one has loaded. */}
                 <Image resizeMode="contain" source={src} style={styles.picture} />
                 {zoomSrc && (
                   <Image

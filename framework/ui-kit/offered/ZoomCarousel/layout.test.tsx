@@ -10,7 +10,7 @@ test.each<[LayoutProps, number, number]>([
   [{ gapSize: 0 }, 1, width - 1],
   [{ gapSize: 10, peekSize: 20 }, 10, width - 30],
   [{ centerMode: true, gapSize: 10, peekSize: 20 }, 10, width - 60],
-])('%j leaves %i between pictures of %i', (props, gap, pictureSize) => {
+])('%j leaves %i between images of %i', (props, gap, pictureSize) => {
   expect(layOutGallery(props)).toMatchObject({ gap, pictureSize });
   expect(log).not.toHaveBeenCalled();
 });
@@ -20,7 +20,7 @@ test('a gap of half a point is reported, but used', () => {
   expect(log.mock.calls).toEqual([['ZoomCarousel: gapSize must be an integer but got 2.5']]);
 });
 
-test('the zoom begins exactly over the picture in the carousel', () => {
+test('the zoom begins exactly over the image in the carousel', () => {
   const { pictureSize, zoomStride } = layOutGallery({ gapSize: 10, peekSize: 20 });
   const { startFrom, strip } = createZoomMotion(zoomStride);
   startFrom({ height: pictureSize, width: pictureSize, x: 12, y: 345 }, 2);

@@ -9,7 +9,7 @@ export const getScreenHeight = (): number => Dimensions.get('window').height;
 export type LayoutProps = {
   /** The visible width of the neighbouring pages. */
   peekSize?: number;
-  /** The gap between the pictures, 1 at least. */
+  /** The gap between the images, 1 at least. */
   gapSize?: number;
   /** Puts the current page in the middle, between the edges of its neighbours. */
   centerMode?: boolean;
@@ -17,11 +17,11 @@ export type LayoutProps = {
 
 export type GalleryLayout = {
   gap: number;
-  /** The side of a picture in the carousel, where all pictures are squares. */
+  /** The side of an image in the carousel, where all images are squares. */
   pictureSize: number;
-  /** The gap between the pictures in the zoom. It shrinks to `gap` when the zoom closes. */
+  /** The gap between the images in the zoom. It shrinks to `gap` when the zoom closes. */
   zoomGap: number;
-  /** The distance from the start of a picture in the zoom to the start of the next. */
+  /** The distance from the start of an image in the zoom to the start of the next. */
   zoomStride: number;
 };
 

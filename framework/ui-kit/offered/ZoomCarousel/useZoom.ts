@@ -1,27 +1,27 @@
 import type { CarouselController } from '@framework/ui-kit/MultiCarousel/controller';
 import type { Place } from '@platform/layout/placeOnScreen.types';
 import { type RefObject, useEffect, useEffectEvent, useRef, useState } from 'react';
-import type { Release } from './heldPicture';
+import { findPlace, type ImageRefs } from './galleryImage';
+import type { Release } from './imageGesture';
 import type { GalleryLayout } from './layout';
-import { findPlace, type PictureReferences } from './picture';
 import { createZoomMotion } from './zoomMotion';
 
 export type Zoom = {
-  /** The index of the current picture. */
+  /** The index of the current image. */
   index: number;
   /** The place on the screen from which the zoom has opened. */
   place: Place;
-  /** Whether the zoom is opening or closing. Meanwhile the other pictures are hidden. */
+  /** Whether the zoom is opening or closing. Meanwhile the other images are hidden. */
   isMoving: boolean;
 };
 
 type Gallery = {
   carousel: RefObject<CarouselController | undefined>;
-  /** The number of pictures. */
+  /** The number of images. */
   count: number;
   /** The carousel's current page. */
   page: number;
-  references: PictureReferences;
+  references: ImageRefs;
   layout: GalleryLayout;
 };
 
@@ -31,11 +31,11 @@ const FAR_UP_OR_DOWN = 100;
 const FAST = 0.5;
 const PINCHED = -50;
 
-/** Opens, turns and closes the pictures over the whole screen. */
+/** Opens, turns and closes the images over the whole screen. */
 export function useZoom({ carousel, count, layout, page, references }: Gallery) {
   const [motion] = useState(() => createZoomMotion(layout.zoomStride));
   const [zoom, setZoom] = useState<Zoom>();
-  /** Handlers read this phase, because taps can follow one another faster than the state is drawn. */
+  /** Handlers read this phase, because taps can follow one another faster than the state is rendered. */
   const phase = useRef<'closed' | 'open' | 'closing'>('closed');
 
   const openZoom = () =>
@@ -61,7 +61,7 @@ export function useZoom({ carousel, count, layout, page, references }: Gallery) 
     if (!zoom || phase.current !== 'open') return;
     phase.current = 'closing';
     setZoom({ ...zoom, isMoving: true });
-    // The current picture may have another place in the carousel than the one from which the zoom has opened.
+    // The current image may have another place in the carousel than the one from which the zoom has opened.
     findPlace(references, zoom.index, (found) =>
       motion.shrink(found ?? zoom.place, zoom.index, () => {
         phase.current = 'closed';

@@ -13,19 +13,17 @@ const SPRING = { restDisplacementThreshold: 0.005, restSpeedThreshold: 0.05, use
 const STRIP_SPRING = { restDisplacementThreshold: 0.5, restSpeedThreshold: 5, useNativeDriver: false };
 
 /**
- * Animates the strip of pictures in the zoom. The strip grows out of a picture's place on the screen, follows the
- * finger, and shrinks back. `stride` is the distance from one picture to the next.
+ * Animates the strip of images in the zoom. The strip grows out of an image's place on the screen, follows the finger,
+ * and shrinks back. `stride` is the distance from one image to the next.
  */
 export function createZoomMotion(stride: number) {
-  /** The opacity of everything around the pictures. */
+  /** The opacity of everything around the images. */
   const opacity = new Animated.Value(0);
   const scale = new Animated.Value(1);
   const position = new Animated.ValueXY();
 
   const getRest = (index: number) => ({ x: -index * stride, y: 0 });
-  /**
-   * Returns the scale and the position at which the strip shows the picture with this index in a place on the screen.
-   */
+  /** Returns the scale and the position at which the strip shows the image with this index in a place on the screen. */
   const getStart = ({ height, width, x, y }: Place, index: number) => {
     const side = Math.min(height, width);
     const size = side / WINDOW.width;
@@ -73,7 +71,7 @@ export function createZoomMotion(stride: number) {
       const beyond = x > 0 ? x : Math.min(0, x - end);
       position.setValue({ x: x - beyond + beyond / DRAG, y: 0 });
     },
-    /** Moves the pictures up or down, and fades everything around them on the way. */
+    /** Moves the images up or down, and fades everything around them on the way. */
     dragUpOrDown: (distance: number, index: number): void => {
       position.setValue({ ...getRest(index), y: distance });
       opacity.setValue(Math.max(0, 1 - Math.abs(distance) / (getScreenHeight() / 2)));

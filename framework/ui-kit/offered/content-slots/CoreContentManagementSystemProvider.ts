@@ -41,7 +41,7 @@ export class CoreContentManagementSystemProvider extends ContentManagementSystem
   readonly productionBaseEndpoint = Settings.productionContentHost;
   readonly developmentBaseEndpoint = Settings.developmentContentHost;
   readonly network: TKNetwork;
-  /** The requests for documents by path, including those without an answer yet. */
+  /** The requests for documents by path, including those without a response yet. */
   readonly cache = new Map<string, Promise<AxiosResponse<PropertyDocument>>>();
   /** The time until which the loaded documents are used. */
   maxAge = 0;

@@ -5,7 +5,7 @@ import { ContentManagementSystemEnvironment, CoreContentManagementSystemProvider
 const { DEV, NONE, PROD, UAT } = ContentManagementSystemEnvironment;
 
 const asked: string[] = [];
-/** Each function answers one request. After the last one, the server answers with `document`. */
+/** Each function answers one request. After the last one, the server responds with `document`. */
 const orders: ((response: ServerResponse) => void)[] = [];
 let document: object;
 
@@ -23,8 +23,8 @@ const pass = (minutes: number) => now.mockReturnValue(Date.now() + minutes * 60_
 
 beforeEach(() => {
   Object.assign(Settings, {
-    productionContentHost: `${server.address}/live`,
-    developmentContentHost: `${server.address}/draft`,
+    productionContentHost: `${server.url}/live`,
+    developmentContentHost: `${server.url}/draft`,
   });
   asked.length = 0;
   document = { Home: { Top: { height: 200, instances: [{ Title: 'Coats' }] } } };
@@ -69,7 +69,7 @@ describe('the document', () => {
     ['lost', (response) => response.destroy()],
     ["a gateway's page", (response) => response.end('<h1>Welcome to the hotel</h1>')],
     ['empty', (response) => response.end()],
-  ])('is requested again at once if the answer was %s', async (_name, order) => {
+  ])('is requested again at once if the response was %s', async (_name, order) => {
     const provider = createProvider();
     orders.push(order, order, order);
     await expect(provider.contentForSlot('Home', 'Top')).rejects.toThrow();

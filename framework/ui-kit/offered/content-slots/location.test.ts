@@ -19,15 +19,15 @@ const server = serve(({ url }, response) => {
   response.end(JSON.stringify(isPlace ? place : { Home: { Top: { instances } }, _Targets: targets }));
 });
 
-/** Stands in for the device's location service. */
+/** Fakes the device's location service. */
 const locate = jest.fn();
 const paris = { latitude: 48.9, longitude: 2.3 };
 
 /** Sets the permission for the location, and the shopper's answer when the app asks for it. */
-function setPermission(state: PermissionState, answer = state) {
+function setPermission(state: PermissionState, response = state) {
   let current = state;
   locate.mockReset().mockImplementation((succeed) => {
-    current = answer;
+    current = response;
     succeed({ coords: { accuracy: 5, ...paris } });
   });
   Object.assign(navigator, {
@@ -37,7 +37,7 @@ function setPermission(state: PermissionState, answer = state) {
 }
 
 beforeEach(() => {
-  Object.assign(Settings, { developmentContentHost: server.address, geoIPHost: server.address });
+  Object.assign(Settings, { developmentContentHost: server.url, geoIPHost: server.url });
   place = osaka;
 });
 

@@ -57,8 +57,8 @@ const BRANDS = 'favourite brands';
 export const getPendingAnswers = (): StyleQuizAnswers => getPendingValues(BRANDS) ?? {};
 
 /**
- * Changes a member's favourite brands. The back-end saves them as a whole, so each change is made in the list that it has
- * now: another device may have changed it.
+ * Changes a member's favorite brands. The back-end saves them as a whole, so each change is made in the list that it
+ * has now: another device may have changed it.
  */
 export const changeFavoriteBrands = (
   change: BrandsChange,

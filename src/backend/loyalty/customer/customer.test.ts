@@ -17,7 +17,7 @@ import { logout } from '@/customer/signOut/logout';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
 import { getTarvikUserAttributes } from '@/reports/attributes/userAttributes';
 import { compose, withProps } from '@/shell/compose';
-import { handOverStore } from '@/shell/launch/handOverStore';
+import { injectStore } from '@/shell/launch/injectStore';
 import { store } from '@/state/store';
 import { fetchVoskCustomer, useVoskCustomerQuery } from './customer';
 
@@ -26,7 +26,7 @@ Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true, IS_REACT_NATIVE_TEST
 const running = connectApp();
 let screen: ReactTestRenderer | undefined;
 beforeAll(async () => {
-  handOverStore(store);
+  injectStore(store);
 });
 afterEach(async () => {
   act(() => screen?.unmount());
@@ -68,7 +68,7 @@ function CustomerScreen() {
   return null;
 }
 
-/** The screen is drawn a moment after the answer. */
+/** The screen is rendered a moment after the response. */
 const refetch = () =>
   act(async () => {
     const answer = await shown.query?.refetch();

@@ -1,4 +1,4 @@
-import { forgetAnswers } from '@framework/engagement/blocks/interactive/keptAnswers';
+import { removeAnswers } from '@framework/engagement/blocks/interactive/storedAnswers';
 import { forgetContent } from '@framework/engagement/service/contentCache';
 import { setVoskCustomerId } from '@/backend/client/secureItems';
 import { duringSession } from '@/core/session/session';
@@ -21,13 +21,15 @@ async function updateCustomerAttributes(customer: VoskCustomer): Promise<void> {
   updateTarvikUserAttributes({ ...attributes, ...(answers && quizAnswersToAttributes(answers)) });
 }
 
-/** Removes the style quiz's answers, since the next shopper has not taken the quiz. */
+/** Removes the style quiz's responses, since the next shopper has not taken the quiz. */
 async function clearAnswers(): Promise<void> {
-  const answered = await forgetAnswers();
+  const answered = await removeAnswers();
   updateTarvikUserAttributes(Object.fromEntries(answered.map((key) => [key, null])));
 }
 
-/** Makes the feed forget the customer: their answers, their attributes, and the content that was chosen for them. */
+/**
+ * Makes the feed forget the customer: their responses, their attributes, and the content that was selected for them.
+ */
 const forgetReader = () =>
   Promise.all([forgetContent(), clearAnswers(), updateTarvikUserAttributes(guestAttributes)]);
 

@@ -4,8 +4,8 @@ import { delayedInvalidateQueries } from '@/state/query/invalidateQueries';
 import { voskCustomerQuery } from './customer';
 
 /**
- * Puts the member's changed record into the cache. If the answer lacks the record, or another change was made since this
- * one was sent, it is refetched.
+ * Puts the member's changed record into the cache. If the response lacks the record, or another change was made since
+ * this one was sent, it is refetched.
  */
 export async function keepCustomer(
   customer: VoskCustomer | null | undefined,

@@ -17,7 +17,7 @@ type Update = {
   pressedAt?: number;
 };
 
-/** Changes the member's record and puts it into the cache. The answer may lack the record. */
+/** Changes the member's record and puts it into the cache. The response may lack the record. */
 export function updateCustomer({ isMadeIn, send, ...change }: Update): Promise<VoskCustomer | null> {
   return makeChange<VoskCustomer | null>({
     ...change,
@@ -25,9 +25,9 @@ export function updateCustomer({ isMadeIn, send, ...change }: Update): Promise<V
       const hasChanged = watchChanges();
       const answer = await send(await openProgram());
       const answered = answer?.customerUpdate?.customer;
-      // Kept here, since a late answer finds nobody waiting for it.
+      // Kept here, since a late response finds nobody waiting for it.
       keepCustomer(answered, hasChanged).catch(logError);
-      // After an answer without the record, the outcome is read from the record, if that shows it.
+      // After a response without the record, the outcome is read from the record, if that shows it.
       return isMadeIn ? (answered ?? undefined) : answered;
     },
     async read() {

@@ -2,13 +2,13 @@ import { connectApp } from '@services/testing/connectApp';
 import { signInToApp } from '@services/testing/signInToApp';
 import { runHook } from '@tests/harness/runHook';
 import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAccountAuthState';
-import { handOverStore } from '@/shell/launch/handOverStore';
+import { injectStore } from '@/shell/launch/injectStore';
 import { store } from '@/state/store';
 import { specialFeaturesQuery, useCustomerDiscountFeature, useCustomerMetafieldsQuery } from './queries';
 
 const running = connectApp();
 beforeAll(async () => {
-  handOverStore(store);
+  injectStore(store);
 });
 
 test('the data for discounts is fetched once the customer is signed in', async () => {
@@ -25,7 +25,7 @@ test('the data for discounts is fetched once the customer is signed in', async (
   discounts.close();
 });
 
-test('an answer without the special features is a failure, and the cached ones stay', async () => {
+test('a response without the special features is a failure, and the cached ones stay', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const query = specialFeaturesQuery();
   const cached = await query.fetch();

@@ -13,10 +13,10 @@ const RETRIES = 3;
 export const specialFeaturesQuery = defineQuery(() => ({
   key: ['vosk', 'special-features'],
   async fetch() {
-    const answer = await (await openProgram()).getSpecialFeatures();
+    const response = await (await openProgram()).getSpecialFeatures();
     // Kept, it would replace the features that the loyalty tab's first request has brought.
-    if (!answer.data?.specialFeatures) throw new Error('The answer lacks the special features.');
-    return answer;
+    if (!response.data?.specialFeatures) throw new Error('The answer lacks the special features.');
+    return response;
   },
   retry: RETRIES,
 }));

@@ -9,10 +9,10 @@ type SpecialFeatures = {
 
 /** A customer's special feature; empty if they don't have it. */
 export const getSpecialFeature = (
-  answer: SpecialFeatures | null | undefined,
+  response: SpecialFeatures | null | undefined,
   name: 'BUDDY' | 'DISCOUNT',
 ): Partial<SpecialFeature> =>
-  arrayToKeyRecord(answer?.specialFeatures?.specialFeatures, ({ feature }) => feature)[name] ?? {};
+  arrayToKeyRecord(response?.specialFeatures?.specialFeatures, ({ feature }) => feature)[name] ?? {};
 
-export const getDiscountFeature = (answer?: SpecialFeatures | null): Partial<SpecialFeature> =>
-  getSpecialFeature(answer, 'DISCOUNT');
+export const getDiscountFeature = (response?: SpecialFeatures | null): Partial<SpecialFeature> =>
+  getSpecialFeature(response, 'DISCOUNT');

@@ -19,8 +19,8 @@ export const achievementMultiQuery = defineQuery((achievementIds: readonly strin
   async fetch() {
     if (!achievementIds) return undefined;
     const source = await loyaltyDataSourcePromise;
-    const answers = await Promise.all(achievementIds.map((id) => source.getAchievement(id)));
-    return answers.map(({ data }) => data);
+    const responses = await Promise.all(achievementIds.map((id) => source.getAchievement(id)));
+    return responses.map(({ data }) => data);
   },
   refetchOnMount: true,
   staleTime: ONE_MINUTE_IN_MS,

@@ -19,16 +19,16 @@ export const buddiesQuery = defineQuery(() => ({ key: ['vosk', 'buddies'], fetch
 /** The type is missing for a relationship that this version of the app doesn't know. */
 export type WantedBuddy = { email: string; relationshipType?: RELATIONSHIP_TYPE };
 
-type Answer = { customer: { buddies: BuddyConnection | null } | null } | null | undefined;
+type Response = { customer: { buddies: BuddyConnection | null } | null } | null | undefined;
 
 const find = <T extends { email: string | null }>(buddies: readonly T[], email: string) =>
   buddies.find((buddy) => buddy.email === email);
 
-/** Adds or removes one person, and gives the whole list after that. */
+/** Adds or removes one person, and returns the whole list after that. */
 const change = (
   email: string,
   isWanted: boolean,
-  send: (source: Awaited<typeof loyaltyDataSourcePromise>) => Promise<Answer>,
+  send: (source: Awaited<typeof loyaltyDataSourcePromise>) => Promise<Response>,
 ): Promise<readonly Buddy[]> =>
   makeChange({
     thing: `buddy ${email}`,
@@ -45,7 +45,7 @@ const remove = (email: string) =>
 const add = ({ email, relationshipType = RELATIONSHIP_TYPE.Friend }: WantedBuddy) =>
   change(email, true, async (source) => (await source.buddyCreate(email, relationshipType))?.buddyCreate);
 
-/** Gives nothing for a person who isn't on the list. */
+/** Returns nothing for a person who isn't on the list. */
 const getRelationship = (buddy?: WantedBuddy | Buddy): string | undefined =>
   buddy && (buddy.relationshipType ?? 'unknown');
 
@@ -62,11 +62,11 @@ function getSteps({ after, before }: Edit, now: readonly Buddy[]) {
     const wanted = find(after, email);
     const buddy = find(now, email);
     const relationship = getRelationship(wanted);
-    const former = getRelationship(find(before, email));
-    if (relationship === former || relationship === getRelationship(buddy)) continue;
+    const previous = getRelationship(find(before, email));
+    if (relationship === previous || relationship === getRelationship(buddy)) continue;
     // A changed relationship takes a removal and an addition.
     if (buddy) removals.push(() => remove(email));
-    if (wanted && (buddy || !former)) additions.push(() => add(wanted));
+    if (wanted && (buddy || !previous)) additions.push(() => add(wanted));
   }
   // Removals come first, since the list may be full.
   return [...removals, ...additions];

@@ -19,8 +19,8 @@ const requestAccountLink = (secondaryEmail: string) =>
     thing: `link to ${secondaryEmail}`,
     isDoneOnce: true,
     async send() {
-      const answer = await (await loyaltyDataSourcePromise).requestAccountLink(secondaryEmail);
-      return answer?.mergeRequest?.customer ?? undefined;
+      const response = await (await loyaltyDataSourcePromise).requestAccountLink(secondaryEmail);
+      return response?.mergeRequest?.customer ?? undefined;
     },
     async read() {
       const customer = await readCustomer();

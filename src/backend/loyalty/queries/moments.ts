@@ -1,14 +1,14 @@
 import { explainPlace } from '@/backend/explainPlace';
 import { makeChange, SHOWN_AFTER_MS } from '@/backend/makeChange';
-import { NoAnswer } from '@/core/changes/NoAnswer';
+import { NoResponse } from '@/core/changes/NoResponse';
 import { ONE_MINUTE_IN_MS } from '@/core/constants';
 import { keys } from '@/i18n/i18n';
 import type { Moment } from '@/records/loyalty/records.generated';
-import type { Answer } from '@/state/query/answer';
 import { definePagedQuery } from '@/state/query/definePagedQuery';
 import { defineQuery } from '@/state/query/defineQuery';
 import { getNextCursor } from '@/state/query/getNextCursor';
 import { delayedInvalidateQueries } from '@/state/query/invalidateQueries';
+import type { QueryResponse } from '@/state/query/queryResponse';
 import { useCustomMutation } from '@/state/query/useCustomMutation';
 import { voskCustomerQuery } from '../customer/customer';
 import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
@@ -34,10 +34,10 @@ export const momentsQuery = definePagedQuery((pageSize: number = 10) => ({
   staleTime: NEAR_MS,
 }));
 
-/** The nearest moments, for the loyalty tab. `initialLoyalty2Query` brings the first answer. */
+/** The nearest moments, for the loyalty tab. `initialLoyalty2Query` brings the first response. */
 export const nearestMomentsQuery = defineQuery(() => ({
   key: ['vosk', 'moments', 'nearest'],
-  fetch: async (): Promise<Answer<NonNullable<InitialLoyalty2Query['moments']>>> =>
+  fetch: async (): Promise<QueryResponse<NonNullable<InitialLoyalty2Query['moments']>>> =>
     (await loyaltyDataSourcePromise).getMoments(3),
   staleTime: NEAR_MS,
 }));
@@ -51,7 +51,7 @@ const showCheckIn = () =>
     ['vosk', 'moments'],
   );
 
-/** Sends a check-in. Its outcome is shown also if the answer is lost, or comes when nobody waits for it any more. */
+/** Sends a check-in. Its outcome is shown also if the response is lost, or comes when nobody waits for it any more. */
 async function sendCheckIn(momentId: string): Promise<Moment | undefined> {
   try {
     return (await (await loyaltyDataSourcePromise).redeemMoment(momentId)).data ?? undefined;
@@ -78,5 +78,5 @@ const redeem = (momentId: string) =>
 export const useRedeemMomentMutation = () =>
   useCustomMutation<Moment, string>(['vosk', 'moment-redeem'], redeem, {
     // The check-in may have counted, though its request is still under way.
-    onError: (error) => error instanceof NoAnswer && showCheckIn(),
+    onError: (error) => error instanceof NoResponse && showCheckIn(),
   });

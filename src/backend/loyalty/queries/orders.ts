@@ -20,9 +20,9 @@ export const getOrderKey = ({ id, orderNumber, shopifyId }: Names): string =>
 export const voskOrdersQuery = definePagedQuery((pageSize: number = 10) => ({
   key: ['vosk', 'orders'],
   async fetch(cursor?: string) {
-    const answer = await requireData((await loyaltyDataSourcePromise).getOrders(pageSize, cursor));
-    updateRecentBrands(answer.data.edges?.flatMap(({ node }) => node ?? []));
-    return answer;
+    const response = await requireData((await loyaltyDataSourcePromise).getOrders(pageSize, cursor));
+    updateRecentBrands(response.data.edges?.flatMap(({ node }) => node ?? []));
+    return response;
   },
   getNext: getNextCursor,
   pageSize,

@@ -10,7 +10,7 @@ import { delay } from '@/core/utilities/timing';
 import { fetchAccount } from '@/customer/account/fetchAccount';
 import { addToCart } from '@/customer/cart/cart';
 import { getTarvikUserAttributes } from '@/reports/attributes/userAttributes';
-import { handOverStore } from '@/shell/launch/handOverStore';
+import { injectStore } from '@/shell/launch/injectStore';
 import { useDefinedPages } from '@/state/query/definePagedQuery';
 import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
 import { store } from '@/state/store';
@@ -30,7 +30,7 @@ let offers: typeof import('./offers');
 let orders: typeof import('./orders');
 let startUp: typeof import('./startUp');
 
-/** A stand-in for the device's location service. */
+/** A fake of the device's location service. */
 const position = { latitude: 40.7, longitude: -74 };
 
 beforeAll(async () => {
@@ -38,7 +38,7 @@ beforeAll(async () => {
     geolocation: { getCurrentPosition: (succeed: (at: object) => void) => succeed({ coords: position }) },
     permissions: { query: async () => ({ state: 'granted' }) },
   });
-  handOverStore(store);
+  injectStore(store);
   access = await import('./accessOffers');
   achievements = await import('./achievements');
   activities = await import('./activities');
@@ -57,8 +57,8 @@ beforeEach(() => queryClient.clear());
 async function getAskedOffers() {
   const requests = (await running.received()).filter(({ body }) => body.includes('query offersOf'));
   const { query, variables } = JSON.parse(requests.at(-1)?.body ?? '{}');
-  const chosen = [...query.matchAll(/(sortKey|status): (\w+)/g)].map(([, name, value]) => [name, value]);
-  return { ...variables, ...Object.fromEntries(chosen) };
+  const selected = [...query.matchAll(/(sortKey|status): (\w+)/g)].map(([, name, value]) => [name, value]);
+  return { ...variables, ...Object.fromEntries(selected) };
 }
 
 test('orders come newest first, and their brands are sent to the feed', async () => {
@@ -135,8 +135,8 @@ test.each([
 
 test('the second start-up query also fills those of the cards and the features, and detects near stores', async () => {
   recorded.length = 0;
-  const answer = await startUp.initialLoyalty2Query().fetch();
-  expect(answer?.customerExtra?.activePunchCard?.currentStampsCount).toBe(7);
+  const response = await startUp.initialLoyalty2Query().fetch();
+  expect(response?.customerExtra?.activePunchCard?.currentStampsCount).toBe(7);
   const cards = offers.loyaltyCardsQuery().read();
   expect(cards?.pages[0]?.edges?.[0]?.node?.offer).toMatchObject({ hexColor: expect.any(String) });
   expect(queryClient.getQueryData(['vosk', 'special-features'])).toMatchObject({
@@ -154,7 +154,7 @@ test('the loyalty tab opens though the analytics service fails', async () => {
   expect(await startUp.initialLoyalty2Query().fetch()).toMatchObject({ customerExtra: expect.any(Object) });
 });
 
-test('a member checks in at a moment once, even if the answer is lost', async () => {
+test('a member checks in at a moment once, even if the response is lost', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const hook = runHook(() => moments.useRedeemMomentMutation());
   await hook.until(() => true);
@@ -167,7 +167,7 @@ test('a member checks in at a moment once, even if the answer is lost', async ()
   hook.close();
 });
 
-test('a check-in shows in the list once the back-end has it, though its answer comes too late', async () => {
+test('a check-in shows in the list once the back-end has it, though its response comes too late', async () => {
   const hook = runHook(() => moments.useRedeemMomentMutation());
   const list = runHook(() => useDefinedPages(moments.momentsQuery()));
   Object.assign(position, { latitude: 40.7069, longitude: -74.0021 });
@@ -218,7 +218,7 @@ test('an edit of friends and family changes nothing else, and a failure in the m
   hook.close();
 });
 
-test('an answer without the customer, or without their list, is a failure, and the cached data stays', async () => {
+test('a response without the customer, or without their list, is a failure, and the cached data stays', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const errors = [{ message: 'Internal', code: 'INTERNAL' }];
   const leaveOut = (match: string, field: string) =>
@@ -242,7 +242,7 @@ test('an answer without the customer, or without their list, is a failure, and t
 
 const withBrand = (brand: string) => (brands: readonly string[]) => [...new Set([...brands, brand])];
 
-test('favourite brands that are changed at the same time are all kept, even if one change is refused', async () => {
+test('favorite brands that are changed at the same time are all kept, even if one change is refused', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const hook = runHook(() => customerChanges.useFavoriteBrandsSetMutation());
   await hook.until(() => true);
@@ -293,7 +293,7 @@ test.each([
   ['moments', 'moments', () => moments.momentsQuery().fetch()],
   ['offers', 'customerOffers', () => access.earlyAccessQuery({ group: ACCESS_GROUP.Live }).fetch()],
 ])(
-  'an answer whose list of %s lacks its entries is a failure, and no empty list',
+  'a response whose list of %s lacks its entries is a failure, and no empty list',
   async (_, field, fetch) => {
     jest.spyOn(console, 'error').mockImplementation();
     const list = { edges: null, pageInfo: { endCursor: null, hasNextPage: false } };

@@ -40,8 +40,8 @@ export const initialLoyalty2Query = defineQuery(() => ({
   async fetch() {
     const isInZone = await restoreZone(getAppStore()?.dispatch);
     const hasChanged = watchChanges();
-    const answer = await (await loyaltyDataSourcePromise).getInitialLoyalty2();
-    const { customerExtra, loyaltyCards, moments } = answer.data;
+    const response = await (await loyaltyDataSourcePromise).getInitialLoyalty2();
+    const { customerExtra, loyaltyCards, moments } = response.data;
     const distance = moments?.edges?.[0]?.node?.distance;
     if (isInZone || (distance && isNear(distance))) startGeoTriggering().catch(logError);
     setAnalyticsUserProperties(undefined, customerExtra ?? {}).catch(logError);
@@ -50,6 +50,6 @@ export const initialLoyalty2Query = defineQuery(() => ({
     if (specialFeatures) specialFeaturesQuery().fill({ specialFeatures: { specialFeatures } }, hasChanged);
     const cards = loyaltyCards?.edges && { ...loyaltyCards, edges: loyaltyCards.edges };
     if (cards) loyaltyCardsQuery().fill({ pages: [cards], pageParams: [undefined] }, hasChanged);
-    return answer;
+    return response;
   },
 }));

@@ -9,20 +9,20 @@ export const AchievementsMixin = <T extends Constructor<VoskDataSource>>(Parent:
   class Achievements extends Parent {
     async getAchievement(achievementId: string) {
       const variables = { achievementId };
-      const answer = await this.authGraphQLRequest(achievementQuery, variables);
-      return { data: answer?.achievement, query: achievementQuery, variables };
+      const response = await this.authGraphQLRequest(achievementQuery, variables);
+      return { data: response?.achievement, query: achievementQuery, variables };
     }
 
     async getAchievements(first: number, after?: string) {
       const variables = { first, after };
-      const answer = await this.authGraphQLPaginatedRequest(achievementsQuery, variables);
-      return { data: answer?.achievements, query: achievementsQuery, variables };
+      const response = await this.authGraphQLPaginatedRequest(achievementsQuery, variables);
+      return { data: response?.achievements, query: achievementsQuery, variables };
     }
 
     async getActivities(itemsPerPage: number, endCursor?: string, activityType?: readonly ActivityFilter[]) {
       const query = createActivitiesQuery(activityType);
       const variables = { itemsPerPage, endCursor, activityType };
-      const answer = await this.authGraphQLPaginatedRequest(query, variables);
-      return { data: answer?.activities, query, variables };
+      const response = await this.authGraphQLPaginatedRequest(query, variables);
+      return { data: response?.activities, query, variables };
     }
   };

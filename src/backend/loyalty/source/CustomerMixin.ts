@@ -14,17 +14,17 @@ import {
 export const CustomerMixin = <T extends Constructor<VoskDataSource>>(Parent: T) =>
   class Customer extends Parent {
     async getCurrentCustomer() {
-      const answer = await this.authGraphQLRequest(currentCustomerQuery);
-      return { data: answer?.currentCustomer, query: currentCustomerQuery };
+      const response = await this.authGraphQLRequest(currentCustomerQuery);
+      return { data: response?.currentCustomer, query: currentCustomerQuery };
     }
 
-    /** Gives the whole answer, in which the data lies two levels deep. */
+    /** Returns the whole response, in which the data lies two levels deep. */
     async getQuarterlyDiscount() {
       const data = await this.authGraphQLRequest(quarterlyDiscountQuery);
       return { data, query: quarterlyDiscountQuery };
     }
 
-    /** Gives the whole answer too. */
+    /** Returns the whole response too. */
     async getSpecialFeatures() {
       const data = await this.authGraphQLRequest(specialFeaturesQuery);
       return { data, query: specialFeaturesQuery };
@@ -38,17 +38,17 @@ export const CustomerMixin = <T extends Constructor<VoskDataSource>>(Parent: T) 
       return this.updateCustomer({ birthdate });
     }
 
-    /** Saves the answers of the style quiz. Completing it makes the customer a member. */
-    updateCustomerPreferences(answers: StyleQuizAnswers, preferenceQuizzCompleted: boolean) {
+    /** Saves the responses of the style quiz. Completing it makes the customer a member. */
+    updateCustomerPreferences(responses: StyleQuizAnswers, preferenceQuizzCompleted: boolean) {
       return this.updateCustomer({
-        clothingLines: answers.clothingLines,
-        interests: answers.interests,
-        preferredApparelSize: answers.topSize,
-        preferredBrands: answers.brands,
-        preferredCategories: answers.categories,
-        preferredPantsSize: answers.bottomSize,
-        preferredShoesSize: answers.shoesSize,
-        vendors: answers.vendors,
+        clothingLines: responses.clothingLines,
+        interests: responses.interests,
+        preferredApparelSize: responses.topSize,
+        preferredBrands: responses.brands,
+        preferredCategories: responses.categories,
+        preferredPantsSize: responses.bottomSize,
+        preferredShoesSize: responses.shoesSize,
+        vendors: responses.vendors,
         preferenceQuizzCompleted,
         loyaltyProgramEnrolled: true,
       });

@@ -33,8 +33,8 @@ export const OffersMixin = <T extends Constructor<VoskDataSource>>(Parent: T) =>
       query: TypedDocument<A, OfferListVariables>,
       variables: OfferListVariables,
     ) {
-      const answer = await this.authGraphQLPaginatedRequest(query, variables);
-      const data: A['customerOffers'] | undefined = answer?.customerOffers;
+      const response = await this.authGraphQLPaginatedRequest(query, variables);
+      const data: A['customerOffers'] | undefined = response?.customerOffers;
       return { data, query, variables };
     }
 
@@ -62,7 +62,7 @@ export const OffersMixin = <T extends Constructor<VoskDataSource>>(Parent: T) =>
       return this.listOffers(loyaltyCardsQuery, { first, after });
     }
 
-    /** Gives the answer as it is, since the caller joins the pages. */
+    /** Returns the response as it is, since the caller joins the pages. */
     getExclusiveContent(first: number, after?: string) {
       return this.authGraphQLPaginatedRequest(exclusiveContentQuery, { first, after });
     }

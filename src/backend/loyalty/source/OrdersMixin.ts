@@ -8,15 +8,15 @@ export const OrdersMixin = <T extends Constructor<VoskDataSource>>(Parent: T) =>
     /** The orders, the newest first. */
     async getOrders(first: number, after?: string) {
       const variables = { first, after };
-      const answer = await this.authGraphQLPaginatedRequest(ordersQuery, variables);
-      return { data: answer?.orders, query: ordersQuery, variables };
+      const response = await this.authGraphQLPaginatedRequest(ordersQuery, variables);
+      return { data: response?.orders, query: ordersQuery, variables };
     }
 
     /** One order, found by its id at the shop if that is known. */
     async getOrder(orderId?: string, shopifyId?: string) {
       if (!orderId && !shopifyId) throw new Error('No order ID provided!');
       const variables = shopifyId ? { shopifyId } : { id: orderId };
-      const answer = await this.authGraphQLRequest(orderQuery, variables);
-      return { data: answer?.order, query: orderQuery, variables };
+      const response = await this.authGraphQLRequest(orderQuery, variables);
+      return { data: response?.order, query: orderQuery, variables };
     }
   };

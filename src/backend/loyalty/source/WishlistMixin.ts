@@ -8,8 +8,8 @@ export const WishlistMixin = <T extends Constructor<VoskDataSource>>(Parent: T) 
   class Wishlist extends Parent {
     async getWishlist(first = 10, after?: string, productIds?: readonly string[]) {
       const variables = { first, after, productIds: productIds?.map((id) => encodeId(id)) };
-      const answer = await this.authGraphQLRequest(wishlistQuery, variables);
-      return { data: answer?.currentCustomer?.wishlist, query: wishlistQuery, variables };
+      const response = await this.authGraphQLRequest(wishlistQuery, variables);
+      return { data: response?.currentCustomer?.wishlist, query: wishlistQuery, variables };
     }
 
     addToWishlist(productId: string) {

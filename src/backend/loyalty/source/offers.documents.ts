@@ -10,11 +10,11 @@ type Choice = { sortKey?: 'MANUAL'; status?: CustomerOfferStatusEnum };
 
 /** Writes the query for offers of one kind. */
 function listOffers(kind: OFFER_TYPE, choice: Choice, details = ''): string {
-  const chosen = Object.entries(choice).flatMap(([name, value]) => (value ? `${name}: ${value}` : []));
+  const selected = Object.entries(choice).flatMap(([name, value]) => (value ? `${name}: ${value}` : []));
   return createDocument(
     `query offersOf${kind}($first: Int, $after: String, $purchaseable: Boolean, $reverse: Boolean) {
   customerOffers(
-    ${[`offerType: [${kind}]`, ...chosen].join(' ')}
+    ${[`offerType: [${kind}]`, ...selected].join(' ')}
     first: $first
     after: $after
     purchaseable: $purchaseable

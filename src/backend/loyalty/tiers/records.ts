@@ -8,10 +8,10 @@ export type TierRecord = MetaobjectRecord<
   | 'secondary_hex_color'
   | 'logo_url'
   | 'background_card_url'
-  /** JSON: card pictures for members of special programs, by the program's handle. */
+  /** JSON: card images for members of special programs, by the program's handle. */
   | 'background_card_urls'
   | 'rules_and_privileges'
-  /** JSON: the colours and pictures of the punch card. */
+  /** JSON: the colors and images of the punch card. */
   | 'nibbet_card_config'
 >;
 

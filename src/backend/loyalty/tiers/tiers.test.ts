@@ -5,7 +5,7 @@ import {
 } from '../selectedLoyaltyCard';
 import { getLoyaltyTier } from './getLoyaltyTier';
 import type { TierRecord } from './records';
-import { getColors, getPunchCardLook, getRulesAddress, getTierBackground } from './tierLook';
+import { getColors, getPunchCardStyle, getRulesUrl, getTierBackground } from './tierStyle';
 
 const tier = (handle: string, fields: Partial<TierRecord> = {}): TierRecord => ({
   id: handle,
@@ -74,23 +74,23 @@ test.each([
   ['its own, when no program has one', ['friends'], { family }, own],
   ['its own, in place of something that is no address', ['family'], { family: 'javascript:alert(1)' }, own],
   ['its own, when the programs can not be read', ['family'], 'family', own],
-])("a tier's card: %s", (_name, programs, cards, address) => {
+])("a tier's card: %s", (_name, programs, cards, url) => {
   const background_card_urls = JSON.stringify(cards);
   expect(getTierBackground(tier('any', { background_card_url: own, background_card_urls }), programs)).toBe(
-    address,
+    url,
   );
 });
 
 test("a program's rules come before those of the tier, and only a web address counts", () => {
   const ruled = tier('any', { rules_and_privileges: own });
   const program = { id: '', handle: 'family', rules_and_privileges: family };
-  expect(getRulesAddress(ruled, [program])).toBe(family);
-  expect(getRulesAddress(ruled, [])).toBe(own);
-  expect(getRulesAddress(tier('any', { rules_and_privileges: 'rules' }), [])).toBeUndefined();
+  expect(getRulesUrl(ruled, [program])).toBe(family);
+  expect(getRulesUrl(ruled, [])).toBe(own);
+  expect(getRulesUrl(tier('any', { rules_and_privileges: 'rules' }), [])).toBeUndefined();
 });
 
 test('an invalid look of the punch card is ignored as a whole', () => {
-  const read = (nibbet_card_config: string) => getPunchCardLook(tier('any', { nibbet_card_config }));
+  const read = (nibbet_card_config: string) => getPunchCardStyle(tier('any', { nibbet_card_config }));
   expect(read('{"scan_button_color": "#FFFFFF", "logo_card_url": null}')).toMatchObject({
     scan_button_color: '#FFFFFF',
   });
@@ -98,7 +98,7 @@ test('an invalid look of the punch card is ignored as a whole', () => {
   expect(read('{"scan')).toBeUndefined();
 });
 
-test('selecting another card by its handle keeps the colours until the new ones are known', () => {
+test('selecting another card by its handle keeps the colors until the new ones are known', () => {
   const card = { backgroundUrl: own, handle: 'ember', hexColor: '#111111', secondaryHexColor: '#222222' };
   setSelectedLoyaltyCardState(card);
   setSelectedLoyaltyCardHandle('indigo');

@@ -8,7 +8,7 @@ import { AsyncStorageKeys } from '@/core/storage/keys';
 import { setStorageValue } from '@/core/storage/storage';
 import { fetchAccount } from '@/customer/account/fetchAccount';
 import { logout } from '@/customer/signOut/logout';
-import { handOverStore } from '@/shell/launch/handOverStore';
+import { injectStore } from '@/shell/launch/injectStore';
 import { store } from '@/state/store';
 import { tierHandles } from './handles';
 
@@ -20,7 +20,7 @@ let useTierInfo: typeof import('./useTierInfo').useTierInfo;
 let queries: typeof import('./queries');
 
 beforeAll(async () => {
-  handOverStore(store);
+  injectStore(store);
   ({ useTierInfo } = await import('./useTierInfo'));
   queries = await import('./queries');
 });

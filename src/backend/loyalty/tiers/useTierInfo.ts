@@ -12,7 +12,7 @@ import { getLoyaltyTier } from './getLoyaltyTier';
 import { specialProgramHandles, tierHandles } from './handles';
 import { loyaltyTiersQuery, specialProgramsQuery } from './queries';
 import type { SpecialProgramRecord, TierRecord } from './records';
-import { getColors, getPunchCardLook, getRulesAddress, getTierBackground } from './tierLook';
+import { getColors, getPunchCardStyle, getRulesUrl, getTierBackground } from './tierStyle';
 
 type Metafields = readonly { key: string; value?: string | null }[] | null | undefined;
 
@@ -27,7 +27,7 @@ const readHandles = (metafields: Metafields, key: string): string[] | undefined 
 const findHeldPrograms = (programs: readonly SpecialProgramRecord[], handles: readonly string[] = []) =>
   handles.flatMap((handle) => programs.find((program) => program.handle === handle) ?? []);
 
-/** The member's points, tier and special programs, with their colours and pictures. */
+/** The member's points, tier and special programs, with their colors and images. */
 export function useTierInfo() {
   const { data: metafields } = useCustomerMetafieldsQuery();
   const { data: customer } = useVoskCustomerQuery();
@@ -52,14 +52,14 @@ export function useTierInfo() {
     isEmployeeTier: currentTier?.handle === tierHandles.employee,
     isFriendsAndFamily: Boolean(customerSpecialPrograms?.includes(specialProgramHandles.friends_and_family)),
     memberSinceYear: memberSince ? toDate(memberSince).getFullYear() : undefined,
-    rulesAndPrivilegesURL: getRulesAddress(
+    rulesAndPrivilegesURL: getRulesUrl(
       currentTier,
       findHeldPrograms(specialPrograms, customerSpecialPrograms),
     ),
     tierBackground: getTierBackground(currentTier, customerSpecialPrograms),
     ...getColors(card, currentTier, iconSecondary),
     showInfo: currentPoints !== undefined,
-    nibbetCardConfig: getPunchCardLook(currentTier),
+    nibbetCardConfig: getPunchCardStyle(currentTier),
   };
 }
 

@@ -38,7 +38,7 @@ test('a guest adds a product by its handle, and removes it again', async () => {
   wishlist.close();
 });
 
-test('a favourite that has sold out meanwhile says so after a pull', async () => {
+test('a favorite that has sold out meanwhile says so after a pull', async () => {
   const [{ id, slug } = { id: '', slug: '' }] = products;
   await WishlistKeyStore.setProducts([id]);
   const wishlist = runHook(() => useWishlist());
@@ -51,7 +51,7 @@ test('a favourite that has sold out meanwhile says so after a pull', async () =>
   wishlist.close();
 });
 
-test('a favourite that the shop does not have is hidden, and a failing shop removes none', async () => {
+test('a favorite that the shop does not have is hidden, and a failing shop removes none', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const ids = [...products.map(({ id }) => id), 'gid://shopify/Product/1'];
   await WishlistKeyStore.setProducts(ids);
@@ -66,7 +66,7 @@ test('a favourite that the shop does not have is hidden, and a failing shop remo
   wishlist.close();
 });
 
-test('a wishlist that is longer than the shop answers at once is read whole', async () => {
+test('a wishlist that is longer than the shop responds at once is read whole', async () => {
   const [first, last] = products.map(({ id }) => id);
   const unknown = Array.from({ length: 250 }, (_, number) => `gid://shopify/Product/${number}`);
   await WishlistKeyStore.setProducts([first, ...unknown, last].flatMap((id) => id ?? []));

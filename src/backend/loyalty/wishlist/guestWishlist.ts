@@ -1,5 +1,5 @@
 import { decodeId, encodeId } from '@framework/storefront-api/ids';
-import { fetchProductsAnew } from '@/commerce/products/queries/fetchShopifyProducts';
+import { refetchProducts } from '@/commerce/products/queries/fetchShopifyProducts';
 import { fetchProduct } from '@/commerce/storefront/shop';
 import { queueLatestChange } from '@/core/changes/queueLatestChange';
 import { attempt } from '@/core/utilities/attempt';
@@ -14,7 +14,7 @@ const LIST = ['local', 'wishlist-guest'];
 async function readList() {
   const ids = await WishlistKeyStore.getProducts();
   if (!ids.length) return [];
-  const products = await fetchProductsAnew(ids);
+  const products = await refetchProducts(ids);
   if (products.length !== ids.length) {
     const foundIds = products.map(({ id }) => id);
     await attempt(() => WishlistKeyStore.keepFound(ids, foundIds));
@@ -43,7 +43,7 @@ async function addToList(id: string): Promise<void> {
   await WishlistKeyStore.addProduct(product.id);
 }
 
-/** Adds or removes a product, and gives whether it is on the list in the end: a newer press may have changed that. */
+/** Adds or removes a product, and returns whether it is on the list in the end: a newer press may have changed that. */
 export const setInGuestWishlist = (id: string, isWanted: boolean): Promise<boolean> =>
   queueLatestChange(`guest's favourite ${encodeId(id)}`, async () => {
     await (isWanted ? addToList(id) : WishlistKeyStore.removeProduct(id));

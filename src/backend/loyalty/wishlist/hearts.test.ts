@@ -5,7 +5,7 @@ import { queryClient } from '@/core/query/queryClient';
 import { delay } from '@/core/utilities/timing';
 import { fetchAccount } from '@/customer/account/fetchAccount';
 import { logout } from '@/customer/signOut/logout';
-import { handOverStore } from '@/shell/launch/handOverStore';
+import { injectStore } from '@/shell/launch/injectStore';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
 import { store } from '@/state/store';
 
@@ -15,7 +15,7 @@ let useSetInWishlist: typeof import('./useSetInWishlist').useSetInWishlist;
 let ids: string[];
 
 beforeAll(async () => {
-  handOverStore(store);
+  injectStore(store);
   ({ useIsInWishlist } = await import('./useIsInWishlist'));
   ({ useSetInWishlist } = await import('./useSetInWishlist'));
   const { shopifyDataSourcePromise } = await import('@/commerce/storefront/dataSources');
@@ -29,7 +29,7 @@ afterEach(async () => {
 });
 
 test.each(['a guest', 'a member'])(
-  'of %s, a press draws one heart anew and none of the others',
+  'of %s, a press renders one heart again and none of the others',
   async (who) => {
     if (who === 'a member') {
       await signInToApp(running, 'theo@corla.test');
@@ -50,7 +50,7 @@ test.each(['a guest', 'a member'])(
     await pressed?.getCurrent().setInWishlist('add');
     await pressed?.until(({ isFilled, setInWishlistIsPending }) => isFilled && !setInWishlistIsPending);
     expect([...draws.keys()]).toEqual([ids[0]]);
-    // A heart is drawn again when it is pressed, and when the change is made.
+    // A heart is rendered again when it is pressed, and when the change is made.
     expect(draws.get(ids[0] ?? '')).toBeLessThanOrEqual(3);
     for (const heart of hearts) heart.close();
   },
@@ -84,10 +84,10 @@ test("a member's heart is filled once the back-end has made the change, even if 
   }));
   await heart.until(({ isFilled }) => isFilled === false);
   const before = { currentCustomer: { wishlist: { pageInfo: { hasNextPage: false }, edges: [] } } };
-  const answer = { match: '"first":100', status: 200, body: { data: before }, delayMs: 300, times: 1 };
-  await running.order({ service: 'vosk', ...answer });
+  const response = { match: '"first":100', status: 200, body: { data: before }, delayMs: 300, times: 1 };
+  await running.order({ service: 'vosk', ...response });
   const countReadings = async () =>
-    (await running.received()).filter(({ body }) => body.includes(answer.match)).length;
+    (await running.received()).filter(({ body }) => body.includes(response.match)).length;
   const readings = await countReadings();
   const reading = invalidateQueries(['vosk', 'wishlist']);
   await heart.getCurrent().setInWishlist('add');

@@ -6,7 +6,7 @@ import { runHook } from '@tests/harness/runHook';
 import { queryClient } from '@/core/query/queryClient';
 import { fetchAccount } from '@/customer/account/fetchAccount';
 import { logout } from '@/customer/signOut/logout';
-import { handOverStore } from '@/shell/launch/handOverStore';
+import { injectStore } from '@/shell/launch/injectStore';
 import { accountActions } from '@/state/slices/accountActions';
 import { store } from '@/state/store';
 import { WishlistKeyStore } from './WishlistKeyStore';
@@ -15,7 +15,7 @@ const running = connectApp();
 let useWishlist: typeof import('./useWishlist').useWishlist;
 
 beforeAll(async () => {
-  handOverStore(store);
+  injectStore(store);
   ({ useWishlist } = await import('./useWishlist'));
 });
 beforeEach(async () => {
@@ -54,13 +54,13 @@ test('a product that the shop no longer sells stays on the list, but is hidden',
       },
     },
   });
-  const answer = (match: string, body: object) =>
+  const response = (match: string, body: object) =>
     running.order({ service: 'vosk', match, times: 1, status: 200, body });
   const other = { ...gone, id: encodeId('gid://shopify/Product/2') };
   // Only the whole list shows whether a product is on it.
-  await answer('"first":100,"after":"a"', pageOf(gone, null));
-  await answer('"first":100', pageOf(other, 'a'));
-  await answer('"wishlist"', pageOf(other, null));
+  await response('"first":100,"after":"a"', pageOf(gone, null));
+  await response('"first":100', pageOf(other, 'a'));
+  await response('"wishlist"', pageOf(other, null));
   const wishlist = runHook(() => useWishlist({ productId: 'gid://shopify/Product/1' }));
   await wishlist.until(
     ({ isInWishlist, wishlistProducts }) => isInWishlist && wishlistProducts !== undefined,
@@ -74,7 +74,7 @@ describe('a list of several pages', () => {
   const countReadings = async () =>
     (await running.received()).filter(({ body }) => /"first":(10|100)\b/.test(body)).length;
 
-  /** Signs a member in who has a favourite of his own, and 39 older ones. */
+  /** Signs a member in who has a favorite of his own, and 39 older ones. */
   async function openList(productId?: string) {
     await logout(store.dispatch);
     await running.setValue('olderFavorites', 39);
@@ -105,7 +105,7 @@ describe('a list of several pages', () => {
     wishlist.close();
   });
 
-  test('goes on after the last favourite of a page was taken off', async () => {
+  test('goes on after the last favorite of a page was taken off', async () => {
     const wishlist = await openList();
     const awaitCount = (count: number) =>
       wishlist.until((current) => current.wishlistProducts?.length === count);
@@ -170,7 +170,7 @@ describe('a change of the wishlist', () => {
     expect([await isListed(id), await WishlistKeyStore.getProducts()]).toEqual([true, []]);
   });
 
-  test('has the outcome that the list shows when its answer is lost', async () => {
+  test('has the outcome that the list shows when its response is lost', async () => {
     jest.spyOn(console, 'error').mockImplementation();
     const { setInWishlist } = wishlist.getCurrent();
     const lose = (match: string) => running.order({ service: 'vosk', match, times: 1, drop: true });
@@ -178,7 +178,7 @@ describe('a change of the wishlist', () => {
     await lose('wishlistAdd');
     await expect(setInWishlist('add', id)).resolves.toBeUndefined();
     await lose('wishlistRemove');
-    // An answer without the list does not mean that the list is empty.
+    // A response without the list does not mean that the list is empty.
     const body = { data: { currentCustomer: { wishlist: null } }, errors: [{ message: 'Timeout' }] };
     await running.order({ service: 'vosk', match: '"first":1,', times: 1, status: 200, body });
     await setInWishlist('remove', id);

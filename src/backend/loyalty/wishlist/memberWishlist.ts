@@ -1,15 +1,15 @@
 import { encodeId } from '@framework/storefront-api/ids';
 import { makeChange, SHOWN_AFTER_MS } from '@/backend/makeChange';
-import { fetchProductsAnew } from '@/commerce/products/queries/fetchShopifyProducts';
+import { refetchProducts } from '@/commerce/products/queries/fetchShopifyProducts';
 import { voskWishlistProductToWishlistProduct } from '@/commerce/products/wishlistProducts';
 import type { PageInfo } from '@/records/loyalty/records.generated';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import type { WishlistProduct } from '@/records/shop/WishlistProduct';
-import type { Answer } from '@/state/query/answer';
 import { definePagedQuery } from '@/state/query/definePagedQuery';
 import { defineQuery } from '@/state/query/defineQuery';
 import { getNextCursor } from '@/state/query/getNextCursor';
 import { delayedInvalidateQueries } from '@/state/query/invalidateQueries';
+import type { QueryResponse } from '@/state/query/queryResponse';
 import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
 import { requireData } from '../requireData';
 import { type ProductNames, productMatchesIdentifier } from './productMatchesIdentifier';
@@ -26,17 +26,17 @@ type Page = { pageInfo: PageInfo; edges: { cursor: string; node: ListedProduct }
 const read = async (pageSize: number, cursor?: string, productIds?: readonly string[]) =>
   requireData((await loyaltyDataSourcePromise).getWishlist(pageSize, cursor, productIds));
 
-async function readPage(pageSize: number, cursor: string | undefined): Promise<Answer<Page>> {
-  const answer = await read(pageSize, cursor);
-  const edges = answer.data.edges.flatMap(({ cursor: at, node }) => (node ? { at, node } : []));
-  const products = await fetchProductsAnew(edges.map(({ node }) => node.id));
+async function readPage(pageSize: number, cursor: string | undefined): Promise<QueryResponse<Page>> {
+  const response = await read(pageSize, cursor);
+  const edges = response.data.edges.flatMap(({ cursor: at, node }) => (node ? { at, node } : []));
+  const products = await refetchProducts(edges.map(({ node }) => node.id));
   const found = new Map(products.map((product) => [encodeId(product.id), product]));
   const listed = edges.map(({ at, node }) => ({
     cursor: at,
     // The variants are left out, since the back-end's lists only know their prices.
     node: found.get(encodeId(node.id)) ?? voskWishlistProductToWishlistProduct({ ...node, variants: null }),
   }));
-  return { ...answer, data: { pageInfo: answer.data.pageInfo, edges: listed } };
+  return { ...response, data: { pageInfo: response.data.pageInfo, edges: listed } };
 }
 
 export const voskWishlistQuery = definePagedQuery((pageSize: number = 10) => ({
@@ -82,7 +82,7 @@ export function showInVoskWishlist(id: string, isThere: boolean): void {
   list.write({ ...shown, pages });
 }
 
-/** Adds or removes a product, and gives whether it is on the list in the end: a newer press may have changed that. */
+/** Adds or removes a product, and returns whether it is on the list in the end: a newer press may have changed that. */
 export const setInVoskWishlist = (id: string, isWanted: boolean): Promise<boolean> =>
   makeChange({
     thing: `favourite ${encodeId(id)}`,

@@ -6,8 +6,8 @@ import { voskWishlistNamesQuery } from './memberWishlist';
 import { productMatchesIdentifier } from './productMatchesIdentifier';
 
 /**
- * Whether a product is on the shopper's wishlist; nothing until that is known. The component is drawn again only when
- * this changes for its own product.
+ * Whether a product is on the shopper's wishlist; nothing until that is known. The component is rendered again only
+ * when this changes for its own product.
  */
 export function useIsInWishlist(identifier: string | undefined): boolean | undefined {
   const isMember = useSelector(isAuthenticatedSelector);

@@ -91,12 +91,12 @@ export function corlaCartLegacyToCorlaCart(cart: CorlaCartLegacy): CorlaCart {
     const details = cart.productDetails?.find(({ handle }) => handle === item.handle);
     const variant = applyIfValid(item.variants?.[0], variantLegacyToVariant);
     // Sizes may cost different amounts, and the product's own price is that of another one.
-    const chosen = variant?.price && {
+    const selected = variant?.price && {
       originalPrice: variant.originalPrice,
       price: variant.price,
       variants: [variant],
     };
-    const product = details && { ...corlaProductLegacyToCorlaProduct(details), ...chosen };
+    const product = details && { ...corlaProductLegacyToCorlaProduct(details), ...selected };
     return {
       id: item.itemId,
       data: item.data ?? rawLines.get(item.itemId) ?? {},

@@ -171,7 +171,7 @@ describe('a bag', () => {
     ]);
   });
 
-  test('gives each line’s product the price of the size that was chosen', () => {
+  test('gives each line’s product the price of the size that was selected', () => {
     const sizes = [
       { price: makeCurrency(68), originalPrice: makeCurrency(80) },
       { price: makeCurrency(45), originalPrice: undefined },

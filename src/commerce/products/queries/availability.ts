@@ -9,7 +9,7 @@ import type { ListProduct, PageProduct } from '@/records/shop/CorlaProduct';
 import { defineQuery } from '@/state/query/defineQuery';
 import { buildAvailabilityQuery } from '../availability.documents';
 
-/** Reads whether products can be bought, by handle or id. Tiles need only this for their colours. */
+/** Reads whether products can be bought, by handle or id. Tiles need only this for their colors. */
 
 const KEY = ['shopify', 'available'];
 
@@ -56,14 +56,14 @@ export const availableQuery = defineQuery((names: readonly string[]) => ({
   refetchOnMount: ({ state }) => (state.data ? true : 'always'),
 }));
 
-/** Reads the colours of a whole page in one request, before its tiles ask for them. */
+/** Reads the colors of a whole page in one request, before its tiles ask for them. */
 export function prefetchColors(products: readonly ListProduct[]): void {
   for (const { swatches } of products) {
     if (swatches?.length) void availableQuery(swatches.map(({ product }) => product)).prefetch();
   }
 }
 
-/** Has the tiles of its other colours offer a product, or no longer, as its page says. */
+/** Has the tiles of its other colors offer a product, or no longer, as its page says. */
 export function updateColors({ available, id, slug }: Pick<PageProduct, 'available' | 'id' | 'slug'>): void {
   const isIt = (name: unknown) => name === id || name === slug;
   queryClient.setQueriesData<string[]>(

@@ -19,7 +19,7 @@ export const productsQuery = defineQuery((productIds: readonly string[]) => {
 });
 
 /** The same products, with the stock and the prices of now. */
-export async function fetchProductsAnew(productIds: readonly string[]): Promise<ListProduct[]> {
+export async function refetchProducts(productIds: readonly string[]): Promise<ListProduct[]> {
   const ids = productIds.map(decodeId);
   const products = new Map(
     (ids.length ? await fetchProducts(ids) : []).map((product) => [product.id, product]),

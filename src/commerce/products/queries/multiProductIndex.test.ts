@@ -3,7 +3,7 @@ import { queryClient } from '@/core/query/queryClient';
 import type { MultiListing } from './useMultiProductIndexQuery';
 
 const running = connectApp();
-/** Gives the collection of each product, page by page. */
+/** Returns the collection of each product, page by page. */
 let read: (listing: MultiListing) => Promise<string[][]>;
 
 beforeAll(async () => {

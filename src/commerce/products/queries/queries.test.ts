@@ -31,7 +31,7 @@ beforeAll(async () => {
 });
 beforeEach(() => queryClient.clear());
 
-/** Gives the bodies of all requests to the shop while `run` goes on. */
+/** Returns the bodies of all requests to the shop while `run` goes on. */
 async function watchRequests(run: () => Promise<unknown>): Promise<string[]> {
   const { length } = await running.received();
   await run();
@@ -97,18 +97,18 @@ test("a list's tiles share a request for their other colours, which is retried a
   await running.order({ service: 'storefront', times: 1, status: 500 });
   expect(await askAll()).toContain(null);
   queryClient.clear();
-  let answers: Awaited<ReturnType<typeof askAll>> = [];
+  let responses: Awaited<ReturnType<typeof askAll>> = [];
   const requests = await watchRequests(async () => {
-    answers = await askAll();
+    responses = await askAll();
   });
   expect(requests).toHaveLength(1);
   const products = await fetchByHandle({ handles: colors.flat() });
   const soldOut = products?.filter((product) => !product.available).map(({ slug }) => slug);
   expect(soldOut).not.toEqual([]);
-  expect(answers).toEqual(colors.map((names) => names.filter((name) => !soldOut?.includes(name))));
+  expect(responses).toEqual(colors.map((names) => names.filter((name) => !soldOut?.includes(name))));
 });
 
-test('a product is found by its former handle', async () => {
+test('a product is found by its previous handle', async () => {
   const [first = ''] = handles;
   const { id } = (await fetchOne({ productId: first })) ?? {};
   queryClient.clear();

@@ -8,9 +8,9 @@ import { logError } from '@/core/logging/console';
 import type { PageProduct } from '@/records/shop/CorlaProduct';
 import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
 
-/** Finds products and collections whose handle was changed, since lists and links still have the former one. */
+/** Finds products and collections whose handle was changed, since lists and links still have the previous one. */
 
-/** The handle to which the shop's web site leads from a former one. */
+/** The handle to which the shop's web site leads from a previous one. */
 export async function findNewHandle(
   handle: string,
   folder: 'collections' | 'products' = 'products',

@@ -70,7 +70,7 @@ const open = async (categoryId?: string) => {
   return result;
 };
 
-test('pages without visible products are skipped, and other colours are prefetched', async () => {
+test('pages without visible products are skipped, and other colors are prefetched', async () => {
   stock(6, 4, 6);
   const list = await open('mens');
   expect(mockShop.fetchProductIndex).toHaveBeenCalledTimes(4);

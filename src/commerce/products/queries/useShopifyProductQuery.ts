@@ -20,6 +20,6 @@ export function useShopifyProductQuery({ enabled = true, keepsLast, productId = 
   const { failureReason, isError } = query;
   const [lastReason, setLastReason] = useState(failureReason);
   if (failureReason && failureReason !== lastReason) setLastReason(failureReason);
-  // A query that is refetched forgets its last failure, so the reason is kept until there is an answer.
+  // A query that is refetched forgets its last failure, so the reason is kept until there is a response.
   return extendState(query, { failureReason: failureReason ?? (isError ? lastReason : null) });
 }

@@ -6,7 +6,7 @@ import { createBackoff } from '@/core/changes/createBackoff';
 import { ExplainedError } from '@/core/changes/ExplainedError';
 import { HANGING_MS } from '@/core/changes/hedgeRequest';
 import { isOutcomeUnknown } from '@/core/changes/isOutcomeUnknown';
-import { NoAnswer } from '@/core/changes/NoAnswer';
+import { NoResponse } from '@/core/changes/NoResponse';
 import { withPressTimeout } from '@/core/changes/pressTimeout';
 import { queueChange } from '@/core/changes/queueChange';
 import { duringSession } from '@/core/session/session';
@@ -68,7 +68,7 @@ export async function carryOut(wish: Wish): Promise<Cart | undefined> {
     await withPressTimeout(() => end, wish.pressedAt);
     return getLastBag();
   } catch (error) {
-    press.hasNoResponse = error instanceof NoAnswer;
+    press.hasNoResponse = error instanceof NoResponse;
     // After a failure, the store refetches the bag. If the cached one is current, it takes that instead.
     if (getTrustedBag()) triggerCatchUp();
     throw press.refusal ?? error;
@@ -101,7 +101,7 @@ async function takeTurn(press: Press): Promise<void> {
   settleBag(cart);
   if (!isPending(press)) return;
   if (press.refusal) throw press.refusal;
-  if (press.failures === 2) throw cart ? new Error('The bag was not changed.') : new NoAnswer();
+  if (press.failures === 2) throw cart ? new Error('The bag was not changed.') : new NoResponse();
   // The line has left the bag, or was in another one.
   if (press.kind === 'set' && !findLine(cart, press)) throw new ShopifyAPIError(press.message);
   const change = { cart, lines: planLines(press, cart), press, request: numberRequest() };

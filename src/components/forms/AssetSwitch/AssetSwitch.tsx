@@ -7,7 +7,7 @@ type Props = {
   value: boolean;
   /** Called with the wanted value. The switch moves only when the caller changes `value`. */
   onValueChange: (value: boolean) => void;
-  /** The track's colour while the switch is on. */
+  /** The track's color while the switch is on. */
   color?: string;
   disabled?: boolean;
   /** The switch's name for a screen reader. */

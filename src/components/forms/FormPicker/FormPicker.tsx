@@ -43,7 +43,7 @@ type Props<Name extends string> = StyleOverrides & {
   setFormField: (name: Name, value: string) => void;
   editable?: boolean;
   title?: string;
-  /** The field's name for a screen reader, where no title is drawn. */
+  /** The field's name for a screen reader, where no title is rendered. */
   label?: string;
   required?: boolean;
   requiredSymbol?: string;

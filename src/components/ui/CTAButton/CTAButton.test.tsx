@@ -90,7 +90,7 @@ test.each<[string, CTAButtonTypes, ImageSourcePropType]>([
   expect(screen.getByTestId('spinner')).toHaveProp('source', source);
 });
 
-test('a disabled button is grey in every type, unless its style says otherwise', async () => {
+test('a disabled button is gray in every type, unless its style says otherwise', async () => {
   await render(<CTAButton disabled style={{ height: 40 }} text="Buy" type={secondary} />);
   expect(screen.getByRole('button')).toHaveStyle({
     backgroundColor: lightMode.buttonInactive,

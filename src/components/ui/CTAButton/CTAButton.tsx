@@ -53,7 +53,8 @@ export type CTAButtonProps = {
 const HIT_SLOP = { top: 2, bottom: 2 };
 
 /**
- * Runs the press, and gives the vibration that follows. Only a promise is confirmed with one, but a failure always is.
+ * Runs the press, and returns the vibration that follows. Only a promise is confirmed with one, but a failure always
+ * is.
  */
 async function settle(handleOnPress: CTAButtonProps['handleOnPress']): Promise<HapticKind | undefined> {
   try {

@@ -14,7 +14,7 @@ type Props = SvgProps & {
 };
 
 const GLIDE_MS = 1000;
-/** The share that is drawn for an empty ring: a dot at the top. */
+/** The share that is rendered for an empty ring: a dot at the top. */
 const DOT = 0.01;
 
 const AnimatedCircle = Animated.createAnimatedComponent(Circle);

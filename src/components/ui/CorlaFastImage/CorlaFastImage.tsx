@@ -1,8 +1,8 @@
 import { CachedImage } from '@platform/media/cachedImage';
 import type { CachedImageProps } from '@platform/media/cachedImage.types';
 import { StyleSheet, View } from 'react-native';
-import { getPictureForPlace } from '@/theme/imageSizing';
-import { findSeen, noteSeen } from './seenPictures';
+import { getImageForPlace } from '@/theme/imageSizing';
+import { findSeen, noteSeen } from './seenImages';
 
 type Props = Omit<CachedImageProps, 'placeholder'>;
 
@@ -10,11 +10,11 @@ type Props = Omit<CachedImageProps, 'placeholder'>;
 function chooseCopy(uri: string, { resizeMode, style }: Props): string {
   const { height, width } = StyleSheet.flatten(style) ?? {};
   if (typeof height !== 'number' || typeof width !== 'number') return uri;
-  return getPictureForPlace(uri, { height, isWhole: resizeMode === 'contain', width });
+  return getImageForPlace(uri, { height, isWhole: resizeMode === 'contain', width });
 }
 
 /**
- * Shows a picture from an address; an empty view without one. While the picture loads, a copy of another size that was
+ * Shows an image from an address; an empty view without one. While the image loads, a copy of another size that was
  * shown before takes its place: on a product's page, that of the list.
  */
 export function CorlaFastImage({ onLoad, source, ...props }: Props) {
@@ -24,9 +24,9 @@ export function CorlaFastImage({ onLoad, source, ...props }: Props) {
   return (
     <CachedImage
       {...props}
-      onLoad={(picture) => {
+      onLoad={(image) => {
         if (uri) noteSeen(uri);
-        onLoad?.(picture);
+        onLoad?.(image);
       }}
       placeholder={seen ? { uri: seen } : undefined}
       source={uri ? { uri } : source}

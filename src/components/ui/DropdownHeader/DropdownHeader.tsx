@@ -12,7 +12,7 @@ import { type DropdownItem, DropdownMenu, useMenuReach } from './DropdownMenu';
 
 type Props = {
   title: string;
-  /** Draws the title instead of the usual text. */
+  /** Renders the title instead of the usual text. */
   renderTitle?: (state: { expanded: boolean; hasDropdownItems: boolean; title: string }) => ReactNode;
   /** Called instead of going back one screen. */
   onBackPress?: () => void;

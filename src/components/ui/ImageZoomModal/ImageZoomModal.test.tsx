@@ -3,7 +3,7 @@ import { CachedImage } from '@platform/media/cachedImage';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { PixelRatio } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { noteSeen } from '@/components/ui/CorlaFastImage/seenPictures';
+import { noteSeen } from '@/components/ui/CorlaFastImage/seenImages';
 import { Modal } from '@/components/ui/Modal/Modal';
 import { ImageZoomModal } from './ImageZoomModal';
 
@@ -25,7 +25,7 @@ test.each([undefined, '', 'https://images.corla.test/a/Transparent Gradient.png?
 test.each([
   ['a_800x800.jpg', 'a_800x800.jpg'],
   ['b.jpg', 'b_4512x4512.jpg'],
-])('the picture "%s" is enlarged from an address that exists', async (name, expected) => {
+])('the image "%s" is enlarged from an address that exists', async (name, expected) => {
   jest.spyOn(PixelRatio, 'get').mockReturnValue(2);
   const at = (file: string) => `https://${content.imageCdnHost}/${file}`;
   noteSeen(at('b_96x96_crop_center.jpg'));

@@ -1,28 +1,28 @@
 import { StyleSheet } from 'react-native';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { ZoomableImage } from '@/components/ui/ZoomableImage/ZoomableImage';
-import { getPictureForPlace } from '@/theme/imageSizing';
+import { getImageForPlace } from '@/theme/imageSizing';
 import { ZoomWindow } from './ZoomWindow';
 
 type Props = { isOpen: boolean; setOpen: (isOpen: boolean) => void; url?: string };
 
-/** The width of the picture in screen widths: it stays sharp when enlarged. */
+/** The width of the image in screen widths: it stays sharp when enlarged. */
 const SHARPNESS = 3;
 
-/** Pictures that only decorate a page, and are not worth enlarging. */
+/** Images that only decorate a page, and are not worth enlarging. */
 const DECORATIONS = [
   '5v55e3z3-er4o-4d75-ad83-6109id3508u4-1701461293802-grad.png',
   '77fbb50d-3a5a-4b16-806f-bd03372f5b04-1689083302467-Blank Image.png',
   'Transparent Gradient.png',
 ];
 
-/** A picture over the whole window, which the shopper can enlarge. */
+/** An image over the whole window, which the shopper can enlarge. */
 export function ImageZoomModal({ isOpen, setOpen, url }: Props) {
   const { screenWidth } = useScreenDimensions();
   if (!url || DECORATIONS.some((name) => url.includes(name))) return null;
 
   const side = screenWidth * SHARPNESS;
-  const uri = getPictureForPlace(url, { height: side, isWhole: true, width: side });
+  const uri = getImageForPlace(url, { height: side, isWhole: true, width: side });
   return (
     <ZoomWindow isOpen={isOpen} onClose={() => setOpen(false)}>
       <ZoomableImage style={StyleSheet.absoluteFill} uri={uri} />

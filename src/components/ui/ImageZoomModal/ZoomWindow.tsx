@@ -9,7 +9,7 @@ import { createStyles, useStyles } from '@/theme/styles';
 
 type Props = PropsWithChildren<{ isOpen: boolean; onClose: () => void }>;
 
-/** A window for pictures that can be enlarged. They fill it, and the button that closes it lies over them. */
+/** A window for images that can be enlarged. They fill it, and the button that closes it lies over them. */
 export function ZoomWindow({ children, isOpen, onClose }: Props) {
   const { styles } = useStyles(stylesFactory);
   return (
@@ -38,7 +38,7 @@ const EDGES = ['top', 'left', 'right'] as const;
 const stylesFactory = createStyles(({ systemBackgroundPrimary }) => ({
   ground: { backgroundColor: systemBackgroundPrimary, flex: 1 },
   controls: { ...StyleSheet.absoluteFill, alignItems: 'flex-start', bottom: 'auto', padding: 24 },
-  // Makes the dark cross visible on any picture.
+  // Makes the dark cross visible on any image.
   disc: {
     backgroundColor: 'rgba(255, 255, 255, 0.85)',
     borderRadius: 20,

@@ -1,5 +1,5 @@
 import '@tests/phone/renderer';
-import { drawOnPhone, listStops } from '@tests/phone/renderer';
+import { listStops, renderOnPhone } from '@tests/phone/renderer';
 import { LinkText } from './LinkText';
 
 const terms = { onLinkPress() {}, text: 'terms' };
@@ -9,6 +9,6 @@ test.each([
   ['a link alone', 1, ['', terms]],
   ['no link', 0, ['Read our terms.']],
 ])('a phone’s keyboard comes to a text with %s %i times', (_case, count, links) => {
-  drawOnPhone(<LinkText links={links} />);
+  renderOnPhone(<LinkText links={links} />);
   expect(listStops()).toHaveLength(count);
 });

@@ -1,12 +1,12 @@
 import { memo } from 'react';
 import type { ImageSourcePropType } from 'react-native';
 import { assetsImages } from '@/theme/images/assetsImages';
+import { RotatingImage } from './RotatingImage';
 import { SpinnerType } from './SpinnerType';
-import { TurningImage } from './TurningImage';
 
 type Props = {
   typeSpinner?: SpinnerType;
-  /** The image for the `custom` type. Without it, that type draws nothing. */
+  /** The image for the `custom` type. Without it, that type renders nothing. */
   customIconSpinner?: ImageSourcePropType;
 };
 
@@ -17,5 +17,5 @@ export const Loader = memo(function Loader({ typeSpinner = SpinnerType.white, cu
     [SpinnerType.custom]: customIconSpinner,
   };
   const source = images[typeSpinner];
-  return source === undefined ? null : <TurningImage source={source} />;
+  return source === undefined ? null : <RotatingImage source={source} />;
 });

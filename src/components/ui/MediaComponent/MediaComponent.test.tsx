@@ -1,26 +1,26 @@
-import { InSight } from '@framework/ui-kit/state/InSight';
+import { InViewContext } from '@framework/ui-kit/state/InViewContext';
 import { CachedImage } from '@platform/media/cachedImage';
 import { Video } from '@platform/media/video';
-import { getVideoStill } from '@platform/media/videoStill';
+import { getVideoThumbnail } from '@platform/media/videoThumbnail';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import { Image } from 'react-native';
 import { MediaComponent } from './MediaComponent';
 
 // Making a still takes a browser's canvas.
-jest.mock('@platform/media/videoStill', () => ({ getVideoStill: jest.fn() }));
+jest.mock('@platform/media/videoThumbnail', () => ({ getVideoThumbnail: jest.fn() }));
 
-const PICTURE = 'https://images.corla.test/coat.png';
+const IMAGE = 'https://images.corla.test/coat.png';
 const VIDEO = 'https://images.corla.test/coat.MP4';
 const placeholder = { uri: 'placeholder' };
 
-const getPictures = () =>
+const getImages = () =>
   [...screen.UNSAFE_queryAllByType(CachedImage), ...screen.UNSAFE_queryAllByType(Image)].map(
     ({ props }) => props.source,
   );
 const isPlaying = () => screen.UNSAFE_queryAllByType(Video).length > 0;
 
-const draw = (props: ComponentProps<typeof MediaComponent>) =>
+const createUi = (props: ComponentProps<typeof MediaComponent>) =>
   render(<MediaComponent imageProps={{ testID: 'picture' }} {...props} />);
 
 const load = (width: number, height: number) =>
@@ -29,8 +29,8 @@ const load = (width: number, height: number) =>
 test.each<[string, ComponentProps<typeof MediaComponent>['style'], number | undefined]>([
   ['its own proportions', { height: 50 }, 3],
   ['both sides from its style', [{ width: '100%' }, { height: 50 }], undefined],
-])('a picture is invisible until it has loaded, then has %s', async (_name, style, ratio) => {
-  await draw({ style, url: PICTURE });
+])('an image is invisible until it has loaded, then has %s', async (_name, style, ratio) => {
+  await createUi({ style, url: IMAGE });
   expect(screen.getByTestId('picture')).toHaveStyle({ opacity: 0 });
   await load(300, 100);
   expect(screen.getByTestId('picture')).toHaveStyle({ aspectRatio: ratio, opacity: undefined });
@@ -39,50 +39,50 @@ test.each<[string, ComponentProps<typeof MediaComponent>['style'], number | unde
 test.each([undefined, 'images.corla.test/coat.png', 'file:///coat.png'])(
   'the address %s gives the placeholder, or nothing without one',
   async (url) => {
-    await draw({ placeholderSource: placeholder, url });
-    expect(getPictures()).toEqual([placeholder]);
+    await createUi({ placeholderSource: placeholder, url });
+    expect(getImages()).toEqual([placeholder]);
     await screen.rerender(<MediaComponent url={url} />);
-    expect(getPictures()).toEqual([]);
+    expect(getImages()).toEqual([]);
   },
 );
 
 test('a video plays until it is paused, and is then replaced by a still once there is one', async () => {
-  let answer = (_path: string) => {};
-  jest.mocked(getVideoStill).mockReturnValue(new Promise((resolve) => (answer = resolve)));
-  await draw({ url: VIDEO });
+  let response = (_path: string) => {};
+  jest.mocked(getVideoThumbnail).mockReturnValue(new Promise((resolve) => (response = resolve)));
+  await createUi({ url: VIDEO });
   expect(isPlaying()).toBe(true);
-  expect(getVideoStill).not.toHaveBeenCalled();
+  expect(getVideoThumbnail).not.toHaveBeenCalled();
   await screen.rerender(<MediaComponent paused url={VIDEO} />);
   expect(isPlaying()).toBe(false);
-  expect(getPictures()).toEqual([]);
-  await act(async () => answer('still.jpg'));
-  expect(getPictures()).toEqual([{ uri: 'still.jpg' }]);
+  expect(getImages()).toEqual([]);
+  await act(async () => response('still.jpg'));
+  expect(getImages()).toEqual([{ uri: 'still.jpg' }]);
 });
 
 test('a video under another screen stands still', async () => {
-  const drawIn = (isInSight: boolean) => (
-    <InSight value={isInSight}>
+  const renderIn = (isInSight: boolean) => (
+    <InViewContext value={isInSight}>
       <MediaComponent url={VIDEO} />
-    </InSight>
+    </InViewContext>
   );
   const isPaused = () => screen.UNSAFE_getByType(Video).props.paused;
-  await render(drawIn(true));
+  await render(renderIn(true));
   expect(isPaused()).toBe(false);
-  await screen.rerender(drawIn(false));
+  await screen.rerender(renderIn(false));
   expect(isPaused()).toBe(true);
 });
 
-test('a still is made once, and again after a failure, which is logged, or without an answer', async () => {
+test('a still is made once, and again after a failure, which is logged, or without a response', async () => {
   const log = jest.spyOn(console, 'warn').mockImplementation(() => undefined);
   const failure = new Error('Not readable');
-  const make = jest.mocked(getVideoStill).mockClear();
+  const make = jest.mocked(getVideoThumbnail).mockClear();
   make.mockRejectedValueOnce(failure).mockReturnValueOnce(new Promise(() => {}));
   make.mockResolvedValue('still.jpg');
   const shown: unknown[] = [];
   for (let turn = 0; turn < 4; turn += 1) {
-    await draw({ paused: true, url: 'https://images.corla.test/boots.mp4' });
+    await createUi({ paused: true, url: 'https://images.corla.test/boots.mp4' });
     await act(async () => undefined);
-    shown.push(getPictures().length);
+    shown.push(getImages().length);
     screen.unmount();
   }
   expect(shown).toEqual([0, 0, 1, 1]);

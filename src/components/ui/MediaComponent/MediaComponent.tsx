@@ -1,5 +1,5 @@
-import type { CachedImageProps, PictureSize } from '@platform/media/cachedImage.types';
-import { useVideoStill } from '@platform/media/useVideoStill';
+import type { CachedImageProps, ImageSize } from '@platform/media/cachedImage.types';
+import { useVideoThumbnail } from '@platform/media/useVideoThumbnail';
 import type { VideoProps } from '@platform/media/video.types';
 import { useState } from 'react';
 import {
@@ -21,9 +21,9 @@ type Props = {
   /** The address, if `url` is missing. */
   source?: { uri?: string };
   style?: StyleProp<ImageStyle>;
-  /** The width of a picture, in which it is also requested; by default the screen's. */
+  /** The width of an image, in which it is also requested; by default the screen's. */
   imageWidth?: number;
-  /** Pixels per layout point of a picture; by default the device's. */
+  /** Pixels per layout point of an image; by default the device's. */
   scaleFactor?: number;
   /** Shows a still of a video instead of playing it. */
   paused?: boolean;
@@ -34,7 +34,7 @@ type Props = {
 };
 
 /**
- * Whether a style leaves out a side, which the picture's proportions then decide. With both sides given, Android would
+ * Whether a style leaves out a side, which the image's proportions then decide. With both sides given, Android would
  * prefer the proportions to the width.
  */
 function leavesSide(style: StyleProp<ImageStyle>): boolean {
@@ -42,33 +42,33 @@ function leavesSide(style: StyleProp<ImageStyle>): boolean {
   return height === undefined || width === undefined;
 }
 
-/** Shows a picture, or plays a video without sound in a loop, depending on the address. */
+/** Shows an image, or plays a video without sound in a loop, depending on the address. */
 export function MediaComponent(props: Props) {
   const { imageProps, imageWidth, paused = false, placeholderSource, scaleFactor, style, videoProps } = props;
   const { screenWidth } = useScreenDimensions();
-  const [pictureRatio, setPictureRatio] = useState(1);
+  const [imageRatio, setImageRatio] = useState(1);
   const [isLoaded, setLoaded] = useState(false);
 
-  const address = validateURL(props.url ?? props.source?.uri);
-  const isVideoAddress = Boolean(isVideo(address));
-  const still = useVideoStill(paused && isVideoAddress ? address : undefined);
+  const url = validateURL(props.url ?? props.source?.uri);
+  const isVideoAddress = Boolean(isVideo(url));
+  const still = useVideoThumbnail(paused && isVideoAddress ? url : undefined);
 
-  if (!address) {
+  if (!url) {
     return placeholderSource ? <Image source={placeholderSource} style={style} /> : <View style={style} />;
   }
   if (isVideoAddress && !paused) {
-    return <SilentVideo source={{ uri: address }} style={style} {...videoProps} />;
+    return <SilentVideo source={{ uri: url }} style={style} {...videoProps} />;
   }
   if (isVideoAddress && !still) return <View style={style} />;
 
-  const showLoaded = (picture: PictureSize) => {
-    setPictureRatio(picture.width / picture.height);
+  const showLoaded = (image: ImageSize) => {
+    setImageRatio(image.width / image.height);
     setLoaded(true);
-    imageProps?.onLoad?.(picture);
+    imageProps?.onLoad?.(image);
   };
-  const aspectRatio = leavesSide(style) ? pictureRatio || undefined : undefined;
+  const aspectRatio = leavesSide(style) ? imageRatio || undefined : undefined;
   const side = imageWidth ?? screenWidth;
-  const uri = isVideoAddress ? still : resizeShopifyImageURI(address, side, side, scaleFactor);
+  const uri = isVideoAddress ? still : resizeShopifyImageURI(url, side, side, scaleFactor);
   const image = (
     <CorlaFastImage
       resizeMode="cover"

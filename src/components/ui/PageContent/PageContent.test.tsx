@@ -6,7 +6,7 @@ import { FarBelow, PageContent } from './PageContent';
 
 jest.useFakeTimers();
 
-const draw = (isFar: boolean, text: string) => (
+const createUi = (isFar: boolean, text: string) => (
   <QueryClientProvider client={queryClient}>
     <FarBelow value={isFar}>
       <PageContent>
@@ -18,21 +18,21 @@ const draw = (isFar: boolean, text: string) => (
 
 const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 
-test('a page keeps its room until its parts have their answers, and then is as high as they are', async () => {
-  const { rerender } = await render(draw(false, 'Five lines'));
+test('a page keeps its room until its parts have their responses, and then is as high as they are', async () => {
+  const { rerender } = await render(createUi(false, 'Five lines'));
   const getRoom = () => screen.root;
   await fireEvent(getRoom(), 'layout', { nativeEvent: { layout: { height: 2000 } } });
-  await rerender(draw(true, 'Five lines'));
+  await rerender(createUi(true, 'Five lines'));
   expect(screen.queryByText('Five lines')).toBeNull();
   expect(getRoom()).toHaveStyle({ minHeight: 2000 });
 
-  let answer = () => {};
-  const queryFn = () => new Promise<null>((resolve) => (answer = () => resolve(null)));
+  let response = () => {};
+  const queryFn = () => new Promise<null>((resolve) => (response = () => resolve(null)));
   void queryClient.fetchQuery({ queryFn, queryKey: ['lines'] });
-  await rerender(draw(false, 'Your bag is empty'));
+  await rerender(createUi(false, 'Your bag is empty'));
   await wait(5000);
   expect(getRoom()).toHaveStyle({ minHeight: 2000 });
-  answer();
+  response();
   await wait(1500);
   screen.getByText('Your bag is empty');
   expect(getRoom()).not.toHaveStyle({ minHeight: 2000 });

@@ -4,13 +4,13 @@ import { type LayoutChangeEvent, View } from 'react-native';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { useLasting } from '@/core/utilities/useLasting';
 
-/** Whether a page lies so far below the one on show that it gives up its content. */
+/** Whether a page lies so far below the visible one that it gives up its content. */
 export const FarBelow = createContext(false);
 
 const Notes = createContext<Map<string, unknown> | undefined>(undefined);
 
 /**
- * A shopper's choice in a part of a page, such as the picture of a gallery: the one to begin with, and the function that
+ * A shopper's choice in a part of a page, such as the image of a gallery: the one to begin with, and the function that
  * notes another. It lasts while the page gives up its content.
  */
 export function useNoted<T>(name: string, initial: T): [first: T, note: (value: T) => void] {
@@ -31,7 +31,7 @@ export function useNotedState<T>(name: string, initial: T): [value: T, setValue:
   return [value, change];
 }
 
-/** Ends the hold of a page's room once its parts, which may have to ask their services again, have their answers. */
+/** Ends the hold of a page's room once its parts, which may have to ask their services again, have their responses. */
 function Hold({ onEnd }: { onEnd: () => void }) {
   const isComplete = useLasting(useIsFetching() === 0, ONE_SECOND_IN_MS);
   const end = useEffectEvent(onEnd);

@@ -50,7 +50,7 @@ test.each([
   expect([getShown(), getMarks()]).toEqual([shown, marks]);
 });
 
-test('a single item has no marks, and an empty list draws nothing', async () => {
+test('a single item has no marks, and an empty list renders nothing', async () => {
   await render(carousel('a'));
   expect(getShown()).toBe('a');
   expect(screen.queryAllByRole('button')).toEqual([]);

@@ -15,14 +15,14 @@ type RendererFactory<T> = (currentIndex: number, data: readonly T[]) => ItemRend
 type Props<T> = Omit<PaginationProps, 'length' | 'progressValue'> & {
   data: readonly T[];
   /**
-   * Draws an item. A function with two parameters, or none, is a factory instead: it gives the renderer, and learns
+   * Renders an item. A function with two parameters, or none, is a factory instead: it gives the renderer, and learns
    * which item is visible.
    */
   renderCarouselItem: ItemRenderer<T> | RendererFactory<T>;
   height: number;
   width?: number;
   carouselRef?: Ref<CarouselHandle>;
-  /** Called when the last item, or the one before it, comes on show. */
+  /** Called when the last item, or the one before it, becomes visible. */
   onEndReached?: () => void;
   /** The distance between the items and the marks. */
   paginationVerticalOffset?: number;

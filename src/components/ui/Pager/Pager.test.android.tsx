@@ -1,13 +1,13 @@
 import '@tests/phone/renderer';
 import { Pressable } from '@platform/controls/pressable';
-import { drawOnPhone, listStops } from '@tests/phone/renderer';
+import { listStops, renderOnPhone } from '@tests/phone/renderer';
 import { Animated } from 'react-native';
 import { Pager } from './Pager';
 
 const position = new Animated.Value(0);
 
 async function turnTo(index: number): Promise<void> {
-  drawOnPhone(
+  renderOnPhone(
     <Pager
       data={[{ id: 'Front' }, { id: 'Back' }]}
       height={100}
@@ -20,7 +20,7 @@ async function turnTo(index: number): Promise<void> {
   await new Promise(requestAnimationFrame);
 }
 
-test('a keyboard comes to the page on show, and to no other', async () => {
+test('a keyboard comes to the visible page, and to no other', async () => {
   await turnTo(0);
   expect(listStops()).toEqual(['Front']);
   await turnTo(1);

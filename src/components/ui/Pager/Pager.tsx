@@ -20,7 +20,7 @@ type Props<T> = {
   index: number;
   position: Animated.Value;
   renderItem: (entry: CarouselEntry<T>) => ReactNode;
-  /** How many pages on each side of the visible one are drawn; by default all. */
+  /** How many pages on each side of the visible one are rendered; by default all. */
   reach?: number;
 };
 

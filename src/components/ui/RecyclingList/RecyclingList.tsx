@@ -29,7 +29,7 @@ type Props<T> = {
   /** Called with the visible items, from the top. */
   onVisibleItems?: (items: T[]) => void;
   listRef?: Ref<ListHandle>;
-  /** Whether the rows in sight stay where they are when others come above them, which are out of sight then. */
+  /** Whether the rows in view stay where they are when others come above them, which are out of view then. */
   keepsPlace?: boolean;
   contentContainerStyle?: FlashListProps<T>['contentContainerStyle'];
   scrollEnabled?: boolean;

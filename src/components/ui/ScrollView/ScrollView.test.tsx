@@ -8,16 +8,16 @@ const pull = () => act(async () => void fireEvent(screen.getByTestId('refresh-co
 test('the spinner turns until the reload has settled and the loading flag is off', async () => {
   let finish = () => {};
   const onRefresh = () => new Promise<void>((resolve) => (finish = resolve));
-  const draw = (refreshLoading?: boolean) => (
+  const createUi = (refreshLoading?: boolean) => (
     <ScrollView onRefresh={onRefresh} refreshLoading={refreshLoading} />
   );
-  await render(draw());
+  await render(createUi());
   await pull();
   expect(isRefreshing()).toBe(true);
-  await screen.rerender(draw(true));
+  await screen.rerender(createUi(true));
   await act(async () => finish());
   expect(isRefreshing()).toBe(true);
-  await screen.rerender(draw(false));
+  await screen.rerender(createUi(false));
   expect(isRefreshing()).toBe(false);
 });
 

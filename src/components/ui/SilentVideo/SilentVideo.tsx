@@ -1,4 +1,4 @@
-import { useInSight } from '@framework/ui-kit/state/useInSight';
+import { useInView } from '@framework/ui-kit/state/useInView';
 import { Video } from '@platform/media/video';
 import type { VideoProps } from '@platform/media/video.types';
 import { useRef } from 'react';
@@ -6,13 +6,13 @@ import { StyleSheet, View } from 'react-native';
 import { useReducedMotion } from 'react-native-reanimated';
 
 /**
- * A video in place of a picture: without sound, in a loop, and standing still while nobody sees it. On a device that asks
- * for less motion it does so by default.
+ * A video in place of an image: without sound, in a loop, and standing still while nobody sees it. On a device that
+ * asks for less motion it does so by default.
  */
 export function SilentVideo({ paused, style, ...props }: VideoProps) {
   const isCalm = useReducedMotion();
   const place = useRef<View>(null);
-  const isInSight = useInSight(() => place.current);
+  const isInSight = useInView(() => place.current);
   return (
     <View ref={place} style={style}>
       <Video

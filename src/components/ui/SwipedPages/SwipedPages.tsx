@@ -1,4 +1,4 @@
-import { InSight } from '@framework/ui-kit/state/InSight';
+import { InViewContext } from '@framework/ui-kit/state/InViewContext';
 import { useReach } from '@platform/controls/reach';
 import { type PropsWithChildren, type ReactNode, use, useDeferredValue, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -25,7 +25,7 @@ type Props<T> = {
   renderPage: (page: T, isShown: boolean) => ReactNode;
 };
 
-/** Pages as wide as the screen, which are swiped sideways. The visible one is drawn first, then the others. */
+/** Pages as wide as the screen, which are swiped sideways. The visible one is rendered first, then the others. */
 export function SwipedPages<T>({ index, onIndexChange, pages, position, renderPage }: Props<T>) {
   const { screenWidth: width } = useScreenDimensions();
   const isReady = useDeferredValue(true, false);
@@ -87,7 +87,7 @@ type PageProps = PropsWithChildren<{
 
 function Page({ children, isShown, place, position, start }: PageProps) {
   const { screenWidth: width } = useScreenDimensions();
-  const isInSight = use(InSight);
+  const isInSight = use(InViewContext);
   const reach = useReach(isShown);
   const [isTurnedTo, setTurnedTo] = useState(isShown);
   if (isShown && !isTurnedTo) setTurnedTo(true);
@@ -100,9 +100,9 @@ function Page({ children, isShown, place, position, start }: PageProps) {
   );
   return (
     <View {...reach} style={{ width }}>
-      <InSight value={isInSight && isShown}>
+      <InViewContext value={isInSight && isShown}>
         <TurnedTo value={isTurnedTo}>{children}</TurnedTo>
-      </InSight>
+      </InViewContext>
     </View>
   );
 }

@@ -9,7 +9,7 @@ export const usePagePosition = (index: number) => useTurningPages(index).positio
 
 /**
  * The position of swiped pages, and `turnTo` for a press on a page's name. It turns the pages at once, before the app
- * has drawn what else the press changes.
+ * has rendered what else the press changes.
  */
 export function useTurningPages(index: number) {
   const position = useSharedValue(index);

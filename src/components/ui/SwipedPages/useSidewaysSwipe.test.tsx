@@ -6,7 +6,7 @@ type Place = readonly [x: number, y: number];
 const touch = (x: number, y: number) =>
   ({ allTouches: [{ absoluteX: 200 + x, absoluteY: 300 + y, id: 0, x: 0, y: 0 }] }) as never;
 
-/** Moves a finger from place to place, and gives what becomes of the swipe. */
+/** Moves a finger from place to place, and returns what becomes of the swipe. */
 function move(hasLists: boolean, ...places: readonly Place[]): string[] {
   const { handlers } = renderHook(() => useSidewaysSwipe({ hasLists })).result.current;
   const outcomes: string[] = [];

@@ -56,7 +56,7 @@ test.each<[string, TextProps, object]>([
   expect(screen.getByText('Bag')).toHaveStyle(style);
 });
 
-test('the colour follows the nearest theme', async () => {
+test('the color follows the nearest theme', async () => {
   await render(
     <ThemeProvider themeName="dark">
       <Text>Bag</Text>

@@ -21,8 +21,8 @@ function getLetterSpacing(props: TextStyleProps, typeFontSize?: number): number 
   const { letterSpacing, letterSpacingPercentage, fontSize, style } = props;
   if (letterSpacing != null) return letterSpacing;
   if (letterSpacingPercentage === undefined) return undefined;
-  const drawnSize = fontSize ?? StyleSheet.flatten(style)?.fontSize ?? typeFontSize ?? 0;
-  return letterSpacingPercentage * drawnSize;
+  const renderedSize = fontSize ?? StyleSheet.flatten(style)?.fontSize ?? typeFontSize ?? 0;
+  return letterSpacingPercentage * renderedSize;
 }
 
 /** The style of a text, over which the caller's own `style` is laid. */

@@ -1,9 +1,9 @@
 import type { ZoomableImageProps } from '@platform/media/zoomableImage';
-import { lateComponent } from '@platform/network/lateComponent';
-import { findSeen } from '@/components/ui/CorlaFastImage/seenPictures';
+import { lazyComponent } from '@platform/network/lazyComponent';
+import { findSeen } from '@/components/ui/CorlaFastImage/seenImages';
 
 /** Loads with the first image that is shown. */
-const LateImage = lateComponent(async () => ({
+const LateImage = lazyComponent(async () => ({
   default: (await import('@platform/media/zoomableImage')).ZoomableImage,
 }));
 

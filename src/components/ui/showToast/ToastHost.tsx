@@ -1,4 +1,4 @@
-import { lateComponent } from '@platform/network/lateComponent';
+import { lazyComponent } from '@platform/network/lazyComponent';
 import { useLayoutEffect, useState } from 'react';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { createExternalState } from '@/core/externalState/createExternalState';
@@ -8,9 +8,9 @@ import { delay } from '@/core/utilities/timing';
 import { usePrefetch } from '@/core/utilities/usePrefetch';
 import { useLastToast } from './showToast';
 
-const ToastView = lateComponent(() => import('./ToastView'));
+const ToastView = lazyComponent(() => import('./ToastView'));
 
-/** Loads the code that draws toasts, however often that fails. */
+/** Loads the code that renders toasts, however often that fails. */
 async function loadView(): Promise<void> {
   await ToastView.prefetch().catch(async (error) => {
     logInfo(error);

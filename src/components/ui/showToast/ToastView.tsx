@@ -6,8 +6,8 @@ import { findFreePlace, useLowerButtons } from './pressedButton';
 import { endToast, getTimeLeft, type Toast as ShownToast } from './showToast';
 
 /**
- * Gives a toast as many lines as there is room for, and lets screen readers read it. Once it is over, it is still there,
- * beyond the edge of the screen.
+ * Returns a toast as many lines as there is room for, and lets screen readers read it. Once it is over, it is still
+ * there, beyond the edge of the screen.
  */
 const tellWhole = ({ isVisible, text1, text2 }: ToastConfigParams<unknown>): BaseToastProps => ({
   text1NumberOfLines: text2 ? 1 : 3,
@@ -24,7 +24,7 @@ const tellWhole = ({ isVisible, text1, text2 }: ToastConfigParams<unknown>): Bas
 /** Narrow enough for the smallest phones, and as high as larger texts need. */
 const frame = { height: 'auto', maxWidth: '94%', minHeight: 60, paddingVertical: 6 } as const;
 
-const drawWith = (borderLeftColor: string) => (props: ToastConfigParams<unknown>) => (
+const renderWith = (borderLeftColor: string) => (props: ToastConfigParams<unknown>) => (
   <BaseToast
     {...props}
     {...tellWhole(props)}
@@ -33,7 +33,7 @@ const drawWith = (borderLeftColor: string) => (props: ToastConfigParams<unknown>
   />
 );
 
-const looks = { error: drawWith('#FE6301'), success: drawWith('#69C779') };
+const looks = { error: renderWith('#FE6301'), success: renderWith('#69C779') };
 
 export default function ToastView({ toast }: { toast?: ShownToast }) {
   const window = useRef<View>(null);

@@ -16,7 +16,7 @@ const [useLowerButtons, lowerButtons] = createExternalState<Button | undefined>(
 
 export { useLowerButtons };
 
-/** Has all toasts leave these buttons free while they are drawn, also a toast that is older than their screen. */
+/** Has all toasts leave these buttons free while they are rendered, also a toast that is older than their screen. */
 export function useFreeOfToasts(buttons: Button): void {
   useEffect(() => {
     lowerButtons.setState(buttons);

@@ -41,7 +41,7 @@ test('a toast at the top begins below the status bar', async () => {
   );
 });
 
-test('a toast that can’t be drawn at first still stays for its whole time', async () => {
+test('a toast that can’t be rendered at first still stays for its whole time', async () => {
   showToast({ text1: 'Sold out' });
   await jest.advanceTimersByTimeAsync(5000);
   await render(<ToastHost />);
@@ -64,7 +64,7 @@ test('a toast that is over is out of reach of fingers, screen readers and the Ta
 });
 
 test('a toast appears above any open window, continues when that closes, and ends once', async () => {
-  const draw = (isOpen: boolean) => (
+  const createUi = (isOpen: boolean) => (
     <>
       <ToastHost />
       <Modal accessibilityLabel="Sheet" testID="sheet" visible={isOpen}>
@@ -72,14 +72,14 @@ test('a toast appears above any open window, continues when that closes, and end
       </Modal>
     </>
   );
-  const { rerender } = await render(draw(true));
+  const { rerender } = await render(createUi(true));
   const isInSheet = () => within(screen.getByTestId('sheet')).queryByText('Sold out') !== null;
   await act(async () => showToast({ text1: 'Sold out' }));
   await screen.findByText('Sold out');
   expect(isInSheet()).toBe(true);
-  await rerender(draw(false));
+  await rerender(createUi(false));
   await screen.findByText('Sold out');
   await act(() => jest.advanceTimersByTimeAsync(5000));
-  await rerender(draw(true));
+  await rerender(createUi(true));
   expect(screen.queryByText('Sold out')).toBeNull();
 });

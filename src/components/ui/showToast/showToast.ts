@@ -37,8 +37,8 @@ export { useLastToast };
 const ends = new WeakMap<Toast, number>();
 
 /**
- * How long a toast still stays. Its time begins when it is first drawn, since the code for that may still have to load,
- * and goes on when it continues in another window.
+ * How long a toast still stays. Its time begins when it is first rendered, since the code for that may still have to
+ * load, and goes on when it continues in another window.
  */
 export function getTimeLeft(toast: Toast): number {
   const now = performance.now();

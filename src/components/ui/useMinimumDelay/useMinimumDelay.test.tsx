@@ -18,7 +18,7 @@ test('the interval starts when the screen opens, and a refused action does not e
   await wait(29_000);
   expect(await validate()).toBe(false);
   await wait(1000);
-  // Both come before the screen could be drawn again.
+  // Both come before the screen could be rendered again.
   const { validateDelay } = result.current;
   expect([validateDelay(), validateDelay()]).toEqual([true, false]);
 });

@@ -17,7 +17,7 @@ type Options = {
  * whether it is over.
  */
 export function useMinimumDelay(interval = INTERVAL_MS, { noInitialDelay = false, subject }: Options = {}) {
-  // The screen does not listen to it, since a run alone is nothing to draw: the screen may be scrolling.
+  // The screen does not listen to it, since a run alone is nothing to render: the screen may be scrolling.
   const [lastRun] = useState(() =>
     createStateService({ at: noInitialDelay ? Number.NEGATIVE_INFINITY : performance.now(), subject }),
   );

@@ -25,8 +25,8 @@ test.each([
   ],
 ])('a link in a description to %s', async (_what, href, link) => {
   const follow = jest.fn();
-  const findLink = (address: string) =>
-    address.includes('/products/') ? address.replace('https://corla.test/', 'corla://') : undefined;
+  const findLink = (url: string) =>
+    url.includes('/products/') ? url.replace('https://corla.test/', 'corla://') : undefined;
   await render(
     <Provider store={store}>
       <NavigationContainer>

@@ -1,6 +1,6 @@
 import { env } from '@framework/env/env';
 import { PageAppContext } from '@framework/web-page/PageApp';
-import { isWebAddress } from '@platform/network/isWebAddress';
+import { isWebUrl } from '@platform/network/isWebUrl';
 import { memo, use } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
 import { LinkText } from '@/components/ui/LinkText/LinkText';
@@ -17,7 +17,7 @@ import { repairHtml } from './repairHtml';
 
 type Look = { style: TextStyle };
 
-/** Draws an HTML description from the shop with the app's own texts. Its links lead where those of web pages lead. */
+/** Renders an HTML description from the shop with the app's own texts. Its links lead where those of web pages lead. */
 export const CorlaHtml = memo(function CorlaHtml({
   bodyStyle,
   htmlString,
@@ -43,7 +43,7 @@ const Blocks = ({ blocks, style }: Look & { blocks: readonly Block[] }) => (
 
 function BlockView({ block, style }: Look & { block: Block }) {
   if (block.type === 'text') return <Paragraph runs={block.runs} style={style} />;
-  if (block.type === 'picture') return <Picture address={block.address} />;
+  if (block.type === 'picture') return <Image url={block.url} />;
   if (block.type === 'row') {
     return (
       <View style={styles.row}>
@@ -71,16 +71,16 @@ function BlockView({ block, style }: Look & { block: Block }) {
   );
 }
 
-/** A picture as wide as the screen without its margins. */
-const Picture = ({ address }: { address: string }) => (
-  <MediaComponent imageWidth={useScreenDimensions().screenWidth - 40} url={address} />
+/** An image as wide as the screen without its margins. */
+const Image = ({ url }: { url: string }) => (
+  <MediaComponent imageWidth={useScreenDimensions().screenWidth - 40} url={url} />
 );
 
 function Paragraph({ runs, style }: Look & { runs: readonly Run[] }) {
   const { push } = useNavigator();
   const { findLink, follow } = use(PageAppContext);
   const open = (href: string) => {
-    const link = findLink(href) ?? (isWebAddress(href) && toInternalUrl(getWebPagePath(href)));
+    const link = findLink(href) ?? (isWebUrl(href) && toInternalUrl(getWebPagePath(href)));
     if (link) follow(link);
     else push(href);
   };

@@ -1,7 +1,7 @@
 import { type Block, readHtml } from './readHtml';
 import { repairHtml } from './repairHtml';
 
-/** Writes what is drawn as plain lines, with a mark for each item of a list, and links in brackets. */
+/** Writes what is rendered as plain lines, with a mark for each item of a list, and links in brackets. */
 function write(blocks: readonly Block[], indent = ''): string[] {
   return blocks.flatMap((block) => {
     if (block.type === 'text') {
@@ -9,7 +9,7 @@ function write(blocks: readonly Block[], indent = ''): string[] {
     }
     if (block.type === 'list') return block.items.flatMap((item) => write(item, `${indent}• `));
     if (block.type === 'row') return block.cells.map((cell) => write(cell).join(' ')).join(' | ');
-    return `picture ${block.address}`;
+    return `picture ${block.url}`;
   });
 }
 

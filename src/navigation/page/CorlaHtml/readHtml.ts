@@ -1,4 +1,4 @@
-import { isWebAddress } from '@platform/network/isWebAddress';
+import { isWebUrl } from '@platform/network/isWebUrl';
 import { parseDocument } from 'htmlparser2';
 
 type Node = ReturnType<typeof parseDocument>['children'][number];
@@ -10,7 +10,7 @@ export type Block =
   | { type: 'text'; runs: Run[] }
   | { type: 'list'; isNumbered: boolean; items: Block[][] }
   | { type: 'row'; cells: Block[][] }
-  | { type: 'picture'; address: string };
+  | { type: 'picture'; url: string };
 
 const BLOCKS = new Set(
   'address article blockquote dd div dl dt figcaption figure h1 h2 h3 h4 h5 h6 hr img li ol p section table tbody td tfoot th thead tr ul'.split(
@@ -62,8 +62,8 @@ function readBlock(node: Node): Block[] {
     return [{ type: 'row', cells: children.filter(isElement).map((cell) => readBlocks([cell])) }];
   }
   if (isElement(node) && tag === 'img') {
-    const address = node.attribs.src;
-    return address && isWebAddress(address) ? [{ type: 'picture', address }] : [];
+    const url = node.attribs.src;
+    return url && isWebUrl(url) ? [{ type: 'picture', url }] : [];
   }
   return readBlocks(children, /^h\d$|^th$/.test(tag) ? ['strong'] : []);
 }
@@ -89,10 +89,10 @@ function readBlocks(nodes: readonly Node[], tags: readonly string[] = []): Block
   return blocks;
 }
 
-/** Completes an address that lacks its host, or only the protocol, as a browser does on the web site. */
-function complete(address: string, site: string): string {
-  if (address.startsWith('//')) return `https:${address}`;
-  return /^[a-z][a-z\d+.-]*:/i.test(address) ? address : `${site}/${address.replace(/^\//, '')}`;
+/** Completes a URL that lacks its host, or only the protocol, as a browser does on the web site. */
+function complete(url: string, site: string): string {
+  if (url.startsWith('//')) return `https:${url}`;
+  return /^[a-z][a-z\d+.-]*:/i.test(url) ? url : `${site}/${url.replace(/^\//, '')}`;
 }
 
 function completeAddresses(node: Node, site: string): void {
@@ -104,7 +104,7 @@ function completeAddresses(node: Node, site: string): void {
   for (const child of getChildren(node)) completeAddresses(child, site);
 }
 
-/** Reads an HTML text from the web site with this address. */
+/** Reads an HTML text from the web site with this URL. */
 export function readHtml(html: string, site: string): Block[] {
   const document = parseDocument(html);
   completeAddresses(document, site);

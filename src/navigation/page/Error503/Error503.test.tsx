@@ -18,7 +18,7 @@ beforeEach(() => {
   jest.mocked(refetchFailed).mockImplementation(note('queries'));
 });
 
-const draw = (props: Parameters<typeof Error503>[0] = {}) =>
+const createUi = (props: Parameters<typeof Error503>[0] = {}) =>
   render(
     <NavigationContainer>
       <Error503 onRetryPress={note('screen')} {...props} />
@@ -30,7 +30,7 @@ const pressRetry = () => act(async () => void fireEvent.press(getButton('Retry')
 const wait = (ms: number) => act(async () => jest.advanceTimersByTime(ms));
 
 test('a retry reads what the screen lacks, at most once in 15 seconds', async () => {
-  await draw();
+  await createUi();
   await pressRetry();
   expect(steps).toEqual(['queries', 'screen']);
 
@@ -47,7 +47,7 @@ test('a retry reads what the screen lacks, at most once in 15 seconds', async ()
 test('a failed step ends the retry, which can be started again', async () => {
   const log = jest.spyOn(console, 'error').mockImplementation(() => undefined);
   const failure = new Error('Signed out');
-  await draw({ onRetryPress: () => Promise.reject(failure) });
+  await createUi({ onRetryPress: () => Promise.reject(failure) });
   await pressRetry();
   expect(log).toHaveBeenCalledWith(failure);
   expect(getButton('Retry')).toBeEnabled();
@@ -55,7 +55,7 @@ test('a failed step ends the retry, which can be started again', async () => {
 });
 
 test('only the retry button is disabled while the screen loads again', async () => {
-  await draw({ loading: true });
+  await createUi({ loading: true });
   expect(getButton('Retry')).toBeDisabled();
   expect(getButton('Contact Customer Service')).toBeEnabled();
   expect(getButton('Continue Shopping')).toBeEnabled();

@@ -44,7 +44,7 @@ export function Error503({ loading = false, hideHeader = false, onRetryPress, to
           handleOnPress={retry}
           loading={isBusy}
           text={i18n.string(keys.errors.retry)}
-          // The button is grey while it is disabled, so the spinner must stand out against grey.
+          // The button is gray while it is disabled, so the spinner must stand out against gray.
           typeSpinner={theme === 'dark' ? SpinnerType.white : SpinnerType.black}
         />
         <CTAButton {...look} handleOnPress={() => open('/contact')} text={i18n.string(keys.errors.contact)} />
@@ -61,7 +61,7 @@ const stylesFactory = createStyles(({ textPrimary }) => ({
   screen: {
     flex: 1,
   },
-  // Centred, unless it is higher than the screen.
+  // Centered, unless it is higher than the screen.
   main: {
     flexGrow: 1,
     justifyContent: 'center',

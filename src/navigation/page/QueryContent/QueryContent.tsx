@@ -15,19 +15,19 @@ type QueryState<T> = {
 type Props<T> = {
   query: QueryState<T>;
   children: (data: NonNullable<T>) => ReactNode;
-  /** Drawn until the first answer is there; usually a skeleton in the content's shape. */
+  /** Rendered until the first response is there; usually a skeleton in the content's shape. */
   loading?: ReactNode;
-  /** Drawn when there is nothing to show. Without it, an empty answer counts as a failure. */
+  /** Rendered when there is nothing to show. Without it, an empty answer counts as a failure. */
   empty?: ReactNode;
   isEmpty?: (data: NonNullable<T>) => boolean;
-  /** Drawn instead of the usual notice of a failure. */
+  /** Rendered instead of the usual notice of a failure. */
   failed?: (retry: () => Promise<unknown>) => ReactNode;
   /** The space above the notice of a failure. */
   topPadding?: number;
 };
 
 /**
- * Draws a query's data, or its state without data: loading, empty, or failed with "Retry". Data stays visible when a
+ * Renders a query's data, or its state without data: loading, empty, or failed with "Retry". Data stays visible when a
  * later fetch fails. The notice already appears while the app retries the query, so that the shopper can press "Retry"
  * during a long wait.
  *

@@ -7,10 +7,10 @@ import { PermissionSwitch } from './PermissionSwitch';
 test('the switch of a permission leads to the settings only when the phone no longer asks', async () => {
   const alert = jest.spyOn(Alert, 'alert');
   render(<PermissionSwitch accessor={cameraPermission} alertTitle="Enable Camera" info="" title="Camera" />);
-  const press = async (answer: 'denied' | 'never_ask_again') => {
+  const press = async (response: 'denied' | 'never_ask_again') => {
     // The phone tells the status.
     await act(async () => {});
-    answers['android.permission.CAMERA'] = answer;
+    answers['android.permission.CAMERA'] = response;
     fireEvent.press(screen.getByRole('switch'));
     // A second tap, before the question covers the switch.
     fireEvent.press(screen.getByRole('switch'));
@@ -23,7 +23,7 @@ test('the switch of a permission leads to the settings only when the phone no lo
   expect(await press('never_ask_again')).toEqual(['Enable Camera']);
 });
 
-test('a question that the shopper closes without an answer counts as one that can be asked again', async () => {
+test('a question that the shopper closes without a response counts as one that can be asked again', async () => {
   let time = 0;
   const clock = jest.spyOn(performance, 'now').mockImplementation(() => time);
   jest.spyOn(PermissionsAndroid, 'requestMultiple').mockImplementationOnce(async ([name = '']) => {

@@ -17,8 +17,8 @@ import { useAction } from '@/navigation/page/useAction';
 export default function Currency({ params }: { params: { isForBag?: unknown } }) {
   const { open, pop } = useNavigator();
   const current = useLocale()?.currencyCountry || getLocaleCountry();
-  const [chosen, setChosen] = useState<string>();
-  const country = chosen ?? current;
+  const [selected, setSelected] = useState<string>();
+  const country = selected ?? current;
   const finish = params.isForBag ? () => open('/cart') : pop;
   const update = useAction('change-currency', () => changeCurrencyCountry(country), finish);
 
@@ -32,7 +32,7 @@ export default function Currency({ params }: { params: { isForBag?: unknown } })
           items={countriesArray}
           label={i18n.string(keys.permissions.chooseCountry)}
           selectedValue={country}
-          setFormField={(_name, value) => setChosen(value)}
+          setFormField={(_name, value) => setSelected(value)}
         />
         <CTAButton
           {...update}

@@ -17,9 +17,9 @@ export default function EditAddress({ params: { addressId } }: { params: { addre
   const book = useSavedAddresses();
   const address =
     book.data?.find(({ id }) => id === addressId) ?? book.data?.find(({ id }) => id.includes(addressId));
-  const [former] = useState(book.data);
+  const [previous] = useState(book.data);
   // A link may lead to an address that is newer than the book as it was known.
-  const data = address || book.data !== former ? book.data : undefined;
+  const data = address || book.data !== previous ? book.data : undefined;
   return (
     <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.editAddress)} showTopDivider>
       <MembersOnly>

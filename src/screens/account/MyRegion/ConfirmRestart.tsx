@@ -16,7 +16,7 @@ type Props = {
   onRequestClose: () => void;
 };
 
-/** Asks before the app is started anew in another region. */
+/** Asks before the app is started again in another region. */
 export function ConfirmRestart({ loading, onConfirm, onRequestClose, visible, ...texts }: Props) {
   const { textError } = usePalette();
   const { cancel, continue: goOn, modalHeader, modalRestartMessage } = keys.id.user.region;

@@ -19,12 +19,12 @@ import { regionIcons } from '@/theme/images/regionIcons';
 import { createStyles, useStyles } from '@/theme/styles';
 import { ConfirmRestart } from './ConfirmRestart';
 
-/** Chooses the region to shop in. The app starts anew there, so it asks first. */
+/** Chooses the region to shop in. The app starts again there, so it asks first. */
 export default function MyRegion() {
   const { palette, styles } = useStyles(stylesFactory);
   const { pop } = useNavigator();
   const locale = useLocale();
-  const [chosen, setChosen] = useState<REGION>();
+  const [selected, setSelected] = useState<REGION>();
   const [anchorRect, setAnchorRect] = useState<AnchorRect>();
   const [isOpen, setOpen] = useState(false);
   const [isConfirming, setConfirming] = useState(false);
@@ -32,18 +32,18 @@ export default function MyRegion() {
   const restart = useAction('change-region', changeRegion);
   if (!locale) return null;
 
-  const region = chosen ?? locale.region;
+  const region = selected ?? locale.region;
   const open = async () => {
     setAnchorRect(await measureAnchor(box));
     setOpen(true);
   };
   const choose = ({ id }: { id: string }) => {
     if (!isRegion(id)) return;
-    setChosen(id);
+    setSelected(id);
     setOpen(false);
   };
   const cancel = () => {
-    setChosen(undefined);
+    setSelected(undefined);
     setConfirming(false);
   };
   const Caret = isOpen ? UpCaretIcon : DownCaretIcon;

@@ -16,7 +16,7 @@ export function OrderFeed() {
     <View>
       <CorlaFeed
         handleContent={(posts) => matchPage(posts, palette)}
-        // A feed keeps the posts of the tags that it was first drawn with.
+        // A feed keeps the posts of the tags that it was first rendered with.
         key={tag}
         renderFeed={renderInline}
         tags={['order-details', tag]}

@@ -16,7 +16,7 @@ function getCounts({ quantity, refundedQuantity = 0 }: DisplayLine, isRefunded: 
   return refundedQuantity > 0 ? [bought, `${refunded}: ${refundedQuantity}`] : [bought];
 }
 
-/** One product of an order, with its picture and facts. */
+/** One product of an order, with its image and facts. */
 export function OrderLine({ isRefunded, line }: { isRefunded: boolean; line: DisplayLine }) {
   const { color, handle, imageUrl, name, price, variantName } = line;
   const { push } = useNavigator();

@@ -17,7 +17,7 @@ export type DisplayLine = {
   handle?: string;
 };
 
-/** Splits a title like "Court shoe - Black" into name and colour. */
+/** Splits a title like "Court shoe - Black" into name and color. */
 const readTitle = (title?: string | null) => {
   const [name, color] = getTitle(title && cleanText(title));
   return { name: name || undefined, color: color || undefined };

@@ -13,7 +13,7 @@ const changeEach = (to: (entry: Fields) => Fields) => (list: unknown) =>
 
 const paint = (style: unknown, colours: Fields): Fields => ({ ...(isObject(style) && style), ...colours });
 
-/** Gives the feed's carousels of categories the page's colours, for their ground and the texts under their pictures. */
+/** Returns the feed's carousels of categories the page's colors, for their ground and the texts under their images. */
 export function matchPage(posts: readonly FeedPost[], palette: Palette): FeedPost[] {
   const paintText = (text: Fields) => ({
     ...text,

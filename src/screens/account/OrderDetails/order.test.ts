@@ -48,9 +48,9 @@ test.each([
   [{ region: 'US', store: 'drawing' }, undefined],
   [{}, undefined],
 ] as const)('the returns page of %j', (place, expected) => {
-  const address = getReturnsAddress({ ...place, email: 'a+b@c.test', orderNumber: '#CR-12' });
-  if (expected) expect(address).toMatch(new RegExp(`${expected.replace(/[?+]/g, '\\$&')}$`));
-  else expect(address).toBeUndefined();
+  const url = getReturnsAddress({ ...place, email: 'a+b@c.test', orderNumber: '#CR-12' });
+  if (expected) expect(url).toMatch(new RegExp(`${expected.replace(/[?+]/g, '\\$&')}$`));
+  else expect(url).toBeUndefined();
 });
 
 /** The back-end leaves out an amount of zero. */
@@ -102,7 +102,7 @@ test.each([
   expect(token && atob(token)).toBe(expected);
 });
 
-test('carousels of categories take the colours of the page, and other posts stay as they are', () => {
+test('carousels of categories take the colors of the page, and other posts stay as they are', () => {
   const slide = {
     ratio: 1,
     textBelowImage: { enabled: true, items: [{ text: 'Mugs', textStyle: { fontSize: 12 } }] },

@@ -7,7 +7,7 @@ import type { StoreKind } from '@/screens/account/tracking/WondermentDataSource'
 export type RegionAndStore = { region: RegionCode; store: StoreKind };
 
 /** The host of an address, with its port. */
-const getHost = (address: string): string | undefined => /https?:\/\/([^/]*)/.exec(address)?.[1];
+const getHost = (url: string): string | undefined => /https?:\/\/([^/]*)/.exec(url)?.[1];
 
 type HostRow = [host: string | undefined, place: RegionAndStore];
 

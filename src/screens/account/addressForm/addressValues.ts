@@ -83,7 +83,7 @@ export function getChanges(values: AddressValues, address: CorlaAddress): Partia
 export const getStoredState = (countryCode: string, address?: CorlaAddress): string =>
   address?.countryCode === countryCode ? getStateValue(address) : '';
 
-/** A state outside of the lists (a territory or a military zone, say) can be chosen where it is stored. */
+/** A state outside of the lists (a territory or a military zone, say) can be selected where it is stored. */
 export function getStates(countryCode: string, address?: CorlaAddress) {
   const states = stateArray(countryCode);
   const stored = getStoredState(countryCode, address);

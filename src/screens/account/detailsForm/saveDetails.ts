@@ -50,7 +50,7 @@ async function saveField(field: DetailsField, saving: Promise<unknown>): Promise
 const getPhone = (account?: CustomerAccount) => account?.phoneNumber?.phoneNumber ?? undefined;
 
 /**
- * The account as it is now. The answer also serves the next press if this one fails: on a slow connection, the number
+ * The account as it is now. The response also serves the next press if this one fails: on a slow connection, the number
  * itself is sent only then.
  */
 const presentAccountQuery = defineQuery((dispatch: Dispatch) => ({
@@ -138,7 +138,7 @@ export async function saveNames(dispatch: Dispatch, { account, values }: Change)
   await updateCustomerProfile(dispatch, { id: account.id, ...changed });
 }
 
-/** Waits for all changes, and gives the failures. */
+/** Waits for all changes, and returns the failures. */
 export async function findFailures(changes: Promise<void>[]): Promise<unknown[]> {
   const outcomes = await Promise.allSettled(changes);
   const failures = outcomes.flatMap((outcome) => (outcome.status === 'rejected' ? [outcome.reason] : []));

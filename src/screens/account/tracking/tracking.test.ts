@@ -6,14 +6,14 @@ import { runHook } from '@tests/harness/runHook';
 import { startCrashReporting } from '@/core/logging/startCrashReporting';
 import { queryClient } from '@/core/query/queryClient';
 import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAccountAuthState';
-import { handOverStore } from '@/shell/launch/handOverStore';
+import { injectStore } from '@/shell/launch/injectStore';
 import { store } from '@/state/store';
 import { createWondermentSearchToken } from './searchToken';
 import { useWondermentOrderQuery } from './useWondermentOrderQuery';
 
 const running = connectApp();
 beforeAll(async () => {
-  handOverStore(store);
+  injectStore(store);
   startCrashReporting();
 });
 afterAll(async () => {

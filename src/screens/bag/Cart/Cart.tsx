@@ -24,8 +24,8 @@ import { CartNotices } from './CartNotices';
 import { useCartRecovery } from './useCartRecovery';
 
 /**
- * Dismisses the bag's notices when the shopper leaves, so that the next visit does not show them again. Only the way to a
- * former bag stays, since there may still be something in it.
+ * Dismisses the bag's notices when the shopper leaves, so that the next visit does not show them again. Only the way to
+ * a previous bag stays, since there may still be something in it.
  */
 function useToldNotices(): void {
   const { dispatch, getState } = useStore<RootState>();
@@ -68,7 +68,7 @@ export default function Cart() {
 
 const ButtonContext = createContext<ReactNode>(null);
 
-/** The button of the bar, for its place in the list, which is not drawn anew while the checkout opens. */
+/** The button of the bar, for its place in the list, which is not rendered again while the checkout opens. */
 const BarButton = () => use(ButtonContext);
 
 function Bag({ bag }: { bag: CorlaCart }) {

@@ -42,11 +42,11 @@ export function CartNotices() {
         persistentScrollbar
         style={[styles.texts, { maxHeight }]}
       >
-        {/* The newest comes first, or it could be out of sight. */}
+        {/* The newest comes first, or it could be out of view. */}
         {notices.toReversed().map(({ bag, lineId, reason, title = i18n.string(keys.cart.unnamed) }) => (
           <View key={lineId} style={styles.line}>
             <Text type="proxima-regular-xs">{i18n.string(texts[reason] ?? '', { title })}</Text>
-            {bag?.webviewCheckoutUrl && <FormerBag address={bag.webviewCheckoutUrl} bag={bag} />}
+            {bag?.webviewCheckoutUrl && <PreviousBag url={bag.webviewCheckoutUrl} bag={bag} />}
           </View>
         ))}
       </ScrollView>
@@ -60,11 +60,11 @@ export function CartNotices() {
   );
 }
 
-/** Opens the checkout of a former bag: only there can the shopper see what became of it. */
-function FormerBag({ address, bag }: { address: string; bag: CorlaCart }) {
+/** Opens the checkout of a previous bag: only there can the shopper see what became of it. */
+function PreviousBag({ url, bag }: { url: string; bag: CorlaCart }) {
   const { styles } = useStyles(stylesFactory);
   const { present } = useShopifyCheckout({ isFormer: true });
-  const { handleOnPress: open, loading } = useAction('see-former-bag', () => present(address, bag));
+  const { handleOnPress: open, loading } = useAction('see-former-bag', () => present(url, bag));
   return (
     <Pressable accessibilityRole="button" disabled={loading} hitSlop={hitSlop(14)} onPress={() => open()}>
       <Text style={styles.link} type="proxima-regular-xs">

@@ -1,4 +1,4 @@
-import { ANSWER_TIMEOUT_MS } from '@platform/network/answerTimeout';
+import { RESPONSE_TIMEOUT_MS } from '@platform/network/responseTimeout';
 import { useCallback, useEffect, useEffectEvent, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { useLasting } from '@/core/utilities/useLasting';
@@ -18,7 +18,7 @@ export function useCartRecovery(hasBeenSeen: boolean): {
   if (hasBag && hasFailed) setHasFailed(false);
   if (!hasBag && !hasFailed && error !== undefined) setHasFailed(true);
   // The first attempt may have failed before the screen was opened, while the second one hangs.
-  const isOverdue = useLasting(!hasBag, ANSWER_TIMEOUT_MS);
+  const isOverdue = useLasting(!hasBag, RESPONSE_TIMEOUT_MS);
   const recover = useCallback(() => fetchCart(dispatch), [dispatch]);
   // A bag that is opened is asked for, though the shop may have named a time.
   const open = useEffectEvent(() => {

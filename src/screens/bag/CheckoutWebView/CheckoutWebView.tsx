@@ -23,7 +23,7 @@ import { prepareWebCheckout, type WebCheckout } from './prepareWebCheckout';
 export default function CheckoutWebView() {
   return (
     <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.checkoutWebView)} showTopDivider>
-      {/* Begins anew when somebody signs in or out, since the bag is theirs. */}
+      {/* Begins again when somebody signs in or out, since the bag is theirs. */}
       <Checkout key={useSelector(authStatusSelector)} />
     </ScreenWrapper>
   );
@@ -63,7 +63,7 @@ function usePreparedCheckout(): WebCheckout | undefined {
   return checkout;
 }
 
-function Page({ address, bag, token }: WebCheckout) {
+function Page({ url: address, bag, token }: WebCheckout) {
   const dispatch = useDispatch();
   const navigation = useNavigation();
   const lastPage = useRef<string>(undefined);
@@ -85,7 +85,7 @@ function Page({ address, bag, token }: WebCheckout) {
   };
   return (
     <AppWebView
-      address={address}
+      url={address}
       headers={{ 'X-Shopify-Customer-Access-Token': token }}
       isLastPage={isOrdered}
       isPrivate

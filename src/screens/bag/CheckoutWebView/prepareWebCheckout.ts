@@ -4,22 +4,22 @@ import type { CorlaCart } from '@/records/shop/CorlaCart';
 import { prepareCheckout } from '@/screens/bag/checkout/prepareCheckout';
 
 export type WebCheckout = {
-  address: string;
+  url: string;
   /** The bag that is paid for. The shopper's own bag is empty after the order. */
   bag: CorlaCart;
   /** The customer's access token; empty for a guest, and for a member whom the shop doesn't know for the moment. */
   token: string;
 };
 
-/** Prepares the checkout on the web; gives nothing if the bag is empty. */
+/** Prepares the checkout on the web; returns nothing if the bag is empty. */
 export async function prepareWebCheckout(
   store: Parameters<typeof prepareCheckout>[0],
 ): Promise<WebCheckout | undefined> {
   const bag = await prepareCheckout(store);
-  const address = bag?.webviewCheckoutUrl;
-  if (!address || !bag.items.length) return undefined;
+  const url = bag?.webviewCheckoutUrl;
+  if (!url || !bag.items.length) return undefined;
   const isKnown = Boolean(bag.data?.buyerIdentity.customer);
   const account = { getCustomerToken: getValidCustomerAccountAccessToken };
   const token = isKnown ? await findBuyerToken(account) : undefined;
-  return { address, bag, token: token ?? '' };
+  return { url, bag, token: token ?? '' };
 }

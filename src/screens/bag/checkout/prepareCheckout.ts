@@ -2,7 +2,7 @@ import { endsSoon, renewForPayment } from '@/commerce/customer-account/session';
 import { isMore } from '@/commerce/products/money';
 import { getRequestContext } from '@/commerce/storefront/requestContext';
 import { ExplainedError } from '@/core/changes/ExplainedError';
-import { NoAnswer } from '@/core/changes/NoAnswer';
+import { NoResponse } from '@/core/changes/NoResponse';
 import { withPressTimeout } from '@/core/changes/pressTimeout';
 import { countryData } from '@/core/countries/countryData';
 import { logError } from '@/core/logging/console';
@@ -18,7 +18,7 @@ import { renewProofs } from './renewProofs';
 
 type Store = Pick<AppStore, 'dispatch' | 'getState'>;
 
-/** The refusal of a bag that the shop can't sell to the shopper's country. Another one can be chosen. */
+/** The refusal of a bag that the shop can't sell to the shopper's country. Another one can be selected. */
 export class NoPrices extends ExplainedError {
   constructor() {
     super(i18n.string(keys.cart.noPrices));
@@ -56,8 +56,8 @@ function isUnseen({ data, items, subtotal }: CorlaCart, before: CorlaCart): bool
 }
 
 /**
- * Gives the bag as it is now, in the shopper's country: since it was read last, a sale may have ended. A failure is told,
- * unless the bag has a new notice, which is told instead.
+ * Returns the bag as it is now, in the shopper's country: since it was read last, a sale may have ended. A failure is
+ * told, unless the bag has a new notice, which is told instead.
  */
 async function refresh({ dispatch }: Store, hasNewNotice: () => boolean): Promise<CorlaCart | undefined> {
   try {
@@ -83,7 +83,7 @@ const isBuyerUnknown = ({ getState }: Store, { data, items }: CorlaCart): boolea
 const getEarlier = perSession(() => ({
   /** Whether the member was told that the platform doesn't know them as the bag's buyer. */
   isWarned: false,
-  /** The bags that were on show at presses without an answer. */
+  /** The bags that were visible at presses without a response. */
   seen: [] as readonly CorlaCart[],
 }));
 
@@ -100,7 +100,7 @@ function warnOfUnknownBuyer(store: Store, bag: CorlaCart, isTokenShort: boolean)
 }
 
 /**
- * Gives the bag to pay for, with the address of its checkout: nothing else opens the bag's checkout. The checkout shows
+ * Returns the bag to pay for, with the URL of its checkout: nothing else opens the bag's checkout. The checkout shows
  * the bag as the platform has it at that moment, so all changes come first, and what the shopper doesn't know yet about
  * the bag is read before the checkout covers it.
  */
@@ -137,8 +137,8 @@ export async function prepareCheckout(store: Store): Promise<CorlaCart | undefin
     // The shopper may have added something meanwhile.
     return getData(store.getState());
   } catch (error) {
-    if (error instanceof NoAnswer) earlier.seen = seen;
-    if (error instanceof NoAnswer && hasPending())
+    if (error instanceof NoResponse) earlier.seen = seen;
+    if (error instanceof NoResponse && hasPending())
       throw new ExplainedError(i18n.string(keys.cart.isChanging));
     throw error;
   }

@@ -16,8 +16,8 @@ import type { RootState } from '@/state/store';
 import { createStyles, useStyles } from '@/theme/styles';
 import { getDisclaimers } from './getDisclaimers';
 import { LineActions } from './LineActions';
-import { LineFacts } from './LineFacts';
-import { LinePicture } from './LinePicture';
+import { LineDetails } from './LineDetails';
+import { LineImage } from './LineImage';
 import { Stepper } from './Stepper';
 import { useQuantity } from './useQuantity';
 
@@ -61,7 +61,7 @@ type Props = {
   isOutOfStock?: boolean;
   /**
    * For a line that was just put back into the bag: it takes the focus, and calls this. When it is scrolled away and
-   * drawn again, it leaves the focus where it is.
+   * rendered again, it leaves the focus where it is.
    */
   onReturn?: () => void;
   /** Called with a line that the shopper has removed. */
@@ -71,7 +71,10 @@ type Props = {
 const isUnchanged = ({ item, ...others }: Props, { item: nextItem, ...nextOthers }: Props): boolean =>
   shallowEqual(others, nextOthers) && JSON.stringify(item) === JSON.stringify(nextItem);
 
-/** One line of the bag. Each answer of the shop makes all lines anew, and only those that have changed are drawn again. */
+/**
+ * One line of the bag. Each response of the shop makes all lines again, and only those that have changed are rendered
+ * again.
+ */
 export const CartItem = memo(function CartItem({
   item,
   isOutOfStock = false,
@@ -95,11 +98,11 @@ export const CartItem = memo(function CartItem({
     <View style={[styles.line, quantity.shown === 0 && quantity.isPending && styles.leaving]}>
       <View style={styles.row}>
         <Pressable {...link} accessibilityLabel={item.product?.title} ref={onReturn && takeFocusOnce}>
-          <LinePicture item={item} />
+          <LineImage item={item} />
         </Pressable>
         <View style={styles.rest}>
           <Pressable {...link}>
-            <LineFacts item={item} quantity={quantity.shown || 1} />
+            <LineDetails item={item} quantity={quantity.shown || 1} />
           </Pressable>
           {!isOutOfStock && <Stepper {...quantity} />}
           <LineWarning lineId={item.id} refusal={quantity.refusal} />

@@ -49,7 +49,7 @@ export function CartItems({
       // The shop puts a new line at the top, where the shopper looks for it.
       keepsPlace={false}
       onRefresh={refresh}
-      // With a key, a view that is used again keeps neither the picture of its former line nor what was begun there.
+      // With a key, a view that is used again keeps neither the image of its previous line nor what was begun there.
       renderItem={(item) => (
         <View key={item.id} style={styles.line}>
           <CartItem

@@ -12,13 +12,13 @@ import type { Quantity } from './useQuantity';
 
 type Props = { item: CorlaCartItem; hideWishlist?: boolean; quantity: Quantity };
 
-/** The buttons that take a line out of the bag: to the favourites, or altogether. */
+/** The buttons that take a line out of the bag: to the favorites, or altogether. */
 export function LineActions({ hideWishlist = false, item: { product }, quantity }: Props) {
   const { setInWishlist } = useSetInWishlist();
   const move = async () => {
     if (!product?.id) return;
     const pressedAt = performance.now();
-    // The product leaves the bag only once it is a favourite.
+    // The product leaves the bag only once it is a favorite.
     await setInWishlist('add', product.id);
     await quantity.change(0, pressedAt);
   };

@@ -2,7 +2,7 @@ import {
   metafieldFragmentsToMetafieldNode,
   parseProductMetafieldNode,
 } from '@/commerce/products/parseMetafields';
-import type { RegionFacts } from '@/core/locale/regionFacts';
+import type { RegionSettings } from '@/core/locale/regionSettings';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaCartItem } from '@/records/shop/CorlaCart';
 import { getReturnLimit } from '@/screens/product/getReturnLimit';
@@ -19,7 +19,7 @@ const limits = { final: keys.cart.finalSale, opened: keys.pdp.euFinalSale };
 /** The notes to read before paying. They come with the bag, since later ones would push its lines down. */
 export function getDisclaimers(
   { data, tags }: CorlaCartItem,
-  returnLimit: RegionFacts['returnLimit'] | undefined,
+  returnLimit: RegionSettings['returnLimit'] | undefined,
 ): string[] {
   const metafields = metafieldFragmentsToMetafieldNode(data.merchandise?.product.metafields);
   const { cartDisclaimer, customDisclaimer, placeholderDisplayTag } = parseProductMetafieldNode(metafields);

@@ -54,11 +54,11 @@ export type Quantity = {
   increase: () => void;
   decrease: () => void;
   remove: () => void;
-  /** Sets the quantity, and gives whether the bag has taken it. `pressedAt` is that of `updateCartItemQty`. */
+  /** Sets the quantity, and returns whether the bag has taken it. `pressedAt` is that of `updateCartItemQty`. */
   change: (next: number, pressedAt?: number) => Promise<boolean>;
 };
 
-/** The quantity of a line. Every press shows at once; the bag follows, and its answer is shown in the end. */
+/** The quantity of a line. Every press shows at once; the bag follows, and its response is shown in the end. */
 export function useQuantity(
   { id, quantity }: Pick<CorlaCartItem, 'id' | 'quantity'>,
   { onRemoved, productCartQuantity, quantityLimit = Number.POSITIVE_INFINITY }: Options,

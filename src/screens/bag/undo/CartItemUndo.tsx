@@ -39,7 +39,7 @@ function useFadeAway(isHeld: boolean, onGone: () => void): Animated.Value {
     const fade = Animated.timing(opacity, {
       delay: ONE_MINUTE_IN_MS,
       duration: FADE_MS,
-      // In a browser, lists would otherwise wait for its end before they draw more rows.
+      // In a browser, lists would otherwise wait for its end before they render more rows.
       isInteraction: false,
       toValue: 0,
       useNativeDriver: true,

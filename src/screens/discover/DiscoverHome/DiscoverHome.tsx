@@ -14,9 +14,9 @@ import { useTurningPages } from '@/components/ui/SwipedPages/usePagePosition';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { logError } from '@/core/logging/console';
 import { i18n, keys } from '@/i18n/i18n';
+import { FallbackBackground } from '@/navigation/FallbackBackground';
 import { getFeedIndex } from '@/navigation/feedIndex';
 import { useRouteParams } from '@/navigation/navigator/useRouteParams';
-import { StandInGround } from '@/navigation/StandInGround';
 import { TarvikStacked } from '@/screens/discover/feed-config/feed';
 import { useReader } from '@/screens/discover/useReader';
 import { useRestoredIcon } from '@/screens/id/appIcons/useRestoredIcon';
@@ -29,7 +29,7 @@ import { useDeviceAttributes } from './useDeviceAttributes';
 import { useGreeting } from './useGreeting';
 import { useRefreshing } from './useRefreshing';
 
-// The code that draws posts is needed as soon as this screen.
+// The code that renders posts is needed as soon as this screen.
 TarvikStacked.prefetch().catch(logError);
 
 /** The home screen, with its two feeds. They wait for no service, since their last posts are kept on the device. */
@@ -39,7 +39,7 @@ export default function DiscoverHome() {
   const isDeviceKnown = useDeviceAttributes();
   return (
     <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.discover)}>
-      {isDeviceKnown ? <SwipedFeeds /> : <StandInGround />}
+      {isDeviceKnown ? <SwipedFeeds /> : <FallbackBackground />}
       <PostAuthOnboardingCoordinator enabled />
     </ScreenWrapper>
   );
@@ -50,7 +50,7 @@ const feeds = [
   { name: 'for_you', title: 'For You' },
 ] as const;
 
-/** The two feeds of the home screen, side by side: the magazine, and the posts chosen for the shopper. */
+/** The two feeds of the home screen, side by side: the magazine, and the posts selected for the shopper. */
 function SwipedFeeds() {
   const [index, show] = useFeedIndex();
   const { position, turnTo } = useTurningPages(index);
@@ -83,9 +83,9 @@ function SwipedFeeds() {
         position={position}
         renderPage={({ name }, isShown) =>
           name === 'discover' ? (
-            <Magazine isDue={isMagazineDue} isOnShow={isShown && isFocused} key={reader} onRefresh={pull} />
+            <Magazine isDue={isMagazineDue} isVisible={isShown && isFocused} key={reader} onRefresh={pull} />
           ) : (
-            <ForYou isDue={isForYouDue} isOnShow={isShown && isFocused} key={reader} />
+            <ForYou isDue={isForYouDue} isVisible={isShown && isFocused} key={reader} />
           )
         }
       />
@@ -94,8 +94,8 @@ function SwipedFeeds() {
 }
 
 /**
- * The index of the feed on show. The route holds it, so that a link can ask for a feed, and the bars around the screen
- * are drawn to match.
+ * The index of the visible feed. The route holds it, so that a link can ask for a feed, and the bars around the screen
+ * are rendered to match.
  */
 function useFeedIndex(): [index: number, show: (index: number) => void] {
   const navigation = useNavigation<NavigationProp<ParamListBase>>();
@@ -104,21 +104,22 @@ function useFeedIndex(): [index: number, show: (index: number) => void] {
 }
 
 /**
- * Whether the content of a page is to be drawn: from the first time that it is chosen, by its name or by a swipe that has
- * ended. The page begins to turn one frame earlier, with an outline, since drawing a feed may take a phone half a second.
+ * Whether the content of a page is to be rendered: from the first time that it is selected, by its name or by a swipe
+ * that has ended. The page begins to turn one frame earlier, with an outline, since drawing a feed may take a phone
+ * half a second.
  */
-function useArrival(isChosen: boolean): boolean {
-  const [hasArrived, setArrived] = useState(isChosen);
+function useArrival(isSelected: boolean): boolean {
+  const [hasArrived, setArrived] = useState(isSelected);
   useLayoutEffect(() => {
-    if (!isChosen) return;
+    if (!isSelected) return;
     const frame = requestAnimationFrame(() => setArrived(true));
     return () => cancelAnimationFrame(frame);
-  }, [isChosen]);
+  }, [isSelected]);
   return hasArrived;
 }
 
 const styles = StyleSheet.create({
   feeds: { flex: 1, overflow: 'hidden' },
-  // The feeds are drawn after the tabs, since the Tab key comes to these first.
+  // The feeds are rendered after the tabs, since the Tab key comes to these first.
   header: { left: 0, position: 'absolute', right: 0, zIndex: 1 },
 });

@@ -15,7 +15,7 @@ type Props = {
   position: SharedValue<number>;
 };
 
-/** The names of both feeds around the logo: white over the pictures of the first, black over the second. */
+/** The names of both feeds around the logo: white over the images of the first, black over the second. */
 export const DiscoverTabs = ({ index, onPress, position, titles }: Props) => (
   <View accessibilityRole="tablist" style={styles.bar}>
     <Look

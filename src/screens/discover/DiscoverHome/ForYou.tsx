@@ -20,27 +20,27 @@ loadHeights().catch(logError);
 const loadPages = () => import('@framework/app-builder/loader/CreateContent');
 
 type Props = {
-  isOnShow: boolean;
-  /** Whether the posts are drawn, and not only their outline. */
+  isVisible: boolean;
+  /** Whether the posts are rendered, and not only their outline. */
   isDue: boolean;
 };
 
-/** The feed of posts chosen for the shopper, one below the other. */
-export function ForYou({ isDue, isOnShow }: Props) {
+/** The feed of posts selected for the shopper, one below the other. */
+export function ForYou({ isDue, isVisible }: Props) {
   const { topInset } = useScreenDimensions();
   const navigation = useFeedNavigation();
-  const scrollToTop = useTabPresses(isOnShow);
+  const scrollToTop = useTabPresses(isVisible);
   usePrefetch(loadPages, 3 * ONE_SECOND_IN_MS);
   return (
     <View style={[styles.page, { paddingTop: topInset + DISCOVER_TABS_HEIGHT }]}>
-      {isDue || isOnShow ? (
+      {isDue || isVisible ? (
         <TarvikFeed
           {...navigation}
-          isOnShow={isOnShow}
+          isVisible={isVisible}
           onRefresh={() => refetchWidgets().catch(logError)}
           renderGhost={() => <EngagementCompGhost />}
           renderFeed={(feed) =>
-            isDue ? <ScrollableFeed {...feed} isOnShow={isOnShow} /> : <EngagementCompGhost />
+            isDue ? <ScrollableFeed {...feed} isVisible={isVisible} /> : <EngagementCompGhost />
           }
           scrollToTop={scrollToTop}
           tags="discover"

@@ -17,26 +17,26 @@ import { useReadingPlace } from './useReadingPlace';
 import { useTabPresses } from './useTabPresses';
 
 type Props = {
-  /** Whether the stories are drawn, and not only the outline of a page. */
+  /** Whether the stories are rendered, and not only the outline of a page. */
   isDue: boolean;
-  /** Whether the feed is on show. Otherwise its films stand still. */
-  isOnShow: boolean;
+  /** Whether the feed is visible. Otherwise its videos stand still. */
+  isVisible: boolean;
   onRefresh: () => Promise<void>;
 };
 
 /** The feed of stories, each on a page as large as the screen. */
-export function Magazine({ isDue, isOnShow, onRefresh }: Props) {
+export function Magazine({ isDue, isVisible, onRefresh }: Props) {
   const { bottomTabsHeight, screenHeight, topInset, visibleHeight } = useScreenDimensions();
   const isInStore = Boolean(getStoreHandle(useStoreFlag('lastZoneInfo')));
   // In a store the pages end above the tab bar: `ScreenWrapper` keeps room below them for the store's sheet.
   const height = isInStore ? visibleHeight : screenHeight;
   const navigation = useFeedNavigation();
-  const scrollToTop = useTabPresses(isOnShow);
-  if (!isDue && !isOnShow) return <MagazineGhost />;
+  const scrollToTop = useTabPresses(isVisible);
+  if (!isDue && !isVisible) return <MagazineGhost />;
   return (
     <TarvikStacked
       {...navigation}
-      isOnShow={isOnShow}
+      isVisible={isVisible}
       renderFeed={(feed) =>
         isDue ? (
           <StackedFeed
@@ -53,7 +53,7 @@ export function Magazine({ isDue, isOnShow, onRefresh }: Props) {
       scrollToTop={scrollToTop}
       tags="visible"
       transformContent={(posts) => liftTexts(posts, bottomTabsHeight)}
-      videoPaused={!isOnShow}
+      videoPaused={!isVisible}
     />
   );
 }

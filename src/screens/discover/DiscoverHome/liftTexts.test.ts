@@ -2,7 +2,7 @@ import { liftTexts } from './liftTexts';
 
 const text = { private_type: 'Text', text: 'Linen' };
 const button = { private_type: 'CTA', text: 'Read the story' };
-const picture = (verticalDistanceFromEdge: unknown, more = {}) => ({
+const image = (verticalDistanceFromEdge: unknown, more = {}) => ({
   private_type: 'ImageWithOverlay',
   textOverlay: { enabled: true, options: { verticalDistanceFromEdge, ...more } },
 });
@@ -10,16 +10,16 @@ const picture = (verticalDistanceFromEdge: unknown, more = {}) => ({
 const lift = (containers: unknown, private_type = 'StackableCard') =>
   liftTexts([{ id: '1', private_type, containers }], 50)[0]?.containers;
 
-test('texts on a picture at the foot of a page are lifted, and the picture stays at the edge', () => {
-  const written = { bottomContainer: { private_blocks: [picture(10), picture(10)] } };
+test('texts on an image at the foot of a page are lifted, and the image stays at the edge', () => {
+  const written = { bottomContainer: { private_blocks: [image(10), image(10)] } };
   expect(lift(written)).toEqual({
     backgroundContainer: { progressBarContainerStyle: { bottom: 50 } },
-    bottomContainer: { private_blocks: [picture(10), picture(10, { coveredHeight: 50 })] },
+    bottomContainer: { private_blocks: [image(10), image(10, { coveredHeight: 50 })] },
   });
-  expect(written.bottomContainer.private_blocks).toEqual([picture(10), picture(10)]);
+  expect(written.bottomContainer.private_blocks).toEqual([image(10), image(10)]);
 });
 
-test.each([[[text, button]], [[picture(10), button]], [[picture(undefined)]], ['none']])(
+test.each([[[text, button]], [[image(10), button]], [[image(undefined)]], ['none']])(
   'a page that ends with %j is lifted as a whole',
   (private_blocks) => {
     const bottomContainer = { private_blocks };
@@ -30,7 +30,7 @@ test.each([[[text, button]], [[picture(10), button]], [[picture(undefined)]], ['
   },
 );
 
-test('the strip of a film is lifted, wherever it lies', () => {
+test('the strip of a video is lifted, wherever it lies', () => {
   const backgroundContainer = { progressBarContainerStyle: { bottom: 8, opacity: 0.5 } };
   expect(lift({ backgroundContainer })).toMatchObject({
     backgroundContainer: { progressBarContainerStyle: { bottom: 58, opacity: 0.5 } },
@@ -38,7 +38,7 @@ test('the strip of a film is lifted, wherever it lies', () => {
 });
 
 test('any other post stays as it is', () => {
-  const containers = { bottomContainer: { private_blocks: [picture(10)] } };
+  const containers = { bottomContainer: { private_blocks: [image(10)] } };
   expect(lift(containers, 'Card')).toBe(containers);
   expect(lift(undefined)).toBeUndefined();
 });

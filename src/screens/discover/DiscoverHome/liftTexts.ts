@@ -6,7 +6,7 @@ type Fields = Record<string, unknown>;
 
 const read = (value: unknown): Fields => (isObject(value) ? value : {});
 
-/** A copy of a block that keeps the texts on its picture above its foot. Other blocks have none. */
+/** A copy of a block that keeps the texts on its image above its foot. Other blocks have none. */
 function raiseTexts(block: Fields, coveredHeight: number): Fields | undefined {
   const textOverlay = read(block.textOverlay);
   const options = read(textOverlay.options);
@@ -15,8 +15,8 @@ function raiseTexts(block: Fields, coveredHeight: number): Fields | undefined {
 }
 
 /**
- * Raises what stands at the foot of a page. A picture there stays at the edge, and only the texts on it move. The strip
- * that pauses a page's film lies along the edge, too, unless the editors have moved it.
+ * Raises what stands at the foot of a page. An image there stays at the edge, and only the texts on it move. The strip
+ * that pauses a page's video lies along the edge, too, unless the editors have moved it.
  */
 function liftPage(containers: Fields, by: number): Fields {
   const background = read(containers.backgroundContainer);
@@ -38,7 +38,9 @@ function liftPage(containers: Fields, by: number): Fields {
   return { ...containers, backgroundContainer: { ...background, progressBarContainerStyle, style } };
 }
 
-/** Raises the texts and buttons of pages, and the strips of their films, above the tab bar, which lies over the pages. */
+/**
+ * Raises the texts and buttons of pages, and the strips of their videos, above the tab bar, which lies over the pages.
+ */
 export const liftTexts = (posts: readonly FeedPost[], by: number): FeedPost[] =>
   posts.map((post) =>
     post.private_type === 'StackableCard' && isObject(post.containers)

@@ -4,8 +4,8 @@ import { queryClient } from '@/core/query/queryClient';
 const hasFailed = ({ state }: Query): boolean => state.status === 'error';
 
 /**
- * Refetches the data of the app's own widgets in the feed, if it is missing or stale. Old data stays on show
- * until the answer is there.
+ * Refetches the data of the app's own widgets in the feed, if it is missing or stale. Old data stays visible until the
+ * response is there.
  */
 export async function refetchWidgets(): Promise<void> {
   // A widget that is out of reach reads its data again only if the failed query is gone.

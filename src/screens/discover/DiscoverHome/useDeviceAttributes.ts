@@ -4,7 +4,7 @@ import { attempt } from '@/core/utilities/attempt';
 import { reportDevice, reportPermissions } from '@/screens/discover/feed-config/deviceAttributes';
 
 /**
- * Whether the feed's service has been told about the device. A feed drawn sooner would load twice. For a member, the
+ * Whether the feed's service has been told about the device. A feed rendered sooner would load twice. For a member, the
  * launch has begun with it.
  */
 export function useDeviceAttributes(): boolean {

@@ -31,8 +31,8 @@ function greet(firstName: unknown, time: number, zone: string): void {
 }
 
 /**
- * Fills in the greeting and the date in posts, anew when the shopper comes back at another hour. Until a member's record
- * is there, the greeting has the name that was stored last.
+ * Fills in the greeting and the date in posts, again when the shopper comes back at another hour. Until a member's
+ * record is there, the greeting has the name that was stored last.
  */
 export function useGreeting(): void {
   const member = useMember();
@@ -40,7 +40,7 @@ export function useGreeting(): void {
   const isGuest = member.status === 'guest';
   const time = useSyncExternalStore(watchResume, getQuarter);
   const zone = useAppTimezone();
-  // The time is written after the screen is drawn, since a phone takes long to do so for a zone.
+  // The time is written after the screen is rendered, since a phone takes long to do so for a zone.
   useEffect(() => {
     if (isGuest || name !== undefined) {
       greet(name, time, zone);

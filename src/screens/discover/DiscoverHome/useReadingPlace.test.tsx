@@ -9,19 +9,19 @@ test.each<[what: string, read: number, first: Feed, second: Feed, scrolls: numbe
   ['it took the place of a removed page', 2, ['ABD', 800], ['NABD', 800], [2400]],
   ['the pages become lower in a store, and higher again', 2, ['ABCD', 750], ['ABCD', 800], [1500, 1600]],
   ['it is the first one, whatever follows', 0, ['NABCD', 800], ['NABCD', 750], []],
-])('the page that is read stays on show when %s', async (_what, index, first, second, scrolls) => {
+])('the page that is read stays visible when %s', async (_what, index, first, second, scrolls) => {
   const scrollToOffset = jest.fn();
-  const draw = ([pages, height]: Feed) => ({
+  const render = ([pages, height]: Feed) => ({
     data: [...pages],
     flatListRef: () => {},
     height,
     keyExtractor: (page: string) => page,
   });
   const { rerender, result } = await renderHook(useReadingPlace<string>, {
-    initialProps: draw(['ABCD', 800]),
+    initialProps: render(['ABCD', 800]),
   });
   result.current.flatListRef({ scrollToOffset });
   result.current.onPageScroll(index);
-  for (const feed of [first, second]) await rerender(draw(feed));
+  for (const feed of [first, second]) await rerender(render(feed));
   expect(scrollToOffset.mock.calls.map(([{ offset }]) => offset)).toEqual(scrolls);
 });

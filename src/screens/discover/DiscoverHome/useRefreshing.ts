@@ -28,7 +28,7 @@ function createClock() {
   };
 }
 
-/** Reloads the feeds when the shopper comes back to them after a while. Gives the action for a pull. */
+/** Reloads the feeds when the shopper comes back to them after a while. Returns the action for a pull. */
 export function useRefreshing(isMagazineOnShow: boolean): () => Promise<void> {
   const [{ pull, refreshIfStale }] = useState(createClock);
   useEffect(() => {

@@ -4,17 +4,17 @@ import { useTabScrollToTop } from '@/navigation/tabBar/useTabScrollToTop';
 type Counter = { scrollToTop: () => void };
 
 /** Counts the presses on the screen's tab that ask for the top of this feed. */
-export function useTabPresses(isOnShow: boolean): number {
+export function useTabPresses(isVisible: boolean): number {
   const [presses, setPresses] = useState(0);
   const { scrollRef } = useTabScrollToTop<Counter>();
   useImperativeHandle(
     scrollRef,
     () => ({
       scrollToTop: () => {
-        if (isOnShow) setPresses((count) => count + 1);
+        if (isVisible) setPresses((count) => count + 1);
       },
     }),
-    [isOnShow],
+    [isVisible],
   );
   return presses;
 }

@@ -16,12 +16,12 @@ export default function DiscoverStory({ params: { id } }: { params: { id: string
       <TarvikStory
         backButton
         handleCloseStory={pop}
-        handleDeeplink={(address) => open(address)}
+        handleDeeplink={(url) => open(url)}
         handleShowStory={handleShowStory}
         key={reader}
         postID={id}
         renderFailure={(retry) => <Error503 onRetryPress={retry} />}
-        renderFeed={(story) => <ScrollableFeed {...story} isOnShow />}
+        renderFeed={(story) => <ScrollableFeed {...story} isVisible />}
       />
     </ScreenWrapper>
   );

@@ -1,5 +1,5 @@
-import { keepAnswer } from '@framework/engagement/blocks/interactive/keptAnswers';
-import { getLanguage } from '@framework/engagement/render/words';
+import { storeAnswer } from '@framework/engagement/blocks/interactive/storedAnswers';
+import { getLanguage } from '@framework/engagement/render/translations';
 import { recorded } from '@platform/vendors/recorded';
 import { REGION } from '@/core/enums/regions';
 import { findLanguage } from '@/core/locale/fetchLocale';
@@ -45,8 +45,8 @@ test('who has a phone in another language reads what editors wrote in English', 
   expect(getLanguage()).toBe('en');
 });
 
-test('an answer in the feed does not overwrite a value that the app stores', async () => {
+test('a response in the feed does not overwrite a value that the app stores', async () => {
   await setStorageValue(AsyncStorageKeys.UserEmail, 'june@a.test');
-  await keepAnswer(AsyncStorageKeys.UserEmail, 'yes');
+  await storeAnswer(AsyncStorageKeys.UserEmail, 'yes');
   expect(await getStorageValue(AsyncStorageKeys.UserEmail)).toBe('june@a.test');
 });

@@ -1,10 +1,10 @@
 import Tarvik from '@framework/engagement';
-import { registerAppKeys } from '@framework/engagement/blocks/interactive/keptAnswers';
+import { registerAppKeys } from '@framework/engagement/blocks/interactive/storedAnswers';
 import { portalComponents } from '@framework/engagement/portals';
-import { registerWords } from '@framework/engagement/render/words';
+import { registerTranslations } from '@framework/engagement/render/translations';
 import { registerZoomView } from '@framework/engagement/render/zoomView';
 import { env } from '@framework/env/env';
-import { lateComponent } from '@platform/network/lateComponent';
+import { lazyComponent } from '@platform/network/lazyComponent';
 import { handleQueryError } from '@/core/query/errorHooks';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { i18n, keys } from '@/i18n/i18n';
@@ -29,18 +29,18 @@ export const { TarvikFeed, TarvikService, TarvikStacked, TarvikStory } = Tarvik(
 
 registerAppKeys(Object.values(AsyncStorageKeys));
 
-registerWords({
+registerTranslations({
   getLanguage: () => i18n.currentLocale(),
   getWord: (word) => i18n.string(keys.feed[word]),
 });
 
 registerZoomView(
-  lateComponent(async () => ({
+  lazyComponent(async () => ({
     default: (await import('@/components/ui/ImageZoomModal/ImageZoomModal')).ImageZoomModal,
   })),
 );
 
-/** Reloads every feed on show. */
+/** Reloads every visible feed. */
 export function refreshDiscover(): void {
   TarvikService.userAttributes = {};
 }

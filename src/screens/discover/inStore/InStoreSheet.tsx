@@ -1,8 +1,8 @@
-import { lateComponent } from '@platform/network/lateComponent';
+import { lazyComponent } from '@platform/network/lazyComponent';
 import { useStoreFlag } from '@/core/store/flags';
 import { getStoreHandle } from '@/core/store/zoneInfo';
 
-const StoreVisit = lateComponent(async () => ({ default: (await import('./StoreVisit')).StoreVisit }));
+const StoreVisit = lazyComponent(async () => ({ default: (await import('./StoreVisit')).StoreVisit }));
 
 /** The sheet with a store's posts. Its code is loaded only when the shopper walks into a store. */
 export function InStoreSheet() {

@@ -7,32 +7,32 @@ import { CorlaFeed } from '@/screens/discover/CorlaFeed';
 import { ScrollableFeed } from '@/screens/discover/lists/ScrollableFeed';
 import { createStyles, useStyles } from '@/theme/styles';
 
-type Props = { storeHandle: string; isOnShow: boolean; close: () => void };
+type Props = { storeHandle: string; isVisible: boolean; close: () => void };
 
 /** The feed of a store: posts published for all stores, and for this one. */
-export function StoreFeed({ close, isOnShow, storeHandle }: Props) {
+export function StoreFeed({ close, isVisible, storeHandle }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { push } = useNavigator();
-  /** Whether the service has answered. Until then, a feed without posts is one that could not be read. */
-  const [hasAnswer, setHasAnswer] = useState(false);
+  /** Whether the service has responded. Until then, a feed without posts is one that could not be read. */
+  const [hasResponse, setHasResponse] = useState(false);
   return (
     <CorlaFeed
       containerStyle={styles.ground}
       handleContent={(posts) => {
-        setHasAnswer(true);
+        setHasResponse(true);
         return posts;
       }}
-      handleDeeplink={(address) => {
+      handleDeeplink={(url) => {
         close();
-        push(address);
+        push(url);
       }}
       renderFeed={(feed) =>
-        hasAnswer && feed.data.length === 0 ? (
+        hasResponse && feed.data.length === 0 ? (
           <Text style={styles.nothing} textAlign="center" type="georgia-sm">
             {i18n.string(keys.feed.nothingInStore)}
           </Text>
         ) : (
-          <ScrollableFeed {...feed} contentContainerStyle={BELOW_LAST} isOnShow={isOnShow} />
+          <ScrollableFeed {...feed} contentContainerStyle={BELOW_LAST} isVisible={isVisible} />
         )
       }
       renderLoader={() => <LoadingScreen />}

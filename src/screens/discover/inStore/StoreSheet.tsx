@@ -1,4 +1,4 @@
-import { InSight } from '@framework/ui-kit/state/InSight';
+import { InViewContext } from '@framework/ui-kit/state/InViewContext';
 import { Layer } from '@framework/ui-kit/state/Layer';
 import { useReach } from '@platform/controls/reach';
 import { use } from 'react';
@@ -25,7 +25,7 @@ type Props = {
 /** The sheet with a store's posts. Until it is drawn up, only a bar with the store's name shows, above the tab bar. */
 export const StoreSheet = (props: Props) => (
   // Under a modal, the sheet covers nothing: it is a part of Home.
-  <Layer isOpen={props.isOpen && use(InSight)}>
+  <Layer isOpen={props.isOpen && use(InViewContext)}>
     <ThemeProvider themeName="light">
       <Sheet {...props} />
     </ThemeProvider>
@@ -75,7 +75,7 @@ function Sheet({ isOpen, name, setOpen, storeHandle }: Props) {
           <Animated.View {...reach} style={[styles.content, appearing]}>
             <StoreFeed
               close={() => setOpen(false)}
-              isOnShow={isOpen}
+              isVisible={isOpen}
               key={storeHandle}
               storeHandle={storeHandle}
             />

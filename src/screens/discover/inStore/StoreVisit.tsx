@@ -56,9 +56,9 @@ function followShopper(lower: () => void): () => void {
   const stopListening = onDeparture(lower);
   const stopBack = onSystemBack(() => {
     // A modal over the tabs is closed first.
-    const isOnShow = getActiveRootTabName() !== undefined;
-    if (isOnShow) lower();
-    return isOnShow;
+    const isVisible = getActiveRootTabName() !== undefined;
+    if (isVisible) lower();
+    return isVisible;
   });
   return () => {
     stopListening();

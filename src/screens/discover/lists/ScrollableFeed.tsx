@@ -9,7 +9,7 @@ import { useDrawDistance } from './useDrawDistance';
 import { useRows } from './useRows';
 import { useSightings } from './useSightings';
 
-/** A scroll view that keeps moving while new rows are drawn: this is done bit by bit, before the rows are seen. */
+/** A scroll view that keeps moving while new rows are rendered: this is done bit by bit, before the rows are seen. */
 const SteadyScrollView = ({ onScroll, ...view }: ComponentProps<typeof ScrollView>) => (
   <ScrollView
     {...view}
@@ -22,25 +22,25 @@ const SteadyScrollView = ({ onScroll, ...view }: ComponentProps<typeof ScrollVie
 /** A row of a feed: its post, or an empty view of the same height while the post is out of reach. */
 function FeedRow(post: ComponentProps<typeof SteadyPost>) {
   const { id, rows } = post;
-  const [isDrawn, setDrawn] = useState(true);
-  useEffect(() => rows.watch(() => startTransition(() => setDrawn(rows.isDrawn(id)))), [id, rows]);
-  if (!isDrawn) return <View style={{ height: getHeight(id) }} />;
+  const [isRendered, setRendered] = useState(true);
+  useEffect(() => rows.watch(() => startTransition(() => setRendered(rows.isDrawn(id)))), [id, rows]);
+  if (!isRendered) return <View style={{ height: getHeight(id) }} />;
   return <SteadyPost {...post} />;
 }
 
 type Props<T> = RenderFeedArgs<T> & {
-  /** Whether the feed is on show. Otherwise no post counts as seen. */
-  isOnShow: boolean;
+  /** Whether the feed is visible. Otherwise no post counts as seen. */
+  isVisible: boolean;
 };
 
 /** The list of a feed or a story, whose posts or blocks have any height, one below the other. */
 export function ScrollableFeed<T extends FeedItem>(props: Props<T>) {
-  const { flatListRef, isOnShow, ...list } = props;
-  // Read one by one: what depends on `list` is new, and draws all posts anew, whenever the feed goes on or off show.
+  const { flatListRef, isVisible, ...list } = props;
+  // Read one by one: what depends on `list` is new, and renders all posts again, whenever the feed goes on or off show.
   const { data, keyExtractor, onScroll, renderItem } = props;
   const { list: listRef, noteUse, rows, watched } = useRows({ data, flatListRef, keyExtractor });
   const { drawDistance, noteScroll } = useDrawDistance(rows);
-  const { noteDrawn, onViewableItemsChanged } = useSightings({ ...list, isOnShow, list: listRef });
+  const { noteDrawn, onViewableItemsChanged } = useSightings({ ...list, isVisible, list: listRef });
   const withPage = new Set(data.filter(holdsPage));
   if (data.length === 0 && !list.ListEmptyComponent) return <MissingFeed />;
   return (
@@ -70,7 +70,7 @@ export function ScrollableFeed<T extends FeedItem>(props: Props<T>) {
               id={id}
               isWidget={withPage.has(item)}
               key={id}
-              onDraw={() => noteDrawn(id)}
+              onRender={() => noteDrawn(id)}
               onUse={() => withPage.has(item) && noteUse(id)}
               place={index}
               rows={rows}
@@ -90,12 +90,12 @@ export function ScrollableFeed<T extends FeedItem>(props: Props<T>) {
 
 /** Whether a post holds a published page, which has to load first. The page may lie deep within the post. */
 const holdsPage = (post: FeedItem) =>
-  // The story that opens from a post is not drawn in it.
+  // The story that opens from a post is not rendered in it.
   JSON.stringify({ ...post, story: undefined }).includes('"CreateContent"');
 
 const HALF_IN_SIGHT = { itemVisiblePercentThreshold: 50 };
 
 const styles = StyleSheet.create({
-  // A list without any size draws nothing, and later on neither.
+  // A list without any size renders nothing, and later on neither.
   list: { flex: 1, minHeight: 2, minWidth: 2 },
 });

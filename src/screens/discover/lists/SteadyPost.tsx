@@ -21,7 +21,7 @@ type Props = PropsWithChildren<{
   id: string;
   isWidget: boolean;
   /** Called when there is something to see. */
-  onDraw: () => void;
+  onRender: () => void;
   onUse: () => void;
   /** The post's place in the feed, counted from 0. */
   place: number;
@@ -32,7 +32,7 @@ type Props = PropsWithChildren<{
  * A post around which nothing jumps. If it was seen before, it keeps its room until all of it is there again. A widget
  * that was never seen is an outline until it has loaded, and so are the posts below it.
  */
-export function SteadyPost({ children, id, isWidget, onDraw, onUse, place, rows }: Props) {
+export function SteadyPost({ children, id, isWidget, onRender, onUse, place, rows }: Props) {
   const list = useFlashListContext();
   const [room, setRoom] = useState(() => getHeight(id));
   const [isNew, setNew] = useState(isWidget && room === undefined);
@@ -40,10 +40,10 @@ export function SteadyPost({ children, id, isWidget, onDraw, onUse, place, rows 
   const isLate = useLasting(true, LATE_AFTER_MS);
   const { hasLoaded, wait } = useWaits();
   if (isNew && (hasLoaded || isLate)) setNew(false);
-  // Whether it stands before the first post that is held back, is that post, or follows it. Which one that is changes with
-  // each widget that loads, and need not draw all posts anew.
+  // Whether it stands before the first post that is held back, is that post, or follows it. Which one that is changes
+  // with each widget that loads, and need not render all posts again.
   const order = useSyncExternalStore(rows.watch, () => Math.sign(place - rows.getFirstHeld()));
-  const isOnShow = !isNew && order < 0;
+  const isVisible = !isNew && order < 0;
 
   // Otherwise the post would lie over the next one for a moment.
   const moveOthers = useEffectEvent(() => list?.layout());
@@ -56,12 +56,12 @@ export function SteadyPost({ children, id, isWidget, onDraw, onUse, place, rows 
     };
   }, [isNew, place, rows]);
 
-  const reportDrawn = useEffectEvent(onDraw);
+  const reportRendered = useEffectEvent(onRender);
   useEffect(() => {
-    if (!isOnShow || isEmpty) return;
+    if (!isVisible || isEmpty) return;
     rows.noteShown(place);
-    reportDrawn();
-  }, [isEmpty, isOnShow, place, rows]);
+    reportRendered();
+  }, [isEmpty, isVisible, place, rows]);
 
   const measureContent = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
     if (layout.height > 0) setEmpty(false);
@@ -80,10 +80,10 @@ export function SteadyPost({ children, id, isWidget, onDraw, onUse, place, rows 
       {isNew && order <= 0 && <WidgetGhost count={order === 0 ? OUTLINES : 1} height={OUTLINE} />}
       {isWidget && isEmpty && room && !isLate ? <WidgetGhost height={room} /> : null}
       <View
-        {...useReach(isOnShow)}
+        {...useReach(isVisible)}
         onLayout={measureContent}
-        pointerEvents={isOnShow ? 'auto' : 'none'}
-        style={[!isOnShow && styles.hidden, isNew && styles.apart]}
+        pointerEvents={isVisible ? 'auto' : 'none'}
+        style={[!isVisible && styles.hidden, isNew && styles.apart]}
       >
         <Waits value={wait}>{children}</Waits>
       </View>

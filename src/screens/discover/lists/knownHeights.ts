@@ -5,7 +5,7 @@ import { parseJSON } from '@/core/guards/validate';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue, setStorageValue } from '@/core/storage/storage';
 
-/** Keeps the heights that posts had when they were last on show, so that a feed does not jump while it is drawn. */
+/** Keeps the heights that posts had when they were last on show, so that a feed does not jump while it is rendered. */
 
 const isKept = g.record(g.number());
 const heights = new Map<string, number>();

@@ -16,13 +16,13 @@ const list = {
 };
 
 test.each([
-  ['a free feed', () => <ScrollableFeed {...list} isOnShow />],
+  ['a free feed', () => <ScrollableFeed {...list} isVisible />],
   ['a paged one', () => <PagedList {...list} />],
   ['a story', () => <ViewableItemsChangedFlatList {...list} />],
 ])(
   'after typing in %s, the first press on a button counts, and not only closes the keyboard',
-  async (_, draw) => {
-    await render(draw());
+  async (_, createUi) => {
+    await render(createUi());
     fireEvent(screen.root, 'layout', { nativeEvent: { layout: { height: 800, width: 390 } } });
     expect(screen.UNSAFE_getByType(ScrollView).props.keyboardShouldPersistTaps).toBe('handled');
   },
@@ -52,10 +52,10 @@ test('a page that a list inside has moved turns wholly, once the finger has left
   jest.useRealTimers();
 });
 
-test('the posts of a feed are not drawn anew when the shopper opens one of them', async () => {
+test('the posts of a feed are not rendered again when the shopper opens one of them', async () => {
   const renderItem = jest.fn(() => <Text>Send</Text>);
-  const feed = (isOnShow: boolean) => (
-    <ScrollableFeed {...list} isOnShow={isOnShow} renderItem={renderItem} />
+  const feed = (isVisible: boolean) => (
+    <ScrollableFeed {...list} isVisible={isVisible} renderItem={renderItem} />
   );
   await render(feed(true));
   await fireEvent(screen.root, 'layout', { nativeEvent: { layout: { height: 800, width: 390 } } });
@@ -65,7 +65,7 @@ test('the posts of a feed are not drawn anew when the shopper opens one of them'
   expect(renderItem).not.toHaveBeenCalled();
 });
 
-test('a turn of the pages draws none of them anew', async () => {
+test('a turn of the pages renders none of them again', async () => {
   const renderItem = jest.fn(() => <Text>Send</Text>);
   await render(<PagedList {...list} height={800} renderItem={renderItem} />);
   renderItem.mockClear();
@@ -74,16 +74,16 @@ test('a turn of the pages draws none of them anew', async () => {
   expect(renderItem).not.toHaveBeenCalled();
 });
 
-test('the blocks of a story stay on show, though they have no ids', async () => {
+test('the blocks of a story stay visible, though they have no ids', async () => {
   const drawing = {
-    drawAll: () => null,
-    drawOne: ({ text }: EngagementBlock) => <Text>{String(text)}</Text>,
+    renderAll: () => null,
+    renderOne: ({ text }: EngagementBlock) => <Text>{String(text)}</Text>,
     giving: jest.fn(),
   };
   const json = { private_blocks: ['One', 'Two'].map((text) => ({ private_type: 'Text', text })) };
   await render(
-    <FeedContext value={{ renderFeed: (story) => <ScrollableFeed {...story} isOnShow /> }}>
-      <PostList drawing={drawing} json={json} />
+    <FeedContext value={{ renderFeed: (story) => <ScrollableFeed {...story} isVisible /> }}>
+      <PostList renderer={drawing} json={json} />
     </FeedContext>,
   );
   await fireEvent(screen.root, 'layout', { nativeEvent: { layout: { height: 800, width: 390 } } });

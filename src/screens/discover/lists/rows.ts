@@ -1,15 +1,15 @@
-/** The largest number of used posts that a feed keeps drawn. */
+/** The largest number of used posts that a feed keeps rendered. */
 const MOST = 10;
 
 /**
- * Knows which posts of a feed are drawn, and which of them are on show.
+ * Knows which posts of a feed are rendered, and which of them are visible.
  *
- * The list keeps some rows that are out of reach, to draw other posts in them.
- * The posts in such rows are removed, except those in which the shopper has typed or pressed something: their state is
- * still there when the shopper comes back, as long as the feed is.
+ * The list keeps some rows that are out of reach, to render other posts in them. The posts in such rows are removed,
+ * except those in which the shopper has typed or pressed something: their state is still there when the shopper comes
+ * back, as long as the feed is.
  *
  * A widget that was never seen may become as high as the screen, or stay empty. Posts below it load meanwhile, but they
- * are on show only when they can't jump any more.
+ * are visible only when they can't jump any more.
  */
 export function createRows() {
   const used = new Set<string>();
@@ -36,7 +36,7 @@ export function createRows() {
       near = new Set(ids);
       notifyAll();
     },
-    /** Holds back the posts from this place on. Gives the function that lets them go. */
+    /** Holds back the posts from this place on. Returns the function that lets them go. */
     hold(place: number): () => void {
       held.add(place);
       notifyAll();
@@ -45,7 +45,7 @@ export function createRows() {
         notifyAll();
       };
     },
-    /** To be called with the place of a post that is on show. No widget above it can hold it back any more. */
+    /** To be called with the place of a post that is visible. No widget above it can hold it back any more. */
     noteShown(place: number): void {
       if (place <= lastShown) return;
       lastShown = place;

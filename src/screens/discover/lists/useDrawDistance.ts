@@ -2,8 +2,9 @@ import { startTransition, useEffect, useState, useSyncExternalStore } from 'reac
 import type { Rows } from './rows';
 
 /**
- * The distance beyond the screen up to which posts are drawn, in points. It is zero until the first posts have loaded,
- * since the shopper waits for them, and half as long until `noteScroll` is called, since not everybody reads on.
+ * The distance beyond the screen up to which posts are rendered, in points. It is zero until the first posts have
+ * loaded, since the shopper waits for them, and half as long until `noteScroll` is called, since not everybody reads
+ * on.
  */
 export function useDrawDistance(rows: Rows): { drawDistance: number; noteScroll: () => void } {
   const [isExtended, setExtended] = useState(false);

@@ -37,10 +37,10 @@ export function useRows<T extends FeedItem>({ data, flatListRef, keyExtractor }:
   return { list, noteUse, rows, watched: { data: posts, onCommitLayoutEffect, ref } };
 }
 
-/** At an end of its posts the list draws twice as far ahead as elsewhere. */
+/** At an end of its posts the list renders twice as far ahead as elsewhere. */
 const FAR = 2 * AHEAD;
 
-/** All posts that the list draws by itself, and those that it has not yet placed. */
+/** All posts that the list renders by itself, and those that it has not yet placed. */
 function findNear<T>(list: FlashListRef<T>, posts: readonly T[]): T[] {
   const offset = list.getAbsoluteLastScrollOffset();
   const top = offset - FAR;

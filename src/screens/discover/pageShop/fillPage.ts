@@ -17,8 +17,9 @@ function join<P extends Page>(before: P, after: P, limit?: number): P {
 }
 
 /**
- * Gives a page at least as long as it was asked for, though some of its products are left out: others come from further on in
- * the list. Each look takes in more than the last one, so that a few are enough where hardly anything is left.
+ * Returns a page at least as long as it was asked for, though some of its products are left out: others come from
+ * further on in the list. Each look takes in more than the last one, so that a few are enough where hardly anything is
+ * left.
  */
 export async function fillPage<P extends Page>(
   asked: PageData = {},

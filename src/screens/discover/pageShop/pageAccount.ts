@@ -9,7 +9,7 @@ import { store } from '@/state/store';
 
 const isIn = () => isAuthenticatedSelector(store.getState());
 
-/** Whether a customer is signed in. During a sign-out, the answer comes when that has ended. */
+/** Whether a customer is signed in. During a sign-out, the response comes when that has ended. */
 async function isSignedIn(): Promise<boolean> {
   if (isIn()) await whenSignedOut();
   return isIn();

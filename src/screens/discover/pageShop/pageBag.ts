@@ -49,18 +49,20 @@ async function findProductId(variantId?: string): Promise<string | undefined> {
   return variant && 'product' in variant ? variant.product.id : undefined;
 }
 
-/** The variants that fit what is asked for: the named one, or those with the options chosen by their names. */
+/** The variants that fit what is asked for: the named one, or those with the options selected by their names. */
 function findFitting({ variants }: PageProduct, { selectedOptions = {}, variantId }: CartAddition) {
   if (variantId) return variants.filter(({ id }) => id === variantId);
   const isNamed = (id: string, name: string) => id === name || (name === SIZE && isSize({ id }));
   return variants.filter(({ optionValues }) =>
-    Object.entries(selectedOptions).every(([name, chosen]) =>
-      Object.entries(optionValues).some(([id, { value }]) => isNamed(id, name) && value === chosen),
+    Object.entries(selectedOptions).every(([name, selected]) =>
+      Object.entries(optionValues).some(([id, { value }]) => isNamed(id, name) && value === selected),
     ),
   );
 }
 
-/** Gives a product that has what is asked for, and refuses one that its own screen would not sell to this customer. */
+/**
+ * Returns a product that has what is asked for, and refuses one that its own screen would not sell to this customer.
+ */
 async function readForSale(item: CartAddition, productId: string, refetch: RefetchMode) {
   const product = await readShown(productId, refetch);
   if (!hasPrice(product)) throw new ExplainedError(i18n.string(keys.pdp.notAvailable2));
@@ -92,12 +94,12 @@ export const pageBag = {
     const add = async () => {
       const pressedAt = performance.now();
       const product = await withPressTimeout(() => findForSale(item));
-      const chosen = getSingleSizeVariantId({ variants: findFitting(product, item) });
-      if (!chosen) throw new ExplainedError(i18n.string(keys.pdp.selectASize));
+      const selected = getSingleSizeVariantId({ variants: findFitting(product, item) });
+      if (!selected) throw new ExplainedError(i18n.string(keys.pdp.selectASize));
       const bag = await requireChange(
-        addToCart(store.dispatch, chosen, product, item.quantity, { pressedAt }),
+        addToCart(store.dispatch, selected, product, item.quantity, { pressedAt }),
       );
-      analytics.screen.logItemAddToBag(priceAs(product, chosen));
+      analytics.screen.logItemAddToBag(priceAs(product, selected));
       return bag;
     };
     return toPage(() => holdCheckout(add()));

@@ -30,7 +30,7 @@ test('a search gives whole pages, although some of its results are for members o
   expect(pages.flat()).toEqual((await readPages(find, 250)).flat());
 });
 
-test('a collection is found by its former handle', async () => {
+test('a collection is found by its previous handle', async () => {
   const { fetchProductIndex } = await import('./pageCatalogue');
   const read = async () => {
     const pages = await Promise.all([
@@ -83,7 +83,7 @@ test('a list of the first version has the prices of what can be bought', async (
   });
 });
 
-test('products match any chosen value of a filter, and filtered pages are as long as others', async () => {
+test('products match any selected value of a filter, and filtered pages are as long as others', async () => {
   const { fetchProductIndex } = await import('./pageCatalogue');
   const tags: (string[] | undefined)[] = [];
   const refinements = { category: ['headwear', 'bags'], department: ['mens'] };

@@ -10,7 +10,7 @@ import type { RefetchMode } from '@/state/query/defineQuery';
 /** The name by which pages find the size in every region. */
 export const SIZE = 'Size';
 
-/** Gives what is known of a product, or reads it, unless it is kept from this customer. */
+/** Returns what is known of a product, or reads it, unless it is kept from this customer. */
 export async function readShown(productId: string, refetch?: RefetchMode): Promise<PageProduct> {
   const product = await fetchShopifyProduct({ productId, refetch }).catch((error) => {
     if (!(error instanceof ProductMissingError)) throw error;
@@ -20,7 +20,9 @@ export async function readShown(productId: string, refetch?: RefetchMode): Promi
   return shown;
 }
 
-/** Gives a published page what is known of a product, or else reads it, for the bag and the product's own screen, too. */
+/**
+ * Returns a published page what is known of a product, or else reads it, for the bag and the product's own screen, too.
+ */
 export async function fetchProduct({ id }: { id: string }) {
   const shown = await readShown(id);
   const options = shown.options.map((option) => (isSize(option) ? { ...option, alias: SIZE } : option));

@@ -1,6 +1,6 @@
 import { content, env } from '@framework/env/env';
 import { encodeId, extractNumericId } from '@framework/storefront-api/ids';
-import { toReachableAddress } from '@platform/network/reachableAddress';
+import { toReachableUrl } from '@platform/network/reachableUrl';
 import { goods } from '@services/seed/goods';
 import { connectApp } from '@services/testing/connectApp';
 import { signInToApp } from '@services/testing/signInToApp';
@@ -11,7 +11,7 @@ import { startAttestation } from '@/core/network/appCheck';
 import { queryClient } from '@/core/query/queryClient';
 import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAccountAuthState';
 import { destroyCart, fetchCart } from '@/customer/cart/cart';
-import { handOverStore } from '@/shell/launch/handOverStore';
+import { injectStore } from '@/shell/launch/injectStore';
 import { watchRemoval } from '@/state/query/removeQueries';
 import { isAuthenticatedSelector } from '@/state/selectors/auth';
 import { cartActions } from '@/state/slices/cartActions';
@@ -26,7 +26,7 @@ const shop = openPageShop().create();
 
 beforeAll(async () => {
   await startAttestation();
-  handOverStore(store);
+  injectStore(store);
   await syncCustomerAccountAuthState(dispatch);
 });
 beforeEach(() => destroyCart(dispatch));
@@ -59,7 +59,7 @@ test('the scripts of published pages keep off all hosts where customers sign in,
     env.corla.baseUrl.GB,
     env.dataSource.shopify.drawing.EU.baseUrl,
   ];
-  const hosts = pages.map((page) => new URL(toReachableAddress(page)).hostname);
+  const hosts = pages.map((page) => new URL(toReachableUrl(page)).hostname);
   expect(await getPrivateHosts()).toEqual(expect.arrayContaining([...hosts, webDomain]));
 });
 
@@ -101,11 +101,11 @@ test('a page shows and sells to a guest no products for members or from drawings
     ProductMissingError,
   );
   await expect(shop.addCartItem(kept)).rejects.toEqual(because(NOT_THEIRS));
-  const drawn = await openProduct('drawing');
-  await expect(shop.addCartItem(drawn)).rejects.toEqual(because(NOT_THEIRS));
-  await expect(shop.addCartItem({ variantId: drawn.variantId })).rejects.toEqual(because(NOT_THEIRS));
+  const rendered = await openProduct('drawing');
+  await expect(shop.addCartItem(rendered)).rejects.toEqual(because(NOT_THEIRS));
+  await expect(shop.addCartItem({ variantId: rendered.variantId })).rejects.toEqual(because(NOT_THEIRS));
   const open = await openProduct('limit-quantity');
-  await expect(shop.addCartItem({ ...open, variantId: drawn.variantId })).rejects.toEqual(
+  await expect(shop.addCartItem({ ...open, variantId: rendered.variantId })).rejects.toEqual(
     because('Select a Size'),
   );
 });
@@ -131,7 +131,7 @@ test.each([
   await expect(shop.addCartItem(await openProduct(tag))).rejects.toEqual(because(reason));
 });
 
-test('a page learns no price that the app hides, whichever size is chosen there', async () => {
+test('a page learns no price that the app hides, whichever size is selected there', async () => {
   const { productId = '' } = await openProduct('hide-price');
   const products = [
     await shop.fetchProduct({ id: productId }),
@@ -156,7 +156,7 @@ test('a page can put a size into the bag by its id alone, in either form, and se
   });
 });
 
-test('the size that was chosen in a list goes into the bag, and no other one does', async () => {
+test('the size that was selected in a list goes into the bag, and no other one does', async () => {
   const { productId = '', variantId } = await openProduct('footwear');
   const { variants } = await shop.fetchProduct({ id: productId });
   const size = variants.find(({ id }) => id === variantId)?.title;

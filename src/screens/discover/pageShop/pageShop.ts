@@ -1,6 +1,6 @@
 import type { Implementation } from '@framework/app-builder/integrations/kit/domainActions';
 import { withKnownCursors } from '@framework/app-builder/integrations/search/withKnownCursors';
-import { lateSource } from '@framework/app-builder/loader/lateSource';
+import { lazySource } from '@framework/app-builder/loader/lazySource';
 
 const loadBag = async () => (await import('./pageBag')).pageBag;
 const loadCustomer = async () => (await import('./pageAccount')).pageAccount;
@@ -11,11 +11,11 @@ const loadCustomer = async () => (await import('./pageAccount')).pageAccount;
  */
 export function openPageShop() {
   const shop = withKnownCursors({
-    account: lateSource(loadCustomer, 'fetch', 'logout'),
-    ...lateSource(loadBag, 'addCartItem', 'fetchCart', 'prepareCheckout', 'removeCartItem', 'updateCartItem'),
-    ...lateSource(() => import('./pageProducts'), 'fetchProduct'),
-    ...lateSource(() => import('@/commerce/storefront/shop'), 'fetchCategory'),
-    ...lateSource(
+    account: lazySource(loadCustomer, 'fetch', 'logout'),
+    ...lazySource(loadBag, 'addCartItem', 'fetchCart', 'prepareCheckout', 'removeCartItem', 'updateCartItem'),
+    ...lazySource(() => import('./pageProducts'), 'fetchProduct'),
+    ...lazySource(() => import('@/commerce/storefront/shop'), 'fetchCategory'),
+    ...lazySource(
       () => import('./pageLists'),
       'fetchBrandSuggestions',
       'fetchCategorySuggestions',

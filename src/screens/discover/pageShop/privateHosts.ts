@@ -1,15 +1,14 @@
 import { content, env } from '@framework/env/env';
-import { toReachableAddress } from '@platform/network/reachableAddress';
+import { toReachableUrl } from '@platform/network/reachableUrl';
 import { getCustomerAccountConfig } from '@/commerce/customer-account/config';
 import { discoveryService } from '@/commerce/customer-account/discoveryService';
 import { getCheckoutUrl } from '@/state/selectors/cart';
 import { store } from '@/state/store';
 
 // Hosts beside "www" belong to the same shop.
-const getHost = (address: string): string =>
-  new URL(toReachableAddress(address)).hostname.replace(/^www\./, '');
+const getHost = (url: string): string => new URL(toReachableUrl(url)).hostname.replace(/^www\./, '');
 
-/** Finds all hosts in a record, which has them in addresses, or alone under a name like "imageHost" or "webDomain". */
+/** Finds all hosts in a record, which has them in URLs, or alone under a name like "imageHost" or "webDomain". */
 const findHosts = (record: object): string[] =>
   Object.entries(record).flatMap(([name, value]: [string, unknown]) => {
     if (typeof value === 'object' && value !== null) return findHosts(value);

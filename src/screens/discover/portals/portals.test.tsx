@@ -84,7 +84,7 @@ test('the portals show a member’s own content, and an order opens from there',
   for (const [name, text] of Object.entries({ ...ofMembers, ...ofEverybody })) {
     await getPortal(name).findByText(text);
   }
-  // One picture for the product, although its quantity is 3.
+  // One image for the product, although its quantity is 3.
   expect(getPortal('mybag').getAllByRole('image')).toHaveLength(1);
   expect(getPortal('brands').getAllByRole('button')).toHaveLength(2);
 
@@ -144,10 +144,10 @@ test('early-access offers are shown in groups, and a group that could not be rea
   expect(getEvents()).toEqual(['for_you_early_access_tapped_expired', 'for_you_early_access_tapped_live']);
 });
 
-test('a member without favourites sees the story for their clothing line', async () => {
+test('a member without favorites sees the story for their clothing line', async () => {
   await openPortals('sam');
   await getPortal('wishlist').findByText('An empty shelf is a start');
-  // An answer that is still on its way would write over the test's own.
+  // A response that is still on its way would write over the test's own.
   await act(() => customerTagsQuery().fetch());
   for (const [tags, title] of [
     [['clothingline:Menswear'], 'Nothing here yet. Patience'],

@@ -1,40 +1,42 @@
 import './servePages';
 import { registerPortalComponent } from '@framework/engagement/portals';
 import { bindProps } from '@framework/engagement/render/bindProps';
-import { registerPictureSizes } from '@framework/engagement/render/pictureSizes';
-import { lateComponent } from '@platform/network/lateComponent';
-import { noteSeen } from '@/components/ui/CorlaFastImage/seenPictures';
-import { getPictureForPlace } from '@/theme/imageSizing';
+import { registerImageSizes } from '@framework/engagement/render/imageSizes';
+import { lazyComponent } from '@platform/network/lazyComponent';
+import { noteSeen } from '@/components/ui/CorlaFastImage/seenImages';
+import { getImageForPlace } from '@/theme/imageSizing';
 import { carouselPortalsData } from './collections/collections.data';
 
-/** Lets posts and published pages ask the shop's image host for their pictures in the size in which they are drawn. */
-registerPictureSizes((uri, place) => {
-  const copy = getPictureForPlace(uri, place);
-  // This copy stands in for the picture while that is enlarged.
+/** Lets posts and published pages ask the shop's image host for their images in the size in which they are rendered. */
+registerImageSizes((uri, place) => {
+  const copy = getImageForPlace(uri, place);
+  // This copy stands in for the image while that is enlarged.
   noteSeen(copy);
   return copy;
 });
 
-const CollectionCarousel = lateComponent(() => import('./collections/CollectionCarousel'));
+const CollectionCarousel = lazyComponent(() => import('./collections/CollectionCarousel'));
 
-/** The app's own parts that posts may show, by the names that posts know them by. Each loads when it is first drawn. */
+/**
+ * The app's own parts that posts may show, by the names that posts know them by. Each loads when it is first rendered.
+ */
 const portals = {
-  'achievements-portal': lateComponent(() => import('./achievements/AchievementsPortal')),
-  'brands-portal': lateComponent(() => import('./brands/BrandsPortal')),
-  'drawings-portal': lateComponent(() => import('./drawings/DrawingsPortal')),
+  'achievements-portal': lazyComponent(() => import('./achievements/AchievementsPortal')),
+  'brands-portal': lazyComponent(() => import('./brands/BrandsPortal')),
+  'drawings-portal': lazyComponent(() => import('./drawings/DrawingsPortal')),
   ...Object.fromEntries(
     Object.entries(carouselPortalsData).map(([id, row]) => [id, bindProps(CollectionCarousel, row)]),
   ),
-  'earlyaccess-portal': lateComponent(() => import('./earlyAccess/EarlyAccessPortal')),
-  'moments-portal': lateComponent(() => import('./moments/MomentsPortal')),
-  'mybag-portal': lateComponent(() => import('./bag/MyBagPortal')),
-  'order-history-portal': lateComponent(() => import('./orders/OrderHistoryPortal')),
-  'recently-viewed-carousel-portal': lateComponent(async () => ({
+  'earlyaccess-portal': lazyComponent(() => import('./earlyAccess/EarlyAccessPortal')),
+  'moments-portal': lazyComponent(() => import('./moments/MomentsPortal')),
+  'mybag-portal': lazyComponent(() => import('./bag/MyBagPortal')),
+  'order-history-portal': lazyComponent(() => import('./orders/OrderHistoryPortal')),
+  'recently-viewed-carousel-portal': lazyComponent(async () => ({
     default: (await import('@/screens/product/recentlyViewed/RecentlyViewedProductCarousel'))
       .RecentlyViewedProductCarousel,
   })),
-  'nibbet-punch-card-portal': lateComponent(() => import('./punchCard/NibbetPunchCardPortal')),
-  'wishlist-portal': lateComponent(() => import('./wishlist/WishlistPortal')),
+  'nibbet-punch-card-portal': lazyComponent(() => import('./punchCard/NibbetPunchCardPortal')),
+  'wishlist-portal': lazyComponent(() => import('./wishlist/WishlistPortal')),
 };
 
 for (const [id, component] of Object.entries(portals)) registerPortalComponent(id, component);

@@ -2,7 +2,7 @@ import { type ModalControls, SHOW_MODAL, type ShowModal } from '@framework/app-b
 import { Injector } from '@framework/app-builder/Injector';
 import { withKnownCursors } from '@framework/app-builder/integrations/search/withKnownCursors';
 import { DATA_SOURCES } from '@framework/app-builder/loader/getDataSources';
-import { lateSource } from '@framework/app-builder/loader/lateSource';
+import { lazySource } from '@framework/app-builder/loader/lazySource';
 import { PAGE_SHOP } from '@framework/app-builder/loader/pageShop';
 import { bindProps } from '@framework/engagement/render/bindProps';
 import type { ComponentType } from 'react';
@@ -16,7 +16,7 @@ import { getData } from '@/state/selectors/cart';
 import { type RootState, store } from '@/state/store';
 import { openPageShop } from '../pageShop/pageShop';
 
-/** Gives the published pages in posts access to the app's shop, bag and modals. */
+/** Returns the published pages in posts access to the app's shop, bag and modals. */
 
 Injector.provide({
   provide: DATA_SOURCES,
@@ -24,7 +24,7 @@ Injector.provide({
     shop: {
       applicableTo: 'commerceDataSource',
       implementation: withKnownCursors(
-        lateSource(
+        lazySource(
           () => import('../pageShop/pageCatalogue'),
           'fetchCategory',
           'fetchProduct',

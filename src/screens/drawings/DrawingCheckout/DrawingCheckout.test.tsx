@@ -12,8 +12,8 @@ const at = (path: string) => env.dataSource.shopify.drawing.US.baseUrl + path;
 const CHECKOUT = '/cart/c/1?key=secret';
 
 /** Opens a link to an order's page or a checkout. The member has begun one checkout in the app. */
-async function openLink(address: string) {
-  const app = await openScreen(`/drawings/checkout?drawingId=402&uri=${encodeURIComponent(address)}`, 'theo');
+async function openLink(url: string) {
+  const app = await openScreen(`/drawings/checkout?drawingId=402&uri=${encodeURIComponent(url)}`, 'theo');
   const { id: voskCustomerId = '' } = (await fetchVoskCustomer()) ?? {};
   await keepEntryCart({ voskCustomerId, drawingId: '402' }, { id: '1', checkoutUrl: at(CHECKOUT) }, null);
   await waitFor(() => webViewControl.navigate({ canGoBack: true, loading: false, url: at('/thanks') }));

@@ -63,7 +63,7 @@ export default function DrawingCheckout({ params }: { params: { drawingId?: unkn
     <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.drawingCheckoutWebView)}>
       {!isDone && (
         <AppWebView
-          address={params.uri}
+          url={params.uri}
           keepsLinks
           onMessage={(message) => isCompletion(message) && setThanked(true)}
           onNavigation={({ loading, url }) => !loading && isOrdered(url) && setThanked(true)}

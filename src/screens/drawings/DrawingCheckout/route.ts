@@ -1,10 +1,10 @@
-import { isOwnAddress } from '@framework/env/isOwnAddress';
+import { isOwnUrl } from '@framework/env/isOwnUrl';
 import { g } from '@/core/guards/g';
 import { keys } from '@/i18n/i18n';
 import { defineScreen } from '@/navigation/defineScreen';
 import { titled } from '@/navigation/home/stackOptions';
 
-const isAddress = (value: unknown): value is string => typeof value === 'string' && isOwnAddress(value);
+const isAddress = (value: unknown): value is string => typeof value === 'string' && isOwnUrl(value);
 
 export default defineScreen({
   load: () => import('./DrawingCheckout'),

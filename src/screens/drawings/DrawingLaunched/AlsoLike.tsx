@@ -1,4 +1,4 @@
-import { useInSight } from '@framework/ui-kit/state/useInSight';
+import { useInView } from '@framework/ui-kit/state/useInView';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useProductIndexQuery } from '@/commerce/products/queries/useProductIndexQuery';
@@ -14,7 +14,7 @@ type Props = { title: string; imageHeight: number; imageWidth: number; onImagePr
 export function AlsoLike({ imageHeight, imageWidth, onImagePress, title }: Props) {
   const approach = useRef<View>(null);
   const [isDue, setDue] = useState(false);
-  const isNear = useInSight(() => approach.current, !isDue);
+  const isNear = useInView(() => approach.current, !isDue);
   if (isNear && !isDue) setDue(true);
   const { data } = useProductIndexQuery({ categoryId: 'cart', enabled: isDue });
   const products = infiniteDataToData(data, (page) => page?.products) ?? [];

@@ -36,7 +36,7 @@ export const toSize = ({ id, title }: { id: string; title: string | null }): Sel
   value: id,
 });
 
-/** The size of a product that has only one, which need not be chosen. */
+/** The size of a product that has only one, which need not be selected. */
 function getOnlySize({ product }: DrawingDetails): SelectedSize | undefined {
   const [variant, ...others] = product.variants.nodes;
   return variant && !others.length ? toSize(variant) : undefined;
@@ -48,12 +48,12 @@ export const hasSize = ({ product }: DrawingDetails, size: SelectedSize | undefi
 export const hasStore = ({ stores }: DrawingDetails, store: SelectedStore | undefined): boolean =>
   stores?.edges?.some(({ node }) => node && node.id === store?.id) ?? false;
 
-/** Holds the size and the store that the shopper has chosen for an entry, as long as the drawing has them. */
+/** Holds the size and the store that the shopper has selected for an entry, as long as the drawing has them. */
 export function DrawingDetailsProvider({
   children,
   drawing,
 }: PropsWithChildren<{ drawing: DrawingDetails }>) {
-  // A size that is gone is chosen anew, even if only one is left.
+  // A size that is gone is selected again, even if only one is left.
   const [size, setSelectedSize] = useState(() => getOnlySize(drawing));
   const [store, setSelectedStore] = useState<SelectedStore>();
   const selectedSize = hasSize(drawing, size) ? size : undefined;

@@ -165,8 +165,13 @@ test('a member who has entered on another device meanwhile is not led to a secon
   const { createDrawingCart } = await import('@/backend/drawings/thunks');
   const { drawingQuery } = await import('@/backend/drawings/queries');
   const [size] = drawingQuery('402').read()?.product.variants.nodes ?? [];
-  const answer = await createDrawingCart(store.dispatch, 'theo@corla.test', size?.id ?? '', 'Halden Runner');
-  await payAt(services, answer?.cartCreate?.cart?.checkoutUrl ?? '');
+  const response = await createDrawingCart(
+    store.dispatch,
+    'theo@corla.test',
+    size?.id ?? '',
+    'Halden Runner',
+  );
+  await payAt(services, response?.cartCreate?.cart?.checkoutUrl ?? '');
   await pressButton('Enter Drawing');
   await screen.findByRole('button', { busy: false, disabled: true, name: 'Entered' });
   expect(getCheckouts()).toEqual([]);

@@ -30,7 +30,7 @@ import { useDrawingEntry } from './entry/useDrawingEntry';
 import { DrawingLaunchedProductInfo } from './info/DrawingLaunchedProductInfo';
 import { usePhase } from './phase';
 
-/** The content of a drawing's page, from its pictures to the button that enters it. */
+/** The content of a drawing's page, from its images to the button that enters it. */
 export function DrawingLaunchedComponent({ drawing }: { drawing: DrawingDetails }) {
   const scroll = useRef<ScrollView>(null);
   const afterFacts = useRef<View>(null);

@@ -40,7 +40,7 @@ test('after its start and its end the drawings on show are read once more, withi
   await rerender(Date.now());
   await pass(WEEK - 90_001);
   expect(refetch).toHaveBeenCalledTimes(1);
-  // The answer is lost.
+  // The response is lost.
   await pass(60_000);
   expect(refetch).toHaveBeenCalledTimes(2);
 });

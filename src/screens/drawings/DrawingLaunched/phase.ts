@@ -16,7 +16,7 @@ export function getPhase({ endAt, startAt }: Times, now = getServiceTime()): Pha
   return isPast(endAt, now) ? 'ended' : 'started';
 }
 
-/** The current phase of a drawing, which changes while the drawing is on show. */
+/** The current phase of a drawing, which changes while the drawing is visible. */
 export const usePhase = (drawing: Times): Phase =>
   useSyncExternalStore(
     (onChange) => watchClock([drawing.startAt, drawing.endAt], onChange),
@@ -28,7 +28,7 @@ const SPREAD_MS = 30 * ONE_SECOND_IN_MS;
 
 type Reading = { dataUpdatedAt: number; refetch: () => unknown };
 
-/** Reads drawings once more after a start or an end, since either may have been moved while they were on show. */
+/** Reads drawings once more after a start or an end, since either may have been moved while they were visible. */
 export function useMovedTimes({ dataUpdatedAt, refetch }: Reading, drawings: readonly Times[]): void {
   const times = drawings.flatMap(({ endAt, startAt }) => [startAt, endAt]);
   const last = useSyncExternalStore(

@@ -83,8 +83,8 @@ test('the win of an online entry is shipped and charged, and not picked up', asy
   const { createDrawingCart } = await import('@/backend/drawings/thunks');
   const drawing = await drawingQuery('413').fetch();
   const size = drawing?.product.variants.nodes[0]?.id ?? '';
-  const answer = await createDrawingCart(store.dispatch, 'theo@corla.test', size, 'Caravel Tote Nº 1');
-  await payAt(services, answer?.cartCreate?.cart?.checkoutUrl ?? '');
+  const response = await createDrawingCart(store.dispatch, 'theo@corla.test', size, 'Caravel Tote Nº 1');
+  await payAt(services, response?.cartCreate?.cart?.checkoutUrl ?? '');
   await services.setValue('drawingOutcomes', { 413: 'WON' });
   sendLink('corla://app/drawings?initialStep=my-drawings');
   await press('View Drawings');
@@ -136,9 +136,9 @@ test('an entry that the back-end lists late is found as soon as it is there', as
   const { drawingQuery } = await import('@/backend/drawings/queries');
   const { createDrawingCart } = await import('@/backend/drawings/thunks');
   const size = (await drawingQuery('413').fetch())?.product.variants.nodes[0]?.id ?? '';
-  const answer = await createDrawingCart(store.dispatch, 'theo@corla.test', size, 'Caravel Tote Nº 1');
+  const response = await createDrawingCart(store.dispatch, 'theo@corla.test', size, 'Caravel Tote Nº 1');
   await addEnteredDrawing((await fetchVoskCustomer())?.id ?? '', '413', '');
-  await payAt(services, answer?.cartCreate?.cart?.checkoutUrl ?? '');
+  await payAt(services, response?.cartCreate?.cart?.checkoutUrl ?? '');
   await press('Live');
   await press('My Drawings');
   await screen.findByText('Drawings Entered');

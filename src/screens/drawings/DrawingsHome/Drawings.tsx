@@ -38,7 +38,7 @@ type Step = (typeof steps)[number];
 
 const isStep = (value: unknown): value is Step => steps.some((step) => step === value);
 
-/** Opens the guide to drawings at a member's first visit. Gives whether that is done. */
+/** Opens the guide to drawings at a member's first visit. Returns whether that is done. */
 function useFirstGuide(): boolean {
   const isFocused = useIsFocused();
   const { showGuide } = useDrawingGuide();
@@ -46,7 +46,7 @@ function useFirstGuide(): boolean {
   const introduce = useEffectEvent(async () => {
     if ((await getStorageValue(AsyncStorageKeys.DrawingFTUE)) !== 'accepted') {
       await waitForModalHostToClose();
-      // If something else is on show, an entry's confirmation say, the guide waits for the next visit.
+      // If something else is visible, an entry's confirmation say, the guide waits for the next visit.
       if (getLeafRoute(getRootState())?.name !== 'DrawingsHome') return;
       setStorageValue(AsyncStorageKeys.DrawingFTUE, 'accepted').catch(logError);
       await showGuide();

@@ -14,7 +14,7 @@ import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';
 import { CardButton } from './CardButton';
 
-export const LEAST_PICTURE_HEIGHT = 335;
+export const MIN_IMAGE_HEIGHT = 335;
 
 const { badge, drawingEnded, preEnter, usOnly } = keys.drawing;
 
@@ -29,7 +29,7 @@ type Props = {
   width?: number;
   /** The card is a recommendation: opening it is reported to the feed's service. */
   discover?: boolean;
-  /** The card is far from being seen, and not worth its picture yet. */
+  /** The card is far from being seen, and not worth its image yet. */
   isFar?: boolean;
 };
 
@@ -44,7 +44,7 @@ export function DrawingCard({ discover = false, drawing, isFar, type, width }: P
   const price = amount?.value.gt(0) && i18n.currency(amount);
   const how = getBadge(getEntryModes(drawing));
   const places = [how && i18n.string(how), !drawing.international && i18n.string(usOnly)];
-  const height = Math.max(LEAST_PICTURE_HEIGHT, screenWidth - 80);
+  const height = Math.max(MIN_IMAGE_HEIGHT, screenWidth - 80);
   const { endAt, id, product, tier } = drawing;
   const end = formatWithTimezone(endAt, useAppTimezone(), isLive ? 'MMMM D, h:mm a' : 'MMMM D, YYYY h:mm a');
   const openDrawing = () => {

@@ -3,7 +3,7 @@ import { FlatList, StyleSheet } from 'react-native';
 import { Skeleton } from '@/components/ui/Skeleton/Skeleton';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import type { DrawingReduced } from '@/records/loyalty/records.generated';
-import { DrawingCard, LEAST_PICTURE_HEIGHT } from './DrawingCard';
+import { DrawingCard, MIN_IMAGE_HEIGHT } from './DrawingCard';
 
 const LEAST_WIDTH = 280;
 
@@ -48,14 +48,14 @@ export function DrawingCarousel({ drawings, hasMore, onEndReached, type }: Props
 const DrawingCardGhost = ({ width }: { width: number }) => (
   <Skeleton
     bars={[
-      { height: LEAST_PICTURE_HEIGHT, width },
+      { height: MIN_IMAGE_HEIGHT, width },
       { height: 12, top: 348, width: width - 80 },
       { height: 12, top: 368, width: width - 40 },
     ]}
   />
 );
 
-/** The number of cards beyond the first that have their pictures before the row is swiped. */
+/** The number of cards beyond the first that have their images before the row is swiped. */
 const AHEAD = 2;
 
 const SIDE = 20;

@@ -12,7 +12,7 @@ import { getDrawingName, getDrawingPrice } from '@/screens/drawings/drawingFacts
 import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';
 
-const PICTURE_SIDE = 129;
+const IMAGE_SIDE = 129;
 
 const types = { ends: keys.drawing.drawingEnds, ended: keys.drawing.drawingEnded };
 
@@ -45,11 +45,7 @@ export function MyDrawingCard({ discover = false, drawing }: Props) {
       style={styles.row}
     >
       <View style={styles.picture}>
-        <MediaComponent
-          imageWidth={PICTURE_SIDE}
-          style={styles.media}
-          url={product?.image?.src ?? undefined}
-        />
+        <MediaComponent imageWidth={IMAGE_SIDE} style={styles.media} url={product?.image?.src ?? undefined} />
       </View>
       <View style={styles.facts}>
         <Text type="georgia-md">{name}</Text>
@@ -77,7 +73,7 @@ const stylesFactory = createStyles(({ separatorPrimary, systemBackgroundSecondar
     paddingRight: 16,
   },
   picture: { alignSelf: 'stretch', backgroundColor: systemBackgroundSecondary, justifyContent: 'center' },
-  media: { height: PICTURE_SIDE, width: PICTURE_SIDE },
+  media: { height: IMAGE_SIDE, width: IMAGE_SIDE },
   facts: { flex: 1, gap: 6, paddingVertical: 12 },
   arrow: { height: 20, width: 20 },
 }));

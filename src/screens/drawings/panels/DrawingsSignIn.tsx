@@ -6,8 +6,8 @@ import { assetsImages } from '@/theme/images/assetsImages';
 /** Asks guests to sign in, since only members can enter drawings. */
 export const DrawingsSignInPanel = () => (
   <SignInPanel
-    picture={assetsImages.drawing.shoe}
-    pictureStyle={{ height: 70, width: 140 }}
+    image={assetsImages.drawing.shoe}
+    imageStyle={{ height: 70, width: 140 }}
     subtitle={i18n.string(keys.drawing.signIn.subtitle)}
     title={i18n.string(keys.drawing.signIn.title)}
   />

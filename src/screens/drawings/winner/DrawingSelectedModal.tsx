@@ -6,21 +6,21 @@ import { setStoreFlag } from '@/core/store/flags';
 import { i18n, keys } from '@/i18n/i18n';
 import { showRateApp } from '@/navigation/checkout/showRateApp';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
-import { useUntoldWin } from './useUntoldWin';
+import { useUnseenWin } from './useUnseenWin';
 import { WinNotice } from './WinNotice';
-import { keepToldWin } from './wonDrawings';
+import { storeSeenWin } from './wonDrawings';
 
 /** Tells a member once that they have won a drawing. */
 export function DrawingSelectedModal({ onShowTACModal }: { onShowTACModal: () => void }) {
   const dispatch = useDispatch();
   const { open } = useNavigator();
   const isFocused = useIsFocused();
-  const { close, won: drawing } = useUntoldWin(isFocused);
+  const { close, won: drawing } = useUnseenWin(isFocused);
   // While another screen is on top, the confirmation of an entry say, the message waits.
   if (!isFocused || !drawing?.drawingEntry) return null;
 
   const settle = () => {
-    keepToldWin(drawing.id).catch(logError);
+    storeSeenWin(drawing.id).catch(logError);
     close();
   };
   const dismiss = () => {

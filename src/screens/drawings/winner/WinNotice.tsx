@@ -45,7 +45,7 @@ export function WinNotice({ drawing, entry, onClose, onOpenProduct, onShop, onSh
     i18n.string(texts.whatsNextMessage),
     isInStore ? i18n.string(texts.whatsNextPickUpMessage) : charge,
   ].filter(Boolean);
-  const picture = drawing.product.image?.src;
+  const image = drawing.product.image?.src;
   return (
     <SafeAreaView style={styles.window}>
       <ScrollView showsVerticalScrollIndicator={false}>
@@ -66,11 +66,11 @@ export function WinNotice({ drawing, entry, onClose, onOpenProduct, onShop, onSh
             {i18n.string(texts.youWon)}
           </Text>
           {isInStore && hasCode && <DrawingQR code={code} />}
-          {picture && (
+          {image && (
             <MediaComponent
               imageWidth={screenWidth}
               style={{ height: screenWidth, width: screenWidth }}
-              url={picture}
+              url={image}
             />
           )}
           <Text style={styles.congratulations} textAlign="center" type="proxima-regular-sm">

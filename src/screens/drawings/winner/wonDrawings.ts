@@ -8,8 +8,8 @@ import { getStorageValue, setStorageValue } from '@/core/storage/storage';
 
 const KEY = AsyncStorageKeys.WonDrawings;
 
-export const getToldWins = async (): Promise<string[]> =>
+export const getSeenWins = async (): Promise<string[]> =>
   parseJSON(await getStorageValue(KEY), isTextList, { ignoreError: true }) ?? [];
 
-export const keepToldWin = (drawingId: string): Promise<void> =>
-  runExclusive(KEY, async () => setStorageValue(KEY, [...new Set([...(await getToldWins()), drawingId])]));
+export const storeSeenWin = (drawingId: string): Promise<void> =>
+  runExclusive(KEY, async () => setStorageValue(KEY, [...new Set([...(await getSeenWins()), drawingId])]));

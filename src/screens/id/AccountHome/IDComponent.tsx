@@ -43,7 +43,7 @@ export function IDComponent({ link }: { link: Link }) {
 
   const scrollToOffset = (y: number) => scrollRef.current?.scrollTo({ x: 0, y });
   const scrollToTop = () => scrollToOffset(headerHeight);
-  /** Scrolls after the change has been drawn. */
+  /** Scrolls after the change has been rendered. */
   const thenScrollToTop = () => void setTimeout(scrollToTop, 0);
   const openScreen = (screen: ID_SCREEN) => {
     setActiveScreen(screen);

@@ -29,9 +29,9 @@ export function IDPinnedBar({ activeScreen, ...tabs }: Props & { setSelectedIDTa
   return <IDScreenTitleBar title={i18n.string(titles[activeScreen])} />;
 }
 
-/** The content of the member's home below the card: a list, or the chosen tab. */
+/** The content of the member's home below the card: a list, or the selected tab. */
 export function IDContent({ activeScreen, selectedIDTab }: Props) {
-  // The chosen groups are kept here, so that a list opens again as it was left.
+  // The selected groups are kept here, so that a list opens again as it was left.
   const [earlyGroup, setEarlyGroup] = useState<ACCESS_GROUP>(ACCESS_GROUP.Live);
   const [exclusiveGroup, setExclusiveGroup] = useState<ACCESS_GROUP>(ACCESS_GROUP.Live);
   switch (activeScreen) {

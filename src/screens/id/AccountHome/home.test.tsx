@@ -7,7 +7,7 @@ import { setPostAuthStyleQuizCompleted } from '@/screens/start/login/postAuthOnb
 
 const waitForTab = (name: string) => waitFor(() => expect(screen.getByRole('tab', { name })).toBeSelected());
 
-test('a link to a tab opens it, also after another tab was chosen', async () => {
+test('a link to a tab opens it, also after another tab was selected', async () => {
   await openScreen('/loyalty?idTab=settings', 'june');
   await waitForTab('Settings');
   await press('History');
@@ -52,7 +52,7 @@ test('the filter of "Order History" is shown, and ends as the member leaves the 
   await screen.findByText('Filter (2)');
 });
 
-test('an empty history says that there are no orders, or nothing of the chosen kind', async () => {
+test('an empty history says that there are no orders, or nothing of the selected kind', async () => {
   const { services } = await openScreen('/discover', 'june');
   const activities = { edges: [], pageInfo: { endCursor: null, hasNextPage: false } };
   await services.order({

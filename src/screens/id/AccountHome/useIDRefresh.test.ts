@@ -6,7 +6,7 @@ import { openCustomerAccount } from '@/commerce/customer-account/openCustomerAcc
 import { ACCESS_GROUP } from '@/core/enums/loyalty';
 import { fetchAccount } from '@/customer/account/fetchAccount';
 import { hasSignedUp } from '@/records/shop/CustomerAccount';
-import { handOverStore } from '@/shell/launch/handOverStore';
+import { injectStore } from '@/shell/launch/injectStore';
 import { useDefinedPages } from '@/state/query/definePagedQuery';
 import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
 import { store } from '@/state/store';
@@ -15,7 +15,7 @@ import { useIDRefresh } from './useIDRefresh';
 const running = connectApp();
 
 test('a member who pulls the tier exclusives down sees a new offer, and what the web shop has changed', async () => {
-  handOverStore(store);
+  injectStore(store);
   await signInToApp(running, 'june@corla.test');
   await fetchAccount(store.dispatch);
   await fetchVoskCustomer();

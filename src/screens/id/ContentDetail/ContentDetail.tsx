@@ -7,10 +7,10 @@ import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
 import { useDefinedQuery } from '@/state/query/defineQuery';
 import { ContentDetailComponent } from './ContentDetailComponent';
 
-/** The screen of a member's exclusive content: a picture, a film, a document or a web page. */
+/** The screen of a member's exclusive content: an image, a video, a document or a web page. */
 export default function ContentDetail({ params: { offerId } }: { params: { offerId: string } }) {
   const content = useDefinedQuery(customerOfferQuery(OFFER_TYPE.ExclusiveContent, offerId), {
-    select: (answer) => answer?.customerOffer ?? null,
+    select: (response) => response?.customerOffer ?? null,
   });
   return (
     <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.contentDetail)} showTopDivider>

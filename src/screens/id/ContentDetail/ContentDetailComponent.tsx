@@ -28,7 +28,7 @@ export function ContentDetailComponent({ content }: { content: CustomerOffer }) 
             <Video
               hasControls
               onError={onError}
-              // A film that has not loaded may tell of progress, too, but has no duration.
+              // A video that has not loaded may tell of progress, too, but has no duration.
               onProgress={({ duration }) => duration > 0 && onLoad()}
               source={{ uri: address }}
               style={styles.fill}
@@ -38,12 +38,10 @@ export function ContentDetailComponent({ content }: { content: CustomerOffer }) 
       );
     case 'pdf':
       return (
-        <AwaitedFile>
-          {(handlers) => <PdfView {...handlers} address={address} style={styles.fill} />}
-        </AwaitedFile>
+        <AwaitedFile>{(handlers) => <PdfView {...handlers} url={address} style={styles.fill} />}</AwaitedFile>
       );
     default:
-      return <AppWebView address={address} />;
+      return <AppWebView url={address} />;
   }
 }
 

@@ -7,6 +7,6 @@ test.each([
   ['https://cdn.corla.test/guide.pdf', 'pdf'],
   ['https://cdn.corla.test/guide.PDF', undefined],
   ['https://www.corla.test/pages/lacing', undefined],
-])('%s is shown as %s', (address, kind) => {
-  expect(getFileKind(address)).toBe(kind);
+])('%s is shown as %s', (url, kind) => {
+  expect(getFileKind(url)).toBe(kind);
 });

@@ -5,4 +5,4 @@ const kinds = new Map<string | undefined, 'image' | 'pdf' | 'video'>([
 ]);
 
 /** The kind of a file, by the ending of its address in small letters. Undefined for a web page. */
-export const getFileKind = (address: string) => kinds.get(address.match(/.*[\w.-]\.([A-Za-z\d]+)/)?.[1]);
+export const getFileKind = (url: string) => kinds.get(url.match(/.*[\w.-]\.([A-Za-z\d]+)/)?.[1]);

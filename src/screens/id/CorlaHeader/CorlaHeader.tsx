@@ -17,7 +17,7 @@ export const CORLA_HEADER_HEIGHT = 64;
 
 type Props = {
   hideBack?: boolean;
-  /** Draws the header in white, for dark grounds. */
+  /** Renders the header in white, for dark grounds. */
   white?: boolean;
   /** Lies over the content instead of above it. */
   overlay?: boolean;

@@ -8,14 +8,14 @@ import { SetIconLabel } from '@/screens/id/appIcons/SetIconLabel';
 import { useAppIcon } from '@/screens/id/appIcons/useAppIcon';
 import { useRestoredIcon } from '@/screens/id/appIcons/useRestoredIcon';
 import { RelatedGallery } from '@/screens/id/RelatedGallery/RelatedGallery';
-import { readAddresses } from '@/screens/id/RelatedGallery/readAddresses';
+import { readUrls } from '@/screens/id/RelatedGallery/readUrls';
 import { appIcons, iconKeyToFileKey } from '@/theme/images/appIcons';
 import { assetsImages } from '@/theme/images/assetsImages';
 
-/** Whether an icon was drawn together with another brand. */
+/** Whether an icon was rendered together with another brand. */
 const isCollaboration = ({ fileKey }: AppIcon): boolean => /^With__|Collaboration/.test(fileKey ?? '');
 
-/** An app icon, its story and pictures that belong to it. A press sets or removes the icon. */
+/** An app icon, its story and images that belong to it. A press sets or removes the icon. */
 export function IconDetailComponent({ icon }: { icon: AppIcon }) {
   const { change, isActive, isChanging, isFixed, label } = useAppIcon(icon);
   useRestoredIcon();
@@ -47,7 +47,7 @@ export function IconDetailComponent({ icon }: { icon: AppIcon }) {
           </Text>
         )}
       </View>
-      <RelatedGallery addresses={readAddresses(icon.galleryUrls ?? [])} />
+      <RelatedGallery addresses={readUrls(icon.galleryUrls ?? [])} />
     </>
   );
 }

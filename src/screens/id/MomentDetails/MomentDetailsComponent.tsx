@@ -5,13 +5,13 @@ import { i18n, keys } from '@/i18n/i18n';
 import type { Moment } from '@/records/loyalty/records.generated';
 import { CARD_RATIO } from '@/screens/id/access/AccessLoyaltyLiveCard';
 import { RelatedGallery } from '@/screens/id/RelatedGallery/RelatedGallery';
-import { readAddresses } from '@/screens/id/RelatedGallery/readAddresses';
+import { readUrls } from '@/screens/id/RelatedGallery/readUrls';
 
 /** A text of the gallery may hold several addresses. */
 const getGallery = ({ galleryImagesUrls }: Moment): string[] =>
-  readAddresses((galleryImagesUrls ?? []).flatMap((text) => text.split(/\s+/)));
+  readUrls((galleryImagesUrls ?? []).flatMap((text) => text.split(/\s+/)));
 
-/** The picture, the story and the gallery of a moment. */
+/** The image, the story and the gallery of a moment. */
 export function MomentDetailsComponent({ moment }: { moment: Moment }) {
   return (
     <>

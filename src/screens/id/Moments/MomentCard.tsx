@@ -19,7 +19,7 @@ type Props = {
   moment: ShownMoment;
   /** The least height. Without it, the card has the usual proportions. */
   height?: number;
-  /** Shows a still of a film. */
+  /** Shows a still of a video. */
   paused?: boolean;
   rounded?: boolean;
 };
@@ -137,7 +137,7 @@ const stylesFactory = createStyles(({ systemBackgroundPrimary }) => ({
     textShadowRadius: 10,
   },
   checkIn: { alignItems: 'center', justifyContent: 'center', minHeight: 40, paddingTop: 8 },
-  // Readable on any picture.
+  // Readable on any image.
   note: {
     backgroundColor: 'rgba(0, 0, 0, 0.75)',
     borderRadius: 14,

@@ -48,7 +48,7 @@ const stylesFactory = createStyles(({ separatorPrimary, systemBackgroundSecondar
     gap: 20,
     paddingRight: 20,
   },
-  // The ground is seen until the picture has loaded.
+  // The ground is seen until the image has loaded.
   picture: { backgroundColor: systemBackgroundSecondary, height: SIDE, width: SIDE },
   texts: { flex: 1, gap: 8, paddingVertical: 12 },
 }));

@@ -12,7 +12,7 @@ import { ShopifyPrice } from '@/screens/product/price/ShopifyPrice';
 import { useOpenProduct } from '@/screens/product/useOpenProduct';
 import { createStyles, useStyles } from '@/theme/styles';
 
-/** The card of a favourite product, which leaves the list once it is in the bag. */
+/** The card of a favorite product, which leaves the list once it is in the bag. */
 export function FavoriteCard({ product, width }: { product: CorlaProduct; width: number }) {
   const { styles } = useStyles(stylesFactory);
   const openProduct = useOpenProduct();
@@ -56,7 +56,7 @@ const HEART = 35;
 
 const stylesFactory = createStyles(({ systemBackgroundHover }) => ({
   card: { alignSelf: 'center', flexGrow: 1, gap: 6, paddingTop: 20 },
-  // The ground is seen until the picture has loaded.
+  // The ground is seen until the image has loaded.
   picture: { backgroundColor: systemBackgroundHover },
   heartButton: { borderRadius: HEART / 2, height: HEART, width: HEART },
   heart: { height: 19, width: 21 },

@@ -17,7 +17,7 @@ type Props = {
   products: readonly CorlaProduct[];
 };
 
-/** The favourite products, two in a row. */
+/** The favorite products, two in a row. */
 export function MyFavoritesComponent({ list, products }: Props) {
   const { screenWidth } = useScreenDimensions();
   const { isRefreshing, refresh } = useRefresh(list.getWishlist);

@@ -9,7 +9,7 @@ import { iconKeyToFileKey } from '@/theme/images/appIcons';
 
 type IconOffer = Parameters<typeof readIcon>[0] & { createdAt: string | null };
 
-/** The app icons that the member can choose. Icons without a picture in this version of the app are left out. */
+/** The app icons that the member can choose. Icons without an image in this version of the app are left out. */
 export function listIcons(
   offers: readonly IconOffer[],
   translations: ReadonlyMap<string, IconTranslation>,

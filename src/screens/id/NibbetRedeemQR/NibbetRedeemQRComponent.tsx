@@ -27,7 +27,7 @@ export const NibbetRedeemQRComponent = ({ qrString }: { qrString?: string }) =>
 
 function OwnGiftCardCode() {
   const ownNumber = useDefinedQuery(initialLoyalty2Query(), {
-    // Without the member's record the answer has failed. Without a card in it, the member has none.
+    // Without the member's record the response has failed. Without a card in it, the member has none.
     select: (start) => (start?.customerExtra ? (start.customerExtra.activeGiftCard?.gan ?? '') : null),
   });
   return (

@@ -25,7 +25,7 @@ type Props = {
   accept?: () => void;
 };
 
-/** The picture and the texts of an offer, with the button that follows it. */
+/** The image and the texts of an offer, with the button that follows it. */
 export function OfferContent({ accept, offer }: Props) {
   const { open } = useNavigator();
   const follow = useAction(

@@ -25,12 +25,12 @@ const looks: Record<ScanResult, { border: string; text: string }> = {
 };
 
 type Props = {
-  /** Whether the scanner is on show, or about to be. */
+  /** Whether the scanner is visible, or about to be. */
   isActive: boolean;
   isReady: boolean;
 };
 
-/** The camera's picture with a window for the code, and a field for typing a code. */
+/** The camera's image with a window for the code, and a field for typing a code. */
 export function ScanQRCamera({ isActive, isReady }: Props) {
   const { isRedeeming, readCode, redeemCode, result } = useRedeemCode(isActive);
   const look = result && looks[result];

@@ -3,7 +3,7 @@ import { signInToApp } from '@services/testing/signInToApp';
 import { runHook } from '@tests/harness/runHook';
 import { queryClient } from '@/core/query/queryClient';
 import { fetchAccount } from '@/customer/account/fetchAccount';
-import { handOverStore } from '@/shell/launch/handOverStore';
+import { injectStore } from '@/shell/launch/injectStore';
 import { useDefinedPages } from '@/state/query/definePagedQuery';
 import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
 import { store } from '@/state/store';
@@ -12,7 +12,7 @@ import { redeemCode } from './redeemCode';
 const running = connectApp();
 
 beforeAll(async () => {
-  handOverStore(store);
+  injectStore(store);
   await signInToApp(running, 'theo@corla.test');
   await fetchAccount(store.dispatch);
 });

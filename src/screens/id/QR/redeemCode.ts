@@ -9,11 +9,13 @@ export type ScanResult = 'accept' | 'reject-elsewhere' | ScanRefusal;
 
 type Outcome = { result: ScanResult; offer?: CustomerOffer };
 
-/** Redeems a code. Gives the unlocked offer, or the reason for a refusal, and rejects if the back-end tells neither. */
+/**
+ * Redeems a code. Returns the unlocked offer, or the reason for a refusal, and rejects if the back-end tells neither.
+ */
 export async function redeemCode(dispatch: Dispatch, code: string): Promise<Outcome> {
   try {
-    const answer = await redeemCustomerOffer(dispatch, code);
-    const offer = answer?.customerOfferRedemption?.customerOffer;
+    const response = await redeemCustomerOffer(dispatch, code);
+    const offer = response?.customerOfferRedemption?.customerOffer;
     return offer ? { offer, result: 'accept' } : { result: 'reject' };
   } catch (error) {
     const result = classifyRefusal(error);

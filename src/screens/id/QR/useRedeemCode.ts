@@ -22,8 +22,8 @@ const getCollectionId = ({ offer }: CustomerOffer): string | undefined =>
   offer && 'collection' in offer ? offer.collection?.id : undefined;
 
 /**
- * Redeems codes, and opens the offers that they unlock, once the scanner is on show. The result of a code is shown for a few
- * seconds.
+ * Redeems codes, and opens the offers that they unlock, once the scanner is visible. The result of a code is shown for
+ * a few seconds.
  */
 export function useRedeemCode(isActive: boolean) {
   const dispatch = useDispatch();

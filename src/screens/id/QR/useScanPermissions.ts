@@ -4,7 +4,7 @@ import { logError } from '@/core/logging/console';
 import { delay } from '@/core/utilities/timing';
 import { cameraPermission, RESULTS, requestPreciseLocation } from '@/state/permissions/permissions';
 
-/** Asks for the permissions of the scanner, camera and location. They are undefined until the shopper has answered. */
+/** Asks for the permissions of the scanner, camera and location. They are undefined until the shopper has responded. */
 export function useScanPermissions() {
   const [permissions, setPermissions] = useState<{ camera: boolean; location: boolean }>();
   const [isReady, setReady] = useState(false);

@@ -7,10 +7,10 @@ import { i18n, keys } from '@/i18n/i18n';
 
 const HEIGHT = 320;
 
-/** The id is the address of the picture. */
-type Picture = { id: string };
+/** The id is the URL of the image. */
+type Image = { id: string };
 
-/** A carousel of the pictures and films that belong to a story. */
+/** A carousel of the images and videos that belong to a story. */
 export function RelatedGallery({ addresses }: { addresses: readonly string[] }) {
   if (addresses.length === 0) return null;
   return (
@@ -21,7 +21,7 @@ export function RelatedGallery({ addresses }: { addresses: readonly string[] }) 
       <LoyaltyCarousel
         data={addresses.map((id) => ({ id }))}
         height={HEIGHT}
-        renderCarouselItem={({ item }: CarouselEntry<Picture>) => (
+        renderCarouselItem={({ item }: CarouselEntry<Image>) => (
           <MediaComponent style={styles.picture} url={item.id} />
         )}
       />

@@ -23,9 +23,9 @@ const submitKeys = {
 };
 
 type Props = {
-  /** The app's logo, unless another picture is given. */
-  picture?: ImageSourcePropType;
-  pictureStyle?: ImageStyle;
+  /** The app's logo, unless another image is given. */
+  image?: ImageSourcePropType;
+  imageStyle?: ImageStyle;
   subtitle: string;
   title?: string;
 };
@@ -34,8 +34,8 @@ const LOGO = { height: 41, width: 96 };
 
 /** Asks a guest to sign in or join. */
 export function SignInInvitation({
-  picture = assetsImages.corlaBoxLogo,
-  pictureStyle = LOGO,
+  image = assetsImages.corlaBoxLogo,
+  imageStyle = LOGO,
   subtitle,
   title = i18n.string(signInSection.signInCorla),
 }: Props) {
@@ -46,7 +46,7 @@ export function SignInInvitation({
   const look = { style: styles.button, styleText: styles.label };
   return (
     <>
-      <Image resizeMode="contain" source={picture} style={[styles.picture, pictureStyle]} />
+      <Image resizeMode="contain" source={image} style={[styles.picture, imageStyle]} />
       <Text accessibilityRole="header" style={styles.title}>
         {title}
       </Text>

@@ -9,7 +9,7 @@ import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { createStyles, useStyles } from '@/theme/styles';
 import { type AccessOffer, getAccessPath } from './accessOffer';
 
-/** The width of the pictures of offers and moments, divided by their height. */
+/** The width of the images of offers and moments, divided by their height. */
 export const CARD_RATIO = 0.85;
 
 /** The card of an open access offer, as wide as the screen. */

@@ -15,7 +15,7 @@ async function recordIcon(dispatch: Dispatch, id: string): Promise<void> {
   analytics.screen.logTarvikEvent({ eventType: 'app_icon_set', app_icon_id: id });
 }
 
-/** Puts the icon that was chosen in an earlier run into the global store. */
+/** Puts the icon that was selected in an earlier run into the global store. */
 export async function restoreIcon(dispatch: Dispatch): Promise<void> {
   const id = await getStorageValue(AsyncStorageKeys.ActiveIconId);
   setStoreFlag(dispatch, 'activeIconId', id ?? defaultIcon.id);

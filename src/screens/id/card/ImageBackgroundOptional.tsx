@@ -8,7 +8,7 @@ type Props = ViewProps & {
   source?: { uri: string };
 };
 
-/** A box over a picture, over a silent endless video, or over nothing, as its address says. */
+/** A box over an image, over a silent endless video, or over nothing, as its address says. */
 export function ImageBackgroundOptional({ children, resizeMode, source, ...props }: Props) {
   return (
     <View {...props}>

@@ -1,5 +1,5 @@
-import { InSight } from '@framework/ui-kit/state/InSight';
-import { useInSight } from '@framework/ui-kit/state/useInSight';
+import { InViewContext } from '@framework/ui-kit/state/InViewContext';
+import { useInView } from '@framework/ui-kit/state/useInView';
 import { useReach } from '@platform/controls/reach';
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -21,13 +21,13 @@ import { useLoyaltyCardOptions } from './useLoyaltyCardOptions';
 
 const WHITE = '#ffffff';
 
-/** The colour of the light around the card, a bright form of the card's own. */
+/** The color of the light around the card, a bright form of the card's own. */
 function getShimmerColor(hexColor: string | undefined): string {
   const bright = hexColor && brightenColor(hexColor, 1);
   return (bright && whitenColor(bright, 0.675)) || WHITE;
 }
 
-/** The member's card. A press offers its other designs, and it turns over to the one that is chosen. */
+/** The member's card. A press offers its other designs, and it turns over to the one that is selected. */
 export function LoyaltyCard() {
   const { open } = useNavigator();
   const { screenWidth, topInset } = useScreenDimensions();
@@ -39,12 +39,12 @@ export function LoyaltyCard() {
   const [isChoosing, setChoosing] = useState(false);
   const behind = useReach(false);
   const card = useRef<View>(null);
-  const isInSight = useInSight(() => card.current);
+  const isInSight = useInView(() => card.current);
 
   const height = getCardHeight(screenWidth, topInset);
   const getColor = (design: LoyaltyCardOption | undefined) =>
     design?.hexColor ?? currentTier?.hex_color ?? undefined;
-  const drawFace = (design: LoyaltyCardOption | undefined) => (
+  const renderFace = (design: LoyaltyCardOption | undefined) => (
     <LoyaltyCardFace
       cardBackground={design && (design.backgroundUrl ?? tierBackground)}
       cardColor={getColor(design)}
@@ -72,10 +72,10 @@ export function LoyaltyCard() {
         pointerEvents={isCardFlipping ? 'none' : 'box-none'}
         style={[styles.side, flip.frontCardFlipStyle]}
       >
-        <InSight value={isInSight}>{drawFace(flip.frontCard)}</InSight>
+        <InViewContext value={isInSight}>{renderFace(flip.frontCard)}</InViewContext>
       </Animated.View>
       <Animated.View {...behind} pointerEvents="none" style={[styles.side, flip.backCardFlipStyle]}>
-        <InSight value={isInSight && flip.isBackSeen}>{drawFace(flip.backCard)}</InSight>
+        <InViewContext value={isInSight && flip.isBackSeen}>{renderFace(flip.backCard)}</InViewContext>
       </Animated.View>
       <LoyaltyCardSelectorModal
         cards={loyaltyCards}

@@ -5,14 +5,14 @@ import { HIT_SLOP } from '@/core/constants';
 import { i18n, keys } from '@/i18n/i18n';
 import { QRCodeIcon } from '@/screens/id/icons/QRCodeIcon';
 import { createStyles, useStyles } from '@/theme/styles';
-import { CARD_ASPECT_RATIO, CARD_BORDER_RADIUS, getCardPicture, SHIMMER_OVERLAY_BLEED } from './cardSize';
+import { CARD_ASPECT_RATIO, CARD_BORDER_RADIUS, getCardImage, SHIMMER_OVERLAY_BLEED } from './cardSize';
 import { ImageBackgroundOptional } from './ImageBackgroundOptional';
 import { LoyaltyCardGlow } from './LoyaltyCardGlow';
 
 const { loyaltyCard } = keys.id_v2;
 
 type PrintProps = {
-  /** The colour of the texts and the icon on the card. */
+  /** The color of the texts and the icon on the card. */
   cardFgColor?: string;
   currentPoints?: number;
   memberName?: string;
@@ -21,9 +21,9 @@ type PrintProps = {
 };
 
 type Props = PrintProps & {
-  /** The address of a picture or a video. */
+  /** The URL of an image or a video. */
   cardBackground?: string;
-  /** The colour of the design, which is seen until its picture is there. */
+  /** The color of the design, which is seen until its image is there. */
   cardColor?: string;
   cardHeight: number;
   cardShimmerColor: string;
@@ -44,7 +44,7 @@ export function LoyaltyCardFace({
       <View pointerEvents="none" style={styles.background}>
         <ImageBackgroundOptional
           resizeMode="contain"
-          source={cardBackground ? { uri: getCardPicture(cardBackground, width) } : undefined}
+          source={cardBackground ? { uri: getCardImage(cardBackground, width) } : undefined}
           style={styles.picture}
         />
       </View>

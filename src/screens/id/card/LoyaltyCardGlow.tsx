@@ -1,10 +1,10 @@
 import lightBeam from '@assets/images/lightBeam.png';
-import { InSight } from '@framework/ui-kit/state/InSight';
+import { InViewContext } from '@framework/ui-kit/state/InViewContext';
 import { Masked } from '@platform/media/masked';
 import { use } from 'react';
 import { Image } from 'react-native';
 import { useReducedMotion } from 'react-native-reanimated';
-import { Turning } from '@/components/ui/Loader/Turning';
+import { Rotating } from '@/components/ui/Loader/Rotating';
 import { SHIMMER_DURATION_MS, SHIMMER_OVERLAY_BLEED } from './cardSize';
 
 type Props = {
@@ -14,9 +14,9 @@ type Props = {
   shimmerColor: string;
 };
 
-/** A short bright arc of the card's colour, which travels around its edge while the shopper sees it. */
+/** A short bright arc of the card's color, which travels around its edge while the shopper sees it. */
 export function LoyaltyCardGlow({ borderRadius, height, shimmerColor, width }: Props) {
-  const isInSight = use(InSight);
+  const isInSight = use(InViewContext);
   const isCalm = useReducedMotion();
   if (width <= 0 || height <= 0) return null;
   const outerWidth = width + 2 * SHIMMER_OVERLAY_BLEED;
@@ -26,14 +26,14 @@ export function LoyaltyCardGlow({ borderRadius, height, shimmerColor, width }: P
   const left = (outerWidth - size) / 2;
   const top = (outerHeight - size) / 2;
   return (
-    <Masked drawing={drawEdge(width, height, borderRadius)}>
-      <Turning
-        isTurning={isInSight && !isCalm}
+    <Masked drawing={renderEdge(width, height, borderRadius)}>
+      <Rotating
+        isRotating={isInSight && !isCalm}
         periodMs={SHIMMER_DURATION_MS}
         style={{ height: size, left, position: 'absolute', top, width: size }}
       >
         <Image source={lightBeam} style={{ height: size, width: size }} tintColor={shimmerColor} />
-      </Turning>
+      </Rotating>
     </Masked>
   );
 }
@@ -46,7 +46,7 @@ const HALO = Array.from({ length: 16 }, (_, ring) => ({
 }));
 
 /** A bright line just within the edge, and its soft glow to both sides. */
-function drawEdge(width: number, height: number, borderRadius: number): string {
+function renderEdge(width: number, height: number, borderRadius: number): string {
   const inset = LINE_WIDTH / 2;
   const start = SHIMMER_OVERLAY_BLEED + inset;
   const box = [

@@ -18,7 +18,7 @@ import { useFetchAllPages } from '@/state/query/useFetchAllPages';
 import { createStyles, useStyles } from '@/theme/styles';
 import { ThemeProvider } from '@/theme/ThemeProvider';
 import { getOfferedCards, type LoyaltyCardOption } from './cardOptions';
-import { CARD_ASPECT_RATIO, getCardPicture } from './cardSize';
+import { CARD_ASPECT_RATIO, getCardImage } from './cardSize';
 import { ImageBackgroundOptional } from './ImageBackgroundOptional';
 
 const { loyaltyCard } = keys.id_v2;
@@ -60,8 +60,8 @@ function CardChoice({ cards: tierCards, onClose, onConfirm, selectedHandle }: Ch
   const { styles } = useStyles(stylesFactory);
   const { screenHeight, screenWidth } = useScreenDimensions();
   const { cards, list } = useOfferedCards(tierCards);
-  const [chosen, setChosen] = useState<string>();
-  const marked = chosen ?? selectedHandle;
+  const [selected, setSelected] = useState<string>();
+  const marked = selected ?? selectedHandle;
 
   const columns = cards.length > 4 ? 3 : 2;
   const width = (screenWidth - 2 * MARGIN - GAP * (columns - 1)) / columns;
@@ -94,7 +94,7 @@ function CardChoice({ cards: tierCards, onClose, onConfirm, selectedHandle }: Ch
               card={card}
               isMarked={card.handle === marked}
               key={card.handle}
-              onPress={() => setChosen(card.handle)}
+              onPress={() => setSelected(card.handle)}
               width={width}
             />
           ))}
@@ -131,7 +131,7 @@ function CardTile({ card, isMarked, onPress, width }: TileProps) {
     >
       <ImageBackgroundOptional
         resizeMode="cover"
-        source={card.backgroundUrl ? { uri: getCardPicture(card.backgroundUrl, width) } : undefined}
+        source={card.backgroundUrl ? { uri: getCardImage(card.backgroundUrl, width) } : undefined}
         style={styles.picture}
       />
     </Pressable>

@@ -2,7 +2,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen, pressButton } from '@tests/harness/openScreen';
 import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
 import { selectedLoyaltyCardHandleService } from '@/backend/loyalty/selectedLoyaltyCard';
-import { getColors } from '@/backend/loyalty/tiers/tierLook';
+import { getColors } from '@/backend/loyalty/tiers/tierStyle';
 import { queryClient } from '@/core/query/queryClient';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue, setStorageValue } from '@/core/storage/storage';
@@ -31,7 +31,7 @@ test('a member chooses another design: the card turns over to it, and signing ou
   expect(await readChoice()).toBeUndefined();
 });
 
-test('the app keeps the colours of the tier until the member has confirmed a card', async () => {
+test('the app keeps the colors of the tier until the member has confirmed a card', async () => {
   const stored = { handle: 'tier__ember', hexColor: '#123456' };
   const getTierColor = () =>
     getColors(selectedLoyaltyCardHandleService.getState(), { id: '', handle: '', hex_color: 'tier' }, '')
@@ -49,7 +49,7 @@ test('the app keeps the colours of the tier until the member has confirmed a car
   expect(getTierColor()).toMatch(/^#/);
 });
 
-test('a member who has never chosen a design gets that of their new tier', async () => {
+test('a member who has never selected a design gets that of their new tier', async () => {
   const selectedCard = {
     handle: 'tier__linen',
     backgroundUrl: 'https://corla.test/linen.jpg',
@@ -63,13 +63,13 @@ test('a member who has never chosen a design gets that of their new tier', async
 test('a choice that was opened early marks the card’s design once it is known', async () => {
   const { services } = await openScreen('/shop', 'june');
   await screen.findByText('LOYALTY');
-  const answer = await services.hold({ service: 'customerAccount', match: 'metafields' });
+  const response = await services.hold({ service: 'customerAccount', match: 'metafields' });
   queryClient.removeQueries({ queryKey: ['shopify', 'customer-metafields'] });
   sendLink('corla://loyalty');
   await pressButton('Select Your Loyalty Card');
   await screen.findAllByRole('radio');
   expect(screen.queryByRole('radio', { checked: true })).toBeNull();
-  await answer();
+  await response();
   await screen.findByRole('radio', { checked: true });
 });
 

@@ -8,11 +8,11 @@ export type LoyaltyCardOption = {
   handle: string;
   /** The name of the design, for a screen reader. */
   name?: string;
-  /** The address of a picture or a video. */
+  /** The URL of an image or a video. */
   backgroundUrl?: string;
-  /** The colour of the light around the card, and of everything that shows the member's tier. */
+  /** The color of the light around the card, and of everything that shows the member's tier. */
   hexColor?: string;
-  /** The colour of the texts on the card. */
+  /** The color of the texts on the card. */
   secondaryHexColor?: string;
 };
 

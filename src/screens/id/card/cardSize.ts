@@ -1,4 +1,4 @@
-import { getPictureForPlace } from '@/theme/imageSizing';
+import { getImageForPlace } from '@/theme/imageSizing';
 
 /** The sizes of the member's card, in layout points. */
 
@@ -20,6 +20,6 @@ const ROOM = 252;
 export const getCardHeight = (screenWidth: number, topInset: number): number =>
   Math.min(screenWidth / CARD_ASPECT_RATIO - CARD_HORIZONTAL_PADDING, CARD_MAX_HEIGHT, ROOM + topInset);
 
-/** The address of a card's picture in the width in which it is drawn. A film has only one. */
-export const getCardPicture = (uri: string, width: number): string =>
-  getPictureForPlace(uri, { height: width / CARD_ASPECT_RATIO, isWhole: true, width });
+/** The address of a card's image in the width in which it is rendered. A video has only one. */
+export const getCardImage = (uri: string, width: number): string =>
+  getImageForPlace(uri, { height: width / CARD_ASPECT_RATIO, isWhole: true, width });

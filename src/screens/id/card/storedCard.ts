@@ -26,7 +26,7 @@ const tiers: ReadonlySet<string> = new Set(Object.values(tierHandles));
 export async function readStoredCard(): Promise<StoredCard | undefined> {
   const stored = await getStorageValue(AsyncStorageKeys.LoyaltyCardSelection);
   const card = parseJSON(stored, isSelection, { ignoreError: true })?.selectedCard;
-  // Earlier versions of the app didn't note whether the member had chosen a tier's card.
+  // Earlier versions of the app didn't note whether the member had selected a tier's card.
   return card && { isDefault: tiers.has(card.handle), ...card };
 }
 

@@ -50,7 +50,7 @@ export function useLoyaltyCardOptions() {
   const ofTier = loyaltyCards.find((card) => card.handle === handle);
   // A tier's card may look different in a special program. Until both are known, the card stays as it was.
   const isLookKnown = tierInfo.currentTier !== undefined && metafields.data !== undefined;
-  // A design that the member has not chosen leaves with its tier.
+  // A design that the member has not selected leaves with its tier.
   const hasLeft = isDefault && isLookKnown && !ofTier;
   const remembered = handle === undefined || hasLeft ? undefined : { handle, ...look };
   const isLookComing = customer.isLoading || metafields.isLoading;
@@ -58,7 +58,7 @@ export function useLoyaltyCardOptions() {
     (isLookKnown && ofTier) || remembered || (isLookComing ? undefined : loyaltyCards[0]);
 
   useEffect(() => {
-    // The card is still drawn while the member signs out, and must not store its design again.
+    // The card is still rendered while the member signs out, and must not store its design again.
     if (isRestored && selectedCard && !session.isOver) {
       storeCard({ ...selectedCard, isDefault }).catch(logError);
     }

@@ -5,7 +5,7 @@ import { useMember } from '@/customer/account/useMember';
 import { encryptData } from './encryptData';
 import { createQRQueryString } from './memberText';
 
-/** The text of the member's code, made anew whenever the member's data changes. */
+/** The text of the member's code, made again whenever the member's data changes. */
 export function useQRData() {
   const member = useMember();
   const account = member.status === 'known' ? member.customer : undefined;

@@ -12,18 +12,18 @@ import type { Palette } from '@/theme/palettes';
 import { createStyles, useStyles } from '@/theme/styles';
 import { ActivityReward, getPoints, hasReward } from './ActivityReward';
 import { getActivityColor, getActivityText, getActivityTitle, hasThumbnail } from './describeActivity';
-import { describeRest, OrderPictures } from './OrderPictures';
+import { describeRest, OrderImages } from './OrderImages';
 import { useOpenActivity } from './useOpenActivity';
 
-type Ground = { cardColor?: string; hasPicture: boolean; tierColor: string };
+type Background = { cardColor?: string; hasImage: boolean; tierColor: string };
 
-/** The colours of the texts: white on a dark ground, and the description in a shade of the tier or the card. */
+/** The colors of the texts: white on a dark ground, and the description in a shade of the tier or the card. */
 function getInks(
-  { cardColor, hasPicture, tierColor }: Ground,
+  { cardColor, hasImage, tierColor }: Background,
   { black, textInactive, textPrimary }: Palette,
 ) {
   if (!cardColor) {
-    return { title: textPrimary, text: darkenColor(tierColor, hasPicture ? -80 : -60) ?? textInactive };
+    return { title: textPrimary, text: darkenColor(tierColor, hasImage ? -80 : -60) ?? textInactive };
   }
   if (isLegible(textPrimary, cardColor)) return { title: textPrimary, text: textPrimary };
   return { title: black, text: darkenColor(cardColor, 120) ?? textInactive };
@@ -42,10 +42,10 @@ export function ActivityCard({ activity, tierColor }: Props) {
   const title = getActivityTitle(activity);
   const cardColor = getActivityColor(activity);
   const endColor = cardColor && darkenColor(cardColor, 40);
-  const picture = hasThumbnail(activity) ? undefined : validateURL(primaryImageUrl);
+  const image = hasThumbnail(activity) ? undefined : validateURL(primaryImageUrl);
   const things = eventType === 'ORDER_CREATED' && secondaryImageUrls?.length ? secondaryImageUrls : undefined;
   const text = things ? describeRest(things) : getActivityText(activity);
-  const inks = getInks({ cardColor, hasPicture: Boolean(picture), tierColor }, palette);
+  const inks = getInks({ cardColor, hasImage: Boolean(image), tierColor }, palette);
   return (
     <Pressable
       accessibilityLabel={`${title} ${i18n.string(keys.id_v2.loyalty.activities.activity)}`}
@@ -58,15 +58,15 @@ export function ActivityCard({ activity, tierColor }: Props) {
       {cardColor && endColor ? (
         <LinearGradient colors={[cardColor, endColor]} style={StyleSheet.absoluteFill} />
       ) : (
-        picture && <MediaComponent paused style={styles.picture} url={picture} />
+        image && <MediaComponent paused style={styles.picture} url={image} />
       )}
-      {picture && <View style={styles.shade} />}
+      {image && <View style={styles.shade} />}
       <View style={styles.texts}>
         <Text color={inks.title} fontSize={14.5} lineHeight={16} style={styles.title} type="georgia-lg">
           {title}
         </Text>
         {things ? (
-          <OrderPictures addresses={things} />
+          <OrderImages addresses={things} />
         ) : (
           <Text color={inks.text} fontSize={11} letterSpacing={0.5} lineHeight={13} type="proxima-regular-xs">
             {text}

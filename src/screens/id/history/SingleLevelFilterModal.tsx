@@ -26,7 +26,7 @@ type Props = ModalControls<void> & {
 
 const byLabel = ([, first]: Option, [, second]: Option) => compareTexts(first, second);
 
-/** A list of filter options, of which several can be chosen. The choice counts once it is applied. */
+/** A list of filter options, of which several can be selected. The choice counts once it is applied. */
 export const SingleLevelFilterModal = makeModal(
   ({ filtersSort = byLabel, initialFilters = {}, onApply, options, resolve }: Props) => {
     const theme = useTheme();

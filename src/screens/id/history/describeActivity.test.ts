@@ -38,7 +38,7 @@ test.each([
   ['POINT_ADJUSTMENT', {}, 'Loyalty Points', '', undefined],
   ['POINT_BIRTHDATE', {}, 'Loyalty Points', 'Happy birthday! Enjoy your gift from Corla Loyalty.', '#b37e75'],
   ['SOMETHING_NEW', { ...clog, description: 'It happened' }, 'Clog', 'It happened', undefined],
-])('the title, text and colour of %s %j', (type, rest, title, text, color) => {
+])('the title, text and color of %s %j', (type, rest, title, text, color) => {
   const activity = event(type, rest);
   expect([getActivityTitle(activity), getActivityText(activity), getActivityColor(activity)]).toEqual([
     title,

@@ -25,7 +25,7 @@ const texts = keys.id_v2.loyalty;
 
 const renderOffer = ({ item }: CarouselEntry<AccessOffer>) => <AccessLoyaltyLiveCard accessOffer={item} />;
 
-/** Draws the cards of moments. Only the film on show plays. */
+/** Renders the cards of moments. Only the visible video plays. */
 const renderMoments = (current: number, moments: readonly ShownMoment[]) =>
   function renderMoment({ item }: CarouselEntry<ShownMoment>) {
     return <MomentCard moment={item} paused={item !== moments[current]} />;

@@ -18,7 +18,7 @@ import { createStyles, useStyles } from '@/theme/styles';
 import { SignOutButton } from './SignOutButton';
 import { LOYALTY_INFO, ORDERS, type SettingsLink, settingsSections } from './settingsLinks';
 
-/** Gives a function that tells whether a link is for this member. */
+/** Returns a function that tells whether a link is for this member. */
 function useIsForMember() {
   const { data } = useSpecialFeaturesQuery();
   const { region = REGION.WW } = useLocale() ?? {};

@@ -1,6 +1,6 @@
 import { type PropsWithChildren, startTransition, useEffect, useState } from 'react';
 
-/** Draws its children one frame later, so that the content around them is on show first. */
+/** Renders its children one frame later, so that the content around them is visible first. */
 export function NextFrame({ children }: PropsWithChildren) {
   const [isDue, setDue] = useState(false);
   useEffect(() => {

@@ -54,7 +54,7 @@ async function press(name: string): Promise<void> {
 /** The request for the product itself. */
 const ofProduct = { service: 'storefront', match: '"operationName":"product"' };
 
-test('a double press on "Add to Bag" adds one item in the chosen size, also if it is not the member’s usual one', async () => {
+test('a double press on "Add to Bag" adds one item in the selected size, also if it is not the member’s usual one', async () => {
   const app = await open(shirt, 'june');
   await findTitle(shirt.style);
   await press(size);
@@ -111,10 +111,10 @@ test('the sheet of sizes asks again for one that sells out, and the next one sta
   expect(screen.getByText(`Size: ${otherSize}`)).toBeOnTheScreen();
 });
 
-test('a member whose chosen size sells out is asked for another one, and does not get their usual one unasked', async () => {
+test('a member whose selected size sells out is asked for another one, and does not get their usual one unasked', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { services } = await openScreen('/shop', 'june');
-  // The usual size is chosen only for a member who is known by the time that the product opens.
+  // The usual size is selected only for a member who is known by the time that the product opens.
   await fetchVoskCustomer();
   sendLink(`corla://shop/PDP/${shirt.handle}`);
   await screen.findByRole('button', { name: 'M', selected: true });
@@ -135,7 +135,7 @@ test('the last size that is left is asked for, on the page and in the sheet', as
   await screen.findByText('Item Added To Your Bag');
 });
 
-test('a link with the former handle of a product still opens its page', async () => {
+test('a link with the previous handle of a product still opens its page', async () => {
   const { services } = await openScreen('/shop');
   await services.setValue('renamed', { [shirt.handle]: 'another-name' });
   sendLink(`corla://shop/PDP/${shirt.handle}`);
@@ -194,14 +194,14 @@ test('the shop’s own choice is recommended if the related products can’t be 
   jest.spyOn(console, 'error').mockImplementation();
   const { services } = await openScreen('/shop');
   await services.order({ service: 'storefront', match: '"operationName":"productsByIds"', status: 500 });
-  const [chosen = shirt, next = shirt] = findCollection('cart')?.products ?? [];
-  sendLink(`corla://shop/PDP/${chosen.handle}`);
-  await findTitle(chosen.style);
+  const [selected = shirt, next = shirt] = findCollection('cart')?.products ?? [];
+  sendLink(`corla://shop/PDP/${selected.handle}`);
+  await findTitle(selected.style);
   await screen.findByRole('image', { name: titleOf(next, 'en') });
-  expect(screen.queryByRole('image', { name: titleOf(chosen, 'en') })).toBeNull();
+  expect(screen.queryByRole('image', { name: titleOf(selected, 'en') })).toBeNull();
 });
 
-test('the heart tells whether a product is a favourite', async () => {
+test('the heart tells whether a product is a favorite', async () => {
   await open(shirt);
   await findTitle(shirt.style);
   const heart = await screen.findByRole('button', { name: 'Favorite Button', selected: false });
@@ -231,7 +231,7 @@ test('a product of a carousel asks for the size, and sizes that could not be rea
   await waitFor(() => expect(screen.queryAllByText('Size Guide').length).toBe(2));
 });
 
-test('a colour stays on show until the next one has loaded, also if that takes a second attempt', async () => {
+test('a color stays visible until the next one has loaded, also if that takes a second attempt', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { services } = await open(shirt);
   const other = findColor(shirt);
@@ -239,12 +239,12 @@ test('a colour stays on show until the next one has loaded, also if that takes a
   await services.order({ ...ofProduct, delayMs: 500, status: 503, body: {}, times: 1 });
   fireEvent.press(swatch);
   expect(screen.getByLabelText(`${shirt.style} - ${shirt.color}`)).toBeOnTheScreen();
-  // The button waits, so that a quick press does not buy the former colour.
+  // The button waits, so that a quick press does not buy the previous color.
   expect(screen.getAllByRole('button', { name: 'Select a Size' }).at(-1)).toBeBusy();
   await screen.findByLabelText(`${shirt.style} - ${other?.color}`);
 });
 
-test('a colour that can’t be read leaves the one before it on show, and not the first one', async () => {
+test('a color that can’t be read leaves the one before it on show, and not the first one', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { services } = await open(find(({ handle }) => handle === 'wadden-runner-pine'));
   fireEvent.press(await screen.findByLabelText('wadden-runner-lilac'));
@@ -257,7 +257,7 @@ test('a colour that can’t be read leaves the one before it on show, and not th
   expect(screen.getByLabelText('Wadden Runner - Lilac')).toBeOnTheScreen();
 });
 
-test('a colour that is known from a list, but could not be read, can be read again', async () => {
+test('a color that is known from a list, but could not be read, can be read again', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { services } = await open(shirt);
   const other = findColor(shirt);
@@ -275,7 +275,7 @@ test('a colour that is known from a list, but could not be read, can be read aga
   expect(screen.getByLabelText(`${shirt.style} - ${other?.color}`)).toBeOnTheScreen();
 });
 
-test('the confirmation shows the colour that was added, also if another one is on show by then', async () => {
+test('the confirmation shows the color that was added, also if another one is visible by then', async () => {
   const { services } = await open(shirt);
   const other = findColor(shirt);
   await press(size);
@@ -289,7 +289,7 @@ test('the confirmation shows the colour that was added, also if another one is o
   expect(screen.getByText(`Size: ${size}`)).toBeOnTheScreen();
 });
 
-test('a failure to add one colour is not shown for the next one', async () => {
+test('a failure to add one color is not shown for the next one', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const tote = find((product) => product.shape === 'tote' && findColor(product) !== undefined);
   const { services } = await open(tote);
@@ -354,7 +354,7 @@ const isView = g.object({ name: g.literal('Viewed Product') });
 
 const listViews = () => recorded.flatMap(({ args }) => args).filter((given) => isView(given));
 
-test('a product is reported once for each visit, also when the gates have drawn it anew', async () => {
+test('a product is reported once for each visit, also when the gates have rendered it again', async () => {
   recorded.length = 0;
   await open(shirt);
   await findTitle(shirt.style);
@@ -376,7 +376,7 @@ test('a product that is opened from a list is reported once, with its price', as
   expect(listViews()).toMatchObject([{ properties: { Price: expect.stringMatching(/\d/) } }]);
 });
 
-test('the price is that of the chosen size, on the page and in the confirmation', async () => {
+test('the price is that of the selected size, on the page and in the confirmation', async () => {
   const candle = find(
     ({ shape, tags, wasPrice }) => shape === 'candle' && !wasPrice && !tags.includes('hide-price'),
   );
@@ -429,7 +429,7 @@ test('a member’s price range begins with the least that any size costs them, a
   expect(screen.getByText('$80.00–$100.00')).toBeOnTheScreen();
 });
 
-test('jeans are chosen by size and length, and only in pairs that are for sale', async () => {
+test('jeans are selected by size and length, and only in pairs that are for sale', async () => {
   const jeans = find(
     (product) =>
       product.shape === 'jeans' &&
@@ -445,7 +445,7 @@ test('jeans are chosen by size and length, and only in pairs that are for sale',
   expect(screen.getByRole('button', { name: '31' })).not.toBeSelected();
   expect(screen.getByText('Select Size / Length')).toBeOnTheScreen();
   await press('Select Size / Length');
-  // The sheet begins with what was chosen on the page.
+  // The sheet begins with what was selected on the page.
   await waitFor(() =>
     expect(screen.queryAllByRole('button', { name: '30', selected: true })).toHaveLength(2),
   );
@@ -458,7 +458,7 @@ test('jeans are chosen by size and length, and only in pairs that are for sale',
   expect(screen.getByText('Length: 30')).toBeOnTheScreen();
 });
 
-test('what was chosen on a page, in full or in part, is still chosen when the shopper comes back from other products', async () => {
+test('what was selected on a page, in full or in part, is still selected when the shopper comes back from other products', async () => {
   const jeans = find(({ shape }) => shape === 'jeans');
   const inStock = variantsOf(jeans, 'US').find(({ stock }) => stock > 0);
   const [name] = inStock?.size.split(' / ') ?? [];

@@ -5,7 +5,7 @@ import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
 import { Error503 } from '@/navigation/page/Error503/Error503';
 import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
-import { useToldTitle } from '@/navigation/page/useToldTitle';
+import { useAnnouncedTitle } from '@/navigation/page/useAnnouncedTitle';
 import { SignInInvitation } from '@/screens/id/SignInOrJoin/SignInOrJoin';
 import { fonts } from '@/theme/fonts';
 import { PDPComponent } from './PDPComponent';
@@ -62,7 +62,7 @@ export default function PDP({ params }: { params: PDPRouteParams }) {
   const data = usePDP(productId);
   const { isMatchingId, isUnreachable, isVisible, product, productLoading, refetch } = data;
   const isOpen = product && isMatchingId && isVisible;
-  useToldTitle(isOpen ? product.title : undefined);
+  useAnnouncedTitle(isOpen ? product.title : undefined);
   const missing = productLoading || isUnreachable ? undefined : null;
   return (
     <PDPDataContext value={data}>

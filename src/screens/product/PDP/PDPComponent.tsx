@@ -12,12 +12,12 @@ import { useLocale } from '@/core/locale/useLocale';
 import { useBottomTabVisibilityOnScroll } from '@/navigation/tabBar/scroll/useBottomTabVisibilityOnScroll';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { PDPImages } from '@/screens/product/gallery/PDPImages';
-import { findChosen } from '@/screens/product/sizes/choices';
+import { findSelectedVariant } from '@/screens/product/sizes/choices';
 import { ProductSizeChart } from '@/screens/product/sizes/ProductSizeChart';
 import { usePreselectedProductSize } from '@/screens/product/sizes/usePreselectedProductSize';
 import { useHeart } from '@/screens/product/useHeart';
 import { AddToBagBar, useBagAction } from './AddToBagBar';
-import { PDPFacts } from './facts/PDPFacts';
+import { PDPDetails } from './details/PDPFacts';
 import { hasPrice } from './hasPrice';
 import { PDPInfoTabView } from './info/PDPInfoTabView';
 import { MoreProducts } from './more/MoreProducts';
@@ -43,14 +43,14 @@ export function PDPComponent({ categoryId, product, productId }: Props) {
   const { hasFailed, isChanging, refetch, selectColor, shown } = useShownProduct(product, productId);
   const [pressedId, setPressedId] = useState<string>();
   const preselected = usePreselectedProductSize({ product: shown });
-  // The choice of a size also ends with another colour.
-  const variantId = findChosen(shown, pressedId, preselected)?.id;
+  // The choice of a size also ends with another color.
+  const variantId = findSelectedVariant(shown, pressedId, preselected)?.id;
 
   const { animatedBottomGapStyle, scrollWorklet } = useBottomTabVisibilityOnScroll(true);
   const { minimumDelay } = useMinimumDelay(REFRESH_GAP_MS);
   const scroll = useRef<Animated.ScrollView>(null);
   const afterFacts = useRef<View>(null);
-  // The content below the first screenful is drawn after it.
+  // The content below the first screenful is rendered after it.
   const showsRest = useDeferredValue(true, false);
   const website = useLocale()?.regionSelector(env.corla.baseUrl);
   useProductViews(product, shown);
@@ -78,7 +78,7 @@ export function PDPComponent({ categoryId, product, productId }: Props) {
           <Gallery product={shown} />
           <View style={styles.column}>
             <View>
-              <PDPFacts
+              <PDPDetails
                 categoryId={categoryId}
                 hasFailed={hasFailed}
                 onSelectColor={selectColor}

@@ -12,7 +12,7 @@ import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { ShareIcon2 } from '@/screens/product/icons/ShareIcon2';
 
 type Props = {
-  /** The address of the web page to share. Without it there is no share button. */
+  /** The URL of the web page to share. Without it there is no share button. */
   link?: string;
   /** Disables the share button. */
   disableLink?: boolean;

@@ -6,10 +6,10 @@ import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { analytics } from '@/reports/analytics/analytics';
 import { useRecentlyViewedAddMutation } from '@/screens/product/queries/recentlyViewed';
 
-/** The reported views: a visit's key and the id of a colour. A page may be drawn anew during the same visit. */
+/** The reported views: a visit's key and the id of a color. A page may be rendered again during the same visit. */
 const reported = new Set<string>();
 
-/** Adds the product that a page was opened for to the recently viewed ones, and reports each colour shown there. */
+/** Adds the product that a page was opened for to the recently viewed ones, and reports each color shown there. */
 export function useProductViews({ id }: CorlaProduct, shown: CorlaProduct): void {
   const { mutate: remember } = useRecentlyViewedAddMutation();
   useEffect(() => remember(id, { onError: logError }), [id, remember]);

@@ -9,8 +9,8 @@ import { useDefinedQuery } from '@/state/query/defineQuery';
 import { isProductVisible } from './isProductVisible';
 
 /**
- * The product that a page shows: the one that it was opened for, until the shopper picks another colour. While a colour
- * loads, the last one stays on show, and also if the new one can't be read, is gone, or not for this customer.
+ * The product that a page shows: the one that it was opened for, until the shopper picks another color. While a color
+ * loads, the last one stays visible, and also if the new one can't be read, is gone, or not for this customer.
  */
 export function useShownProduct(product: CorlaProduct, productId: string) {
   const [color, setColor] = useState<string>();
@@ -27,7 +27,7 @@ export function useShownProduct(product: CorlaProduct, productId: string) {
   const found = (!isGone && ((isPlaceholderData && seen) || data || seen)) || last;
   return {
     shown: isProductVisible(customerTags, found) ? found : last,
-    /** Whether the picked colour is still loading, and the last one on show. */
+    /** Whether the picked color is still loading, and the last visible one. */
     isChanging: isPlaceholderData && !seen,
     /** Whether the rest of the product could not be read. */
     hasFailed: failureReason !== null && (isGone || isPlaceholderData || !data),

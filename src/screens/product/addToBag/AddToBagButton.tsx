@@ -13,9 +13,9 @@ import { useBagButton } from './BagButton';
 
 type Props = {
   product: CorlaProduct;
-  /** The size that the shopper has chosen on the screen around the button. */
+  /** The size that the shopper has selected on the screen around the button. */
   selectedVariantId?: string;
-  /** Whether the shopper has picked another colour, which is still loading: nobody wants this one any more. */
+  /** Whether the shopper has picked another color, which is still loading: nobody wants this one any more. */
   isChanging?: boolean;
   buttonType?: CTAButtonTypes;
   style?: StyleProp<ViewStyle>;
@@ -30,7 +30,7 @@ const SHEET_DELAY_MS = 50;
 
 /**
  * The button that puts a product into the bag, and its sheets: for a missing size, and for the confirmation. The same
- * button can be drawn in two places.
+ * button can be rendered in two places.
  */
 export function useAddToBagButton({
   product,
@@ -45,7 +45,7 @@ export function useAddToBagButton({
   const [pickedVariantId, setPickedVariantId] = useState<string>();
   const [isPickerOpen, setPickerOpen] = useState(false);
   const [isSheetOpen, setSheetOpen] = useState(false);
-  // The shopper may look at another colour by the time the bag has this one.
+  // The shopper may look at another color by the time the bag has this one.
   const [added, setAdded] = useState({ product, variantId: '' });
   const variantId = getSingleSizeVariantId(product) ?? selectedVariantId ?? pickedVariantId;
 

@@ -13,7 +13,7 @@ type Props = {
   product: CorlaProduct;
   /** The variant that a press puts into the bag. */
   variantId?: string;
-  /** Asks for a missing size. Without it, the button is disabled until a size is chosen. */
+  /** Asks for a missing size. Without it, the button is disabled until a size is selected. */
   onChoose?: () => void;
   /** Whether the button itself says that a size is missing. */
   asksForSize?: boolean;

@@ -7,7 +7,7 @@ import { Text } from '@/components/ui/Text/Text';
 import { getPrice } from '@/core/utilities/money';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
-import { getLinePrices } from '@/screens/bag/line/getLineFacts';
+import { getLinePrices } from '@/screens/bag/line/describeLine';
 import { ProductBadge } from '@/screens/product/badge/ProductBadge';
 import { LoyaltyPoints } from '@/screens/product/points/LoyaltyPoints';
 import { Amounts, ShopifyPrice } from '@/screens/product/price/ShopifyPrice';

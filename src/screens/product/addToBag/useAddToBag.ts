@@ -50,7 +50,7 @@ export function useAddToBag({ product, variantId = '', onAdded }: Options) {
   const { isFocused } = useNavigation();
   const { minimumDelay } = useMinimumDelay(RETRY_INTERVAL_MS);
   const [lastFailure, setFailure] = useState<Failure>();
-  // A failure counts for its own colour only, and a lack of stock for its own size only.
+  // A failure counts for its own color only, and a lack of stock for its own size only.
   const isOfThis =
     lastFailure?.noMore === 'fewerLeft'
       ? lastFailure.variantId === variantId

@@ -7,7 +7,7 @@ import { useProductBadge } from './useProductBadge';
 
 type Props = {
   product: BadgedProduct;
-  /** "secondary" is for badges on pictures and in the bag. */
+  /** "secondary" is for badges on images and in the bag. */
   type?: 'primary' | 'secondary';
 };
 
@@ -35,7 +35,7 @@ function Pill({ info: { badgeStyle, badgeText }, type }: { info: ProductBadgeInf
         styles.pill,
         isPrimary
           ? { backgroundColor, borderColor: textColor, borderWidth: 1 }
-          : // White text needs a ground of colour: whichever of the two has one.
+          : // White text needs a ground of color: whichever of the two has one.
             { backgroundColor: textColor === WHITE ? backgroundColor : textColor },
       ]}
     >

@@ -28,7 +28,7 @@ test.each<[string, Partial<BadgedProduct>, string | undefined, boolean, string |
   expect([badge.badgeText, badge.ctaText]).toEqual([badgeText, ctaText]);
 });
 
-test('the badge "Made-to-order" has the colour of the member’s tier, or the second one for black', () => {
+test('the badge "Made-to-order" has the color of the member’s tier, or the second one for black', () => {
   const tierInfo = { isBlackTier: false, secondaryHexColor: '#000000', tierColor: '#A64B2F' };
   const getColor = (tier?: typeof tierInfo) =>
     getProductBadge({ product: product({ tags: ['made-to-order'] }), tierInfo: tier }).badgeStyle?.textColor;

@@ -15,7 +15,7 @@ export type ProductBadgeInfo = {
 
 const TIERLESS = '#277163';
 
-/** Each badge's ground, its text's colour and its text, which is English everywhere. */
+/** Each badge's ground, its text's color and its text, which is English everywhere. */
 const looks: Record<ProductBadgeKind, [backgroundColor: string, textColor: string, text: string]> = {
   'made-to-order': ['#fff', TIERLESS, 'Made-to-order'],
   'sold-out': ['#8c8c8c', '#fff', 'Sold out'],

@@ -89,7 +89,7 @@ export const Carousel = memo(function Carousel(props: CarouselProps) {
   );
 });
 
-/** The number of products beyond the edge that are wholly drawn before the row is swiped. */
+/** The number of products beyond the edge that are wholly rendered before the row is swiped. */
 const AHEAD = 2;
 
 const SIDE = 20;

@@ -15,7 +15,7 @@ type Props = CarouselItemProps & {
   singleItemWrapper?: StyleProp<ViewStyle>;
 };
 
-/** A product in the carousel of the bag: its picture, and its facts if it is the only one. */
+/** A product in the carousel of the bag: its image, and its facts if it is the only one. */
 export function CarouselBagItem({ product, isSolo, singleItemWrapper, ...props }: Props) {
   const openProduct = useOpenItem(props);
   const [name, color] = getTitle(product.title);

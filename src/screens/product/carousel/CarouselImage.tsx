@@ -17,7 +17,7 @@ const SHARPNESS = 1.5;
 const getImage = ({ images, options }: CorlaProduct) =>
   (images[0] ?? options[0]?.values[0]?.images?.[0])?.uri;
 
-/** The picture of a product in a carousel. */
+/** The image of a product in a carousel. */
 export function CarouselImage({
   product,
   imageHeight = 0,
@@ -45,6 +45,6 @@ export function CarouselImage({
 }
 
 const stylesFactory = createStyles(({ systemBackgroundHover }) => ({
-  // The ground is seen until the picture has loaded.
+  // The ground is seen until the image has loaded.
   picture: { backgroundColor: systemBackgroundHover },
 }));

@@ -6,7 +6,7 @@ import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { AddToBagButton } from '@/screens/product/addToBag/AddToBagButton';
 import { ShopifyPrice } from '@/screens/product/price/ShopifyPrice';
 import { ProductSwatches } from '@/screens/product/swatches/ProductSwatches';
-import { useChosenColor } from '@/screens/product/swatches/useChosenColor';
+import { useSelectedColor } from '@/screens/product/swatches/useSelectedColor';
 import { CarouselImage } from './CarouselImage';
 import { HeartButton } from './HeartButton';
 import type { CarouselItemProps } from './types';
@@ -14,10 +14,10 @@ import { useOpenItem } from './useOpenItem';
 
 type Props = CarouselItemProps & { product: CorlaProduct };
 
-/** A product of a carousel. When a colour is pressed, the product is shown in that colour. */
+/** A product of a carousel. When a color is pressed, the product is shown in that color. */
 export function CarouselSingleItem({ product: given, ...props }: Props) {
   const { buttonWidth, hasBottomButton, hasHeartIcon, hidePrice, isFar } = props;
-  const { isChanging, product, selectColor } = useChosenColor(given);
+  const { isChanging, product, selectColor } = useSelectedColor(given);
   const openProduct = useOpenItem(props);
   const [name] = getTitle(product.title);
   return (

@@ -1,7 +1,7 @@
 import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { Carousel } from './Carousel';
-import { offerLook } from './offerLook';
+import { offerCarouselStyle } from './offerCarouselStyle';
 import type { CarouselProps } from './types';
 
 type Props = Omit<CarouselProps, 'products'> & { data?: readonly CorlaProduct[] };
@@ -10,5 +10,7 @@ type Props = Omit<CarouselProps, 'products'> & { data?: readonly CorlaProduct[] 
 export function RecommendedProductCarousel({ data = [], ...props }: Props) {
   const products = data.filter(({ available }) => available);
   if (!products.length) return null;
-  return <Carousel {...offerLook} products={products} title={i18n.string(keys.ymal.header)} {...props} />;
+  return (
+    <Carousel {...offerCarouselStyle} products={products} title={i18n.string(keys.ymal.header)} {...props} />
+  );
 }

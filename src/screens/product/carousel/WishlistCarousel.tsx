@@ -3,17 +3,17 @@ import { attempt } from '@/core/utilities/attempt';
 import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { Carousel } from './Carousel';
-import { offerLook } from './offerLook';
+import { offerCarouselStyle } from './offerCarouselStyle';
 import type { CarouselProps } from './types';
 
-/** A carousel of the shopper's favourites, with a button that opens all of them. */
+/** A carousel of the shopper's favorites, with a button that opens all of them. */
 export function WishlistCarousel(look: Partial<CarouselProps>) {
   const { push } = useNavigator();
   const { getNextWishlist, hasNextWishlist, wishlistProducts } = useWishlist();
   if (!wishlistProducts?.length) return null;
   return (
     <Carousel
-      {...offerLook}
+      {...offerCarouselStyle}
       handleOnPress={() => push('/account/favorites')}
       hasHeartIcon
       onEndReached={() => attempt(getNextWishlist)}

@@ -17,7 +17,7 @@ export type CarouselItemProps = {
   /** The place of the carousel in the feed, which names what is reported of it. */
   event?: 'bag' | 'wishlist' | 'recently_viewed';
   isBagPortal?: boolean;
-  /** The product lies beyond the screen's edge until the row is swiped: its pictures are drawn only then. */
+  /** The product lies beyond the screen's edge until the row is swiped: its images are rendered only then. */
   isFar?: boolean;
 };
 

@@ -21,7 +21,7 @@ type Props = {
   handleZoomSnapToItem: (index: number) => void;
 };
 
-/** A gallery's pictures over the whole window, to be enlarged. */
+/** A gallery's images over the whole window, to be enlarged. */
 export const PDPImageZoomModal = ({ handleZoomClose, showZoomModal, ...pages }: Props) => (
   <ZoomWindow isOpen={showZoomModal} onClose={handleZoomClose}>
     <ZoomPages {...pages} />
@@ -41,7 +41,7 @@ function ZoomPages({ activeIndex, handleZoomSnapToItem, imageData }: PagesProps)
   const report = useEffectEvent(handleZoomSnapToItem);
   useEffect(() => report(index), [index]);
   return (
-    // A finger turns the pages only while the picture is whole.
+    // A finger turns the pages only while the image is whole.
     <GestureDetector gesture={swipe.enabled(hasPages && !isEnlarged)} touchAction="pan-y">
       <View style={StyleSheet.absoluteFill}>
         <Pager
@@ -76,7 +76,7 @@ function ZoomPages({ activeIndex, handleZoomSnapToItem, imageData }: PagesProps)
   );
 }
 
-/** The width of a picture in screen widths: it stays sharp when enlarged. */
+/** The width of an image in screen widths: it stays sharp when enlarged. */
 const SHARPNESS = 4;
 
 type PageProps = { slide: GallerySlide; width: number; onEnlarged: (isEnlarged: boolean) => void };

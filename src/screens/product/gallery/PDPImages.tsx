@@ -13,17 +13,17 @@ import { i18n, keys } from '@/i18n/i18n';
 import type { ProductImage } from '@/theme/imageSizing';
 import { createStyles, useStyles } from '@/theme/styles';
 import { FavoriteButton, type FavoriteIconVariant } from './FavoriteButton';
-import { FilmControls } from './FilmControls';
 import { PDPImageZoomModal } from './PDPImageZoomModal';
 import { Slide } from './Slide';
 import { getStripHeight, toSlides } from './slides';
+import { VideoControls } from './VideoControls';
 
 type Props = {
   images?: readonly ProductImage[];
-  /** The address of the product's film. */
+  /** The address of the product's video. */
   video?: string;
   showPagination?: boolean;
-  /** Whether the pictures can't be enlarged. */
+  /** Whether the images can't be enlarged. */
   disabled?: boolean;
   /** Undefined until the app knows it: until then there is no heart. */
   favorited?: boolean;
@@ -32,7 +32,7 @@ type Props = {
   favoriteIconVariant?: FavoriteIconVariant;
 };
 
-/** The gallery of a product: its film and pictures, which can be swiped and enlarged. */
+/** The gallery of a product: its video and images, which can be swiped and enlarged. */
 export function PDPImages({
   images = [],
   video,
@@ -47,7 +47,7 @@ export function PDPImages({
   const { screenWidth: width } = useScreenDimensions();
   const [isPaused, setPaused] = useNotedState('film', useReducedMotion());
   const [isZoomOpen, setZoomOpen] = useState(false);
-  const [hasPicture, setHasPicture] = useState(images.length === 0);
+  const [hasImage, setHasImage] = useState(images.length === 0);
   const slides = toSlides(images, video);
   const size = { height: getStripHeight(images, width), width };
   const hasPages = slides.length > 1;
@@ -66,15 +66,15 @@ export function PDPImages({
           data={slides}
           index={index}
           position={position}
-          // The film and the other pictures wait, so that the first one has the network to itself.
-          reach={hasPicture ? 1 : 0}
+          // The video and the other images wait, so that the first one has the network to itself.
+          reach={hasImage ? 1 : 0}
           renderItem={({ item }) => (
             <Slide
-              isInSight={item.id === index}
-              isPaused={isPaused || !hasPicture}
-              onFilmError={() => setPaused(true)}
+              isInView={item.id === index}
+              isPaused={isPaused || !hasImage}
+              onVideoError={() => setPaused(true)}
               onPress={disabled ? undefined : () => setZoomOpen(true)}
-              onReady={() => setHasPicture(true)}
+              onReady={() => setHasImage(true)}
               size={size}
               slide={item}
             />
@@ -92,7 +92,7 @@ export function PDPImages({
             <Pagination length={slides.length} paginationItemType="line" progressValue={progress} />
           </View>
         )}
-        {isVideo(slides[index]?.src.uri) && <FilmControls setPaused={setPaused} />}
+        {isVideo(slides[index]?.src.uri) && <VideoControls setPaused={setPaused} />}
         {favorited !== undefined && handleAddToWishlist && (
           <FavoriteButton
             isFavorite={favorited}

@@ -14,29 +14,29 @@ type Size = { width: number; height: number };
 type Props = {
   slide: GallerySlide;
   size: Size;
-  /** Whether it is the slide on show, and not one beside it. */
-  isInSight: boolean;
+  /** Whether it is the visible slide, and not one beside it. */
+  isInView: boolean;
   isPaused: boolean;
-  onFilmError: () => void;
-  /** Called when the picture has loaded, or has failed to. */
+  onVideoError: () => void;
+  /** Called when the image has loaded, or has failed to. */
   onReady: () => void;
   onPress?: () => void;
 };
 
 /** One slide of a gallery, over its whole strip. */
 export function Slide({
-  isInSight,
+  isInView: isInSight,
   isPaused,
-  onFilmError,
+  onVideoError,
   onPress,
   slide: { poster, src },
-  ...picture
+  ...image
 }: Props) {
   if (src.uri && isVideo(src.uri)) {
     return (
       <View style={StyleSheet.absoluteFill}>
-        {poster && <Picture {...picture} image={poster} />}
-        <Film isInSight={isInSight} isPaused={isPaused} onError={onFilmError} uri={src.uri} />
+        {poster && <Image {...image} image={poster} />}
+        <Video isInView={isInSight} isPaused={isPaused} onError={onVideoError} uri={src.uri} />
       </View>
     );
   }
@@ -49,21 +49,21 @@ export function Slide({
       onPress={onPress}
       style={StyleSheet.absoluteFill}
     >
-      <Picture {...picture} image={src} />
+      <Image {...image} image={src} />
     </Pressable>
   );
 }
 
-type FilmProps = Pick<Props, 'isInSight' | 'isPaused'> & { onError: () => void; uri: string };
+type VideoProps = Pick<Props, 'isInView' | 'isPaused'> & { onError: () => void; uri: string };
 
 /** The time in which a slide leaves the strip. */
 const TURN_MS = 500;
 
 /**
- * A film, which is loaded when it has to play. Its poster stands there until then, and again once the shopper has gone
+ * A video, which is loaded when it has to play. Its poster stands there until then, and again once the shopper has gone
  * on, since a phone has few players.
  */
-function Film({ isInSight, isPaused, onError, uri }: FilmProps) {
+function Video({ isInView: isInSight, isPaused, onError, uri }: VideoProps) {
   const isFocused = useIsFocused();
   const isPlaying = isFocused && isInSight && !isPaused;
   const [isWanted, setWanted] = useState(false);
@@ -80,16 +80,16 @@ function Film({ isInSight, isPaused, onError, uri }: FilmProps) {
   );
 }
 
-/** The size of a picture that fills the strip, with the parts that are cut off. */
-function getDrawnSize({ height = 0, width = 0 }: ProductImage, strip: Size): Size {
+/** The size of an image that fills the strip, with the parts that are cut off. */
+function getRenderedSize({ height = 0, width = 0 }: ProductImage, strip: Size): Size {
   const scale = Math.max(strip.width / width, strip.height / height);
   return Number.isFinite(scale) ? { height: height * scale, width: width * scale } : strip;
 }
 
-type PictureProps = Pick<Props, 'onReady' | 'size'> & { image: ProductImage };
+type ImageProps = Pick<Props, 'onReady' | 'size'> & { image: ProductImage };
 
-function Picture({ image, onReady, size }: PictureProps) {
-  const { height, width } = getDrawnSize(image, size);
+function Image({ image, onReady, size }: ImageProps) {
+  const { height, width } = getRenderedSize(image, size);
   return (
     <CorlaFastImage
       onError={onReady}

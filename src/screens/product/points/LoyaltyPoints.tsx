@@ -11,7 +11,7 @@ type Props = {
   product?: Pick<CorlaProduct, 'variants'>;
   variantId?: string;
   quantity?: number;
-  /** Draws nothing unless the points of everything in the bag are known. */
+  /** Renders nothing unless the points of everything in the bag are known. */
   requireCartLoyaltyPoints?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
   textProps?: Partial<TextProps>;

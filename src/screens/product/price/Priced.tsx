@@ -13,7 +13,7 @@ import { type Range, rangeToText } from './rangeToText';
 
 type Size = Pick<Variant, 'available' | 'originalPrice' | 'price'>;
 
-/** Gives a function that finds this member's price of a size. Undefined if the member has no discount on it. */
+/** Returns a function that finds this member's price of a size. Undefined if the member has no discount on it. */
 function useMemberPrice(metafields: CorlaProduct['metafields']) {
   const remoteConfig = useStoreFlag('remoteConfig');
   const { data: customerMetafields } = useCustomerMetafieldsQuery();
@@ -30,21 +30,21 @@ function useMemberPrice(metafields: CorlaProduct['metafields']) {
 export type Price = {
   /** The price for this shopper. */
   shown: string;
-  /** The usual or former price, if it is higher. */
+  /** The usual or previous price, if it is higher. */
   reference?: string;
 };
 
-type Draw = (price: Price | undefined) => ReactNode;
+type Render = (price: Price | undefined) => ReactNode;
 
 type Props = {
   product: CorlaProduct;
   /** The size in question: sizes may cost different amounts. */
   variantId?: string;
   /** Gets nothing where the price is not told. */
-  children: Draw;
+  children: Render;
 };
 
-/** Draws something with a product's price. */
+/** Renders something with a product's price. */
 export function Priced({ children, product, variantId }: Props) {
   const { discounts_enabled } = useStoreFlag('remoteConfig');
   if (!hasPrice(product)) return children(undefined);
@@ -62,10 +62,10 @@ type Prices = Pick<CorlaProduct, 'metafields' | 'originalPrice'> & {
 
 function getPrices(product: CorlaProduct, variantId: string | undefined): Prices {
   const { maxPrice, metafields, minPrice, originalPrice, price, variants = [] } = product;
-  const chosen = variantId ? variants.find(({ id }) => id === variantId) : undefined;
-  if (chosen?.price) {
-    const { price: own, originalPrice: former } = chosen;
-    return { metafields, originalPrice: former, range: [own, own], sizes: [chosen] };
+  const selected = variantId ? variants.find(({ id }) => id === variantId) : undefined;
+  if (selected?.price) {
+    const { price: own, originalPrice: previous } = selected;
+    return { metafields, originalPrice: previous, range: [own, own], sizes: [selected] };
   }
   const range = [minPrice ?? price, maxPrice ?? price] as const;
   const isKnown = variants.some((variant) => variant.price);
@@ -84,7 +84,7 @@ const takeEachPrice = (sizes: readonly Size[]): Size[] => [
   ...new Map(sizes.map((size) => [`${size.price?.value} ${size.originalPrice?.value}`, size])).values(),
 ];
 
-function MemberPriced({ children, ...prices }: Prices & { children: Draw }) {
+function MemberPriced({ children, ...prices }: Prices & { children: Render }) {
   const getMemberPrice = useMemberPrice(prices.metafields);
   const sizes = takeEachPrice(prices.sizes);
   // A size on sale has no further discount, and may cost a member more than the others.

@@ -12,7 +12,7 @@ type Look = {
 
 type Props = Look & Omit<ComponentProps<typeof Priced>, 'children'>;
 
-/** A product's price for this shopper, and the usual or former price struck through. Some products show no price. */
+/** A product's price for this shopper, and the usual or previous price struck through. Some products show no price. */
 export const ShopifyPrice = ({ product, variantId, ...look }: Props) => (
   <Priced product={product} variantId={variantId}>
     {(price) => price && <Amounts {...look} {...price} />}

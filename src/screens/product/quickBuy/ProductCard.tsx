@@ -14,7 +14,7 @@ import { AddToBagButton } from '@/screens/product/addToBag/AddToBagButton';
 import { useProductBadge } from '@/screens/product/badge/useProductBadge';
 import { hasPrice } from '@/screens/product/PDP/hasPrice';
 import { ShopifyPrice } from '@/screens/product/price/ShopifyPrice';
-import { findChosen } from '@/screens/product/sizes/choices';
+import { findSelectedVariant } from '@/screens/product/sizes/choices';
 import { SelectSizeModal } from '@/screens/product/sizes/SelectSizeModal';
 import { usePreselectedProductSize } from '@/screens/product/sizes/usePreselectedProductSize';
 import { useOpenProduct } from '@/screens/product/useOpenProduct';
@@ -28,12 +28,12 @@ export function ProductCard({ product }: { product: CorlaProduct }) {
   const { styles } = useStyles(stylesFactory);
   const preselected = usePreselectedProductSize({ product });
   const { canAddToCart } = useProductBadge(product);
-  const [chosenId, setChosenId] = useNotedState<string | undefined>(`size/${product.id}`, undefined);
+  const [selectedId, setSelectedId] = useNotedState<string | undefined>(`size/${product.id}`, undefined);
   const [isPickerOpen, setPickerOpen] = useState(false);
 
-  const chosen = findChosen(product, chosenId, preselected);
-  // In place of a size that has sold out since it was chosen, the button asks for another one.
-  const shown = chosen ?? (chosenId ? undefined : product.variants?.find(({ available }) => available));
+  const selected = findSelectedVariant(product, selectedId, preselected);
+  // In place of a size that has sold out since it was selected, the button asks for another one.
+  const shown = selected ?? (selectedId ? undefined : product.variants?.find(({ available }) => available));
   // If a product has several variants, the card names the one for the bag, even if no other is left.
   const hasForms = canAddToCart && hasPrice(product) && (product.variants?.length ?? 0) > 1;
   return (
@@ -49,8 +49,8 @@ export function ProductCard({ product }: { product: CorlaProduct }) {
         handleClose={() => setPickerOpen(false)}
         isOpen={isPickerOpen}
         product={product}
-        selectedVariantId={chosen?.id}
-        setSelectedVariantId={setChosenId}
+        selectedVariantId={selected?.id}
+        setSelectedVariantId={setSelectedId}
       />
     </View>
   );
@@ -70,7 +70,7 @@ function Facts({ product, variantId }: { product: CorlaProduct; variantId?: stri
         <MediaComponent
           imageWidth={side}
           placeholderSource={assetsImages.pdp.placeholder2}
-          // A picture has its own proportions.
+          // An image has its own proportions.
           style={!uri && { height: side, width: side }}
           url={uri}
         />

@@ -20,7 +20,7 @@ type Props = {
   /** Whether the rest of the product could not be read. */
   hasFailed?: boolean;
   selectedVariantId?: string;
-  /** Called without a variant while more has to be chosen. */
+  /** Called without a variant while more has to be selected. */
   setSelectedVariantId: (variantId: string | undefined) => void;
 };
 

@@ -13,7 +13,7 @@ import { TryAgain } from '@/navigation/page/TryAgain';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { BagButton } from '@/screens/product/addToBag/BagButton';
 import { ShopifyPrice } from '@/screens/product/price/ShopifyPrice';
-import { findChosen } from './choices';
+import { findSelectedVariant } from './choices';
 import { ProductSizes } from './ProductSizes';
 
 type ChoiceProps = {
@@ -26,7 +26,7 @@ type ChoiceProps = {
 
 type Props = ChoiceProps & { isOpen: boolean; handleClose: () => void };
 
-/** The sizes of a product, and a button that puts the chosen one into the bag. */
+/** The sizes of a product, and a button that puts the selected one into the bag. */
 export const SelectSizeModal = ({ isOpen, handleClose, ...choice }: Props) => (
   <Sheet
     closeLabel="Close the modal!"
@@ -47,8 +47,8 @@ function Choice({ product, selectedVariantId, setSelectedVariantId, onAddedToBag
   });
   const [addedId, setAddedId] = useState<string>();
   const fullProduct = (isReduced && data) || product;
-  const chosenId = findChosen(fullProduct, selectedVariantId)?.id;
-  const variantId = getSingleSizeVariantId(fullProduct) ?? chosenId;
+  const selectedId = findSelectedVariant(fullProduct, selectedVariantId)?.id;
+  const variantId = getSingleSizeVariantId(fullProduct) ?? selectedId;
   if (isReduced && !data && error) {
     if (!(error instanceof ProductMissingError)) return <TryAgain onPress={refetch} />;
     return <Text type="proxima-regular-xs">{i18n.string(keys.pdp.notAvailable2)}</Text>;
@@ -58,7 +58,7 @@ function Choice({ product, selectedVariantId, setSelectedVariantId, onAddedToBag
       <ScrollView style={{ flexGrow: 0, flexShrink: 1 }}>
         <ProductSizes
           product={fullProduct}
-          selectedVariantId={chosenId}
+          selectedVariantId={selectedId}
           setSelectedVariantId={setSelectedVariantId}
         />
       </ScrollView>

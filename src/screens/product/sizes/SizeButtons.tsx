@@ -10,7 +10,7 @@ type Props = {
   /** The choice to be made: two may have the same values. */
   name: string;
   sizes: readonly ProductOptionValue[];
-  /** The value that is chosen. */
+  /** The value that is selected. */
   selected?: string;
   onSelect: (value: string) => void;
   /** The unit, written after each size. */
@@ -49,7 +49,7 @@ export function SizeButtons({ name, sizes, selected, onSelect, unit }: Props) {
   return (
     <View style={styles.rows}>
       {!isMeasured && (
-        // A column of all labels, out of sight, which is as wide as the widest of them.
+        // A column of all labels, out of view, which is as wide as the widest of them.
         <View
           aria-hidden
           onLayout={({ nativeEvent }) => setMeasured({ labels, width: nativeEvent.layout.width })}

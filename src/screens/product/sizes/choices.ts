@@ -6,7 +6,7 @@ import type { CorlaProduct, ProductOption, Variant } from '@/records/shop/CorlaP
 type Sold = Pick<CorlaProduct, 'options' | 'variants'>;
 type Named = Pick<ProductOption, 'id' | 'label'>;
 
-/** The values chosen, by the ids of their options. */
+/** The values selected, by the ids of their options. */
 export type Choice = Readonly<Record<string, string>>;
 
 const getOptions = ({ options }: Pick<Sold, 'options'>): ProductOption[] =>
@@ -25,7 +25,7 @@ export const getChoices = (product: Pick<Sold, 'options'>): ProductOption[] =>
 export const getOpenChoices = (product: Pick<Sold, 'options'>): ProductOption[] =>
   getChoices(product).filter(({ values }) => values.length > 1);
 
-/** The options to ask for while no variant is chosen. The last one that is left is asked for, too: it may not fit. */
+/** The options to ask for while no variant is selected. The last one that is left is asked for, too: it may not fit. */
 export function getMissingChoices(product: Pick<Sold, 'options'>): ProductOption[] {
   const open = getOpenChoices(product);
   return open.length ? open : getChoices(product);
@@ -34,7 +34,7 @@ export function getMissingChoices(product: Pick<Sold, 'options'>): ProductOption
 export const getChoice = ({ optionValues }: Variant): Choice =>
   Object.fromEntries(Object.entries(optionValues).map(([id, { value }]) => [id, value]));
 
-/** The variants for sale that match all chosen values. */
+/** The variants for sale that match all selected values. */
 export const findMatches = ({ variants = [] }: Pick<Sold, 'variants'>, choice: Choice): Variant[] =>
   variants.filter(
     ({ available, optionValues }) =>
@@ -42,17 +42,17 @@ export const findMatches = ({ variants = [] }: Pick<Sold, 'variants'>, choice: C
   );
 
 /**
- * The variant that the shopper has chosen, or until then the one in their own size. The choice ends when it sells out: no
- * other variant takes its place unasked.
+ * The variant that the shopper has selected, or until then the one in their own size. The choice ends when it sells
+ * out: no other variant takes its place unasked.
  */
-export function findChosen(
+export function findSelectedVariant(
   { variants }: Pick<Sold, 'variants'>,
   variantId: string | undefined,
   ownSize?: Variant,
 ): Variant | undefined {
-  const chosen = variants?.find(({ id }) => id === variantId);
-  if (!chosen) return ownSize;
-  return chosen.available === false ? undefined : chosen;
+  const selected = variants?.find(({ id }) => id === variantId);
+  if (!selected) return ownSize;
+  return selected.available === false ? undefined : selected;
 }
 
 export const getChoiceName = (option: Named): string =>

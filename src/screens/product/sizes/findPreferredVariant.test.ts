@@ -13,7 +13,7 @@ const sold = (tags: string[], sizes: string[], title: string, name = 'Size'): Pr
   })),
 });
 
-const answers = { topSize: 'M', bottomSize: 'L', shoesSize: 8 };
+const responses = { topSize: 'M', bottomSize: 'L', shoesSize: 8 };
 
 test.each<[string[], string[], string | undefined, string?]>([
   [['tees'], ['S', 'M', 'L'], 'M'],
@@ -37,8 +37,8 @@ test.each<[string[], string[], string | undefined, string?]>([
   [['footwear', 'kids'], ['8', '9'], undefined],
   [['tees', 'baby'], ['S', 'M'], undefined],
   [['accessories'], ['M'], undefined],
-])('of a product tagged %j in %j, %s is chosen', (tags, sizes, expected, title = 'Runner') => {
-  expect(findPreferredVariant(sold(tags, sizes, title), answers)?.id).toBe(expected);
+])('of a product tagged %j in %j, %s is selected', (tags, sizes, expected, title = 'Runner') => {
+  expect(findPreferredVariant(sold(tags, sizes, title), responses)?.id).toBe(expected);
 });
 
 test('a half size that is missing in the tables is found in US sizing only', () => {
@@ -47,17 +47,17 @@ test('a half size that is missing in the tables is found in US sizing only', () 
   expect([find(), find('eu-sizing')]).toEqual(['12.5', undefined]);
 });
 
-test('a size option with a Japanese name is found, and a sold-out size is not chosen', () => {
+test('a size option with a Japanese name is found, and a sold-out size is not selected', () => {
   const product = sold(['tees'], ['M'], 'Tee', 'サイズ');
-  expect(findPreferredVariant(product, answers)?.id).toBe('M');
+  expect(findPreferredVariant(product, responses)?.id).toBe('M');
   const variants = product.variants?.map((variant) => ({ ...variant, available: false }));
-  expect(findPreferredVariant({ ...product, variants }, answers)).toBeUndefined();
+  expect(findPreferredVariant({ ...product, variants }, responses)).toBeUndefined();
 });
 
-test('a product with lengths starts without a chosen size, also if only one size is left', () => {
+test('a product with lengths starts without a selected size, also if only one size is left', () => {
   const { options, ...jeans } = sold(['bottoms'], ['L'], 'Jeans');
   const values = ['30', '32'].map((value) => ({ label: value, value, isSelectable: true }));
   const length = { id: 'Length', label: 'Length', values };
-  expect(findPreferredVariant({ ...jeans, options }, answers)?.id).toBe('L');
-  expect(findPreferredVariant({ ...jeans, options: [...options, length] }, answers)).toBeUndefined();
+  expect(findPreferredVariant({ ...jeans, options }, responses)?.id).toBe('L');
+  expect(findPreferredVariant({ ...jeans, options: [...options, length] }, responses)).toBeUndefined();
 });

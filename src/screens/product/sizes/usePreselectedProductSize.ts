@@ -17,8 +17,8 @@ export function usePreselectedProductSize({ product }: { product: CorlaProduct }
   const { canAddToCart } = useProductBadge(product);
 
   const find = () => {
-    const answers = getStyleQuizAnswersFromVoskCustomer(customer) ?? getStyleQuizAnswersFromCustomer(tags);
-    return { product, variant: canAddToCart ? findPreferredVariant(product, answers) : undefined };
+    const responses = getStyleQuizAnswersFromVoskCustomer(customer) ?? getStyleQuizAnswersFromCustomer(tags);
+    return { product, variant: canAddToCart ? findPreferredVariant(product, responses) : undefined };
   };
   const [found, setFound] = useState(find);
   if (found.product === product) return found.variant;

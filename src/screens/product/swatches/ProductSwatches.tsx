@@ -13,20 +13,20 @@ import { SwatchButton } from './SwatchButton';
 type Props = {
   product: CorlaProduct;
   onSwatchSelect: (swatch: ProductSwatch) => unknown;
-  /** Names the colour of the product on show. */
+  /** Names the color of the visible product. */
   showSelectedVariant?: boolean;
   showLessSwatches?: boolean;
   showDivider?: boolean;
   /** Takes up its place also when there is nothing to choose, so that rows of products are equally high. */
   reserveSpace?: boolean;
-  /** Beyond the edge of the screen: the row keeps its place, with nothing drawn in it. */
+  /** Beyond the edge of the screen: the row keeps its place, with nothing rendered in it. */
   isFar?: boolean;
 };
 
 const FEW = 4;
 const ROW_HEIGHT = 32;
 
-/** The other colours in which a product can be bought. */
+/** The other colors in which a product can be bought. */
 export function ProductSwatches({
   product,
   onSwatchSelect,
@@ -41,15 +41,15 @@ export function ProductSwatches({
   const { data, isLoading } = useDefinedQuery(availableQuery(names), { enabled: names.length > 0 });
   const available = swatches.filter((swatch) => data?.includes(swatch.product));
   const [, color] = getTitle(product.title);
-  // A single row has its room, and comes after the pictures and prices around it.
+  // A single row has its room, and comes after the images and prices around it.
   const isDue = useDeferredValue(!isFar, !showLessSwatches);
-  // The row keeps its room until the colours are known, so that nothing below it jumps.
+  // The row keeps its room until the colors are known, so that nothing below it jumps.
   const hasRow = isLoading || available.length > 0;
   if (!hasRow && !color) return null;
   if (!hasRow && reserveSpace) return <View style={{ height: ROW_HEIGHT }} />;
 
-  const drawn = isDue ? available : [];
-  const shown = showLessSwatches ? drawn.slice(0, FEW) : drawn;
+  const rendered = isDue ? available : [];
+  const shown = showLessSwatches ? rendered.slice(0, FEW) : rendered;
   const isLook = product.productType === SHOPIFY_PRODUCT_TYPE.LOOK;
   return (
     <View>
@@ -68,8 +68,8 @@ export function ProductSwatches({
               swatch={swatch}
             />
           ))}
-          {drawn.length > shown.length && (
-            <Text type="proxima-regular-2xs">{`+${drawn.length - shown.length}`}</Text>
+          {rendered.length > shown.length && (
+            <Text type="proxima-regular-2xs">{`+${rendered.length - shown.length}`}</Text>
           )}
         </View>
       )}

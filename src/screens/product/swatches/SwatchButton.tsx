@@ -8,10 +8,10 @@ import { createStyles, useStyles } from '@/theme/styles';
 
 type Props = { swatch: ProductSwatch; isSelected: boolean; onSelect: (swatch: ProductSwatch) => unknown };
 
-/** The area around a colour that can be pressed, too. It is narrow at the sides, where the next colour is close. */
+/** The area around a color that can be pressed, too. It is narrow at the sides, where the next color is close. */
 const AROUND = { bottom: 8, left: 2, right: 2, top: 8 };
 
-/** One colour, as a small round picture of its cloth. */
+/** One color, as a small round image of its cloth. */
 export function SwatchButton({ swatch, isSelected, onSelect }: Props) {
   const { palette, styles } = useStyles(stylesFactory);
   const [isPending, setPending] = useState(false);
@@ -42,6 +42,6 @@ export function SwatchButton({ swatch, isSelected, onSelect }: Props) {
 
 const stylesFactory = createStyles(({ systemBackgroundSecondary }) => ({
   ring: { borderRadius: 12, borderWidth: 1, padding: 2 },
-  // The ground is seen until the picture has loaded.
+  // The ground is seen until the image has loaded.
   cloth: { backgroundColor: systemBackgroundSecondary, borderRadius: 9, height: 18, width: 18 },
 }));

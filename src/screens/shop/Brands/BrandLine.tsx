@@ -8,7 +8,7 @@ import { FavoriteBrandHeart } from './FavoriteBrandHeart';
 
 type Props = {
   brand: Brand;
-  /** The colour of the heart, which only members have. */
+  /** The color of the heart, which only members have. */
   heartColor: string | undefined;
   isFavorite: boolean;
   numberOfLines?: number;

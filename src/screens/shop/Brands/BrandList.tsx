@@ -12,11 +12,11 @@ import { useHeartColor } from './useHeartColor';
 type Props = {
   brands: readonly Brand[];
   favoriteBrands: readonly Brand[];
-  /** Whether the favourites are also listed above all brands. */
+  /** Whether the favorites are also listed above all brands. */
   showsFavorites: boolean;
 };
 
-/** The brands by their first letters, below a member's favourites. */
+/** The brands by their first letters, below a member's favorites. */
 export function BrandList({ brands, favoriteBrands, showsFavorites }: Props) {
   const heartColor = useHeartColor();
   const byId = new Map(brands.map((brand) => [brand.id, brand]));

@@ -2,7 +2,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen, pressButton } from '@tests/harness/openScreen';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
 
-/** The hearts in the order of the page: the favourites' own come first. */
+/** The hearts in the order of the page: the favorites' own come first. */
 const getHearts = () => screen.getAllByLabelText('Favorite Button');
 
 test('a guest finds every brand once, and opens one', async () => {
@@ -49,7 +49,7 @@ test('two brands can be marked at once, and a mark that the back-end refuses is 
   expect(first).toBeSelected();
 });
 
-test('of many favourites six are shown until the shopper wants more', async () => {
+test('of many favorites six are shown until the shopper wants more', async () => {
   await openScreen('/shop/brands', 'june');
   await screen.findByText('Favorite Brands (3)');
   const { loyaltyDataSourcePromise } = await import('@/backend/loyalty/loyaltyDataSource');

@@ -13,7 +13,7 @@ import { useMenuBrands } from './useMenuBrands';
 const LATE_AFTER_MS = 5 * ONE_SECOND_IN_MS;
 
 /**
- * The list of brands stands below a member's favourites, and waits for them a few seconds. Later ones stay away until
+ * The list of brands stands below a member's favorites, and waits for them a few seconds. Later ones stay away until
  * the shopper has left the page: the list would move under a finger.
  */
 function useFavoritesInTime(): { isAwaited: boolean; isMissed: boolean } {
@@ -28,7 +28,7 @@ function useFavoritesInTime(): { isAwaited: boolean; isMissed: boolean } {
   return { isAwaited: isLoading && !isMissed, isMissed };
 }
 
-/** Every brand from A to Z, and above them a member's favourites. */
+/** Every brand from A to Z, and above them a member's favorites. */
 export default function Brands() {
   const { favoriteBrands = [], query } = useMenuBrands();
   const { isAwaited, isMissed } = useFavoritesInTime();

@@ -8,7 +8,7 @@ import { addBrand, type Brand, removeBrand } from './brandNames';
 
 type Props = { brand: Brand; color: string; isFavorite: boolean; size?: number };
 
-/** Marks a brand as a member's favourite, and takes the mark off again. */
+/** Marks a brand as a member's favorite, and takes the mark off again. */
 export function FavoriteBrandHeart({ brand, color, isFavorite, size = 16 }: Props) {
   const { mutateAsync: changeBrands } = useFavoriteBrandsSetMutation();
   const { handleOnPress, loading } = useAction('favorite-brand', () =>

@@ -18,7 +18,7 @@ test.each([
   ['another brand', brandOf('Halden'), 'haldenwest', false],
   ['the Latin end of a Japanese handle', brandOf('ホシ', '/collections/ホシ-mens'), 'mens', false],
   ['nothing that could be compared', brandOf('Halden'), '', false],
-])('whether a stored favourite with %s means the brand', (_name, brand, entry, isMeant) => {
+])('whether a stored favorite with %s means the brand', (_name, brand, entry, isMeant) => {
   expect(isBrandEntry(brand, entry)).toBe(isMeant);
 });
 

@@ -1,7 +1,7 @@
 import type { ShopMenuItem } from '@/commerce/menus/ShopMenuItem';
 import { extractHandle } from '@/core/utilities/urls';
 
-/** Brands go by several names: the menus' title, their collection's handle, and what is kept as a member's favourite. */
+/** Brands go by several names: the menus' title, their collection's handle, and what is kept as a member's favorite. */
 
 export type Brand = Pick<ShopMenuItem, 'id' | 'resourceId' | 'title' | 'url'>;
 
@@ -18,7 +18,7 @@ export const normalizeBrandName = (name: string): string =>
 export const removeSuffixFromBrandName = (name: string): string =>
   name.startsWith(HOUSE) ? name : name.replace(/(wo)?mens?$/, '');
 
-/** Whether one of a member's favourites, in whichever form it was saved, means this brand. */
+/** Whether one of a member's favorites, in whichever form it was saved, means this brand. */
 export function isBrandEntry({ title, url }: Brand, entry: string): boolean {
   const name = normalizeBrandName(entry);
   return name === normalizeBrandName(title) || name === normalizeBrandName(extractHandle(url) ?? title);

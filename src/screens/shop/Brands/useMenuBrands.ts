@@ -28,7 +28,7 @@ function mergeBrands(menus: readonly Menu[]): Brand[] {
   return brands;
 }
 
-/** The brands of the shop's menus, and the member's favourites. Both are undefined until all menus have been read. */
+/** The brands of the shop's menus, and the member's favorites. Both are undefined until all menus have been read. */
 export function useMenuBrands() {
   const men = useShopifyMenuQuery({ handle: 'brands-men' });
   const women = useShopifyMenuQuery({ handle: 'brands-women' });

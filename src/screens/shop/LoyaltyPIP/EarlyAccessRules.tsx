@@ -11,7 +11,7 @@ type Props = { regulations: readonly string[]; expiryDate?: string | null };
 /** The rules of a collection that is open to members for a while, and the time when it closes. */
 export function EarlyAccessRules({ expiryDate, regulations }: Props) {
   const { secondaryHexColor, tierColor } = useTierInfo();
-  // Both colours are the same until the tier is known, and for a tier with a single colour.
+  // Both colors are the same until the tier is known, and for a tier with a single color.
   const ink = makeLegible(secondaryHexColor, tierColor);
   const end = formatWithTimezone(expiryDate, useAppTimezone(), 'MMMM D, h:mm a');
   const { closesAt, earlyAccessRules, regulationLine } = keys.id.loyalty.earlyAccess;

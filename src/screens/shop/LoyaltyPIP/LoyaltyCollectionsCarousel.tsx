@@ -15,7 +15,7 @@ import { ThemeProvider } from '@/theme/ThemeProvider';
 type Props = {
   isOpen: boolean;
   onRequestClose: () => void;
-  /** Called when the collection that is on show already is pressed. */
+  /** Called when the collection that is visible already is pressed. */
   scrollToTop: () => void;
   subcollections: readonly CarouselCollection[];
 };
@@ -23,7 +23,7 @@ type Props = {
 const GLIDE_MS = 400;
 const DROP = 16;
 
-/** A row of the collections that belong to an offer, with their pictures. The row unfolds above the products. */
+/** A row of the collections that belong to an offer, with their images. The row unfolds above the products. */
 export function LoyaltyCollectionsCarousel({ isOpen, onRequestClose, scrollToTop, subcollections }: Props) {
   const { secondaryHexColor } = useTierInfo();
   const [wasOpened, setWasOpened] = useState(isOpen);

@@ -60,24 +60,24 @@ export function LoyaltyPIPComponent({ collectionOffer, refinementQueries, ...pro
   const { hasImages, subcollections } = collections;
   const menuReach = useMenuReach(isMenuOpen && !hasImages);
 
-  /** The scroll position with the card out of sight and the title at the top. */
+  /** The scroll position with the card out of view and the title at the top. */
   const stickyOffset = isMember ? headerHeight : 0;
   const scrollTo = (offset: number, animated = true) =>
     page.pipFlatListRef?.current?.scrollToOffset({ animated, offset });
   const scrollToTitle = () => scrollTo(stickyOffset);
   const { isRefreshing, refresh } = usePageRefresh({ onReload: () => scrollTo(0) });
 
-  const hasAnswer = page.productIndex !== undefined;
+  const hasResponse = page.productIndex !== undefined;
   const showProducts = useEffectEvent(() => {
     // Scrolling would close an open menu while the shopper is about to press one of its entries.
     if (!isMenuOpen && scrollY.get() < stickyOffset) scrollToTitle();
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: the card is there once the member is.
   useEffect(() => {
-    if (!hasAnswer) return;
+    if (!hasResponse) return;
     const timer = setTimeout(() => showProducts(), LAYOUT_MS);
     return () => clearTimeout(timer);
-  }, [hasAnswer, stickyOffset]);
+  }, [hasResponse, stickyOffset]);
 
   const beginAnew = useEffectEvent(() => {
     if (scrollY.get() > stickyOffset) scrollTo(stickyOffset, false);

@@ -22,7 +22,7 @@ export function OfferBar({ hasImages, isMenuOpen, subcollections, title, ...prop
   const hasMenu = subcollections.length > 0;
 
   const toggleMenu = () => {
-    // The row of pictures unfolds above the products, at the top of the list.
+    // The row of images unfolds above the products, at the top of the list.
     if (hasImages) scrollToTitle();
     setMenuOpen(!isMenuOpen);
   };
@@ -30,8 +30,8 @@ export function OfferBar({ hasImages, isMenuOpen, subcollections, title, ...prop
     key: id,
     title: menuTitle,
     onPress: () => {
-      const isOnShow = handle === productIndex?.handle || id === productIndex?.id;
-      if (!isOnShow) open(path);
+      const isVisible = handle === productIndex?.handle || id === productIndex?.id;
+      if (!isVisible) open(path);
       scrollToTitle();
     },
   }));

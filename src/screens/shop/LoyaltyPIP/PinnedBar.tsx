@@ -34,7 +34,7 @@ export function PinnedBar({ children, offset, place, scrollY, style }: Props) {
 }
 
 const stylesFactory = createStyles(({ systemBackgroundPrimary }) => ({
-  // The list is drawn after the bar, since the Tab key comes to the bar first.
+  // The list is rendered after the bar, since the Tab key comes to the bar first.
   layer: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none', zIndex: 1 },
   top: { left: 0, overflow: 'hidden', position: 'absolute', right: 0, top: 0 },
   cover: { backgroundColor: systemBackgroundPrimary },

@@ -5,7 +5,7 @@ import { useRelatedCollectionsQuery } from '@/commerce/collections/relatedCollec
 import { cleanText } from '@/core/utilities/text';
 import { PIPDataContext } from '@/screens/shop/productIndex/PIPDataContext';
 
-/** Removes "Exclusive Access - " and the like: the bar's colour says that already. */
+/** Removes "Exclusive Access - " and the like: the bar's color says that already. */
 const removePrefix = (title: string) => cleanText(title).replace(/^(?:exclusive|early) ?access - ?/i, '');
 
 /** The collections related to a members' one, with their titles from the shop's menu. */
@@ -26,7 +26,7 @@ export function useOfferCollections(relatedCollectionsHandle: string | undefined
     path: `/id/pindex/${collection.handle}?relatedCollectionsHandle=${menu}`,
   }));
   return {
-    /** False if a collection has no picture: the menu then shows titles only. */
+    /** False if a collection has no image: the menu then shows titles only. */
     hasImages: subcollections.every(getOwnNavImage),
     subcollections,
     title: removePrefix(getMenuTitle(productIndex?.handle) ?? productIndex?.title ?? ''),

@@ -25,13 +25,13 @@ test('a product is prefetched as the finger touches its tile, with the same retr
   const [tile] = await screen.findAllByRole('link', { name: /^Field High/ });
   if (!tile) throw new Error('The product is missing.');
   await services.order({ service: 'storefront', match: 'query product(', status: 500, times: 1 });
-  const getAnswers = async () =>
+  const getResponses = async () =>
     (await services.received()).filter(({ body }) => body.includes('query product(')).length;
   fireEvent(tile, 'pressIn');
-  await waitFor(async () => expect(await getAnswers()).toBe(2));
+  await waitFor(async () => expect(await getResponses()).toBe(2));
   fireEvent.press(tile);
   await screen.findByRole('button', { name: 'Select a Size' });
-  expect(await getAnswers()).toBe(2);
+  expect(await getResponses()).toBe(2);
 });
 
 test('a link can limit a collection to types of products', async () => {
@@ -95,19 +95,19 @@ test('a price filter that leaves no product keeps the currency of the list', asy
   await deleteStorageValue('currencyCountry');
 });
 
-test('a tile shows the colour that was pressed last, also when the answer for another comes later', async () => {
+test('a tile shows the color that was pressed last, also when the response for another comes later', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { services, settle } = await openScreen('/shop/pindex/new-arrivals');
   const slow = await screen.findByLabelText('nettle-cardigan-camel');
-  const answer = await services.hold({ service: 'storefront', match: 'nettle-cardigan-camel', times: 1 });
+  const response = await services.hold({ service: 'storefront', match: 'nettle-cardigan-camel', times: 1 });
   await services.order({ service: 'storefront', match: 'nettle-cardigan-navy', status: 503, times: 1 });
   fireEvent.press(slow);
   fireEvent.press(screen.getByLabelText('nettle-cardigan-navy'));
   await waitFor(() => expect(screen.getByLabelText('nettle-cardigan-navy')).toBeSelected());
-  await answer();
+  await response();
   await settle(300);
   expect(screen.getByLabelText('nettle-cardigan-navy')).toBeSelected();
-  // The tile follows each answer that has its product.
+  // The tile follows each response that has its product.
   await services.setValue('prices', { 'nettle-cardigan-navy': 4000 });
   await productQuery('nettle-cardigan-navy').fetch({ refetch: 'force' });
   await screen.findByText('$4,000.00');

@@ -6,10 +6,10 @@ import { ACCESS_GROUP } from '@/core/enums/loyalty';
 import { g } from '@/core/guards/g';
 import { validate } from '@/core/guards/validate';
 import { i18n, keys } from '@/i18n/i18n';
-import { useToldTitle } from '@/navigation/page/useToldTitle';
+import { useAnnouncedTitle } from '@/navigation/page/useAnnouncedTitle';
 import { useOfferReport } from '@/screens/shop/LoyaltyPIP/useOfferReport';
 import { useRulesFirst } from '@/screens/shop/LoyaltyPIP/useRulesFirst';
-import { loadTilePictures } from '@/screens/shop/productIndex/grid/tilePicture';
+import { preloadTileImages } from '@/screens/shop/productIndex/grid/tileImage';
 import { PIPComponent } from '@/screens/shop/productIndex/PIPComponent';
 import { PIPDataContext } from '@/screens/shop/productIndex/PIPDataContext';
 import { usePIP } from '@/screens/shop/productIndex/usePIP';
@@ -27,11 +27,11 @@ export type PIPRouteParams = {
 
 const isLabels = g.record(g.string());
 
-/** Prefetches the products that a collection's page shows first, and their pictures. */
+/** Prefetches the products that a collection's page shows first, and their images. */
 export async function prefetchProducts(categoryId: string): Promise<void> {
   const list = productIndexQuery({ categoryId });
   await list.prefetch();
-  await loadTilePictures(list.read()?.pages[0]?.products ?? []);
+  await preloadTileImages(list.read()?.pages[0]?.products ?? []);
 }
 
 /** The page of a collection's products, which every tab can show. */
@@ -42,7 +42,7 @@ export default function PIP({ params }: { params: PIPRouteParams }) {
   const earlyAccess = infiniteDataToData(data, getNodes);
   const { offer } = findOfferForProductCollection({ earlyAccess }, categoryId, page.productIndex?.id);
   useOfferReport(offer);
-  useToldTitle(page.productIndex?.title);
+  useAnnouncedTitle(page.productIndex?.title);
   return (
     <PIPDataContext value={useRulesFirst(page, isLoading)}>
       <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.PIP)}>

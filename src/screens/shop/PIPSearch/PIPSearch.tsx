@@ -12,16 +12,16 @@ import { useProductIndexSearchQuery } from './useProductIndexSearchQuery';
 /** The page of a search's results, which works like that of a collection. */
 export default function PIPSearch({ params }: { params: { keyword?: unknown } }) {
   const keyword = String(params.keyword ?? '');
-  const [chosen, updateRefinements] = useState<SelectedRefinements>();
+  const [selected, updateRefinements] = useState<SelectedRefinements>();
   const [sortBy, updateSortBy] = useState<string>();
-  const list = useProductList(useProductIndexSearchQuery({ keyword, refinements: chosen, sortBy }), {
+  const list = useProductList(useProductIndexSearchQuery({ keyword, refinements: selected, sortBy }), {
     refetch: () => invalidateQueries(['shopify', 'product-index-search', keyword]),
   });
   const page = {
     ...emptyPIPData,
     ...list,
-    // Not from the answer, which leaves out values without products.
-    refinements: appendInStockSearchFilter(chosen),
+    // Not from the response, which leaves out values without products.
+    refinements: appendInStockSearchFilter(selected),
     updateRefinements,
     updateSortBy,
   };

@@ -16,7 +16,7 @@ export default function ShopCategory() {
   const isLost = !category;
   useEffect(() => {
     if (!isLost) return;
-    // The navigator of an app that a link has started can move only once this screen is drawn.
+    // The navigator of an app that a link has started can move only once this screen is rendered.
     const timer = setTimeout(() => returnToRoot('ShopTab'));
     return () => clearTimeout(timer);
   }, [isLost]);

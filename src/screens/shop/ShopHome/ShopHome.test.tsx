@@ -14,7 +14,7 @@ const getQueryNames = async ({ services }: App) =>
     service === 'storefront' ? (/query (\w+)/.exec(body)?.[1] ?? []) : [],
   );
 
-test('the menus of all tabs, and the pictures of their collections, each come in one answer', async () => {
+test('the menus of all tabs, and the images of their collections, each come in one response', async () => {
   const app = await openScreen('/shop');
   await screen.findByText(/Just Landed/);
   await app.settle(500);
@@ -38,7 +38,7 @@ test('the shop opens with the tab of the member’s clothing line', async () => 
   await waitFor(() => expect(screen.getByRole('tab', { name: 'Men' })).toBeSelected());
 });
 
-test('the chosen tab stays when the menus change, unless they no longer have it', async () => {
+test('the selected tab stays when the menus change, unless they no longer have it', async () => {
   const app = await openScreen('/shop');
   fireEvent.press(await screen.findByRole('tab', { name: 'Women' }));
   await waitFor(() => expect(screen.getByRole('tab', { name: 'Women' })).toBeSelected());
@@ -82,7 +82,7 @@ test('a shop that fails offers "Retry" before the last attempt of the app', asyn
   await screen.findByText('New for Women');
 });
 
-test('at the next visit the menus are there with their collections before the shop has answered', async () => {
+test('at the next visit the menus are there with their collections before the shop has responded', async () => {
   const app = await openScreen('/shop');
   await screen.findByText(/Just Landed/);
   await app.settle();

@@ -5,7 +5,7 @@ import { useShopifyMenusQuery } from '@/commerce/menus/shopCategories';
 import { useRouteParams } from '@/navigation/navigator/useRouteParams';
 import { getFirstTab } from './getFirstTab';
 
-/** The shop's tabs, and the one on show: the chosen one, or else the one for the shopper's clothing lines. */
+/** The shop's tabs, and the visible one: the selected one, or else the one for the shopper's clothing lines. */
 export function useMenu() {
   const { tab } = useRouteParams();
   // Read from the cache only: other code fetches the record, and the shop does not wait for it.
@@ -15,15 +15,17 @@ export function useMenu() {
 
   const categories = query.data ?? [];
   // A link with another `tab` ends the shopper's choice.
-  const [chosen, setChosen] = useState<{ id?: string; index?: number; tab: unknown }>({ tab });
-  const places = categories.flatMap(({ id }, index) => (chosen.tab === tab && id === chosen.id ? index : []));
+  const [selected, setSelected] = useState<{ id?: string; index?: number; tab: unknown }>({ tab });
+  const places = categories.flatMap(({ id }, index) =>
+    selected.tab === tab && id === selected.id ? index : [],
+  );
   // Several tabs may show the same menu, and a tab moves when the menus change.
-  const place = places.find((index) => index === chosen.index) ?? places[0];
+  const place = places.find((index) => index === selected.index) ?? places[0];
 
   return {
     query,
     secondaryMenuItems: secondaryMenu?.items,
-    setTabIndex: (index: number) => setChosen({ id: categories[index]?.id, index, tab }),
+    setTabIndex: (index: number) => setSelected({ id: categories[index]?.id, index, tab }),
     tabIndex: place ?? getFirstTab(categories, customer?.clothingLines ?? []),
   };
 }

@@ -9,7 +9,7 @@ import type { FilterBubble } from './getFilterBubbles';
 
 type Props = { bubbles: readonly FilterBubble[]; onRemove: (bubble: FilterBubble) => void };
 
-/** The chosen values of all filters, each with a cross to remove it. */
+/** The selected values of all filters, each with a cross to remove it. */
 export function FilterBubbles({ bubbles, onRemove }: Props) {
   const { styles } = useStyles(stylesFactory);
   return (

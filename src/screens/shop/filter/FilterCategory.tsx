@@ -21,7 +21,7 @@ const listValues = ({ id, values = [] }: FilterItem) =>
 
 type Props = { category: FilterItem; choice: FilterChoice };
 
-/** The values that one filter offers, to be chosen. */
+/** The values that one filter offers, to be selected. */
 export function FilterCategory({ category, choice }: Props) {
   const { palette, styles } = useStyles(stylesFactory);
   const { currencyCode, selections, setValues, toggleValue } = choice;

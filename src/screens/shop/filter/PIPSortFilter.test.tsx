@@ -123,7 +123,7 @@ test.each([
   expect(options.map(({ props }) => StyleSheet.flatten(props.style).width)).toEqual(widths);
 });
 
-test('a chosen price is written with its cents, where it has any', async () => {
+test('a selected price is written with its cents, where it has any', async () => {
   await openSheet([brands], { 'filter.v.price': ['{"price":{"min":25.00,"max":480.50}}'] });
   screen.getByText('Price: $25 - $480.50');
 });

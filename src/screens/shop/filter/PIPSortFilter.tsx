@@ -29,7 +29,7 @@ export const PIPSortFilter = makeModal(
     });
 
     const apply = () => {
-      // Another query for the same list would load it anew, from its top.
+      // Another query for the same list would load it again, from its top.
       if (!choice.isInForce()) {
         updateSortBy(choice.sortBy);
         updateRefinements(choice.getRefinements());

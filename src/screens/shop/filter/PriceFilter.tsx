@@ -16,14 +16,16 @@ import {
 } from './priceFilter';
 
 type Props = {
-  /** The filter that is chosen already. */
+  /** The filter that is selected already. */
   chosen?: string;
   currencyCode: string;
   handleSet: (filterKey: string, values: string[]) => void;
   items: readonly FilterItem[];
 };
 
-/** The fields for the lowest and the highest price. They begin with the chosen ones, or else those of the whole list. */
+/**
+ * The fields for the lowest and the highest price. They begin with the selected ones, or else those of the whole list.
+ */
 export function PriceFilter({ chosen, currencyCode, handleSet, items }: Props) {
   const [bounds, setBounds] = useState<PriceBounds>(() => {
     const offered = items.find(({ id }) => id === PRICE_FILTER)?.values?.[0]?.value;

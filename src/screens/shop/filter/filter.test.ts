@@ -17,7 +17,7 @@ test.each<[key: string, values: string[], labels: string[]]>([
   ['stock_status', ['In Stock'], []],
   ['stock_status', ['Out Of Stock'], ['Out of stock']],
   ['collections', ['sale'], []],
-])('the chosen values of %s have readable labels: %j', (key, values, labels) => {
+])('the selected values of %s have readable labels: %j', (key, values, labels) => {
   const bubbles = getFilterBubbles({ [key]: values }, formatAmount);
   expect(bubbles.map(({ label }) => label)).toEqual(labels);
 });

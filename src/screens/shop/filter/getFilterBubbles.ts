@@ -6,7 +6,7 @@ import { i18n, keys } from '@/i18n/i18n';
 import { AVAILABILITY_FILTER } from '@/records/shop/CorlaProductIndex';
 import { nameStock } from './nameStock';
 
-/** A chosen value of a filter, which can be removed by itself. */
+/** A selected value of a filter, which can be removed by itself. */
 export type FilterBubble = { filterKey: string; label: string; refinement: string };
 
 type FormatAmount = (amount: number) => string;

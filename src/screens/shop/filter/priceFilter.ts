@@ -1,4 +1,4 @@
-import { readPriceFilter } from '@/commerce/products/chosenPrices';
+import { readPriceFilter } from '@/commerce/products/selectedPrices';
 import { i18n } from '@/i18n/i18n';
 
 export const PRICE_FILTER = 'filter.v.price';

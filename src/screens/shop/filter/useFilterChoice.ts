@@ -18,8 +18,8 @@ const AVAILABLE = '{"available":true}';
 
 /** Tells lists apart by what they were asked for. Filters without values and the order of values make no difference. */
 const describeList = (refinements: SelectedRefinements, sortBy: string | undefined): string => {
-  const chosen = Object.entries(refinements).filter(([, values]) => values.length);
-  return hashKey([sortBy, Object.fromEntries(chosen.map(([id, values]) => [id, [...values].sort()]))]);
+  const selected = Object.entries(refinements).filter(([, values]) => values.length);
+  return hashKey([sortBy, Object.fromEntries(selected.map(([id, values]) => [id, [...values].sort()]))]);
 };
 
 /** Holds the shopper's choices in the sheet. The list itself does not change until they are applied. */
@@ -49,7 +49,7 @@ export function useFilterChoice({ currencyCode, productIndex, refinements = {} }
     currencyCode: currencyCode ?? defaultCurrency,
     getRefinements,
     hidesSoldOut,
-    /** Whether the choice asks for the list on show. */
+    /** Whether the choice asks for the visible list. */
     isInForce: () => describeList(getRefinements(), sortBy) === describeList(refinements, sortInForce),
     selections,
     setSortBy,

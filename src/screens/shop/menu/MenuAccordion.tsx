@@ -15,7 +15,7 @@ import { MENU_MARGIN } from './menuMargin';
 
 const { blog, carousel, grid } = collectionTitles;
 
-/** An entry of a menu. Its title decides whether it is a line of text or shows pictures of collections. */
+/** An entry of a menu. Its title decides whether it is a line of text or shows images of collections. */
 export function MenuAccordion({ item }: { item: ShopMenuItem }) {
   const { items = [], resourceId, title } = item;
   if (title.includes(FEATURED_COLLECTION_TOKEN) && resourceId) {
@@ -44,7 +44,7 @@ function MenuLine({ item }: { item: ShopMenuItem }) {
   const hasMore = Boolean(item.items?.some(leadsOn));
   const path = hasMore ? getCategoryPath(item) : getMenuItemPath(item);
   if (!path) return null;
-  // The submenu gets the entry as a parameter, and is drawn without a request.
+  // The submenu gets the entry as a parameter, and is rendered without a request.
   const open = () => push(path, hasMore ? { category: item } : undefined);
   return (
     <Pressable

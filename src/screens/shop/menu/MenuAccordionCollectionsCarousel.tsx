@@ -3,17 +3,17 @@ import type { ShopMenuItem } from '@/commerce/menus/ShopMenuItem';
 import { MultiCarousel } from '@/components/ui/tkcomponents/MultiCarousel';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { MenuCollectionCard } from './MenuCollectionCard';
-import { getPicture, getTitle } from './menuCollections';
+import { getImage, getTitle } from './menuCollections';
 import { MENU_MARGIN } from './menuMargin';
 import { useMenuCollections } from './useMenuCollections';
 
 type Props = {
   menuItems: readonly ShopMenuItem[];
-  /** The place of the picture to show, if the entry of a featured collection names one. */
+  /** The place of the image to show, if the entry of a featured collection names one. */
   imageIndex?: number;
 };
 
-/** Collections by their pictures: one as wide as the menu, or several in a row. */
+/** Collections by their images: one as wide as the menu, or several in a row. */
 export function MenuAccordionCollectionsCarousel({ imageIndex, menuItems }: Props) {
   const { screenWidth } = useScreenDimensions();
   const { collections, isLoading } = useMenuCollections(menuItems);
@@ -32,11 +32,11 @@ export function MenuAccordionCollectionsCarousel({ imageIndex, menuItems }: Prop
   }
   if (!first) return null;
   if (collections.length === 1) {
-    const picture = getPicture(first, imageIndex);
+    const image = getImage(first, imageIndex);
     return (
-      picture && (
+      image && (
         <View style={styles.margin}>
-          <MenuCollectionCard featured={first} picture={picture} title={getTitle(first)} width={fullWidth} />
+          <MenuCollectionCard featured={first} image={image} title={getTitle(first)} width={fullWidth} />
         </View>
       )
     );
@@ -51,7 +51,7 @@ export function MenuAccordionCollectionsCarousel({ imageIndex, menuItems }: Prop
       renderItem={({ item }) => (
         <MenuCollectionCard
           featured={item}
-          picture={getPicture(item)}
+          image={getImage(item)}
           title={item.collection.title}
           width={CARD_WIDTH}
         />

@@ -2,11 +2,11 @@ import { StyleSheet, View } from 'react-native';
 import type { ShopMenuItem } from '@/commerce/menus/ShopMenuItem';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { MenuCollectionCard } from './MenuCollectionCard';
-import { getPicture, getTitle } from './menuCollections';
+import { getImage, getTitle } from './menuCollections';
 import { MENU_MARGIN } from './menuMargin';
 import { useMenuCollections } from './useMenuCollections';
 
-/** Collections by their pictures, two in a row; a last one alone has the row for itself. */
+/** Collections by their images, two in a row; a last one alone has the row for itself. */
 export function MenuAccordionCollectionsGrid({ menuItems }: { menuItems: readonly ShopMenuItem[] }) {
   const { screenWidth } = useScreenDimensions();
   const { collections, isLoading } = useMenuCollections(menuItems);
@@ -23,7 +23,7 @@ export function MenuAccordionCollectionsGrid({ menuItems }: { menuItems: readonl
             <MenuCollectionCard
               featured={featured}
               key={featured.menuItem.id}
-              picture={getPicture(featured)}
+              image={getImage(featured)}
               title={getTitle(featured)}
               width={getWidth(index, collections.length)}
             />

@@ -12,13 +12,13 @@ import type { MenuCollection } from './useMenuCollections';
 type Props = {
   /** Undefined while the collection loads: the card then keeps its room. */
   featured?: MenuCollection;
-  picture?: string;
+  image?: string;
   title?: string;
   width: number;
 };
 
-/** A collection's picture over its title. */
-export function MenuCollectionCard({ featured, picture, title, width }: Props) {
+/** A collection's image over its title. */
+export function MenuCollectionCard({ featured, image, title, width }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { push } = useNavigator();
   const isTurnedTo = use(TurnedTo);
@@ -36,7 +36,7 @@ export function MenuCollectionCard({ featured, picture, title, width }: Props) {
         imageWidth={width}
         scaleFactor={IMAGE_SCALE_FACTOR}
         style={styles.picture}
-        url={isTurnedTo ? picture : undefined}
+        url={isTurnedTo ? image : undefined}
       />
       <Text
         lineHeight={TITLE_LINE}
@@ -55,7 +55,7 @@ const TITLE_LINE = 16;
 
 const stylesFactory = createStyles(({ systemBackgroundSecondary }) => ({
   card: { rowGap: 12 },
-  // Picture and title keep their room while they load.
+  // Image and title keep their room while they load.
   picture: { aspectRatio: 1, backgroundColor: systemBackgroundSecondary },
   title: { minHeight: TITLE_LINE },
 }));

@@ -18,20 +18,20 @@ const isShown = ({ title }: ShopMenuItem) => title !== images && !title.startsWi
 
 const LINE_HEIGHT = 40;
 
-const hasPictures = ({ title }: ShopMenuItem) =>
+const hasImages = ({ title }: ShopMenuItem) =>
   title.includes(FEATURED_COLLECTION_TOKEN) || title === carousel || title === grid;
 
-/** The entries that fill a screen. Those with pictures are about as high as the screen is wide. */
+/** The entries that fill a screen. Those with images are about as high as the screen is wide. */
 function takeFirst(items: readonly ShopMenuItem[], screenHeight: number, screenWidth: number) {
   let room = screenHeight;
   return items.filter((item) => {
     const isInSight = room > 0;
-    room -= hasPictures(item) ? screenWidth : LINE_HEIGHT;
+    room -= hasImages(item) ? screenWidth : LINE_HEIGHT;
     return isInSight;
   });
 }
 
-/** The entries of a menu, line by line. Those in sight come first. */
+/** The entries of a menu, line by line. Those in view come first. */
 export function MenuItemsTree({ category: { items = [] }, secondaryMenuItems = [] }: Props) {
   const { screenHeight, screenWidth } = useScreenDimensions();
   const isReady = useDeferredValue(true, false);

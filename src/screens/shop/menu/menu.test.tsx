@@ -1,6 +1,6 @@
 import type { ShopMenuItem } from '@/commerce/menus/ShopMenuItem';
 import { getCategoryPath, getMenuItemPath, leadsOn } from './getMenuItemPath';
-import { getPath, getPicture, getTitle } from './menuCollections';
+import { getImage, getPath, getTitle } from './menuCollections';
 
 const collectionId = 'gid://shopify/Collection/7';
 const encodedId = encodeURIComponent(btoa(collectionId));
@@ -75,7 +75,7 @@ test.each([
 ])('a collection whose entry is titled "%s" is shown as "%s"', (title, shown) => {
   const featured = { collection, menuItem: entry({ title }) };
   expect(getTitle(featured)).toBe(shown);
-  expect(getPicture(featured)).toBe('https://a.test/own.jpg');
+  expect(getImage(featured)).toBe('https://a.test/own.jpg');
 });
 
 test.each<[string, object, Partial<ShopMenuItem>, string]>([
@@ -92,6 +92,6 @@ test.each<[string, object, Partial<ShopMenuItem>, string]>([
     { type: 'ARTICLE', url: 'https://a.test/ties' },
     '/external?uri=https%3A%2F%2Fa.test%2Fties&title=Ties',
   ],
-])('the picture of %s', (_name, fields, given, path) => {
+])('the image of %s', (_name, fields, given, path) => {
   expect(getPath({ collection: { ...collection, ...fields }, menuItem: entry(given) })).toBe(path);
 });

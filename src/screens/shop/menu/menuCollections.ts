@@ -7,8 +7,8 @@ import { parsePathToRoute } from '@/navigation/linking/destination';
 import { getWebPagePath } from '@/navigation/linking/webPagePath';
 import type { MenuCollection } from './useMenuCollections';
 
-/** The picture of a collection in a menu. */
-export const getPicture = (featured: MenuCollection, imageIndex?: number): string | undefined =>
+/** The image of a collection in a menu. */
+export const getImage = (featured: MenuCollection, imageIndex?: number): string | undefined =>
   getNavImage(featured, imageIndex) ?? featured.collection.image?.url;
 
 /** The title of a collection in a menu. Its entry may hold another one, after `FEATURED_COLLECTION_TOKEN`. */

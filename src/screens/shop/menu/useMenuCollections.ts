@@ -5,7 +5,7 @@ import type { ShopMenuItem } from '@/commerce/menus/ShopMenuItem';
 import { shopCategoriesQuery } from '@/commerce/menus/shopCategories';
 import { useDefinedQuery } from '@/state/query/defineQuery';
 
-/** A collection that a menu shows by its picture, with the entry that leads to it. */
+/** A collection that a menu shows by its image, with the entry that leads to it. */
 export type MenuCollection = { collection: CollectionRecord; menuItem: ShopMenuItem };
 
 /** The collections of menu entries. Those of all tabs are read with one request, whichever tab asks first. */

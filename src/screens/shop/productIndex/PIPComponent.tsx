@@ -26,7 +26,7 @@ function usePageScroll() {
   const scrollWorklet: ScrollWorklet = (event, context) => {
     'worklet';
     moveTabBar(event, context);
-    // The page is drawn anew only when there is something to change.
+    // The page is rendered again only when there is something to change.
     if (!hasScrolled) scheduleOnRN(setHasScrolled, true);
     if (isMenuOpen) scheduleOnRN(setMenuOpen, false);
   };

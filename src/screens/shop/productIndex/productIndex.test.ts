@@ -37,9 +37,9 @@ test.each([
     { a: ['b'], 'filter.v.availability': [AVAILABLE] },
     { a: ['b'], stock_status: ['In Stock'] },
   ],
-])('the filters %j are limited to products in stock', (chosen, collection, search) => {
-  expect(appendInStockFilter(chosen)).toEqual(collection);
-  expect(appendInStockSearchFilter(chosen)).toEqual(search);
+])('the filters %j are limited to products in stock', (selected, collection, search) => {
+  expect(appendInStockFilter(selected)).toEqual(collection);
+  expect(appendInStockSearchFilter(selected)).toEqual(search);
 });
 
 test('an empty stock filter gets a value for a collection, and finds everything in a search', () => {

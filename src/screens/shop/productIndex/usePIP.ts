@@ -8,7 +8,7 @@ import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { isTextList } from '@/core/guards/flat';
 import { parseJSON } from '@/core/guards/validate';
 import { queryClient } from '@/core/query/queryClient';
-import { isInFront, OnShowContext } from '@/core/query/resume';
+import { isInFront, ScreenVisibleContext } from '@/core/query/resume';
 import { attempt } from '@/core/utilities/attempt';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
 import { emptyPIPData, type PIPData } from './PIPDataContext';
@@ -36,26 +36,26 @@ const toTypeFilter = (productTypes: string): SelectedRefinements => ({
     .map((productType) => JSON.stringify({ productType: productType.trim() })),
 });
 
-/** Reads a collection, and gives the data and the actions of its page. */
+/** Reads a collection, and returns the data and the actions of its page. */
 export function usePIP({ categoryId, isLoyalty = false, productTypes, ...options }: Options): PIPData {
-  const [chosen, updateRefinements] = useState<SelectedRefinements>();
+  const [selected, updateRefinements] = useState<SelectedRefinements>();
   const [sortBy, updateSortBy] = useState<string>();
   const pipSectionListRef = useRef(null);
-  const refinements = chosen ?? (productTypes ? toTypeFilter(productTypes) : undefined);
+  const refinements = selected ?? (productTypes ? toTypeFilter(productTypes) : undefined);
   const list = useProductList(useProductIndexQuery({ ...options, categoryId, refinements, sortBy }), {
     refetch: () => invalidateQueries(['shopify', 'product-index', categoryId]),
   });
   const isAwaited = list.productIndex?.awaitsAccess;
-  const isOnShow = use(OnShowContext);
+  const isVisible = use(ScreenVisibleContext);
   useEffect(() => {
     if (!isAwaited) return;
     // The customer's tags may be about to open the collection, and lists of products follow them.
     const filter = { queryKey: customerTagsQuery().queryKey };
     const read = () =>
-      isOnShow() && isInFront() && queryClient.refetchQueries(filter, { cancelRefetch: false });
+      isVisible() && isInFront() && queryClient.refetchQueries(filter, { cancelRefetch: false });
     const timer = setInterval(read, INTERVAL_MS);
     return () => clearInterval(timer);
-  }, [isAwaited, isOnShow]);
+  }, [isAwaited, isVisible]);
 
   const { subcollections: ids } = list.productIndex?.metafields ?? {};
   const subcollectionIds = parseJSON(ids, isTextList, { ignoreError: true }) ?? [];
@@ -79,7 +79,7 @@ export function usePIP({ categoryId, isLoyalty = false, productTypes, ...options
     pipSectionListRef,
     productIndexSubcollections: subcollections ?? undefined,
     productIndexSubcollectionsIsLoading,
-    // Not from the shop's answer, which marks only values of its own, and no typed price.
+    // Not from the shop's response, which marks only values of its own, and no typed price.
     refinements: refinements ?? {},
     updateRefinements,
     updateSortBy,

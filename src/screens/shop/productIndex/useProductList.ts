@@ -30,14 +30,14 @@ function joinPages(data: Pages | undefined): CorlaProductIndex | undefined {
   return { ...first, products: [...new Map(products.map((product) => [product.id, product])).values()] };
 }
 
-/** Gives the part of `PIPData` that comes from a list read page by page. */
+/** Returns the part of `PIPData` that comes from a list read page by page. */
 export function useProductList(query: Query, { refetch }: { refetch: () => Promise<unknown> }) {
   const { data, fetchNextPage, hasNextPage, isFetchingNextPage, queryKey } = query;
   const pipFlatListRef = useRef<ListHandle>(null);
   const hasFailed = useHasFailed(query);
   // Nearly every press on a list leads to a product, and the first one comes soon.
   usePrefetch(productScreen.component.prefetch, 0);
-  // With a hook between this and its use, the pages would be joined at each render, and all rows drawn anew.
+  // With a hook between this and its use, the pages would be joined at each render, and all rows rendered again.
   const productIndex = joinPages(data);
   const sortOption = productIndex?.sortingOptions?.find(({ isSelected }) => isSelected);
   const products = productIndex?.products ?? [];

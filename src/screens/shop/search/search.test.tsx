@@ -51,7 +51,7 @@ test('suggestions keep the menu below them out of reach until the search is left
   await screen.findByRole('button', { name: 'New for Men' });
 });
 
-test('a product is suggested only if a guest would find it: not the colours that are sold out or for members', async () => {
+test('a product is suggested only if a guest would find it: not the colors that are sold out or for members', async () => {
   const { bar } = await openSearch();
   fireEvent(bar, 'focus');
   fireEvent.changeText(bar, 'hollis slip');
@@ -110,7 +110,7 @@ test('a long text that was searched for takes two lines at most, wherever it is 
   expect(texts.map(({ props }) => props.numberOfLines)).toEqual([2, 2, 2]);
 });
 
-test('the other colours of a page of results are asked for in one request', async () => {
+test('the other colors of a page of results are asked for in one request', async () => {
   const { getProducts, search, services } = await openSearch();
   search('runner');
   await getProducts();

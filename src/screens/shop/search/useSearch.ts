@@ -55,9 +55,9 @@ export function useSearch() {
   const keyword = toLine(useDebouncedValue(searchBarInput, PAUSE_MS));
   const { data: suggestions } = useDefinedQuery(searchSuggestionsQuery(keyword), {
     enabled: keyword !== '',
-    // While the shopper types on, the former suggestions stay until the new ones are there.
-    placeholderData: (former, formerQuery) =>
-      keyword.startsWith(String(formerQuery?.queryKey.at(-1))) ? former : undefined,
+    // While the shopper types on, the previous suggestions stay until the new ones are there.
+    placeholderData: (previous, previousQuery) =>
+      keyword.startsWith(String(previousQuery?.queryKey.at(-1))) ? previous : undefined,
   });
   const productIds = suggestions?.productSuggestions?.products.map(({ productId }) => productId) ?? [];
   const hasProducts = productIds.length > 0;

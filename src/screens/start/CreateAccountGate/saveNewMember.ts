@@ -60,7 +60,7 @@ export async function saveNewMember(dispatch: Dispatch, member: NewMember): Prom
     ]),
   ]);
   if (rest.length > 0) {
-    // The record may have shown the names before their own answer came.
+    // The record may have shown the names before their own response came.
     if (!failure || isNamed()) throw new ExplainedError(i18n.string(keys.createAccountForm.partlySaved));
     tellOnceNamed(pressedAt);
   }

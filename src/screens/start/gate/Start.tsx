@@ -13,19 +13,19 @@ import { logError } from '@/core/logging/console';
 import { setStoreFlag } from '@/core/store/flags';
 import { usePrefetch } from '@/core/utilities/usePrefetch';
 import { i18n, keys } from '@/i18n/i18n';
-import { prefetchHome } from '@/navigation/home/LateHome';
+import { prefetchHome } from '@/navigation/home/LazyHome';
 import { useModals } from '@/navigation/modals/StackModalProvider';
 import { LoginModal } from '@/screens/start/login/LoginModal';
 import { RegionCard, StartRegionSelector } from '@/screens/start/region/StartRegionSelector';
-import { GROUND, Shade } from '@/screens/start/slides/Shade';
+import { BACKGROUND, Shade } from '@/screens/start/slides/Shade';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';
-import { settleGatePicture } from './gatePicture';
-import { LateCarousel } from './LateCarousel';
+import { settleGateImage } from './gateImage';
+import { LazyCarousel } from './LazyCarousel';
 
 /** Loads the login page and the card of regions before their buttons are pressed, but after the slides. */
 async function prefetchControls(): Promise<void> {
-  await LateCarousel.prefetch();
+  await LazyCarousel.prefetch();
   await Promise.all([LoginModal.prefetch(), RegionCard.prefetch()]);
 }
 
@@ -45,7 +45,7 @@ export function Start() {
   const { showModal } = useModals();
   const openLogin = () => void showModal(LoginModal, { source: 'start-gate' }).catch(logError);
   useEffect(() => void prefetchControls().catch(logError), []);
-  useEffect(() => settleGatePicture, []);
+  useEffect(() => settleGateImage, []);
   usePrefetch(prefetchHome);
   const ways = useRef<View>(null);
   useFreeOfToasts(ways);
@@ -53,7 +53,7 @@ export function Start() {
   return (
     <View style={styles.ground}>
       <Shade />
-      <LateCarousel onPicture={settleGatePicture} />
+      <LazyCarousel onImage={settleGateImage} />
       {/* Touches between the controls reach the slides, which can be swiped. */}
       <SafeAreaView pointerEvents="box-none" style={styles.controls}>
         <View pointerEvents="box-none">
@@ -106,7 +106,7 @@ export function Start() {
 }
 
 const stylesFactory = createStyles(({ black, white }) => ({
-  ground: { backgroundColor: GROUND, flex: 1, overflow: 'hidden' },
+  ground: { backgroundColor: BACKGROUND, flex: 1, overflow: 'hidden' },
   controls: { ...StyleSheet.absoluteFill, justifyContent: 'space-between', paddingHorizontal: PADDING },
   top: { alignItems: 'center', flexDirection: 'row', gap: LOGO_GAP, justifyContent: 'space-between' },
   // On a narrow phone the logo makes room for the longest name.

@@ -21,7 +21,7 @@ type Props = ModalControls<void> & {
 /** The customer accounts' own login page. It closes and leads on by itself once the customer is signed in. */
 export const ShopifyAuthWebViewModal = makeModal(({ email, reject, resolve }: Props) => {
   const { palette, styles } = useStyles(stylesFactory);
-  const { address, hasFailed } = useLoginPage(email);
+  const { url, hasFailed } = useLoginPage(email);
   const { isFinishing, ...watch } = useLoginCallback({ reject, resolve });
   return (
     <>
@@ -30,8 +30,8 @@ export const ShopifyAuthWebViewModal = makeModal(({ email, reject, resolve }: Pr
           <Image source={assetsImages.close} style={styles.close} />
         </IconButton>
       </View>
-      {address && !isFinishing ? <AppWebView {...watch} address={address} isInModal /> : <LoadingScreen />}
-      {hasFailed && !address && (
+      {url && !isFinishing ? <AppWebView {...watch} url={url} isInModal /> : <LoadingScreen />}
+      {hasFailed && !url && (
         <Announcement style={styles.failure}>
           <Text color={palette.textSecondary} textAlign="center" type="base-sm">
             {i18n.string(keys.errors.unknown)}

@@ -36,7 +36,7 @@ test.each([
   // The shopper may have begun another sign-in.
   ['code=unknown', 'closed', false],
   ['error=server_error', 'open', true],
-])('a sign-in that ends with %s while its page is %s shows an error: %s', async (answer, page, isTold) => {
+])('a sign-in that ends with %s while its page is %s shows an error: %s', async (response, page, isTold) => {
   recorded.splice(0);
   const { settle } = await openScreen('/loyalty');
   await pressButton(/^sign in to/i);
@@ -51,7 +51,7 @@ test.each([
     ),
   );
   await act(async () => {
-    webViewControl.request(`shop.1.app://callback?${answer}&state=s`);
+    webViewControl.request(`shop.1.app://callback?${response}&state=s`);
     if (page === 'closed') fireEvent.press(screen.getByLabelText('Close Button'));
   });
   await settle(500);

@@ -2,7 +2,7 @@ import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue } from '@/core/storage/storage';
 
 /**
- * Begins a sign-in, and gives the address of its page. The page fills in the given e-mail address, or that of the last
+ * Begins a sign-in, and returns the URL of its page. The page fills in the given e-mail address, or that of the last
  * customer of this device.
  */
 export async function openLoginPage(email?: string): Promise<string> {

@@ -1,5 +1,5 @@
 import type { WebViewNavigation, WebViewRequest } from '@platform/media/webView.types';
-import { isWebAddress } from '@platform/network/isWebAddress';
+import { isWebUrl } from '@platform/network/isWebUrl';
 import { useEffect, useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { showToast } from '@/components/ui/showToast/showToast';
@@ -76,7 +76,7 @@ export function useLoginCallback(controls: ModalControls<void>) {
     // The shopper has cancelled on the page, which is no failure.
     else if (refusal === 'access_denied') controls.reject();
     else if (refusal) fail(new Error(`Login: ${refusal}`));
-    else return isWebAddress(url);
+    else return isWebUrl(url);
     return false;
   };
   const onNavigation = ({ url }: WebViewNavigation) => {

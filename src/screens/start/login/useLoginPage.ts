@@ -12,7 +12,7 @@ const loginPageQuery = defineQuery((email?: string) => ({
 }));
 
 /** Opens the login page, and retries by itself until that succeeds. */
-export function useLoginPage(email?: string): { address?: string; hasFailed: boolean } {
+export function useLoginPage(email?: string): { url?: string; hasFailed: boolean } {
   const { data, isError } = useDefinedQuery(loginPageQuery(email));
-  return { address: data ?? undefined, hasFailed: isError };
+  return { url: data ?? undefined, hasFailed: isError };
 }

@@ -17,7 +17,7 @@ async function waitForOtherScreen(): Promise<void> {
   }
 }
 
-/** Waits until the modal on show has left the screen, so that what follows is not taken away with it. */
+/** Waits until the visible modal has left the screen, so that what follows is not taken away with it. */
 export async function waitForModalHostToClose(): Promise<void> {
   await waitForOtherScreen();
   // Work that the change of screens has started runs first.

@@ -17,8 +17,8 @@ import { locationPermission } from '@/state/permissions/permissions';
 import { LocationIcon, NotificationIcon } from './icons';
 
 async function askForLocation(): Promise<void> {
-  const answer = await locationPermission.request();
-  await setStorageValue(AsyncStorageKeys.OnboardingLocationPermissionResult, answer);
+  const response = await locationPermission.request();
+  await setStorageValue(AsyncStorageKeys.OnboardingLocationPermissionResult, response);
 }
 
 const texts = keys.postAuthOnboarding;
@@ -53,7 +53,7 @@ type Props = {
   onStepDone: (step: keyof PostAuthOnboardingProgress) => void;
 };
 
-/** The sheet of an onboarding step. A step is done after any answer, so that no question is asked twice. */
+/** The sheet of an onboarding step. A step is done after any response, so that no question is asked twice. */
 export function PostAuthOnboardingModal({ onPostpone, onStepDone, step }: Props) {
   const [isInQuiz, setInQuiz] = useState(false);
   const [progress] = useState(() => new Animated.Value(0));

@@ -39,19 +39,19 @@ function isBrand({ key, value }: AlphabetItem): (entry: string) => boolean {
   return (entry) => names.includes(normalizeBrandName(entry));
 }
 
-function toggleBrand(chosen: readonly string[], item: AlphabetItem): string[] {
+function toggleBrand(selected: readonly string[], item: AlphabetItem): string[] {
   const isIt = isBrand(item);
-  return chosen.some(isIt) ? chosen.filter((entry) => !isIt(entry)) : [...chosen, item.key];
+  return selected.some(isIt) ? selected.filter((entry) => !isIt(entry)) : [...selected, item.key];
 }
 
 type Props = {
-  chosen: readonly string[];
+  selected: readonly string[];
   isScreen?: boolean;
   onChoose: (brands: readonly string[]) => void;
 };
 
 /** The step of the style quiz that asks for brands. */
-export function OnboardingBrands({ chosen, isScreen = false, onChoose }: Props) {
+export function OnboardingBrands({ selected, isScreen = false, onChoose }: Props) {
   const vendors = useDefinedPages(onboardingVendorsQuery());
   useFetchAllPages(vendors);
   return (
@@ -62,9 +62,9 @@ export function OnboardingBrands({ chosen, isScreen = false, onChoose }: Props) 
         listFooterComponent={<ListEnd list={vendors} />}
         renderRow={(item) => (
           <BrandRow
-            isSelected={chosen.some(isBrand(item))}
+            isSelected={selected.some(isBrand(item))}
             name={item.value}
-            onPress={() => onChoose(toggleBrand(chosen, item))}
+            onPress={() => onChoose(toggleBrand(selected, item))}
           />
         )}
         renderSectionFooter={() => <Divider style={isScreen ? styles.line : styles.shortLine} />}

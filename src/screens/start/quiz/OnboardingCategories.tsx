@@ -61,7 +61,7 @@ const stylesFactory = createStyles(({ iconPrimary }) => ({
     overflow: 'hidden',
   },
   selected: { borderColor: iconPrimary, opacity: 1 },
-  // Without a size here, a browser draws the picture in its own.
+  // Without a size here, a browser renders the image in its own.
   picture: { height: '100%', width: '100%' },
   label: { marginLeft: 12, marginTop: 15 },
 }));

@@ -43,7 +43,7 @@ export function QuizStep({ isScreen, quiz: { change, choices, toggle }, step }: 
     case 'sizes':
       return (
         <OnboardingSizes
-          chosen={choices}
+          selected={choices}
           isScreen={isScreen}
           onChoose={(answer, size) => change({ [answer]: size })}
         />
@@ -51,7 +51,7 @@ export function QuizStep({ isScreen, quiz: { change, choices, toggle }, step }: 
     case 'brands':
       return (
         <OnboardingBrands
-          chosen={choices.brands}
+          selected={choices.brands}
           isScreen={isScreen}
           onChoose={(brands) => change({ brands })}
         />

@@ -4,7 +4,7 @@ import { cleanObject } from '@/core/utilities/records';
 import type { AnswersChange, StyleQuizAnswers } from '@/reports/attributes/styleQuiz';
 import { normalizeBrandName } from '@/screens/shop/Brands/brandNames';
 
-/** The choices in the quiz. A stored answer stays among them, also if it can no longer be chosen. */
+/** The choices in the quiz. A stored answer stays among them, also if it can no longer be selected. */
 export type QuizChoices = {
   clothingLines: readonly string[];
   interests: readonly string[];
@@ -63,13 +63,13 @@ export function toChange(choices: QuizChoices): AnswersChange {
   // A size that is still on its way is replaced, also by the one that the record shows.
   const sizes = [...formers, { ...answers, ...cleanObject(getPendingAnswers()) }];
   const changeSize = <K extends 'topSize' | 'bottomSize' | 'shoesSize'>(size: K) =>
-    sizes.some((former) => former[size] !== answers[size]) ? answers[size] : undefined;
+    sizes.some((previous) => previous[size] !== answers[size]) ? answers[size] : undefined;
   return (held) => {
     const changeList = <T extends string>(read: (from: StyleQuizAnswers) => readonly T[] | undefined) => {
-      const chosen = read(answers) ?? [];
-      const lists = formers.map((former) => read(former) ?? []);
-      const ticked = new Set(lists.flatMap((list) => without(chosen, list)));
-      const unticked = lists.flatMap((list) => without(list, chosen));
+      const selected = read(answers) ?? [];
+      const lists = formers.map((previous) => read(previous) ?? []);
+      const ticked = new Set(lists.flatMap((list) => without(selected, list)));
+      const unticked = lists.flatMap((list) => without(list, selected));
       if (ticked.size + unticked.length === 0) return undefined;
       return [...without(read(held) ?? [], unticked), ...without([...ticked], read(held) ?? [])];
     };

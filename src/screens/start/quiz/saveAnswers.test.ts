@@ -8,7 +8,7 @@ import { delay } from '@/core/utilities/timing';
 import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAccountAuthState';
 import { logout } from '@/customer/signOut/logout';
 import { getTarvikUserAttributes } from '@/reports/attributes/userAttributes';
-import { handOverStore } from '@/shell/launch/handOverStore';
+import { injectStore } from '@/shell/launch/injectStore';
 import { store } from '@/state/store';
 import { toChoices } from './answers';
 import { saveAnswers } from './saveAnswers';
@@ -19,7 +19,7 @@ const choices = toChoices({ topSize: 'M', bottomSize: 'M', shoesSize: 9 });
 const running = connectApp();
 
 beforeAll(async () => {
-  handOverStore(store);
+  injectStore(store);
   jest.spyOn(console, 'error').mockImplementation();
 });
 afterEach(async () => {

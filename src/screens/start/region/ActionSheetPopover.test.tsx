@@ -29,7 +29,7 @@ test.each([
   ['none', {}, ['#000000', 'blue', RED]],
   ['one', { selectedId: 'hide' }, ['#000000', RED, RED]],
   ['one, in a colour of its own', { selectedId: 'hide', selectedColor: 'green' }, ['#000000', 'green', RED]],
-])('the colours of the choices with %s selected', async (_name, props, colors) => {
+])('the colors of the choices with %s selected', async (_name, props, colors) => {
   await open(props);
   actions.forEach(({ title }, index) => {
     expect(screen.getByText(title)).toHaveStyle({ color: colors[index] });

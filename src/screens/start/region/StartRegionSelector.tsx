@@ -1,4 +1,4 @@
-import { lateComponent } from '@platform/network/lateComponent';
+import { lazyComponent } from '@platform/network/lazyComponent';
 import { useRef, useState } from 'react';
 import { Image, type StyleProp, View, type ViewStyle } from 'react-native';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
@@ -14,7 +14,7 @@ import { type AnchorRect, measureAnchor } from './measureAnchor';
 import { getRegionChoices, getRegionName } from './regionNames';
 
 /** The card of regions. Its code comes when it is first opened. */
-export const RegionCard = lateComponent(async () => ({
+export const RegionCard = lazyComponent(async () => ({
   default: (await import('./ActionSheetPopover')).ActionSheetPopover,
 }));
 

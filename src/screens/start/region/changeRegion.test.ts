@@ -14,7 +14,7 @@ test('a change of region restarts the app without the old back-end session, feed
   await secureStorage('Customer-Account-Service').set('session of the old shop', 'kept');
   const atRestart = new Promise((resolve) => {
     const assign = async () => {
-      // A screen of the old region still gets an answer.
+      // A screen of the old region still gets a response.
       await setCustomerId('7').catch(() => undefined);
       resolve({
         stored: await getStorageValues('region', 'geolocationCountry', 'cartId'),

@@ -1,10 +1,10 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet } from 'react-native';
 
-/** The colour behind the gate until a slide has its picture. */
-export const GROUND = '#dad4cf';
+/** The color behind the gate until a slide has its image. */
+export const BACKGROUND = '#dad4cf';
 
-/** The shade from top to bottom, with a colour at each tenth of the height. */
+/** The shade from top to bottom, with a color at each tenth of the height. */
 const COLOURS = [
   'rgba(0, 0, 0, 0.53)',
   'rgba(0, 0, 0, 0.27)',
@@ -19,7 +19,7 @@ const COLOURS = [
   'rgba(0, 0, 0, 0.59)',
 ] as const;
 
-/** Darkens a picture towards its top and bottom, where the white texts stand. Inner shadows need Android 10. */
+/** Darkens an image towards its top and bottom, where the white texts stand. Inner shadows need Android 10. */
 export const Shade = () => (
   <LinearGradient colors={COLOURS} pointerEvents="none" style={StyleSheet.absoluteFill} />
 );

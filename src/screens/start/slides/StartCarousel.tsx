@@ -1,4 +1,4 @@
-import { InSight } from '@framework/ui-kit/state/InSight';
+import { InViewContext } from '@framework/ui-kit/state/InViewContext';
 import { use, useState } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import { LoyaltyCarousel } from '@/components/ui/Pager/LoyaltyCarousel';
@@ -14,10 +14,10 @@ import { useFadeIn } from './useFadeIn';
 // Exported here, so that the gate gets the query and the carousel with one script.
 export { onboardingSlidesQuery } from './onboardingSlidesQuery';
 
-/** The shop's slides over the whole screen. They appear once the first one has its picture, and then call `onPicture`. */
-export function StartCarousel({ onPicture }: { onPicture: () => void }) {
+/** The shop's slides over the whole screen. They appear once the first one has its image, and then call `onPicture`. */
+export function StartCarousel({ onImage }: { onImage: () => void }) {
   // Below the login the slides ask for nothing: a sign-in empties the cache, and nobody sees them any more.
-  const { data } = useDefinedPages(onboardingSlidesQuery(), { enabled: use(InSight) });
+  const { data } = useDefinedPages(onboardingSlidesQuery(), { enabled: use(InViewContext) });
   const slides = toSlides(data);
   const { screenHeight } = useScreenDimensions();
   const { opacity, show } = useFadeIn();
@@ -25,7 +25,7 @@ export function StartCarousel({ onPicture }: { onPicture: () => void }) {
   const finish = () => {
     if (!isShown) show();
     setShown(true);
-    onPicture();
+    onImage();
   };
   const renderSlide = ({ item }: CarouselEntry<Slide>) => <StartSlide onReady={finish} slide={item} />;
   return (

@@ -5,17 +5,17 @@ import { Text } from '@/components/ui/Text/Text';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { resizeShopifyImageURI } from '@/theme/imageSizing';
 import { createStyles, useStyles } from '@/theme/styles';
-import { GROUND, Shade } from './Shade';
+import { BACKGROUND, Shade } from './Shade';
 import type { Slide } from './toSlides';
 import { useFadeIn } from './useFadeIn';
 
 type Props = {
   slide: Slide;
-  /** Called when the picture has loaded, or has failed to. */
+  /** Called when the image has loaded, or has failed to. */
   onReady: () => void;
 };
 
-/** One slide behind the start gate: a picture over the whole screen, with its texts. */
+/** One slide behind the start gate: an image over the whole screen, with its texts. */
 export function StartSlide({ slide: { description, image, title }, onReady }: Props) {
   const { screenHeight, screenWidth } = useScreenDimensions();
   const { palette, styles } = useStyles(stylesFactory);
@@ -72,8 +72,8 @@ export function StartSlide({ slide: { description, image, title }, onReady }: Pr
 }
 
 const stylesFactory = createStyles({
-  // A picture that comes into sight may take a moment to be unpacked.
-  picture: { ...StyleSheet.absoluteFill, backgroundColor: GROUND },
+  // An image that comes into view may take a moment to be unpacked.
+  picture: { ...StyleSheet.absoluteFill, backgroundColor: BACKGROUND },
   texts: { left: 18, position: 'absolute', right: 18 },
   text: {
     textShadowColor: 'rgba(0, 0, 0, 0.35)',

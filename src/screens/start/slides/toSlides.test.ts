@@ -3,7 +3,7 @@ import { toSlides } from './toSlides';
 
 type Node = MetaobjectsQuery['metaobjects']['edges'][number]['node'];
 
-const picture = (src: string) =>
+const image = (src: string) =>
   ({ __typename: 'MediaImage', id: 'gid://shop/MediaImage/1', image: { src } }) as const;
 
 function createNode(handle: string, fields: Record<string, string>, src?: string): Node {
@@ -13,7 +13,7 @@ function createNode(handle: string, fields: Record<string, string>, src?: string
     fields: Object.entries(fields).map(([key, value]) => ({
       key,
       value,
-      reference: key === 'image' && src ? picture(src) : null,
+      reference: key === 'image' && src ? image(src) : null,
     })),
   };
 }
@@ -25,7 +25,7 @@ const toPage = (nodes: Node[]): MetaobjectsQuery => ({
   },
 });
 
-test('slides come in their editors’ order, those without a picture left out', () => {
+test('slides come in their editors’ order, those without an image left out', () => {
   const pages = [
     toPage([
       createNode(

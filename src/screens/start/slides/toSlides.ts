@@ -12,14 +12,14 @@ export type Slide = {
 
 type Field = 'image' | 'title' | 'description' | 'order';
 
-function getPicture({ image, image_reference: reference }: MetaobjectRecord<Field>): string | undefined {
+function getImage({ image, image_reference: reference }: MetaobjectRecord<Field>): string | undefined {
   const referenced = reference?.__typename === 'MediaImage' ? reference.image?.src : undefined;
   // A reference to a deleted file leaves the file's id here, which is no address.
   return referenced || validateURL(image);
 }
 
 function toSlide(record: MetaobjectRecord<Field>): Slide[] {
-  const uri = getPicture(record);
+  const uri = getImage(record);
   if (!uri) return [];
   return [
     {
@@ -32,7 +32,7 @@ function toSlide(record: MetaobjectRecord<Field>): Slide[] {
   ];
 }
 
-/** The slides in the order that their editors gave them, without those that have no picture. */
+/** The slides in the order that their editors gave them, without those that have no image. */
 export const toSlides = (data?: MetaobjectPages): Slide[] =>
   readMetaobjects<Field>(data)
     .flatMap(toSlide)

@@ -3,10 +3,10 @@ import { Animated } from 'react-native';
 
 const FADE_MS = 300;
 
-/** A picture that loads within this time does not fade in: the shopper has not seen the screen without it. */
+/** An image that loads within this time does not fade in: the shopper has not seen the screen without it. */
 const AT_ONCE_MS = 300;
 
-/** Fades a view in when `show` is called, once its picture has loaded. */
+/** Fades a view in when `show` is called, once its image has loaded. */
 export function useFadeIn() {
   const [fade] = useState(() => {
     const opacity = new Animated.Value(0);

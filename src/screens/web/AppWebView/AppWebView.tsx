@@ -34,7 +34,7 @@ function usePageHistory(isInModal: boolean) {
   return { ref, setCanGoBack };
 }
 
-/** Tells the retailer's pages, before they draw themselves, that the app has the header and the menu already. */
+/** Tells the retailer's pages, before they render themselves, that the app has the header and the menu already. */
 const corlaJS = `document.documentElement.classList.add('corla-app'); true;`;
 
 const WebPage = lazyScreen(async () => ({ default: (await import('@framework/web-page/WebPage')).WebPage }));
@@ -50,7 +50,7 @@ type Props = Omit<WebPageProps, 'canPullToRefresh' | 'failure' | 'ref' | 'userAg
 export function AppWebView({ isInModal = false, isLastPage, onLoadStart, onNavigation, ...props }: Props) {
   const userAgent = useUserAgent();
   const { ref, setCanGoBack } = usePageHistory(isInModal);
-  const showSite = useSiteInBar(props.address);
+  const showSite = useSiteInBar(props.url);
   if (!userAgent) return <LoadingScreen />;
   const follow = (page: WebViewNavigation) => {
     setCanGoBack(page.canGoBack && !isLastPage?.(page.url));

@@ -26,16 +26,16 @@ export function toTitle(host: string, { fontScale, width }: ScaledSize): string 
 const isUntitled = g.object({ uri: g.string(), title: (title): title is '' | undefined => !title });
 
 /**
- * Gives the function to call with the address of each page. It has the screen's bar show the page's host, unless the app
+ * Returns the function to call with the URL of each page. It has the screen's bar show the page's host, unless the app
  * has given the screen a title, and the page is the retailer's or still on the site that was opened.
  */
-export function useSiteInBar(address: string): (page: string) => void {
+export function useSiteInBar(url: string): (page: string) => void {
   const navigation = useNavigation();
   const { params } = useRoute();
   const window = useWindowDimensions();
   const [page, setPage] = useState('');
   const host = getHost(page);
-  const mayKeep = host === getHost(address) || getPageRights(page, true).title === 'given';
+  const mayKeep = host === getHost(url) || getPageRights(page, true).title === 'given';
   const headerTitle = !page || (mayKeep && !isUntitled(params)) ? undefined : toTitle(host, window);
   useEffect(() => {
     if (headerTitle === undefined) return;

@@ -20,27 +20,25 @@ function useOpenPage(): (type: WebPageType) => void {
   };
 }
 
-/** The addresses of the retailer's web pages, by page and region. */
+/** The URLs of the retailer's web pages, by page and region. */
 const corlaUrls = content.webPages;
 
 const CLOSING = /\/?(?:#[\w-]+)?(?:\?.*)?$/;
 const CLOSING_OF_PAGE = /\/?(?:#[\w-]+)?$/;
 
-/** The page that an address leads to, in whichever region. */
+/** The page that a URL leads to, in whichever region. */
 function findPageType(url: string): WebPageType | undefined {
   const asked = url.replace(CLOSING, '');
   return Object.keys(corlaUrls)
     .filter(isWebPageType)
     .find((type) =>
-      Object.values(corlaUrls[type]).some(
-        (address) => address && address.replace(CLOSING_OF_PAGE, '') === asked,
-      ),
+      Object.values(corlaUrls[type]).some((url) => url && url.replace(CLOSING_OF_PAGE, '') === asked),
     );
 }
 
 export type CorlaWebViewProps = {
   type: WebPageType;
-  /** The parameters that are added to the page's address. */
+  /** The parameters that are added to the page's URL. */
   queries?: Readonly<Record<string, string>>;
   isInModal?: boolean;
   /** Runs in place of the app's own script before a page's content loads. */
@@ -76,7 +74,7 @@ export function CorlaWebViewComponent({
   return (
     <View style={[styles.fill, containerStyle]}>
       <AppWebView
-        address={query ? `${page}?${query}` : page}
+        url={query ? `${page}?${query}` : page}
         isInModal={isInModal}
         onLoadEnd={handleLoadEnd}
         onLoadStart={handleLoadStart}

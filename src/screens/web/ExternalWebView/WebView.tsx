@@ -5,7 +5,7 @@ import { isPathValue } from '@/navigation/linking/queryData';
 import { AppWebView } from '@/screens/web/AppWebView/AppWebView';
 import type { isPageParams } from './params';
 
-/** The screen's own parameters. All others of its link are added to the address of the web page. */
+/** The screen's own parameters. All others of its link are added to the URL of the web page. */
 const OWN = new Set([
   'uri',
   'title',
@@ -15,7 +15,7 @@ const OWN = new Set([
   'drawingId',
 ]);
 
-/** The address of the web page to open, with the parameters that the link holds for it. */
+/** The URL of the web page to open, with the parameters that the link holds for it. */
 function getPageAddress(uri: string, params: object): string {
   const query = new URLSearchParams();
   for (const [name, value] of Object.entries(params)) {
@@ -30,10 +30,7 @@ export default function WebView({ params }: { params: Guarded<typeof isPageParam
   const script = params.injectedJavaScriptBeforeContentLoaded ?? params.injectedJS;
   return (
     <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.webView)} showTopDivider>
-      <AppWebView
-        address={getPageAddress(params.uri, params)}
-        {...(script && { scriptBeforeContent: script })}
-      />
+      <AppWebView url={getPageAddress(params.uri, params)} {...(script && { scriptBeforeContent: script })} />
     </ScreenWrapper>
   );
 }

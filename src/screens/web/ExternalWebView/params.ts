@@ -1,8 +1,8 @@
-import { isWebAddress } from '@platform/network/isWebAddress';
+import { isWebUrl } from '@platform/network/isWebUrl';
 import { g } from '@/core/guards/g';
 
-/** Accepts web addresses only: an address of another kind, `javascript:` say, could run code in the app. */
-const isPageAddress = (value: unknown): value is string => typeof value === 'string' && isWebAddress(value);
+/** Accepts web URLs only: a URL of another kind, `javascript:` say, could run code in the app. */
+const isPageAddress = (value: unknown): value is string => typeof value === 'string' && isWebUrl(value);
 
 const isScript = g.string().optional();
 

@@ -1,12 +1,12 @@
 import { fail, ok } from '@framework/results/results';
 import { getNow } from '@framework/time/now';
 import { kitI18n } from '@framework/ui-kit/translation/kitI18n';
-import { definePipe, type PipeFacts } from '../definePipe';
+import { definePipe, type PipeDocs } from '../definePipe';
 import { formatDistance } from '../formatDistance';
 import { inputDate, inputString } from '../inputGuards';
 import { readISODate } from '../readISODate';
 
-const fromDate = (facts: PipeFacts, outputType: string, read: (date: Date) => unknown) =>
+const fromDate = (facts: PipeDocs, outputType: string, read: (date: Date) => unknown) =>
   definePipe({
     ...facts,
     inputGuard: inputDate,

@@ -1,7 +1,7 @@
 import { isOk, ok, type Result } from '@framework/results/results';
 import { kitI18n } from '@framework/ui-kit/translation/kitI18n';
 import Big from 'big.js';
-import { definePipe, type PipeFacts, parameter } from '../definePipe';
+import { definePipe, type PipeDocs, parameter } from '../definePipe';
 import { array, instanceOf, nothing, record, string, unknown } from '../descriptors';
 import { asInputGuard, inputAlt, inputNumber, inputString } from '../inputGuards';
 import { isEqual } from '../isEqual';
@@ -13,7 +13,7 @@ const anyValue = (name: string, description: string) =>
   parameter(name, 'unknown', description, asParameterGuard(unknown));
 
 const withValue = (
-  facts: PipeFacts,
+  facts: PipeDocs,
   value: ReturnType<typeof anyValue>,
   outputType: string,
   choose: (input: unknown, value: unknown) => unknown,

@@ -1,5 +1,5 @@
 import { fail, ok } from '@framework/results/results';
-import { definePipe, type PipeFacts, parameter } from '../definePipe';
+import { definePipe, type PipeDocs, parameter } from '../definePipe';
 import { constrained, number } from '../descriptors';
 import { inputNumber } from '../inputGuards';
 import { asParameterGuard, ensureNumber } from '../parameterGuards';
@@ -9,7 +9,7 @@ const takesNumber = { inputGuard: inputNumber(), pipedInputType: 'number' } as c
 const fromNumber = (
   identifier: string,
   description: string,
-  example: PipeFacts['example'],
+  example: PipeDocs['example'],
   calculate: (input: number) => number,
 ) =>
   definePipe({
@@ -25,7 +25,7 @@ const fromNumber = (
 const compare = (
   identifier: string,
   words: string,
-  example: PipeFacts['example'],
+  example: PipeDocs['example'],
   test: (input: number, comparand: number) => boolean,
 ) =>
   definePipe({
@@ -39,7 +39,7 @@ const compare = (
   });
 
 const calculate = (
-  facts: PipeFacts,
+  facts: PipeDocs,
   operation: (input: number, operand: number) => number,
   operand = 'operand',
 ) =>

@@ -1,6 +1,6 @@
 import { isFound, replaceFound } from '@framework/app-builder/dql/patterns';
 import { ok } from '@framework/results/results';
-import { definePipe, type PipeFacts, parameter } from '../definePipe';
+import { definePipe, type PipeDocs, parameter } from '../definePipe';
 import { inputString } from '../inputGuards';
 import { alt, ensureRegExp, ensureString } from '../parameterGuards';
 
@@ -9,7 +9,7 @@ const takesText = { inputGuard: inputString(), pipedInputType: 'string' } as con
 
 const changeText = (
   takes: typeof takesAny | typeof takesText,
-  facts: PipeFacts,
+  facts: PipeDocs,
   change: (text: string) => string | number,
   outputType = 'string',
 ) =>
@@ -21,7 +21,7 @@ const changeText = (
     pipe: (text) => ok(change(text)),
   });
 
-const joinText = (facts: PipeFacts, name: string, join: (text: string, other: string) => string) =>
+const joinText = (facts: PipeDocs, name: string, join: (text: string, other: string) => string) =>
   definePipe({
     ...takesAny,
     ...facts,

@@ -14,7 +14,7 @@ import { PortalSection } from '../PortalSection';
 
 const TILE = 94;
 
-/** The portal with the member's favourite brands, as far as the app has their logos. */
+/** The portal with the member's favorite brands, as far as the app has their logos. */
 export default function BrandsPortal() {
   const { styles } = useStyles(stylesFactory);
   const { screenWidth } = useScreenDimensions();

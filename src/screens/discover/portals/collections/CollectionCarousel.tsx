@@ -10,7 +10,7 @@ export default function CollectionCarousel({ categoryId, getTexts }: CollectionR
   const { push } = useNavigator();
   const { cta, subtitle, title } = getTexts();
   const { data } = useProductIndexQuery({ categoryId, pageSize: 15 });
-  // The products are drawn bit by bit, since the feed around them may be moving.
+  // The products are rendered bit by bit, since the feed around them may be moving.
   const products = infiniteDataToData(useDeferredValue(data), (page) => page?.products) ?? [];
   return (
     <ProductCarousel

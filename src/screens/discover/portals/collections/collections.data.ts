@@ -3,7 +3,7 @@ import { i18n, keys } from '@/i18n/i18n';
 export type CollectionRow = {
   /** The collection's handle. */
   categoryId: string;
-  /** Gives the texts in the shopper's language, which may not be known before the row is drawn. */
+  /** Returns the texts in the shopper's language, which may not be known before the row is rendered. */
   getTexts: () => {
     title: string;
     subtitle: string;

@@ -19,7 +19,7 @@ function getExpiry({ expiresAt, purchaseable, status }: AccessOffer, zone: strin
 
 type Props = {
   offer: AccessOffer;
-  /** Whether the texts stand below the picture, and not beside it. */
+  /** Whether the texts stand below the image, and not beside it. */
   isLarge: boolean;
 };
 
@@ -78,7 +78,7 @@ const stylesFactory = createStyles(({ separatorPrimary, systemBackgroundHover })
     // Two cards in a row share the line between them.
     marginTop: -1,
   },
-  // The ground is seen until the picture has loaded.
+  // The ground is seen until the image has loaded.
   picture: { backgroundColor: systemBackgroundHover, height: SIDE, width: SIDE },
   largePicture: { aspectRatio: 1, backgroundColor: systemBackgroundHover, width: '100%' },
   texts: { gap: 8 },

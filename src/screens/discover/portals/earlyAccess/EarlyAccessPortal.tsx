@@ -18,9 +18,10 @@ const texts = keys.id.loyalty.earlyAccess;
 export default function EarlyAccessPortal() {
   const [group, setGroup] = useState<ACCESS_GROUP>(ACCESS_GROUP.Live);
   const live = useDefinedPages(earlyAccessQuery({ group: ACCESS_GROUP.Live }));
-  const chosen = useDefinedPages(earlyAccessQuery({ group }));
-  const offers = infiniteDataToData(chosen.data, getNodes) ?? [];
-  // The shopper is a guest, or the offers could not be read. Only a group that was chosen by a press tells its failure.
+  const selected = useDefinedPages(earlyAccessQuery({ group }));
+  const offers = infiniteDataToData(selected.data, getNodes) ?? [];
+  // The shopper is a guest, or the offers could not be read. Only a group that was selected by a press tells its
+  // failure.
   if (!live.data && !live.isLoading) return null;
   const changeTab = (tab: ACCESS_GROUP) => {
     setGroup(tab);
@@ -32,7 +33,7 @@ export default function EarlyAccessPortal() {
       <QueryContent
         failed={(retry) => <TryAgain onPress={retry} />}
         loading={<LoadingScreen height={360} />}
-        query={chosen}
+        query={selected}
       >
         {() => <EarlyAccessOffers changeTab={changeTab} offers={offers} tab={group} />}
       </QueryContent>

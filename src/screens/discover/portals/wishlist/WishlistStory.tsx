@@ -10,9 +10,9 @@ import { useDefinedQuery } from '@/state/query/defineQuery';
 /** The story for members who wear only menswear or only womenswear, or else the one for everybody. */
 function chooseStory(tags: readonly string[] | null | undefined): string {
   const { any, menswear, womenswear } = content.wishlistStories;
-  // A plain tag "menswear" is no answer to the quiz.
-  const answers = tags?.filter((tag) => /^clothingline:/i.test(tag));
-  const lines = getStyleQuizAnswers(answers)?.clothingLines ?? [];
+  // A plain tag "menswear" is no response to the quiz.
+  const responses = tags?.filter((tag) => /^clothingline:/i.test(tag));
+  const lines = getStyleQuizAnswers(responses)?.clothingLines ?? [];
   if (lines.includes('menswear') === lines.includes('womenswear')) return any;
   return lines.includes('menswear') ? menswear : womenswear;
 }
@@ -23,7 +23,7 @@ export function WishlistStory() {
   const { data: tags } = useDefinedQuery(customerTagsQuery());
   return (
     <TarvikStory
-      handleDeeplink={(address) => open(address)}
+      handleDeeplink={(url) => open(url)}
       handleShowStory={handleShowStory}
       postID={chooseStory(tags)}
       renderFailure={() => null}

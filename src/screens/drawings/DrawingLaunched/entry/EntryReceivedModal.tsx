@@ -18,7 +18,7 @@ type Props = ModalControls<void> & { drawing: DrawingDetails };
 export const EntryReceivedModal = makeModal(({ drawing: { product }, resolve }: Props) => {
   const { styles } = useStyles(stylesFactory);
   const { screenWidth } = useScreenDimensions();
-  const picture = product.images?.[0]?.src ?? product.image?.src;
+  const image = product.images?.[0]?.src ?? product.image?.src;
   const close = () => resolve();
   return (
     <>
@@ -28,8 +28,8 @@ export const EntryReceivedModal = makeModal(({ drawing: { product }, resolve }: 
           <Text accessibilityRole="header" fontWeight="700" textAlign="center" type="georgia-4xl">
             {i18n.string(texts.title)}
           </Text>
-          {picture && (
-            <CorlaFastImage source={{ uri: picture }} style={{ height: screenWidth, width: screenWidth }} />
+          {image && (
+            <CorlaFastImage source={{ uri: image }} style={{ height: screenWidth, width: screenWidth }} />
           )}
           <Text style={styles.entry} textAlign="center" type="georgia-md">
             {i18n.string(texts.description1)}

@@ -53,7 +53,7 @@ async function enterInStore(
   }
 }
 
-/** Whether a drawing can still be entered as the member has chosen. */
+/** Whether a drawing can still be entered as the member has selected. */
 const isOpenTo = (drawing: DrawingDetails, { drawingType, selectedSize, selectedStore }: EntryChoice) =>
   getPhase(drawing) === 'started' &&
   getEntryModes(drawing).some((mode) => mode === drawingType) &&

@@ -36,7 +36,7 @@ async function openCheckout() {
 const end = (services: Running) => services.setValue('drawingsEnd', new Date().toISOString());
 
 /** Makes the drawing's end, as it was when the checkout was opened, pass. Staff have moved it meanwhile. */
-async function passFormerEnd() {
+async function passPreviousEnd() {
   const key = `${AsyncStorageKeys.EnteredDrawings}-US`;
   const [record] = JSON.parse((await getStorageValue(key)) ?? '');
   await setStorageValue(key, JSON.stringify([{ ...record, expiresAt: new Date().toISOString() }]));
@@ -58,7 +58,7 @@ test.each([
 ])('so it does after a restart, in %s', async (_place, path, text, isExtended) => {
   const { address, services } = await openCheckout();
   await services.setValue('areEntriesLate', true);
-  if (isExtended) await passFormerEnd();
+  if (isExtended) await passPreviousEnd();
   await payAt(services, address);
   screen.unmount();
   queryClient.clear();
@@ -83,8 +83,8 @@ async function enterElsewhere(services: Running) {
   const { drawingQuery } = await import('@/backend/drawings/queries');
   const size = drawingQuery('402').read()?.product.variants.nodes[0]?.id ?? '';
   const shop = await drawingsShopifyDataSourcePromise();
-  const answer = await shop.createDrawingCart('theo@corla.test', size, 'Halden Runner Last Light');
-  await payAt(services, answer?.cartCreate?.cart?.checkoutUrl ?? '');
+  const response = await shop.createDrawingCart('theo@corla.test', size, 'Halden Runner Last Light');
+  await payAt(services, response?.cartCreate?.cart?.checkoutUrl ?? '');
 }
 
 test.each([
@@ -131,7 +131,7 @@ test.each([
   await screen.findByText(name === 'ModalHost' ? 'Drawings Entered' : 'Entered');
 });
 
-type Step = (services: Running, address: string) => unknown;
+type Step = (services: Running, url: string) => unknown;
 
 test.each<[string, Step, Step]>([
   ['was just paid for', payAt, () => {}],
@@ -152,17 +152,17 @@ test.each<[string, Step, string]>([
   ['is no entry', end, 'This drawing has ended.'],
   [
     'is one if the back-end lists it',
-    (services, address) => payAt(services, address).then(() => end(services)),
+    (services, url) => payAt(services, url).then(() => end(services)),
     'Entry Received',
   ],
   ['is one if the drawing was extended', () => {}, 'Entry Received'],
 ])('a payment after the end that the app knows of %s', async (_what, change, text) => {
   const { address, services, settle } = await openCheckout();
   await change(services, address);
-  // An answer from before the change would bring the former end back.
+  // A response from before the change would bring the previous end back.
   await waitFor(() => expect(queryClient.isFetching()).toBe(0));
   await settle();
-  await passFormerEnd();
+  await passPreviousEnd();
   emitCheckoutEvent('completed', order);
   emitCheckoutEvent('close', undefined);
   await screen.findByText(text);

@@ -56,7 +56,7 @@ export async function payForEntry(owner: EntryOwner, checkoutUrl: string): Promi
     await removeEnteredDrawing(voskCustomerId, drawingId);
     throw new ExplainedError(i18n.string(deadCarts[error.code]));
   }
-  // Without an answer from the drawings store nobody knows whether the cart was paid for.
+  // Without a response from the drawings store nobody knows whether the cart was paid for.
   const isUnsure = !isPaid && cart && (await noteMissedPayments()).has(cart.id);
   const isKept = await getEnteredDrawingStatus(voskCustomerId, { id: drawingId });
   const isEntered = isKept || (await isListed(owner, isPaid));

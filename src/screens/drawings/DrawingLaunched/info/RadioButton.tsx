@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { createStyles, useStyles } from '@/theme/styles';
 
-/** The circle of a radio button, with a dot if it is chosen. */
+/** The circle of a radio button, with a dot if it is selected. */
 export function RadioButton({ active }: { active: boolean }) {
   const { styles } = useStyles(stylesFactory);
   return <View style={styles.circle}>{active && <View style={styles.dot} />}</View>;

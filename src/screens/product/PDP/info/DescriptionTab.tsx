@@ -6,7 +6,7 @@ import { CorlaHtml } from '@/navigation/page/CorlaHtml/CorlaHtml';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { readRichText } from '@/screens/product/metafields/readRichText';
 import { lightMode } from '@/theme/palettes';
-import { infoText, plainLook } from './infoText';
+import { infoText, plainTextStyle } from './infoText';
 
 /** The tab with the editors' note on a product and its description. */
 export function DescriptionTab({ product: { descriptionHtml = '', metafields } }: { product: CorlaProduct }) {
@@ -20,7 +20,7 @@ export function DescriptionTab({ product: { descriptionHtml = '', metafields } }
           <Text letterSpacing={0.5} textTransform="none" type="proxima-bold-xs">
             {i18n.string(keys.pdp.editorsNote)}
           </Text>
-          <Text {...plainLook}>{note}</Text>
+          <Text {...plainTextStyle}>{note}</Text>
         </View>
       ) : null}
       <CorlaHtml bodyStyle={BODY} htmlString={descriptionHtml.trim()} />

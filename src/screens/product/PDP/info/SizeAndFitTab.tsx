@@ -8,7 +8,7 @@ import { cleanText } from '@/core/utilities/text';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { readRichText } from '@/screens/product/metafields/readRichText';
-import { plainLook } from './infoText';
+import { plainTextStyle } from './infoText';
 
 const isText = g.string();
 
@@ -31,13 +31,15 @@ export function SizeAndFitTab({ product: { metafields, vendor }, handleToggleSiz
         <View>
           {notes.map((note, index) => (
             // biome-ignore lint/suspicious/noArrayIndexKey: notes stay in their places.
-            <BulletLine key={index} type={plainLook.type}>
-              <Text {...plainLook}>{cleanText(note)}</Text>
+            <BulletLine key={index} type={plainTextStyle.type}>
+              <Text {...plainTextStyle}>{cleanText(note)}</Text>
             </BulletLine>
           ))}
         </View>
       ) : (
-        <Text {...plainLook}>{i18n.string(isOwnBrand ? seeProductDescriptionForSizing : itemFitsTTS)}</Text>
+        <Text {...plainTextStyle}>
+          {i18n.string(isOwnBrand ? seeProductDescriptionForSizing : itemFitsTTS)}
+        </Text>
       )}
       <PressableText
         onPress={handleToggleSizeGuide}

@@ -4,4 +4,4 @@ import { fonts } from '@/theme/fonts';
 export const infoText = { fontFamily: fonts.secondary, fontSize: 12, letterSpacing: 0.5, lineHeight: 18 };
 
 /** The style of notes there, which keep their letter case. */
-export const plainLook = { letterSpacing: 0.5, textTransform: 'none', type: 'proxima-xs' } as const;
+export const plainTextStyle = { letterSpacing: 0.5, textTransform: 'none', type: 'proxima-xs' } as const;

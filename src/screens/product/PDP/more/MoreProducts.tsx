@@ -15,7 +15,7 @@ import { ProductCard } from '@/screens/product/quickBuy/ProductCard';
 import { useRecommendations } from './useRecommendations';
 
 type Props = {
-  /** The product that the page was opened for. The same products go with its other colours. */
+  /** The product that the page was opened for. The same products go with its other colors. */
   product: CorlaProduct;
   vendor?: string;
 };
@@ -24,9 +24,9 @@ type Props = {
 export function MoreProducts({ product, vendor }: Props) {
   const { push } = useNavigator();
   const { data, isError, isLoading } = useShopifyMetafieldProducts({ product });
-  // Without an answer, the shop's own choice still fills the row.
+  // Without a response, the shop's own choice still fills the row.
   const recommended = useRecommendations(product.id, data?.relatedProducts ?? (isError ? [] : undefined));
-  // Drawn in steps: so many products at once would keep a finger waiting.
+  // Rendered in steps: so many products at once would keep a finger waiting.
   const named = useDeferredValue(data);
   const offered = useDeferredValue(recommended.products);
   const isComing = isLoading || recommended.isLoading || recommended.products.length > 0;

@@ -16,8 +16,8 @@ export function useRecommendations(productId: string, relatedProducts: readonly 
     categoryId: 'cart',
     enabled: relatedProducts !== undefined && missing > 0,
   });
-  const chosen = infiniteDataToData(data, (page) => page?.products) ?? [];
-  const others = chosen.filter(
+  const selected = infiniteDataToData(data, (page) => page?.products) ?? [];
+  const others = selected.filter(
     (product) => isOffered(product) && !related.some(({ id }) => id === product.id),
   );
   return { isLoading, products: [...related, ...others.slice(0, missing)] };

@@ -42,7 +42,7 @@ export function CollectionTout({ cellWidth, tout: { color, description, handle, 
 }
 
 const stylesFactory = createStyles(({ systemBackgroundHover }) => ({
-  // The ground is seen until the picture has loaded.
+  // The ground is seen until the image has loaded.
   picture: { backgroundColor: systemBackgroundHover },
   words: { left: 0, padding: 12, position: 'absolute', right: 0, rowGap: 6, top: 0 },
 }));

@@ -12,11 +12,11 @@ import { useProductBadge } from '@/screens/product/badge/useProductBadge';
 import { Priced } from '@/screens/product/price/Priced';
 import { Amounts } from '@/screens/product/price/ShopifyPrice';
 import { ProductSwatches } from '@/screens/product/swatches/ProductSwatches';
-import { useChosenColor } from '@/screens/product/swatches/useChosenColor';
+import { useSelectedColor } from '@/screens/product/swatches/useSelectedColor';
 import { prefetchProduct, useOpenProduct } from '@/screens/product/useOpenProduct';
 import { createStyles, useStyles } from '@/theme/styles';
 import { TileHeart } from './TileHeart';
-import { getTilePicture } from './tilePicture';
+import { getTileImage } from './tileImage';
 
 type Props = {
   product: CorlaProduct;
@@ -29,8 +29,8 @@ type Props = {
 };
 
 /**
- * The tile of a product in a list. When a colour is pressed, the tile shows the product in that colour. Tiles are not
- * drawn anew when the list grows.
+ * The tile of a product in a list. When a color is pressed, the tile shows the product in that color. Tiles are not
+ * rendered again when the list grows.
  */
 export const PIPProductItem = memo(function PIPProductItem({
   categoryId,
@@ -41,8 +41,8 @@ export const PIPProductItem = memo(function PIPProductItem({
   const { styles } = useStyles(stylesFactory);
   const { wishlist_enabled } = useStoreFlag('remoteConfig');
   const openProduct = useOpenProduct();
-  const { product, selectColor } = useChosenColor(given);
-  const { productImageHeight, productImageResized, productImageWidth } = getTilePicture(product, cellWidth);
+  const { product, selectColor } = useSelectedColor(given);
+  const { productImageHeight, productImageResized, productImageWidth } = getTileImage(product, cellWidth);
   const size = { height: productImageHeight, width: productImageWidth };
   const hasFacts = !isLook && product.productType !== SHOPIFY_PRODUCT_TYPE.LOOK;
   const { badge, badgeText } = useProductBadge(product);
@@ -91,7 +91,7 @@ const PRICE = { type: 'proxima-regular-2xs' } as const;
 
 const stylesFactory = createStyles(({ systemBackgroundHover, systemBackgroundPrimary }) => ({
   tile: { alignItems: 'center', rowGap: 8 },
-  // The ground is seen until the picture has loaded.
+  // The ground is seen until the image has loaded.
   picture: { backgroundColor: systemBackgroundHover },
   facts: { rowGap: 4 },
   soldOut: {

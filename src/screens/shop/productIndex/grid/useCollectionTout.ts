@@ -7,10 +7,10 @@ import { readRichText } from '@/screens/product/metafields/readRichText';
 
 export type Tout = { image: string; title?: string; description?: string; color?: string; handle?: string };
 
-const isPicture = g.object({ image: g.object({ src: g.string() }) });
+const isImage = g.object({ image: g.object({ src: g.string() }) });
 
 /**
- * The tile that the shop's editors put before the products of a collection. Without a picture there is none. Null keeps
+ * The tile that the shop's editors put before the products of a collection. Without an image there is none. Null keeps
  * its place while it loads, since all products would move by one.
  */
 export function useCollectionTout({ metafields }: CorlaProductIndex): Tout | null | undefined {
@@ -18,7 +18,7 @@ export function useCollectionTout({ metafields }: CorlaProductIndex): Tout | nul
   const { data, isLoading } = useShopifyMetaobjectQuery({ enabled: Boolean(id), id });
   const fields = new Map(data?.metaobject?.fields.map((field) => [field.key, field]));
   const getText = (key: string) => fields.get(key)?.value ?? undefined;
-  const image = validate(fields.get('image')?.reference, isPicture)?.image.src;
+  const image = validate(fields.get('image')?.reference, isImage)?.image.src;
   if (!image) return isLoading ? null : undefined;
   return {
     image,

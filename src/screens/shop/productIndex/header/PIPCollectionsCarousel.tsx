@@ -22,17 +22,17 @@ type Props = {
   collections: readonly CarouselCollection[];
   title?: string;
   hideDescription?: boolean;
-  /** For members' pages: the row has the colour of their tier. */
+  /** For members' pages: the row has the color of their tier. */
   isLoyalty?: boolean;
-  /** Shows the pictures of the menus. */
+  /** Shows the images of the menus. */
   shouldUseNavImages?: boolean;
   /** Closes the menu, if the row is in one. */
   onCollectionsMenuClose?: () => void;
-  /** Called when the collection that is on show already is pressed. */
+  /** Called when the collection that is visible already is pressed. */
   scrollToTop?: () => void;
 };
 
-/** Collections side by side, each with its picture. */
+/** Collections side by side, each with its image. */
 export function PIPCollectionsCarousel({ isLoyalty, ...props }: Props) {
   return isLoyalty ? <MemberRow {...props} /> : <Row {...props} />;
 }
@@ -71,8 +71,8 @@ function Card({ collection, hideDescription, shouldUseNavImages, ...actions }: C
   const { handle, id, path, title } = collection;
 
   const handleCollectionPress = () => {
-    const isOnShow = handle === productIndex?.handle || id === productIndex?.id;
-    if (isOnShow && actions.scrollToTop) return actions.scrollToTop();
+    const isVisible = handle === productIndex?.handle || id === productIndex?.id;
+    if (isVisible && actions.scrollToTop) return actions.scrollToTop();
     actions.onCollectionsMenuClose?.();
     if (path) open(path);
     else push(`/shop/pindex/${handle}`);

@@ -17,7 +17,7 @@ function findBrand(brands: readonly Brand[], handle: string): Brand | undefined 
   return find(handle) ?? find(handle.replace(/-\d$/, ''));
 }
 
-/** Marks the brand of a collection as a member's favourite. Shown only for the collections of brands. */
+/** Marks the brand of a collection as a member's favorite. Shown only for the collections of brands. */
 function BrandHeart({ handle }: { handle: string }) {
   const { brands = [], favoriteBrands } = useMenuBrands();
   const heartColor = useHeartColor();
@@ -33,7 +33,7 @@ function BrandHeart({ handle }: { handle: string }) {
   );
 }
 
-/** A collection's title, or what was searched for. Members can mark a brand as a favourite. */
+/** A collection's title, or what was searched for. Members can mark a brand as a favorite. */
 export function PIPTitle({ productIndex }: { productIndex?: CorlaProductIndex }) {
   const isMember = useSelector(isAuthenticatedSelector);
   if (!productIndex) return null;

@@ -7,7 +7,7 @@ type Props = Omit<TextProps, 'children' | 'numberOfLines' | 'onLayout' | 'style'
   children: string;
   /** The number of lines of the folded text. */
   numberOfLines?: number;
-  /** Draws the button that unfolds the text. A text that is short enough has none. */
+  /** Renders the button that unfolds the text. A text that is short enough has none. */
   renderTruncatedFooter: (unfold: () => void) => ReactNode;
   renderRevealedFooter: (fold: () => void) => ReactNode;
   containerStyle?: StyleProp<ViewStyle>;

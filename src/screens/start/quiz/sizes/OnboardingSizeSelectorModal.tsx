@@ -28,7 +28,7 @@ function getCellWidth(width: number): number {
   return (width - GAP * (columns - 1)) / columns;
 }
 
-/** The sheet in which a size of one kind is chosen. */
+/** The sheet in which a size of one kind is selected. */
 export function OnboardingSizeSelectorModal({ activeValue, type, visible, ...actions }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { onClose, onOpenGuide, onSelectSize } = actions;
@@ -47,7 +47,7 @@ export function OnboardingSizeSelectorModal({ activeValue, type, visible, ...act
       <ScrollView
         contentContainerStyle={styles.grid}
         onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
-        // The button below stays in sight on a short phone, too.
+        // The button below stays in view on a short phone, too.
         style={[styles.sizes, { maxHeight: height / 2 }]}
       >
         {type.sizes.map((size) => {

@@ -12,13 +12,13 @@ import { OnboardingSizeSelectorModal } from './OnboardingSizeSelectorModal';
 import { type SizeAnswer, type SizeType, sizeTypes } from './sizeTypes';
 
 type Props = {
-  chosen: { readonly [A in SizeAnswer]?: string };
+  selected: { readonly [A in SizeAnswer]?: string };
   isScreen?: boolean;
   onChoose: (answer: SizeAnswer, size: string) => void;
 };
 
 /** The step of the style quiz that asks for sizes. */
-export function OnboardingSizes({ chosen, isScreen, onChoose }: Props) {
+export function OnboardingSizes({ selected, isScreen, onChoose }: Props) {
   // Kept while the sheet closes, so that the sheet does not lose its content before it is gone.
   const [type, setType] = useState<SizeType>(sizeTypes[0]);
   const [open, setOpen] = useState<'chart' | 'sizes'>();
@@ -37,12 +37,12 @@ export function OnboardingSizes({ chosen, isScreen, onChoose }: Props) {
             setType(entry);
             setOpen('sizes');
           }}
-          size={chosen[entry.answer]}
+          size={selected[entry.answer]}
           type={entry}
         />
       ))}
       <OnboardingSizeSelectorModal
-        activeValue={chosen[type.answer]}
+        activeValue={selected[type.answer]}
         onClose={() => setOpen(undefined)}
         onOpenGuide={() => setOpen('chart')}
         onSelectSize={(size) => onChoose(type.answer, size)}

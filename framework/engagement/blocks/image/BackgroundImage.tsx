@@ -1,0 +1,16 @@
+import type { CachedImageProps } from '@platform/media/cachedImage.types';
+import { StyleSheet, View, type ViewProps } from 'react-native';
+import { SizedImage } from './SizedImage';
+
+type Props = ViewProps & Pick<CachedImageProps, 'resizeMode' | 'source'>;
+
+/** A background image with other views on it. */
+export const BackgroundImage = ({ children, resizeMode, source, style, ...props }: Props) => (
+  <View {...props} style={[styles.ground, style]}>
+    <SizedImage resizeMode={resizeMode} source={source} style={StyleSheet.absoluteFill} />
+    {children}
+  </View>
+);
+
+// Cuts the image off at the round corners of the view.
+const styles = StyleSheet.create({ ground: { overflow: 'hidden' } });

@@ -1,0 +1,51 @@
+import { followReader } from '@framework/engagement/service/contentCache';
+import { emit } from '@framework/engagement/service/deviceEvents';
+import type { EngagementService } from '@framework/engagement/service/EngagementService';
+import { runExclusive } from '@framework/storage/runExclusive';
+import { forgetQuestion, noteQuestion, retractAnswers, storeAnswer } from './storedAnswers';
+
+/** The newest answer to each question that the service has not taken yet. */
+const pending = new Map<string, { answer: string; isShopperThere: () => boolean }>();
+
+export function getPendingAnswer(question: string): string | undefined {
+  const given = pending.get(question);
+  return given?.isShopperThere() ? given.answer : undefined;
+}
+
+/**
+ * Sends a shopper's answer to the service, and returns whether it counts. Answers to the same question are sent one
+ * after another, from whichever block they come, so that the last one given is the one that stays.
+ */
+export async function sendAnswer(
+  client: Pick<EngagementService, 'setProfileAttributes'>,
+  question: string,
+  answer: string,
+): Promise<boolean> {
+  const isShopperThere = followReader();
+  const given = { answer, isShopperThere };
+  pending.set(question, given);
+  emit('answerSent');
+  const send = async (): Promise<boolean> => {
+    if (pending.get(question) !== given || !isShopperThere()) return false;
+    // A request to forget a previous shopper's answers can arrive late, and would remove this one with them.
+    if (!(await retractAnswers(client))) return false;
+    await noteQuestion(question);
+    const isTaken = await client.setProfileAttributes([{ key: question, value: answer }]);
+    if (!isShopperThere()) {
+      await forgetQuestion(question);
+      await retractAnswers(client);
+      return false;
+    }
+    if (!isTaken) return false;
+    // A full device must not cost the answer that the service has.
+    await storeAnswer(question, answer).catch(console.warn);
+    emit('answerChanged', { answer, question });
+    return true;
+  };
+  try {
+    return await runExclusive(`answer/${question}`, send);
+  } finally {
+    if (pending.get(question) === given) pending.delete(question);
+    emit('answerSent');
+  }
+}

@@ -1,0 +1,51 @@
+import { imageField, role } from '@framework/engagement/blocks/fields';
+import { CachedImage } from '@framework/engagement/blocks/image/CachedImage';
+import { toNumber } from '@framework/engagement/render/insets';
+import { fieldsOf, number, type Read, text } from '@framework/guards/readers';
+import { boxStyle } from '@framework/guards/viewProps';
+import { StyleSheet, View } from 'react-native';
+
+/** The fields of a small image beside texts. */
+export const icon = fieldsOf({
+  source: imageField,
+  containerStyle: boxStyle,
+  iconWidth: number,
+  /** Width to height. */
+  ratio: number,
+  /** Between the image and the texts beside it. */
+  iconSpacing: number,
+  accessibilityLabel: text,
+  accessibilityRole: role,
+});
+
+type Props = {
+  icon: Read<typeof icon>;
+  /** On which side of the texts it stands. */
+  side?: 'left' | 'right';
+};
+
+/** A small image that belongs to the texts beside it, and is pressed with them. */
+export function IconImage({ icon, side = 'left' }: Props) {
+  const { accessibilityLabel, accessibilityRole, ratio, source } = icon;
+  const width = toNumber(icon.iconWidth);
+  const spacing = toNumber(icon.iconSpacing);
+  return (
+    <View
+      style={[styles.cell, { width }, side === 'left' ? { marginRight: spacing } : { marginLeft: spacing }]}
+    >
+      {source && (
+        <View style={icon.containerStyle}>
+          <CachedImage
+            accessibilityLabel={accessibilityLabel}
+            accessible={false}
+            role={accessibilityRole}
+            source={source}
+            style={{ height: ratio ? width / toNumber(ratio) : 0, width }}
+          />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ cell: { alignItems: 'center', justifyContent: 'flex-start' } });

@@ -1,0 +1,88 @@
+import type { ComponentType, ReactElement, ReactNode } from 'react';
+import type { GivenProps } from '../blocks/defineBlock';
+import type { BlockComponent, BlockRegistry } from '../blocks/registry';
+import type { ContentRecord, EngagementBlock } from '../records';
+import { listRecords } from '../service/listRecords';
+import { BlockBoundary } from './BlockBoundary';
+
+/** The key of a block in a list. A block without an id goes by its place. */
+export const dataKeyExtractor = (
+  { component, id, key, private_type }: EngagementBlock,
+  place: string | number = 'unknown',
+): string => `${id || key || place}-${component || private_type || ''}`;
+
+type AnyBlock = ComponentType<ContentRecord> & Pick<BlockComponent, 'read'>;
+
+/** Returns the props that replace a block's own fields. `fields` holds those as they were read. */
+type GetProps = (block: EngagementBlock, fields: GivenProps) => GivenProps;
+
+/**
+ * Renders a block and those that lie in it, all through one registry. Each gets its own fields, overridden by what
+ * `getProps` returns for it.
+ */
+export function renderBlock(
+  registry: BlockRegistry,
+  block: EngagementBlock,
+  getProps: GetProps = () => ({}),
+  key?: string | number,
+): ReactElement | null {
+  const { private_blocks, private_type, ...written } = block;
+  const Block = registry.find(private_type) as AnyBlock | undefined;
+  if (!Block) return null;
+  const fields = Block.read ? (Block.read(block) ?? {}) : written;
+  return (
+    <BlockBoundary key={key ?? dataKeyExtractor(block)}>
+      <Block {...fields} {...getProps(block, fields)}>
+        {renderBlockList(registry, private_blocks, getProps)}
+      </Block>
+    </BlockBoundary>
+  );
+}
+
+/** Blocks may lack ids, so that their place tells them apart. */
+export const renderBlockList = (
+  registry: BlockRegistry,
+  blocks?: readonly EngagementBlock[],
+  getProps?: GetProps,
+): ReactNode => listRecords(blocks).map((block, index) => renderBlock(registry, block, getProps, index));
+
+type Owner = { id?: string; name?: string };
+
+/** Passes blocks the id and name of their post, and those in a card its container style. */
+function nameBlocks(block: EngagementBlock, owner: Owner): EngagementBlock {
+  const postId = block.postId || owner.id || block.id;
+  const post = { postId, name: owner.name || block.name };
+  const card = block.private_type === 'Card' && { cardContainerStyle: block.containerStyle ?? {} };
+  return {
+    ...block,
+    ...post,
+    private_blocks: listRecords(block.private_blocks).map((child) =>
+      nameBlocks({ ...post, ...child, ...card }, owner),
+    ),
+  };
+}
+
+export type PostRenderer = {
+  renderOne: (block: EngagementBlock) => ReactElement | null;
+  /** Renders a list of blocks, which belong to the given post, or else to the renderer's. */
+  renderAll: (blocks?: readonly EngagementBlock[], post?: Owner, bgPadding?: unknown) => ReactNode;
+  /** The same functions, which also give these props to each block. */
+  giving: (more: GivenProps) => PostRenderer;
+};
+
+/** Makes the functions that render the blocks of a renderer's post. Each block gets the `shared` props. */
+export function createPostRenderer(
+  registry: BlockRegistry,
+  owner: Owner,
+  shared: ContentRecord,
+): PostRenderer {
+  const getProps = () => shared;
+  return {
+    renderOne: (block) => renderBlock(registry, nameBlocks(block, owner), getProps),
+    renderAll(blocks, post = owner, bgPadding) {
+      const named = listRecords(blocks).map((block) => nameBlocks({ ...block, bgPadding }, post));
+      return renderBlockList(registry, named, getProps);
+    },
+    giving: (more) => createPostRenderer(registry, owner, { ...shared, ...more }),
+  };
+}

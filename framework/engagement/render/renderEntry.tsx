@@ -1,0 +1,32 @@
+import type { ContentRecord, EngagementBlock } from '../records';
+import { CardContext } from './contexts';
+import type { PostRenderer } from './renderBlock';
+import type { Content } from './rendererProps';
+
+type List = { renderer: PostRenderer; json: Content };
+
+/** Renders a post, and passes its id and name to its blocks. */
+export function renderPost(
+  renderer: PostRenderer,
+  post: EngagementBlock,
+  index: number,
+  more?: ContentRecord,
+) {
+  const position = index + 1;
+  return (
+    <CardContext value={{ id: post.id, name: post.name, postPosition: position }}>
+      {renderer.renderOne({ ...post, ...more, index, position })}
+    </CardContext>
+  );
+}
+
+/** Renders a post of a feed, or a block of a story. */
+export const renderEntry = (
+  { renderer, json }: List,
+  entry: EngagementBlock,
+  index: number,
+  more?: ContentRecord,
+) =>
+  json.private_type === 'feed'
+    ? renderPost(renderer, entry, index, more)
+    : renderer.renderOne({ ...entry, ...more, index });

@@ -1,0 +1,41 @@
+import { color, grays, palette } from '@framework/ui-kit/style/palette';
+import { createContext, useContext } from 'react';
+
+/**
+ * The backgrounds of a component's samples, each with matching colors. The kit has no themes: on a dark background, a
+ * component needs colors from its caller.
+ */
+export const backgrounds = {
+  light: {
+    background: palette.background,
+    raised: palette.surface,
+    ink: palette.onBackground,
+    faint: grays.six,
+    line: color.lightGray,
+    palette,
+  },
+  dark: {
+    background: '#141414',
+    raised: '#262626',
+    ink: '#f5f5f5',
+    faint: grays.five,
+    line: grays.seven,
+    palette: {
+      ...palette,
+      primary: '#5fb8af',
+      onPrimary: color.black,
+      secondary: grays.three,
+      onSecondary: color.black,
+      accent: '#f0cb3c',
+      onAccent: color.black,
+      error: '#ff7a85',
+      onError: color.black,
+    },
+  },
+};
+
+export type Background = (typeof backgrounds)['light'];
+
+export const BackgroundContext = createContext<Background | undefined>(undefined);
+
+export const useBackground = (): Background => useContext(BackgroundContext) ?? backgrounds.light;

@@ -1,0 +1,24 @@
+import { toReachableUrl } from '@platform/network/reachableUrl';
+
+function loadFirstImage(url: string): Promise<HTMLVideoElement> {
+  return new Promise((resolve, reject) => {
+    const video = document.createElement('video');
+    // Without the host's permission, a page can show the video but not copy an image of it.
+    video.crossOrigin = 'anonymous';
+    video.muted = true;
+    video.preload = 'auto';
+    video.onerror = () => reject(new Error(`No still of the video ${url}: ${video.error?.message}`));
+    video.onloadeddata = () => resolve(video);
+    video.src = toReachableUrl(url);
+  });
+}
+
+/** Makes an image of a video's beginning, and returns its URL for an image view. */
+export async function getVideoThumbnail(url: string): Promise<string> {
+  const video = await loadFirstImage(url);
+  const canvas = document.createElement('canvas');
+  canvas.width = video.videoWidth;
+  canvas.height = video.videoHeight;
+  canvas.getContext('2d')?.drawImage(video, 0, 0);
+  return canvas.toDataURL('image/jpeg');
+}

@@ -1,1 +1,0 @@
-export const toReachableAddress = (address: string): string => address;

@@ -1,0 +1,1 @@
+export const toReachableUrl = (url: string): string => url;

@@ -1,0 +1,10 @@
+/** A service's refusal. Like a failure of the HTTP client, it carries the Retry-After time of a busy one. */
+export class ResponseError extends Error {
+  readonly response: { headers: Readonly<Record<string, string | null>>; status: number };
+
+  constructor(url: string, status: number, getHeader: (name: string) => string | null) {
+    super(`${url} answered ${status}`);
+    const headers = { date: getHeader('date'), 'retry-after': getHeader('retry-after') };
+    this.response = { headers, status };
+  }
+}

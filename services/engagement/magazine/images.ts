@@ -1,0 +1,32 @@
+import { IMAGE_CDN_HOST } from '@config/local';
+
+const at = (path: string) => ({ uri: `https://${IMAGE_CDN_HOST}${path}` });
+
+/** An image that is rendered for a frame with this ratio of width to height, so that nothing is cut off. */
+export const fitted = ({ uri }: { uri: string }, ratio: number) => ({
+  uri: uri.replace('.jpg', `-${Math.round(ratio * 100)}x100.jpg`),
+});
+
+/** An image of a collection or an outfit, as high as a screen. The backgrounds have the numbers 0 to 39. */
+export const screen = (handle: string, set: number) => at(`/screens/${handle}/${set}.jpg`).uri;
+
+/** A square image with products of a collection, numbered from 1 to 9. */
+export const scene = (collection: string, number: number) => at(`/collections/${collection}/${number}.jpg`);
+
+/** The image of a moment's place. */
+export const place = (name: string) => at(`/places/${name}.jpg`);
+
+export const product = (handle: string, view: 'front' | 'back' | 'detail' | 'scene' | 'outfit' = 'scene') =>
+  at(`/products/${handle}/${view}.jpg`);
+
+export const swatch = (color: string) => at(`/swatches/${color}.png`);
+
+export const card = (name: string) => at(`/cards/${name}.jpg`);
+
+export const video = (name: string) => at(`/files/${name}.mp4`).uri;
+
+/** An image whose own name ends in a size, as those of cameras may. */
+export const harbour = at('/files/DSC_0019_800x800.jpg');
+
+/** A transparent image on which texts can lie. The app knows it by its name and never enlarges it. */
+export const nothing = at('/files/Transparent Gradient.png');

@@ -1,0 +1,81 @@
+import type { Paint } from '../shapes/paint';
+import { group, path } from './cloth';
+import { darken, lighten, lightness, mix } from './tone';
+
+const ink = ({ main, accent }: Paint) =>
+  Math.abs(lightness(main) - lightness(accent)) < 0.16
+    ? lightness(main) > 0.5
+      ? darken(main, 0.7)
+      : lighten(main, 0.75)
+    : accent;
+
+const bands = (top: number, bottom: number, step: number, height: number, color: string, opacity = 1) =>
+  path(
+    Array.from(
+      { length: Math.ceil((bottom - top) / step) },
+      (_, row) => `M0 ${top + row * step}H1000v${height}H0Z`,
+    ).join(''),
+    `fill="${color}" fill-opacity="${opacity}"`,
+  );
+
+const posts = (step: number, width: number, color: string, opacity: number) =>
+  path(
+    Array.from(
+      { length: Math.ceil(1000 / step) },
+      (_, column) => `M${column * step} 0V1000h${width}V0Z`,
+    ).join(''),
+    `fill="${color}" fill-opacity="${opacity}"`,
+  );
+
+const sprig = (x: number, y: number, turn: number) =>
+  `<path transform="translate(${x} ${y}) rotate(${turn})" d="M0 0C12 -26 34 -30 44 -18C40 2 20 12 0 0ZM0 0C-12 -26 -34 -30 -44 -18C-40 2 -20 12 0 0ZM0 0C-6 22 4 40 16 44C24 26 16 8 0 0Z"/>`;
+
+/** Printed and woven patterns. Each covers the whole image, and the product's outline cuts it out. */
+export const prints = {
+  plain: () => '',
+  mark: (paint: Paint) => group(`fill="${ink(paint)}"`, path('M596 268h46v12h-46zM596 286h30v7h-30z', '')),
+  sun: (paint: Paint) =>
+    group(
+      '',
+      path('M400 470a100 100 0 0 1 200 0Z', `fill="${ink(paint)}"`),
+      path('M392 482h216v12H392zM410 506h180v10H410zM434 528h132v8H434z', `fill="${ink(paint)}"`),
+    ),
+  arch: (paint: Paint) =>
+    group(
+      `fill="none" stroke="${ink(paint)}" stroke-width="15"`,
+      path(
+        'M392 520V440a108 108 0 0 1 216 0v80M426 520V440a74 74 0 0 1 148 0v80M460 520V440a40 40 0 0 1 80 0v80',
+        '',
+      ),
+    ),
+  peaks: (paint: Paint) =>
+    group(
+      '',
+      path('M380 500L462 372L512 446L544 404L620 500Z', `fill="${ink(paint)}"`),
+      path('M436 412L462 372L490 414L470 408L458 424Z', `fill="${mix(ink(paint), paint.main, 0.75)}"`),
+      path('M380 516h240v9H380z', `fill="${ink(paint)}"`),
+    ),
+  stripe: (paint: Paint) => bands(250, 1000, 46, 17, ink(paint)),
+  block: (paint: Paint) => bands(420, 560, 1000, 132, ink(paint)),
+  check: (paint: Paint) =>
+    group(
+      '',
+      bands(0, 1000, 92, 40, ink(paint), 0.5),
+      posts(92, 40, ink(paint), 0.5),
+      bands(62, 1000, 92, 6, lighten(paint.main, 0.7), 0.7),
+      posts(92, 6, lighten(paint.main, 0.7), 0.7),
+    ),
+  sprigs: (paint: Paint) =>
+    group(
+      `fill="${ink(paint)}" fill-opacity=".85"`,
+      ...Array.from({ length: 70 }, (_, index) => {
+        const row = Math.floor(index / 7);
+        return sprig(60 + (index % 7) * 140 + (row % 2) * 70, 60 + row * 92, (index * 67) % 360);
+      }),
+    ),
+} as const;
+
+export type Print = keyof typeof prints;
+
+/** Whether a print is a single motif on the chest. The others cover the whole cloth. */
+export const isMark = (print: Print) => ['mark', 'sun', 'arch', 'peaks'].includes(print);

@@ -1,0 +1,82 @@
+import { goods, thingsOf } from '@services/seed/goods';
+import { productImages } from '@services/seed/images';
+import { connectServices } from '@services/testing/connectServices';
+import sharp from 'sharp';
+import { drawProduct } from './productPicture';
+import { toVector } from './render';
+
+const running = connectServices();
+
+async function measure(path: string) {
+  const response = await running.ask(running.at('cdn') + path);
+  if (!response.ok) return response.status;
+  const { format, width, height } = await sharp(Buffer.from(await response.arrayBuffer())).metadata();
+  return { format, width, height };
+}
+
+const [runner] = goods.filter(({ shape }) => shape === 'runner').flatMap(productImages);
+const path = runner?.path ?? '';
+const sized = (suffix: string) => path.replace('.jpg', `${suffix}.jpg`);
+
+test.each([
+  [sized('_120x120'), { format: 'jpeg', width: 120, height: 120 }],
+  [sized('_90x'), { format: 'jpeg', width: 90, height: 90 }],
+  [sized('_9000x9000'), { format: 'jpeg', width: 1600, height: 1600 }],
+  [sized('_90x60_crop_center'), { format: 'jpeg', width: 90, height: 60 }],
+  [sized('_3200x1600_crop_center'), { format: 'jpeg', width: 1600, height: 800 }],
+  [sized('-75x100_90x'), { format: 'jpeg', width: 90, height: 120 }],
+  ['/slides/1_100x400.jpg', { format: 'jpeg', width: 100, height: 216 }],
+  ['/screens/look-low-tide/36_100x.jpg', { format: 'jpeg', width: 100, height: 216 }],
+  ['/screens/nothing/1.jpg', 404],
+  ['/places/quay_100x.jpg', { format: 'jpeg', width: 100, height: 100 }],
+  ['/places/nothing.jpg', 404],
+  ['/files/Transparent%20Gradient.png', { format: 'png', width: 8, height: 8 }],
+  ['/files/Transparent%20Gradient_704x16_crop_center.png', { format: 'png', width: 8, height: 8 }],
+  ['/files/DSC_0019_800x800.jpg', { format: 'jpeg', width: 800, height: 800 }],
+  ['/files/DSC_0019.jpg', 404],
+  ['/stamps/empty.png', { format: 'png', width: 240, height: 240 }],
+  ['/products/nothing/front.jpg', 404],
+  ['/constructor/name.jpg', 404],
+])('the response for %s', async (url, expected) => {
+  expect(await measure(url)).toEqual(expected);
+});
+
+test.each([
+  ['bytes=0-', 206, 0, 145_610],
+  ['bytes=100-199', 206, 100, 100],
+  ['bytes=145600-200000', 206, 145_600, 10],
+  ['bytes=200000-', 416, 0, 0],
+  ['', 200, 0, 145_610],
+])('a player that asks for %s of a video gets just that', async (range, status, first, size) => {
+  const video = `${running.at('cdn')}/files/wadden-shore.mp4`;
+  const whole = Buffer.from(await (await running.ask(video)).arrayBuffer());
+  const response = await running.ask(video, { headers: { range } });
+  expect(response.status).toBe(status);
+  const part = Buffer.from(await response.arrayBuffer());
+  expect(part.equals(whole.subarray(first, first + size))).toBe(true);
+});
+
+test('every kind of product has its images', async () => {
+  const kinds = new Map(goods.map((product) => [product.shape, product]));
+  const responses = await Promise.all(
+    [...kinds.values()]
+      .flatMap(productImages)
+      .map(async (picture) => [picture.path, await measure(picture.path.replace('.jpg', '_24x24.jpg'))]),
+  );
+  expect(responses.filter(([, size]) => typeof size === 'number')).toEqual([]);
+});
+
+test('styles of one shape differ even in the same color, and a style looks the same in all its colors', async () => {
+  const fronts = await Promise.all(
+    goods
+      .filter(({ pieces }) => !pieces)
+      .map(async (product) => {
+        const things = thingsOf({ ...product, color: 'Sage' });
+        const picture = await toVector({ draw: (pen) => drawProduct(pen, things, 'front'), ratio: 1 }, 100);
+        return [product.style, picture] as const;
+      }),
+  );
+  const styles = new Map(fronts);
+  expect(new Set(styles.values()).size).toBe(styles.size);
+  expect(fronts.filter(([style, picture]) => styles.get(style) !== picture)).toEqual([]);
+});

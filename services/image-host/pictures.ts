@@ -1,0 +1,41 @@
+import { type Service, sendNothing } from '@services/core/service';
+import { cached } from './pictureCache';
+import { type Format, rasterize, toVector } from './render';
+import { findSubject, type Subject } from './subjects';
+
+const types: Readonly<Record<Format, string>> = { jpg: 'image/jpeg', png: 'image/png', webp: 'image/webp' };
+
+/**
+ * "<path>_<width>x<height>.<format>". The image is fitted into this size, of which either side can be missing. With
+ * "_crop_center" after the size it fills it, and what juts out is cut off.
+ */
+const ADDRESS = /^(\/[\w/-]+?)(?:_(\d*)x(\d*)(_crop_center)?)?\.(jpg|png|webp)$/;
+
+const isFormat = (text: string | undefined): text is Format =>
+  text !== undefined && Object.hasOwn(types, text);
+
+/** The width and the height of a copy for a frame, in pixels. No copy is larger than the image. */
+function measureCopy({ ratio, width }: Subject, frameWidth: number, frameHeight: number, isCut: boolean) {
+  if (isCut) {
+    const scale = Math.min(1, width / frameWidth, (width * ratio) / frameHeight);
+    return [Math.round(frameWidth * scale), Math.round(frameHeight * scale)] as const;
+  }
+  const fitted = Math.min(width, frameWidth || width, Math.round(frameHeight / ratio) || width);
+  return [fitted, Math.round(fitted * ratio)] as const;
+}
+
+/** Fakes the shop's image host. The images are not stored, but drawn when they are requested. */
+export const imageHost: Service = {
+  name: 'pictures',
+  hosts: ['cdn'],
+  async handle({ url }, response) {
+    const [, path, frameWidth, frameHeight, isCut, format] = ADDRESS.exec(url.pathname) ?? [];
+    const subject = path && findSubject(path);
+    if (!subject || !isFormat(format)) return sendNothing(response, 404);
+    const [width, height] = measureCopy(subject, Number(frameWidth), Number(frameHeight), Boolean(isCut));
+    const vector = await toVector(subject, width, height);
+    const picture = await cached(vector, format, () => rasterize(vector, format));
+    response.writeHead(200, { 'content-type': types[format], 'cache-control': 'public, max-age=3600' });
+    response.end(picture);
+  },
+};

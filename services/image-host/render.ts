@@ -1,0 +1,29 @@
+import sharp from 'sharp';
+import { createPen } from './draw/pen';
+import type { Subject } from './subjects';
+
+export type Format = 'jpg' | 'png' | 'webp';
+
+/**
+ * Returns the image as a vector drawing, which is then rendered in the given size. What juts out of a size of other
+ * proportions is cut off.
+ */
+export async function toVector(
+  { draw, ratio }: Pick<Subject, 'draw' | 'ratio'>,
+  width: number,
+  height = Math.round(width * ratio),
+): Promise<string> {
+  const pen = createPen();
+  const content = await draw(pen);
+  const size = `width="${width}" height="${height}"`;
+  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 1000 ${1000 * ratio}" ${size} preserveAspectRatio="xMidYMid slice"><defs>${pen.definitions()}</defs>${content}</svg>`;
+}
+
+export function rasterize(vector: string, format: Format): Promise<Buffer> {
+  const picture = sharp(Buffer.from(vector));
+  if (format === 'png') return picture.png({ compressionLevel: 4 }).toBuffer();
+  const opaque = picture.flatten({ background: '#efede8' });
+  return format === 'webp'
+    ? opaque.webp({ quality: 84, effort: 0 }).toBuffer()
+    : opaque.jpeg({ quality: 88 }).toBuffer();
+}

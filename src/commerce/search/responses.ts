@@ -1,0 +1,37 @@
+import { type Guarded, g } from '@/core/guards/g';
+
+/** Guards for the search service's responses. All fields may be missing. */
+
+const text = g.string().maybe();
+const id = g.string();
+
+const items = g.array(g.object({ product_id: id, title: text })).maybe();
+
+/** A value of a filter with a list. Filters with a scale have other values. */
+export const isChoice = g.object({ value: g.string(), count: g.number() });
+
+const isFacet = g.object({
+  attribute: g.string(),
+  title: g.string(),
+  type: g.string(),
+  buckets: g.array().maybe(),
+});
+
+export const isSearchResponse = g.object({
+  items,
+  facets: g.array(isFacet).maybe(),
+  startIndex: g.number(),
+  itemsPerPage: g.number(),
+  currentItemCount: g.number(),
+  totalItems: g.number(),
+});
+
+export const isSuggestionsResponse = g.object({
+  items,
+  suggestions: g.array(g.string()).maybe(),
+  categories: g.array(g.object({ category_id: id, title: text })).maybe(),
+});
+
+export type SearchFacet = Guarded<typeof isFacet>;
+export type SearchResponse = Guarded<typeof isSearchResponse>;
+export type SuggestionsResponse = Guarded<typeof isSuggestionsResponse>;

@@ -1,7 +1,0 @@
-import { lazyScreen } from '@/navigation/lazyScreen';
-
-/** Home, loaded after the gates. */
-export const LateHome = lazyScreen(() => import('./HomeRoot'));
-
-/** Loads Home's largest modules behind a gate that is at rest. */
-export const prefetchHome = (): Promise<unknown> => import('./largestModules');

@@ -1,0 +1,52 @@
+import { View } from 'react-native';
+import { Divider } from '@/components/ui/Divider/Divider';
+import { Text } from '@/components/ui/Text/Text';
+import { Price } from '@/components/ui/tkcomponents/Price';
+import { i18n, keys } from '@/i18n/i18n';
+import type { CorlaCartItem } from '@/records/shop/CorlaCart';
+import { LoyaltyPoints } from '@/screens/product/points/LoyaltyPoints';
+import { fonts } from '@/theme/fonts';
+import { createStyles, useStyles } from '@/theme/styles';
+import { getLineChoices, getLinePrices, getLineTitle } from './describeLine';
+
+/** The name and the choices of a line, with price and points for the given quantity. */
+export function LineDetails({ item, quantity }: { item: CorlaCartItem; quantity: number }) {
+  const { styles } = useStyles(stylesFactory);
+  const { color, newTitle } = getLineTitle(item);
+  return (
+    <View style={styles.facts}>
+      <Text fontWeight="700" type="georgia-sm">
+        {newTitle}
+      </Text>
+      <Price
+        {...getLinePrices(item, quantity)}
+        originalPriceStyle={[styles.price, styles.former]}
+        priceStyle={styles.price}
+      />
+      <LoyaltyPoints
+        product={{ variants: item.variant && [item.variant] }}
+        quantity={quantity}
+        requireCartLoyaltyPoints
+      />
+      <Divider />
+      {color !== '' && <Text type="proxima-regular-xs">{`${i18n.string(keys.cart.color)}: ${color}`}</Text>}
+      {getLineChoices(item).map((line) => (
+        <Text key={line} type="proxima-regular-xs">
+          {line}
+        </Text>
+      ))}
+    </View>
+  );
+}
+
+const stylesFactory = createStyles(({ textPrimary, textSecondary }) => ({
+  facts: { rowGap: 8 },
+  price: {
+    color: textPrimary,
+    fontFamily: fonts.secondary,
+    fontSize: 12,
+    letterSpacing: 0.5,
+    lineHeight: 15,
+  },
+  former: { color: textSecondary },
+}));

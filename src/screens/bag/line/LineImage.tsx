@@ -1,0 +1,48 @@
+import { StyleSheet, View } from 'react-native';
+import { metafieldFragmentsToMetafieldNode } from '@/commerce/products/parseMetafields';
+import { readProductType } from '@/commerce/products/productMiddleware';
+import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
+import type { CorlaCartItem } from '@/records/shop/CorlaCart';
+import type { BadgedProduct } from '@/screens/product/badge/findBadgeKind';
+import { ProductBadge } from '@/screens/product/badge/ProductBadge';
+import { assetsImages } from '@/theme/images/assetsImages';
+
+const WIDTH = 132;
+
+/** Returns the product of a line with the facts that its badge needs. They come with the bag itself. */
+function getBadged({ data, tags }: CorlaCartItem): BadgedProduct | undefined {
+  const product = data.merchandise?.product;
+  return (
+    product && {
+      available: product.availableForSale,
+      placeholderDisplayTag: metafieldFragmentsToMetafieldNode(product.metafields).placeholder_display_tag,
+      productType: readProductType(product.productType),
+      tags,
+    }
+  );
+}
+
+/** The image of a line's variant, with the badge of its product. */
+export function LineImage({ item }: { item: CorlaCartItem }) {
+  const badged = getBadged(item);
+  return (
+    <View>
+      <MediaComponent
+        imageWidth={WIDTH}
+        placeholderSource={assetsImages.pdp.placeholder2}
+        style={styles.picture}
+        url={item.variant?.images?.find(({ uri }) => uri)?.uri}
+      />
+      {badged && (
+        <View style={styles.badge}>
+          <ProductBadge product={badged} type="secondary" />
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  picture: { height: WIDTH, width: WIDTH },
+  badge: { bottom: 0, left: 0, position: 'absolute' },
+});

@@ -1,0 +1,85 @@
+import Big from 'big.js';
+import { optionValuesLegacyToOptionValues } from '@/commerce/products/legacy/optionValues';
+import type { CorlaCartItem } from '@/records/shop/CorlaCart';
+import { getLineChoices, getLinePrices } from './describeLine';
+
+const usd = (value: number) => ({ currencyCode: 'USD', value: new Big(value) });
+const cad = (value: number) => ({ currencyCode: 'CAD', value: new Big(value) });
+const bought = (price: ReturnType<typeof usd>, originalPrice?: typeof price) =>
+  ({ id: 'M', optionValues: {}, price, originalPrice }) as CorlaCartItem['variant'];
+
+test.each<[string, Parameters<typeof getLinePrices>[0], number, number | undefined, number | undefined]>([
+  ['at its price', { quantity: 2, totalPrice: usd(200), variant: bought(usd(100)) }, 2, 200, undefined],
+  [
+    'reduced for everybody',
+    { quantity: 2, totalPrice: usd(200), variant: bought(usd(100), usd(150)) },
+    2,
+    200,
+    300,
+  ],
+  [
+    'reduced in this bag',
+    { quantity: 2, totalPrice: usd(160), variant: bought(usd(100), usd(150)) },
+    2,
+    160,
+    200,
+  ],
+  [
+    'of which one more is wanted',
+    { quantity: 2, totalPrice: usd(160), variant: bought(usd(100)) },
+    3,
+    240,
+    300,
+  ],
+  [
+    'with a total of another currency',
+    { quantity: 1, totalPrice: cad(50), variant: bought(usd(100)) },
+    1,
+    100,
+    undefined,
+  ],
+  [
+    'that holds nothing any more',
+    { quantity: 0, totalPrice: usd(0), variant: bought(usd(100)) },
+    1,
+    100,
+    undefined,
+  ],
+  ['without a variant', { quantity: 1, totalPrice: usd(100) }, 1, undefined, undefined],
+])('the price of a line %s', (_name, line, quantity, price, originalPrice) => {
+  const prices = getLinePrices(line, quantity);
+  expect([prices.price, prices.originalPrice].map((amount) => amount?.value.toNumber())).toEqual([
+    price,
+    originalPrice,
+  ]);
+});
+
+test.each<[string, string, [string, string][], string[]]>([
+  ['M', 'Size', [['M', 'M']], ['Size: M']],
+  // The shop may name a size otherwise than the platform.
+  ['M', 'Size', [['M', 'Medium']], ['Size: Medium']],
+  ['M', 'Size', [], ['Size: M']],
+  ['50', 'Value', [['50', '$50']], ['Value: $50']],
+  ['Default Title', 'Title', [['Default Title', 'Default Title']], []],
+])('the choice %s of the option "%s", named %j, reads %j', (value, label, names, expected) => {
+  const values = names.map(([named, name]) => ({ value: named, label: name }));
+  const product = { options: [{ id: label, label, values }] } as unknown as CorlaCartItem['product'];
+  const variant = { id: 'v', optionValues: { [value]: { label, value } } } as CorlaCartItem['variant'];
+  expect(getLineChoices({ product, variant })).toEqual(expected);
+});
+
+test.each(['32', '30'])('jeans of 32 by %s tell both, the size first', (length) => {
+  const selected = [
+    { name: 'Size', value: '32' },
+    { name: 'Length', value: length },
+  ];
+  const product = {
+    options: selected.map(({ name, value }) => ({
+      id: name,
+      label: name,
+      values: [{ value, label: value }],
+    })),
+  } as CorlaCartItem['product'];
+  const variant = { id: 'v', optionValues: optionValuesLegacyToOptionValues(selected) };
+  expect(getLineChoices({ product, variant })).toEqual(['Size: 32', `Length: ${length}`]);
+});

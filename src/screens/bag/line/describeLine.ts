@@ -1,0 +1,52 @@
+import type { CurrencyValue } from '@framework/storefront-api/prices';
+import { isSize, NO_OPTION } from '@/commerce/products/options';
+import { splitTitle } from '@/commerce/products/titles';
+import { i18n, keys } from '@/i18n/i18n';
+import type { CorlaCartItem } from '@/records/shop/CorlaCart';
+
+/** The facts of a line, as far as the bag itself has them: the shop's own record of the product is not read. */
+
+export const getLineTitle = ({ product }: Pick<CorlaCartItem, 'product'>) => splitTitle(product?.title ?? '');
+
+/** Each choice that makes the variant, by the names and in the order that the product gives its options. */
+export const variantToSelectedOptions = ({
+  product,
+  variant,
+}: Pick<CorlaCartItem, 'product' | 'variant'>): [option: string, choice: string][] => {
+  const selected = Object.values(variant?.optionValues ?? {});
+  return (product?.options ?? []).flatMap(({ id, label, values }) => {
+    const value = selected.find((candidate) => candidate.label === id)?.value;
+    const choice = values.find((candidate) => candidate.value === value);
+    return label && choice?.label ? [[label, choice.label]] : [];
+  });
+};
+
+/** The choices of a line in words: "Size: 32", "Length: 30". */
+export function getLineChoices(line: Pick<CorlaCartItem, 'product' | 'variant'>): string[] {
+  const [first] = Object.values(line.variant?.optionValues ?? {});
+  if (!first?.value || first.label === NO_OPTION) return [];
+  const selected = variantToSelectedOptions(line);
+  const choices = selected.length ? selected : [[first.label, first.value] as const];
+  return choices.map(([option, choice]) => {
+    const name = isSize({ id: option }) ? i18n.string(keys.cart.size) : option;
+    return `${name}: ${choice}`;
+  });
+}
+
+type Prices = { price?: CurrencyValue; originalPrice?: CurrencyValue };
+
+/** The price of a line for a quantity, and the price without a reduction. */
+export function getLinePrices(
+  { quantity: counted, totalPrice, variant }: Pick<CorlaCartItem, 'quantity' | 'totalPrice' | 'variant'>,
+  quantity: number,
+): Prices {
+  const times = (unit?: CurrencyValue): CurrencyValue | undefined =>
+    unit && { currencyCode: unit.currencyCode || 'USD', value: unit.value.times(quantity) };
+  const unit = variant?.price;
+  if (unit && totalPrice && counted > 0 && totalPrice.currencyCode === unit.currencyCode) {
+    const paid = totalPrice.value.div(counted);
+    const isReduced = unit.value.gt(paid);
+    if (isReduced) return { price: times({ ...totalPrice, value: paid }), originalPrice: times(unit) };
+  }
+  return { price: times(unit), originalPrice: times(variant?.originalPrice) };
+}

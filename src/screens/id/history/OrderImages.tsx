@@ -1,0 +1,41 @@
+import { View } from 'react-native';
+import { MediaComponent } from '@/components/ui/MediaComponent/MediaComponent';
+import { Text } from '@/components/ui/Text/Text';
+import { i18n, keys } from '@/i18n/i18n';
+import { createStyles, useStyles } from '@/theme/styles';
+
+const texts = keys.id_v2.loyalty.activities;
+
+const SHOWN = 3;
+
+/** Tells how many things of an order are not shown. */
+export function describeRest(addresses: readonly string[]): string | undefined {
+  const count = addresses.length - SHOWN;
+  return count > 0 ? `${i18n.string(texts.plus, { count })}\n${i18n.string(texts.moreItems)}` : undefined;
+}
+
+/** Images of the first products of an order, and the number of its other products. */
+export function OrderImages({ addresses }: { addresses: readonly string[] }) {
+  const { palette, styles } = useStyles(stylesFactory);
+  const rest = describeRest(addresses);
+  return (
+    <View style={styles.row}>
+      {addresses.slice(0, SHOWN).map((url, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: the same thing may have been bought twice.
+        <MediaComponent imageWidth={SIDE} key={index} style={styles.picture} url={url} />
+      ))}
+      {rest && (
+        <Text adjustsFontSizeToFit color={palette.textSecondary} numberOfLines={2} type="proxima-2xs">
+          {rest}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+const SIDE = 50;
+
+const stylesFactory = createStyles({
+  row: { alignItems: 'center', flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  picture: { borderRadius: 5, height: SIDE, overflow: 'hidden', width: SIDE },
+});

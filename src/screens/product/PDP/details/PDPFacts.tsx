@@ -1,0 +1,121 @@
+import { StyleSheet, View } from 'react-native';
+import { getTitle } from '@/commerce/products/lookUps';
+import { readCollection } from '@/commerce/products/queries/renamedProducts';
+import { retryOptions } from '@/commerce/products/queries/retryOptions';
+import { Divider } from '@/components/ui/Divider/Divider';
+import { PressableText } from '@/components/ui/PressableText/PressableText';
+import { Text } from '@/components/ui/Text/Text';
+import { getFootwearSizeMessage } from '@/core/utilities/footwear';
+import { i18n, keys } from '@/i18n/i18n';
+import { useNavigator } from '@/navigation/navigator/useNavigator';
+import type { CorlaProduct, ProductSwatch } from '@/records/shop/CorlaProduct';
+import { ProductBadge } from '@/screens/product/badge/ProductBadge';
+import { hasPrice } from '@/screens/product/PDP/hasPrice';
+import { LoyaltyPoints } from '@/screens/product/points/LoyaltyPoints';
+import { ShopifyPrice } from '@/screens/product/price/ShopifyPrice';
+import { ProductSizes } from '@/screens/product/sizes/ProductSizes';
+import { ProductSwatches } from '@/screens/product/swatches/ProductSwatches';
+import { defineQuery, useDefinedQuery } from '@/state/query/defineQuery';
+import { Disclaimers } from './Disclaimers';
+
+/** The line that tells how a product fits. */
+function ProductFit({ product: { metafields, tags = [], title } }: { product: CorlaProduct }) {
+  const fit =
+    getFootwearSizeMessage(title, tags) || metafields?.fit_language || i18n.string(keys.pdp.standardFit);
+  return (
+    <Text style={{ marginVertical: 15 }} type="proxima-2xs">
+      {`${i18n.string(keys.pdp.fit)} `}
+      <Text fontSize={10} letterSpacing={0.5} type="proxima-xs">
+        {fit}
+      </Text>
+    </Text>
+  );
+}
+
+/** The name of a collection, and the id that its path takes. */
+const categoryQuery = defineQuery((id: string) => ({
+  key: ['shopify', 'category', id],
+  fetch: async () => {
+    const { handle, id: ownId, title } = await readCollection({ id, pageData: { limit: 1 } });
+    return { target: handle || ownId, title };
+  },
+  access: 'everybody',
+  ...retryOptions,
+}));
+
+/** The link to the collection that the shopper comes from. */
+function CategoryLink({ categoryId }: { categoryId: string }) {
+  const { push } = useNavigator();
+  const { data } = useDefinedQuery(categoryQuery(categoryId));
+  // An empty line keeps the room until the name is known, so that the product's own does not move.
+  if (!data) return <Text type="proxima-regular-2xs"> </Text>;
+  const { target, title } = data;
+  if (!target || !title) return null;
+  return (
+    <PressableText
+      onPress={() => push(`/shop/pindex/${encodeURIComponent(target)}`)}
+      style={{ textDecorationLine: 'underline' }}
+      type="proxima-regular-2xs"
+    >
+      {title}
+    </PressableText>
+  );
+}
+
+type Props = {
+  product: CorlaProduct;
+  categoryId?: string | number;
+  /** The selected size: the shopper's own, until another one is pressed. */
+  variantId?: string;
+  /** Whether the rest of the product could not be read. */
+  hasFailed: boolean;
+  onSelectColor: (swatch: ProductSwatch) => unknown;
+  onSelectSize: (variantId: string | undefined) => void;
+};
+
+/** A product's name and price, and the choice of its color and size. */
+export function PDPDetails({
+  product,
+  categoryId,
+  hasFailed,
+  variantId,
+  onSelectColor,
+  onSelectSize,
+}: Props) {
+  return (
+    <View>
+      <View style={styles.title}>
+        <ProductBadge product={product} />
+        {categoryId ? <CategoryLink categoryId={String(categoryId)} /> : null}
+        <Text accessibilityRole="header" letterSpacing={1.05} type="georgia-md">
+          {getTitle(product.title)[0]}
+        </Text>
+        {hasPrice(product) && (
+          <View style={styles.price}>
+            <ShopifyPrice product={product} variantId={variantId} />
+            <LoyaltyPoints product={product} variantId={variantId} />
+          </View>
+        )}
+      </View>
+      <Divider color={RULE} />
+      <ProductSwatches onSwatchSelect={onSelectColor} product={product} showDivider showSelectedVariant />
+      <ProductFit product={product} />
+      <Divider color={RULE} style={styles.rule} />
+      <ProductSizes
+        hasFailed={hasFailed}
+        product={product}
+        selectedVariantId={variantId}
+        setSelectedVariantId={onSelectSize}
+      />
+      <Disclaimers product={product} />
+    </View>
+  );
+}
+
+const RULE = '#d9d9d9';
+
+const styles = StyleSheet.create({
+  title: { paddingBottom: 16, rowGap: 12 },
+  price: { rowGap: 4 },
+  rule: { marginBottom: 18 },
+});

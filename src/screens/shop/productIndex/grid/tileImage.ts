@@ -1,0 +1,24 @@
+import { preloadImages } from '@platform/media/cachedImage';
+import { Dimensions } from 'react-native';
+import type { CorlaProduct } from '@/records/shop/CorlaProduct';
+import { resizeProductImage } from '@/theme/imageSizing';
+import { assetsImages } from '@/theme/images/assetsImages';
+import { getGrid } from './useGrid';
+
+const SHARPNESS = 1.5;
+/** The rows of tiles that a phone shows at first. */
+const ROWS = 3;
+
+/** The image of a product's tile, in the size that fits the column. */
+export const getTileImage = ({ images }: Pick<CorlaProduct, 'images'>, cellWidth: number) =>
+  resizeProductImage(images[0] ?? assetsImages.imagePlaceholder2, cellWidth, SHARPNESS);
+
+/** Loads the images of a list's first tiles, so that they are there once the tiles are rendered. */
+export function preloadTileImages(products: readonly CorlaProduct[]): Promise<void> {
+  const { cellWidth, columns } = getGrid(Dimensions.get('window').width);
+  return preloadImages(
+    products
+      .slice(0, ROWS * columns)
+      .flatMap((product) => getTileImage(product, cellWidth).productImageResizedSource?.uri ?? []),
+  );
+}

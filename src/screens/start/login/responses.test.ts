@@ -1,0 +1,86 @@
+import { connectApp } from '@services/testing/connectApp';
+import { signInToApp } from '@services/testing/signInToApp';
+import { walkThroughLogin } from '@services/testing/walkThroughLogin';
+import { steerTime } from '@tests/harness/appTime';
+import { runHook } from '@tests/harness/runHook';
+import {
+  finalizeCustomerAccountAuthorization,
+  startCustomerAccountAuthorization,
+} from '@/commerce/customer-account/authorization';
+import { discoveryService } from '@/commerce/customer-account/discoveryService';
+import { openCustomerAccount } from '@/commerce/customer-account/openCustomerAccount';
+import { clearCustomerAccountSessionState } from '@/commerce/customer-account/session';
+import { triggerResume } from '@/core/query/resume';
+import { AsyncStorageKeys } from '@/core/storage/keys';
+import { deleteStorageValue } from '@/core/storage/storage';
+import { delay } from '@/core/utilities/timing';
+import { useLoginPage } from './useLoginPage';
+
+/** Sign-ins while the identity service is busy, late or out of reach. */
+
+const services = connectApp();
+const time = steerTime();
+
+beforeAll(() => void jest.spyOn(console, 'error').mockImplementation());
+afterEach(async () => {
+  await services.reset();
+  time.delayAnswers(0);
+  await time.skip(3);
+  await time.finish(clearCustomerAccountSessionState());
+});
+
+const TOKENS = { service: 'identity', match: 'authorization_code' };
+const KEYS = { service: 'identity', match: '/jwks' };
+
+test.each<[string, () => unknown, seconds: number]>([
+  ['answers take 15 seconds', () => time.delayAnswers(15), 30],
+  ['the code does not get through', () => services.order({ ...TOKENS, drop: true, times: 1 }), 1],
+  ['the tokens’ service is busy', () => services.order({ ...TOKENS, status: 503, times: 1 }), 2],
+  ['the answer with the keys is lost', () => services.order({ ...KEYS, lose: true, times: 1 }), 1],
+  [
+    'the phone is in a tunnel for 20 seconds',
+    async () => {
+      await services.order({ drop: true, service: 'identity' });
+      void delay(20_000).then(async () => {
+        await services.reset();
+        triggerResume();
+      });
+    },
+    21,
+  ],
+])('who has signed in on the page is in, though %s', async (_case, disturb, seconds) => {
+  const { url } = await time.finish(startCustomerAccountAuthorization());
+  const callback = await time.finish(walkThroughLogin(services, url, 'june@corla.test'));
+  await disturb();
+  const start = performance.now();
+  const session = await time.finish(finalizeCustomerAccountAuthorization(callback));
+  expect(session.accessToken).toEqual(expect.any(String));
+  expect((performance.now() - start) / 1000).toBeLessThan(seconds + 1);
+});
+
+test('a shopper can sign in though answers take twelve seconds', async () => {
+  await time.finish(startCustomerAccountAuthorization());
+  discoveryService.clearCache();
+  await deleteStorageValue(AsyncStorageKeys.CustomerAccountApi);
+  time.delayAnswers(12);
+  await time.finish(signInToApp(services, 'june@corla.test'));
+  const account = await openCustomerAccount();
+  expect(await time.finish(account.fetchCustomer())).toMatchObject({ customer: { firstName: 'June' } });
+});
+
+test('a login page that can’t be opened is retried with backoff, and at once when the login is opened again', async () => {
+  // Ends the sessions of those who were here before.
+  await time.finish(startCustomerAccountAuthorization());
+  discoveryService.clearCache();
+  await services.order({ service: 'identity', status: 500 });
+  const first = runHook(() => useLoginPage());
+  const { length } = await services.received();
+  await time.finish(delay(60_000));
+  expect((await services.received()).length - length).toBeLessThan(6);
+  expect(first.getCurrent().hasFailed).toBe(true);
+  await services.reset();
+  first.close();
+  const second = runHook(() => useLoginPage());
+  expect(await time.until(() => second.getCurrent().url)).toBeLessThan(1);
+  second.close();
+});

@@ -1,0 +1,41 @@
+import { injectStoreToVoskDataSource } from '@/backend/client/appStore';
+import { injectStoreToAppCheck } from '@/commerce/appCheckToken';
+import { injectStoreToCustomCartApiMixin } from '@/commerce/storefront/cart/storedBags';
+import { injectStoreToGetLocale } from '@/core/locale/access';
+import { injectStoreToLocaleHelpers } from '@/core/locale/stateNamesStore';
+import { logError } from '@/core/logging/console';
+import { injectStoreToLogging } from '@/core/logging/crashReports';
+import { injectStoreToSentry } from '@/core/logging/filters';
+import { injectSignOut, type Refused } from '@/core/session/signOut';
+import { injectStoreToBluedot } from '@/reports/geofencing/zones';
+import { injectStoreToFetchInfiniteQuery } from '@/state/query/definePagedQuery';
+import { injectStoreToFetchQuery } from '@/state/query/defineQuery';
+import { injectStoreToRemoteConfig } from '@/state/remoteConfig/remoteConfig';
+import type { AppStore } from '@/state/store';
+
+const tellRefused = (): void => {
+  import('./showMembershipRefusal')
+    .then(({ showMembershipRefusal }) => showMembershipRefusal())
+    .catch(logError);
+};
+
+async function signOut(store: AppStore, refused: Refused): Promise<void> {
+  const { endLostSession } = await import('@/customer/signOut/logout');
+  await endLostSession(store.dispatch, refused === 'membership' ? tellRefused : undefined);
+}
+
+/** Returns the global store to the modules outside of the screen tree. Before that, they act as for a guest. */
+export function injectStore(store: AppStore): void {
+  injectStoreToAppCheck(store);
+  injectStoreToBluedot(store);
+  injectStoreToCustomCartApiMixin(store);
+  injectStoreToVoskDataSource(store);
+  injectStoreToGetLocale(store);
+  injectStoreToFetchInfiniteQuery(store);
+  injectStoreToFetchQuery(store);
+  injectStoreToLocaleHelpers(store);
+  injectStoreToLogging(store);
+  injectStoreToRemoteConfig(store);
+  injectStoreToSentry(store);
+  injectSignOut((refused) => signOut(store, refused));
+}

@@ -1,0 +1,75 @@
+import { runHook } from '@tests/harness/runHook';
+import { watchChanges } from '@/core/changes/watchChanges';
+import { queryClient } from '@/core/query/queryClient';
+import { setStoreFlag } from '@/core/store/flags';
+import { remoteConfigDefaults } from '@/core/store/remoteConfigRecord';
+import { store } from '@/state/store';
+import { defineQuery, useDefinedQuery } from './defineQuery';
+import { removeQueries } from './removeQueries';
+
+/** A service's number. Each response has the number that was there when the request arrived, and is sent later. */
+let price = 'old';
+let leaving: (() => void)[] = [];
+const askPrice = () => {
+  const response = price;
+  return new Promise<string>((resolve) => void leaving.push(() => resolve(response)));
+};
+
+const priceQuery = defineQuery(() => ({ key: ['shopify', 'price'], fetch: askPrice, access: 'everybody' }));
+async function sendResponses(): Promise<void> {
+  while (leaving.length) {
+    for (const send of leaving.splice(0)) send();
+    await new Promise(setImmediate);
+  }
+}
+
+beforeEach(() => {
+  price = 'old';
+  leaving = [];
+  queryClient.clear();
+});
+
+const changes = {
+  'is invalidated': () => void priceQuery().invalidate(),
+  'has been changed': () => void priceQuery().write('new'),
+  'has been removed': () => void removeQueries(['shopify']),
+  'is refetched': () => void priceQuery().fetch({ refetch: 'force' }),
+};
+
+test.each(
+  Object.entries(changes).flatMap(([name, change]) =>
+    [false, true].flatMap((isKnown) =>
+      [false, true].map((mutex_enabled) => ({ name, change, isKnown, mutex_enabled })),
+    ),
+  ),
+)(
+  'data that $name while it is read is not replaced by the older response (known before: $isKnown, mutex: $mutex_enabled)',
+  async ({ change, isKnown, mutex_enabled }) => {
+    setStoreFlag(store.dispatch, 'remoteConfig', { ...remoteConfigDefaults, mutex_enabled });
+    const page = runHook(() => useDefinedQuery(priceQuery()).data);
+    await page.until(() => leaving.length);
+    if (isKnown) {
+      await sendResponses();
+      void priceQuery().invalidate();
+    }
+    const waiting = priceQuery().fetch({ refetch: 'always' });
+    price = 'new';
+    change();
+    await sendResponses();
+    expect(await waiting).toBe('new');
+    expect(priceQuery().read()).toBe('new');
+    await page.until((shown) => shown === 'new');
+    page.close();
+  },
+);
+
+test("a part of another query's answer does not replace what has changed since that was asked", async () => {
+  const hasChanged = watchChanges();
+  priceQuery().fill('first', hasChanged);
+  expect(priceQuery().read()).toBe('first');
+  await removeQueries(['shopify']);
+  priceQuery().fill('old', hasChanged);
+  expect(priceQuery().read()).toBeUndefined();
+  priceQuery().fill('new', watchChanges());
+  expect(priceQuery().read()).toBe('new');
+});

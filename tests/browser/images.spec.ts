@@ -1,0 +1,91 @@
+import { type App, createApp } from '@tests/harness/app';
+import { getButton } from '@tests/harness/buttons';
+import { openPage } from '@tests/harness/publishedPage';
+import { enterAsGuest, openAs } from '@tests/harness/signIn';
+import { followLink } from './feed/reading';
+
+/** Runs in the page. Lists the shop's images that are there, with their size in relation to what is rendered of it. */
+function measureImages(): [address: string, size: number][] {
+  return Array.from(document.images).flatMap((image) => {
+    const { height, width } = image.getBoundingClientRect();
+    const { naturalHeight, naturalWidth, src } = image;
+    if (!src.includes('cdn') || !naturalWidth || !width) return [];
+    const rendered = Math.max(width / naturalWidth, height / naturalHeight) * devicePixelRatio;
+    return [[src, 1 / rendered] as [string, number]];
+  });
+}
+
+test.each<[string, string, () => Promise<App>]>([
+  ['the magazine', 'the-linen-edit', () => openAs('june', '/discover')],
+  ["the member's home", 'cards', () => openAs('june', '/loyalty')],
+  ['a published page', 'products', () => openPage('shop-window')],
+])('%s asks for no image that is much larger than it is rendered', async (_place, known, open) => {
+  const app = await open();
+  const { page } = app;
+  await page.waitForFunction(
+    (url) => Array.from(document.images).some(({ naturalWidth, src }) => naturalWidth && src.includes(url)),
+    `/${known}/`,
+  );
+  await app.rest();
+  const images = await page.evaluate(measureImages);
+  expect(images.length).toBeGreaterThan(0);
+  expect(images.filter(([, size]) => size > 1.5)).toEqual([]);
+});
+
+test.each(['/account/orders', '/discover/give-it-a-year'])(
+  'at %s nothing is loaded for the screen below, which nobody has seen yet',
+  async (path) => {
+    const app = await openAs('june', path);
+    const { page } = app;
+    await page.getByRole('tablist').first().waitFor();
+    // Opens the link again, without the start gate and its images.
+    await page.reload();
+    await app.rest();
+    const asked = await page.evaluate(() =>
+      performance.getEntriesByType('resource').flatMap(({ name }) => (name.includes('cdn') ? name : [])),
+    );
+    expect(asked.filter((url) => !/denim|moor-straight-jean/.test(url))).toEqual([]);
+  },
+);
+
+test('a row of drawings has the images in reach, and the others once it is swiped', async () => {
+  const { page } = await openAs('june', '/for-you');
+  const getImage = (product: string) => page.locator(`img[src*="/${product}/"]`).last();
+  await getImage('court-low-n-9-chalk').waitFor();
+  const last = getImage('caravel-tote-n-1-clay');
+  await expect(last.count()).resolves.toBe(0);
+  await getImage('halden-runner-last-light-plum').hover();
+  await page.mouse.wheel(80, 0);
+  await last.waitFor();
+});
+
+test("a product's film waits for the picture that stands in its place", async () => {
+  const app = await createApp();
+  const { page } = app;
+  let send = () => {};
+  const isSent = new Promise<void>((resolve) => {
+    send = resolve;
+  });
+  await page.route('**/wadden-runner-pine/front_*', async (route) => {
+    await isSent;
+    await route.continue();
+  });
+  await app.open('/shop/PDP/wadden-runner-pine');
+  await enterAsGuest(app);
+  await getButton(app, 'Play Button').waitFor();
+  await expect(page.locator('video').count()).resolves.toBe(0);
+  send();
+  await page.locator('video').waitFor({ state: 'attached' });
+});
+
+test("a product's film has a player only while it is on show, since a phone has few", async () => {
+  const app = await openAs('june', '/shop/PDP/wadden-runner-pine');
+  const player = app.page.locator('video');
+  await player.waitFor({ state: 'attached' });
+  await getButton(app, 'Navigate Right Button').click();
+  await player.waitFor({ state: 'detached' });
+  await getButton(app, 'Navigate Left Button').click();
+  await player.waitFor({ state: 'attached' });
+  await followLink(app, 'shop/cart');
+  await player.waitFor({ state: 'detached' });
+});

@@ -1,0 +1,651 @@
+import { setTimeout as wait } from 'node:timers/promises';
+import type { Order } from '@services/core/steering';
+import { signInToApp } from '@services/testing/signInToApp';
+import { storeRows } from '@services/vosk/data/stores.data';
+import { idOfStore } from '@services/vosk/nodes/store';
+import { environmentManager, onlineManager, type UseQueryResult } from '@tanstack/react-query';
+import { NO_RESPONSE, pressInAppTime, type Work } from '@tests/harness/pressInAppTime';
+import { runHook } from '@tests/harness/runHook';
+import { getVoskAccessToken, setVoskAccessToken } from '@/backend/client/secureItems';
+import { drawingQuery } from '@/backend/drawings/queries';
+import { createInStoreDrawingEntry } from '@/backend/drawings/thunks';
+import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
+import { buddiesQuery } from '@/backend/loyalty/queries/buddies';
+import { getAppCheckToken } from '@/commerce/appCheckToken';
+import { useShopifyCollectionsByHandleQuery } from '@/commerce/collections/collections';
+import { discoveryService } from '@/commerce/customer-account/discoveryService';
+import { customerTagsQuery } from '@/commerce/customer-account/fetchCustomerTags';
+import { setCustomerAccountSessionState } from '@/commerce/customer-account/session';
+import { productQuery } from '@/commerce/products/queries/fetchShopifyProduct';
+import { noteSeen } from '@/commerce/storefront/cart/presses';
+import { getServiceTime } from '@/core/dates/serviceTime';
+import { queryClient } from '@/core/query/queryClient';
+import { triggerResume } from '@/core/query/resume';
+import { delay } from '@/core/utilities/timing';
+import { fetchAccount } from '@/customer/account/fetchAccount';
+import { fetchCart } from '@/customer/cart/cart';
+import { holdCheckout } from '@/customer/cart/pendingChanges';
+import { logout } from '@/customer/signOut/logout';
+import { useRetry } from '@/navigation/page/Error503/useRetry';
+import { prepareCheckout } from '@/screens/bag/checkout/prepareCheckout';
+import { toSize } from '@/screens/drawings/DrawingLaunched/DrawingDetailsContext';
+import { beginEntry } from '@/screens/drawings/DrawingLaunched/entry/beginEntry';
+import { openLoginPage } from '@/screens/start/login/openLoginPage';
+import { useDefinedQuery } from '@/state/query/defineQuery';
+import { useHasFailed } from '@/state/query/useHasFailed';
+import { store } from '@/state/store';
+
+/** Presses, and pages that are opened, while services are busy, late or out of reach. */
+
+// Without a window, the query library would never refetch by itself.
+environmentManager.setIsServer(() => false);
+
+const HANDLE = 'cove-tote-olive';
+/** The product costs $135.00, and employees $94.50. */
+const { add, fillBag, press, services, setQuantity, time } = pressInAppTime(HANDLE);
+const { dispatch } = store;
+
+const checkOut = () => prepareCheckout(store);
+
+const between = (from: number, to: number) => ({
+  from,
+  to,
+  // A moment is told by tenths of a second.
+  asymmetricMatch: (seconds: number) => seconds >= from && seconds <= to + 0.3,
+});
+type Span = ReturnType<typeof between>;
+
+const AT_ONCE = between(0, 0.5);
+/** Two renewals of a token are two seconds apart. */
+const WITH_TOKEN = between(0, 2);
+const NOT_MADE = expect.stringMatching(/didn't get through|Unable to complete checkout/);
+const OOPS = 'Oops';
+
+/** The outcome of a press; if it fails, also that of the next one. A page that has failed comes by itself. */
+const done = (from: number, to: number) => [{ seconds: between(from, to) }];
+const told = (words: unknown, span: Span, next = AT_ONCE) => [
+  { seconds: span, told: words },
+  { seconds: next },
+];
+/** An outcome that is there by then, told as a failure meanwhile or not. */
+const soon = (most: number) => ({
+  most,
+  asymmetricMatch: (outcomes: { seconds: number }[]) =>
+    outcomes.reduce((sum, { seconds }) => sum + seconds, 0) <= most + 0.3,
+});
+type Outcome = ReturnType<typeof done | typeof told | typeof soon>;
+
+/** The trouble at the shop. A number says how many seconds its responses take. */
+type Trouble = Partial<Order> | number;
+
+const busy = (status: number, seconds?: number) => ({
+  status,
+  ...(seconds && { headers: { 'retry-after': String(seconds) } }),
+});
+const once = (order: Partial<Order>) => ({ ...order, times: 1 });
+
+/** The notice may come a moment later than the failure. */
+const failedForAMinute = told(OOPS, between(0, 2), between(58, 125));
+/** The same press again waits for the late response, and takes it. */
+const late = told(NO_RESPONSE, between(10, 10), between(0, 2));
+
+type Row = {
+  situation: string;
+  trouble: Trouble;
+  plus?: Outcome;
+  add?: Outcome;
+  /** The first piece of a bag, where that differs from `add`. */
+  first?: Outcome;
+  checkout: Outcome;
+  page?: Outcome;
+};
+
+const rows: Row[] = [
+  {
+    situation: '429, two seconds, once',
+    trouble: once(busy(429, 2)),
+    plus: done(2, 4),
+    add: done(2, 4),
+    checkout: done(2, 4),
+    page: done(2, 4),
+  },
+  {
+    situation: '429, two seconds, always',
+    trouble: busy(429, 2),
+    plus: told(NOT_MADE, between(2, 8)),
+    add: told(NOT_MADE, between(2, 8)),
+    checkout: told(NOT_MADE, between(2, 8)),
+    page: told(OOPS, between(2, 10), between(0, 15)),
+  },
+  {
+    situation: '429, a minute, once',
+    trouble: once(busy(429, 60)),
+    plus: told(NOT_MADE, AT_ONCE),
+    add: told(NOT_MADE, AT_ONCE),
+    checkout: done(0, 0),
+    page: failedForAMinute,
+  },
+  {
+    situation: '503, a minute, once',
+    trouble: once(busy(503, 60)),
+    plus: done(0, 10),
+    add: done(0, 10),
+    checkout: done(0, 0),
+    page: failedForAMinute,
+  },
+  ...[busy(503, 2), busy(503), busy(502)].map((response) => ({
+    situation: `${response.status}, ${response.headers ? 'two seconds' : 'no time'}, once`,
+    trouble: once(response),
+    plus: done(0, 10),
+    add: done(0, 10),
+    checkout: done(0, 4),
+    page: done(1, 4),
+  })),
+  { situation: '500, once', trouble: once(busy(500)), checkout: done(0, 4) },
+  {
+    situation: 'made, answer lost',
+    trouble: once({ lose: true }),
+    plus: done(0, 5),
+    add: done(0, 5),
+    checkout: done(0, 4),
+  },
+  {
+    situation: 'network error, once',
+    trouble: once({ drop: true }),
+    plus: done(0, 5),
+    add: done(0, 5),
+    checkout: done(0, 4),
+    page: soon(5),
+  },
+  {
+    situation: 'answers take 4 seconds',
+    trouble: 4,
+    plus: done(4, 4),
+    add: done(4, 4),
+    checkout: done(4, 4),
+    page: done(4, 4),
+  },
+  {
+    situation: 'answers take 12 seconds',
+    trouble: 12,
+    plus: late,
+    add: late,
+    checkout: [0, 1].map(() => ({ seconds: between(10, 10), told: NO_RESPONSE })),
+    page: done(12, 12),
+  },
+  {
+    situation: 'no connection',
+    trouble: { drop: true },
+    plus: told(NO_RESPONSE, between(0, 10)),
+    add: told(NO_RESPONSE, between(0, 10)),
+    checkout: told(expect.any(String), between(0, 10)),
+    page: told(OOPS, between(0, 10)),
+  },
+];
+
+async function begin(trouble: Trouble): Promise<void> {
+  if (typeof trouble === 'number') time.delayAnswers(trouble);
+  else await services.order({ service: 'storefront', ...trouble });
+}
+
+/** Ends what goes wrong at the shop; answers stay late. */
+async function end(trouble: Trouble): Promise<void> {
+  if (typeof trouble === 'number') return;
+  await services.reset();
+  if (trouble.drop && !trouble.times) for (const isOnline of [false, true]) onlineManager.setOnline(isOnline);
+}
+
+const presses = rows.flatMap(({ add: another, checkout, first = another, plus, situation, trouble }) =>
+  [
+    { name: '"+"', outcome: plus, before: 1, after: 2, work: () => setQuantity(2) },
+    { name: '"Add to Bag"', outcome: another, before: 1, after: 2, work: add },
+    { name: '"Add to Bag", the first piece', outcome: first, before: 0, after: 1, work: add },
+    { name: '"Checkout"', outcome: checkout, before: 1, after: 1, work: checkOut },
+  ].flatMap((given) => (given.outcome ? { ...given, situation, trouble } : [])),
+);
+
+test.each(presses)('$situation: $name', async ({ after, before, outcome, trouble, work }) => {
+  await fillBag(before);
+  await begin(trouble);
+  const outcomes = [await press(work)];
+  if (outcomes[0]?.told) {
+    await end(trouble);
+    outcomes.push(await press(work));
+  }
+  time.delayAnswers(0);
+  await time.skip(3);
+  const bag = await time.finish(fetchCart(dispatch));
+  expect({ outcomes, pieces: bag?.itemCount }).toEqual({ outcomes: outcome, pieces: after });
+});
+
+/** Opens a page as a screen does, with the notice of a failure and its "Retry". */
+const open = (useContent: () => Pick<UseQueryResult, 'data' | 'failureCount' | 'isError' | 'refetch'>) =>
+  runHook(() => {
+    const content = useContent();
+    const hasFailed = useHasFailed(content);
+    const { retry } = useRetry(() => content.refetch({ throwOnError: true }));
+    return { isThere: Boolean(content.data), hasFailed: !content.data && hasFailed, retry };
+  });
+
+/** A product's page retries by itself a few times more than others. */
+const contents = {
+  'a collection': () => useShopifyCollectionsByHandleQuery({ collectionHandles: ['mens'] }),
+  'a product': () => useDefinedQuery(productQuery(HANDLE)),
+};
+
+const pages = rows.flatMap(({ page, situation, trouble }) =>
+  Object.entries(contents).flatMap(([name, useContent]) =>
+    page ? { name, outcome: page, situation, trouble, useContent } : [],
+  ),
+);
+
+/** Waits for a page, or for its failure. */
+async function look({ getCurrent }: ReturnType<typeof open>) {
+  const seconds = await time.until(() => getCurrent().isThere || getCurrent().hasFailed);
+  return { seconds, told: getCurrent().isThere ? undefined : OOPS };
+}
+
+test.each(pages)('$situation: the page of $name', async ({ outcome, trouble, useContent }) => {
+  await fillBag(0);
+  queryClient.clear();
+  await begin(trouble);
+  const page = open(useContent);
+  const outcomes = [await look(page)];
+  if (outcomes[0]?.told) {
+    await end(trouble);
+    outcomes.push({ seconds: await time.until(() => page.getCurrent().isThere), told: undefined });
+  }
+  page.close();
+  expect(outcomes).toEqual(outcome);
+});
+
+test.each(Object.entries(contents))(
+  '"Retry" asks a busy shop at once, though it has named a minute: the page of %s',
+  async (_name, useContent) => {
+    queryClient.clear();
+    await begin(once(busy(503, 60)));
+    const page = open(useContent);
+    await look(page);
+    void page.getCurrent().retry();
+    expect(await time.until(() => page.getCurrent().isThere)).toEqual(AT_ONCE);
+    page.close();
+  },
+);
+
+test.each([
+  ['"+"', 1, () => setQuantity(2)],
+  ['"Add to Bag"', 1, add],
+  ['"Add to Bag", the first piece', 0, add],
+] as const)(
+  'a change whose answer comes after twelve seconds is visible then: %s',
+  async (_name, before, work) => {
+    await fillBag(before);
+    time.delayAnswers(12);
+    expect(await press(work)).toEqual({ seconds: between(10, 10), told: NO_RESPONSE });
+    await time.finish(delay(2500));
+    expect(store.getState().cart.data.value?.itemCount).toBe(before + 1);
+  },
+);
+
+describe('a late response', () => {
+  const getBag = () => store.getState().cart.data.value;
+  /** Presses while answers take this long. Later ones are there at once. */
+  const pressInVain = async (work: Work, late: number) => {
+    time.delayAnswers(late);
+    const pressed = press(work);
+    await time.finish(delay(9500));
+    time.delayAnswers(0);
+    expect(await pressed).toEqual({ seconds: between(10, 10), told: NO_RESPONSE });
+    // The bag is read after a failure.
+    await time.finish(delay(500));
+  };
+
+  test('hides no newer change', async () => {
+    await fillBag(1);
+    await pressInVain(() => setQuantity(2), 12);
+    await press(add);
+    await time.finish(delay(5000));
+    expect(getBag()?.itemCount).toBe(3);
+  });
+
+  test('brings a new bag in place of one that has expired', async () => {
+    await fillBag(1);
+    await services.setValue('expiredCarts', [getBag()?.id]);
+    await pressInVain(add, 6);
+    await time.finish(delay(8000));
+    expect(getBag()?.itemCount).toBe(1);
+  });
+
+  test.each([
+    ['of the same "+"', () => setQuantity(2), 2, AT_ONCE],
+    ['of an addition', add, 3, between(4, 4)],
+  ] as const)('that hangs for long doesn’t hold up "+": %s', async (_case, work, wanted, seconds) => {
+    await fillBag(1);
+    await pressInVain(work, 28);
+    time.delayAnswers(4);
+    expect(await press(() => setQuantity(wanted))).toEqual({ seconds });
+    await time.finish(delay(20_000));
+    expect(getBag()?.itemCount).toBe(wanted);
+  });
+
+  test('doesn’t stand for a piece that was taken out again', async () => {
+    await fillBag(0);
+    await pressInVain(add, 12);
+    await time.finish(delay(5000));
+    noteSeen(getBag()?.data);
+    await press(() => setQuantity(0));
+    await press(add);
+    expect(getBag()?.itemCount).toBe(1);
+  });
+});
+
+describe('a request that reaches the shop only after its press has ended', () => {
+  /** Presses while requests take twelve seconds to the shop, and answers five. Later ones are there at once. */
+  const pressInVain = async (work: Work) => {
+    time.delayRequests(12);
+    time.delayAnswers(5);
+    const pressed = press(work);
+    await time.finish(delay(9500));
+    time.delayRequests(0);
+    time.delayAnswers(0);
+    expect(await pressed).toEqual({ seconds: between(10, 10), told: NO_RESPONSE });
+  };
+  const countLater = async () => {
+    await time.finish(delay(10_000));
+    return store.getState().cart.data.value?.itemCount;
+  };
+
+  test('is visible, though its response is lost', async () => {
+    await fillBag(1);
+    await services.order({ service: 'storefront', match: 'cartApiLinesUpdate', ...once({ lose: true }) });
+    await pressInVain(add);
+    expect(await countLater()).toBe(2);
+  });
+
+  test('makes no newer addition look like a failure', async () => {
+    await fillBag(2);
+    await pressInVain(() => setQuantity(0));
+    await time.finish(delay(3000));
+    expect(await press(add)).toEqual({ seconds: AT_ONCE });
+    expect(await countLater()).toBe(1);
+  });
+});
+
+test('an addition that was never made takes nothing of a newer one back', async () => {
+  await fillBag(1);
+  await begin({ drop: true });
+  expect(await press(add)).toMatchObject({ told: NO_RESPONSE });
+  await end({ drop: true });
+  await press(() => add(2));
+  await press(add);
+  const bag = await time.finish(fetchCart(dispatch));
+  expect(bag?.itemCount).toBe(4);
+});
+
+test('a change that fails after another request has ended is looked up', async () => {
+  await fillBag(1);
+  time.delayAnswers(5);
+  const reading = fetchCart(dispatch);
+  await time.finish(delay(1000));
+  time.delayAnswers(0);
+  await services.order({ service: 'storefront', match: 'cartApiLinesRemove', lose: true });
+  await services.order({ service: 'storefront', match: 'cartApiObjectById', drop: true });
+  const removing = press(() => setQuantity(0));
+  await time.finish(reading);
+  expect(await removing).toMatchObject({ told: NO_RESPONSE });
+  await services.reset();
+  await time.finish(delay(20_000));
+  expect(store.getState().cart.data).toMatchObject({ error: undefined, value: { itemCount: 0 } });
+});
+
+test('after a 503 that names a minute, the next "+" is sent', async () => {
+  await fillBag(1);
+  await begin(once(busy(503, 60)));
+  await press(() => setQuantity(2));
+  expect(await press(() => setQuantity(3))).toEqual({ seconds: AT_ONCE });
+});
+
+/** Ten minutes in which a shopper comes back to the app every five seconds. */
+async function comeAndGo(): Promise<number> {
+  const { length } = await services.received();
+  const resumes = setInterval(triggerResume, 5000);
+  await time.finish(delay(600_000));
+  clearInterval(resumes);
+  return (await services.received()).slice(length).filter(({ service }) => service === 'storefront').length;
+}
+
+test.each([
+  ['429, two seconds', busy(429, 2), 12],
+  ['503, no time', busy(503), 12],
+  ['502, no time', busy(502), 12],
+  ['503, two minutes', busy(503, 120), 6],
+])('the retries at a shop that stays busy back off: %s', async (_case, trouble, most) => {
+  await fillBag(1);
+  await begin(trouble);
+  await time.finish(fetchCart(dispatch));
+  const bag = await comeAndGo();
+  await services.reset();
+  await time.skip(5);
+  await fillBag(0);
+  queryClient.clear();
+  await begin(trouble);
+  const page = open(contents['a collection']);
+  const collection = await comeAndGo();
+  page.close();
+  expect({ bag, collection }).toEqual({ bag: between(1, most), collection: between(1, most) });
+});
+
+test('a sign-in can begin though the identity service has named a time', async () => {
+  discoveryService.clearCache();
+  await services.order({ service: 'identity', ...once(busy(503, 120)) });
+  await press(openLoginPage);
+  expect(await press(openLoginPage)).toEqual({ seconds: AT_ONCE });
+});
+
+describe('a member', () => {
+  const signIn = async () => {
+    await time.finish(signInToApp(services, 'noor@corla.test'));
+    await time.finish(fetchAccount(dispatch));
+    await time.finish(fetchVoskCustomer());
+  };
+  afterEach(() => time.finish(logout(dispatch)));
+
+  /** Lets a service fail for 25 seconds, in which the app goes on asking for what needs a new token. */
+  async function loseService(service: string, ask: Work): Promise<void> {
+    await services.order({ service, ...busy(503) });
+    const asking = setInterval(() => void ask().catch(() => undefined), 2500);
+    await time.finish(delay(25_000));
+    clearInterval(asking);
+    await services.reset();
+  }
+
+  describe('whose token has ended while the identity service was down, finds', () => {
+    const lose = async (pieces: number) => {
+      // Long enough to fill the bag on a busy machine.
+      await services.setValue('accountTokenMinutes', 0.03);
+      await signIn();
+      await fillBag(pieces);
+      // The shop has a clock of its own.
+      await wait(1900);
+      await loseService('identity', () => customerTagsQuery().fetch({ refetch: 'force' }));
+    };
+
+    test.each([
+      ['"Add to Bag"', 1, add, 189],
+      ['"Add to Bag", the first piece', 0, add, 94.5],
+      ['"Checkout"', 1, checkOut, 94.5],
+    ] as const)('their price once it is back: %s', async (_name, pieces, work, price) => {
+      await lose(pieces);
+      const outcome = await press(work);
+      // A changed bag is read once more in the background.
+      await time.finish(delay(2500));
+      const { customer, subtotal } = store.getState().cart.data.value ?? {};
+      expect({ ...outcome, customer: customer?.email, price: Number(subtotal?.value) }).toEqual({
+        seconds: WITH_TOKEN,
+        customer: 'noor@corla.test',
+        price,
+      });
+    });
+
+    test('a page once it is back', async () => {
+      await lose(0);
+      queryClient.clear();
+      const page = open(() => useDefinedQuery(customerTagsQuery()));
+      expect(await look(page)).toEqual({ seconds: WITH_TOKEN });
+      page.close();
+    });
+  });
+
+  describe('whose token ends soon', () => {
+    /**
+     * Returns a member with a full bag a token that lasts for some minutes to the app, but for two seconds to the shop.
+     */
+    const prepare = async (minutes: number) => {
+      await signIn();
+      await fillBag(1);
+      await services.setValue('accountTokenMinutes', 0.03);
+      const session = await time.finish(signInToApp(services, 'noor@corla.test'));
+      await services.setValue('accountTokenMinutes', 60);
+      const expiresAt = getServiceTime() + minutes * 60_000;
+      await time.finish(setCustomerAccountSessionState({ ...session, expiresAt }));
+    };
+    const failOnce = () =>
+      services.order({ service: 'identity', match: 'refresh_token', ...once(busy(503)) });
+    const delayBoth = () => {
+      time.delayNext('refresh_token', { back: 3 });
+      void holdCheckout(delay(3000));
+    };
+
+    test.each([
+      ['is as late as a change of the bag', 4, delayBoth, between(3, 3)],
+      ['fails at first', 9, failOnce, between(2, 4)],
+      ['comes only while the bag is read', 4, () => time.delayAnswers(2), between(8, 10)],
+    ])('pays the price on show, though the renewal %s', async (_case, minutes, begin, seconds) => {
+      await prepare(minutes);
+      await begin();
+      const pressed = await press(checkOut);
+      // By the time that they have typed their card's number, the old token has ended.
+      await wait(1900);
+      const url = store.getState().cart.data.value?.webviewCheckoutUrl ?? '';
+      expect(await (await services.ask(url)).text()).toContain('$94.50');
+      expect(pressed).toEqual({ seconds });
+    });
+
+    test('pays for what they add while the token is renewed', async () => {
+      await prepare(4);
+      time.delayNext('refresh_token', { back: 3 });
+      time.delayNext('cartApiLinesUpdate', { back: 3 });
+      const pressed = press(checkOut);
+      await time.finish(delay(1000));
+      expect(await Promise.all([pressed, press(() => setQuantity(2))])).toEqual([
+        { seconds: between(4, 4) },
+        { seconds: between(3, 3) },
+      ]);
+    });
+
+    test('pays the price on show, though the bag was late while the identity service was down', async () => {
+      await prepare(4);
+      await services.order({ service: 'identity', match: 'refresh_token', ...busy(503) });
+      const pressed = press(checkOut);
+      await time.finish(delay(2500));
+      time.delayAnswers(9.6);
+      await pressed;
+      time.delayAnswers(0);
+      await services.reset();
+      await time.finish(delay(1500));
+      await press(checkOut);
+      await wait(1900);
+      const url = store.getState().cart.data.value?.webviewCheckoutUrl ?? '';
+      expect(await (await services.ask(url)).text()).toContain('$94.50');
+    });
+
+    const HAS_WARNING = told(expect.stringMatching('may cost more'), between(4, 6), between(4, 6));
+    test.each([
+      ['is told before they pay', 4, HAS_WARNING],
+      ['pays', 7, done(4, 4)],
+    ])('%s, if the renewal hangs with %d minutes left', async (_case, minutes, outcome) => {
+      await prepare(minutes);
+      time.delayNext('refresh_token', { back: 28 });
+      const outcomes = [await press(checkOut)];
+      if (outcomes[0]?.told) outcomes.push(await press(checkOut));
+      expect(outcomes).toEqual(outcome);
+    });
+  });
+
+  describe('can enter a drawing', () => {
+    const open = async (id: string, place = 0) => {
+      const drawing = await time.finish(drawingQuery(id).fetch());
+      const size = drawing?.product.variants.nodes[place];
+      if (!drawing || !size) throw new Error('There is no such drawing.');
+      return () => beginEntry(dispatch, { drawing, drawingType: 'ONLINE', selectedSize: toSize(size) });
+    };
+    const choose = async () => {
+      await signIn();
+      return open('402');
+    };
+    const readBuddies = () => buddiesQuery().fetch({ refetch: 'force' });
+
+    test('though another request to the back-end has met a 503', async () => {
+      const enter = await choose();
+      await services.order({ service: 'vosk', ...once(busy(503, 60)) });
+      await press(readBuddies);
+      expect(await press(enter)).toEqual({ seconds: AT_ONCE });
+    });
+
+    test.each(['query drawing(', 'query cart('])(
+      'though a request hangs that only reads: %s',
+      async (match) => {
+        const enter = await choose();
+        await press(enter);
+        time.delayNext(match, { back: 28 });
+        expect(await press(enter)).toEqual({ seconds: between(4, 6) });
+      },
+    );
+
+    test('while each response takes five seconds', async () => {
+      const enter = await choose();
+      time.delayAnswers(5);
+      expect(await press(enter)).toEqual({ seconds: between(10, 20) });
+    });
+
+    test('while the entry in another one hangs, but never has a second cart for another size', async () => {
+      const enter = await choose();
+      const [enterOther, chooseOther] = [await open('401'), await open('402', 1)];
+      time.delayNext('mutation cartCreate', { back: 14 });
+      expect(await press(enter)).toMatchObject({ told: NO_RESPONSE });
+      expect(await press(enterOther)).toEqual({ seconds: AT_ONCE });
+      expect(await press(chooseOther)).toEqual({ seconds: between(2, 5) });
+      const sent = (await services.received()).filter(({ body }) => body.includes('mutation cartCreate'));
+      expect(sent).toHaveLength(2);
+    });
+
+    test('in a store, once: the same press again takes the late response', async () => {
+      await signIn();
+      const [shop] = storeRows;
+      Object.assign(navigator, {
+        geolocation: {
+          getCurrentPosition: (callback: (at: object) => void) => callback({ coords: shop?.address }),
+        },
+        permissions: { query: async () => ({ state: 'granted' }) },
+      });
+      const shopId = idOfStore(shop?.handle ?? '');
+      const proof = (await getAppCheckToken()) ?? '';
+      const show = jest.fn(async () => undefined);
+      const enter = () => createInStoreDrawingEntry(dispatch, '402', shopId, 'none', proof, show);
+      time.delayAnswers(12);
+      expect(await press(enter)).toEqual({ seconds: between(10, 10), told: NO_RESPONSE });
+      expect(await press(enter)).toEqual({ seconds: between(0, 2) });
+      const sent = (await services.received()).filter(({ body }) => /drawingEntryInStoreCreate/.test(body));
+      expect(sent).toHaveLength(1);
+      expect(show).toHaveBeenCalledTimes(1);
+    });
+
+    test('as soon as the back-end is there again', async () => {
+      const enter = await choose();
+      const token = await getVoskAccessToken();
+      await setVoskAccessToken({ ...token, expiresAt: new Date(0).toISOString() });
+      await loseService('vosk', readBuddies);
+      expect(await press(enter)).toEqual({ seconds: WITH_TOKEN });
+    });
+  });
+});
