@@ -4,7 +4,7 @@ const { version } = require('./package.json');
 
 const { android, extra } = createAppConfig();
 
-/** Installed with the app, each family under its own name with a file for each weight. */
+/** Installed with the app. Each family has its own name, with a file for each weight. */
 const fonts = families.map(({ family, face, weights }) => ({
   fontFamily: family,
   fontDefinitions: weights.map((weight) => ({ path: `./assets/fonts/${face}-${weight}.ttf`, weight })),
@@ -27,7 +27,7 @@ module.exports = {
       'android.permission.ACCESS_FINE_LOCATION',
       'android.permission.CAMERA',
     ],
-    // The project's template and packages ask for them: for advertising, to draw over other apps, to read shared files.
+    // Requested by the project's template and by packages: for advertising, overlays over other apps, and shared files.
     blockedPermissions: [
       'com.google.android.gms.permission.AD_ID',
       'android.permission.SYSTEM_ALERT_WINDOW',
@@ -44,16 +44,16 @@ module.exports = {
     './config/withDeployment',
     './config/withMarketingMessages',
     './config/withOpenings',
-    './config/withOwnColour',
+    './config/withOwnColors',
     './config/withoutCopies',
     ['expo-camera', { recordAudioAndroid: false }],
     '@react-native-firebase/app',
     ['expo-notifications', { icon: './assets/images/notificationIcon.png', color: '#141414' }],
-    // Listed after it, this one gives way to the colour above; otherwise the build finds two, and fails.
+    // Listed after the notifications plugin, it yields to the color above; otherwise the build finds two, and fails.
     '@react-native-firebase/messaging',
-    // What the geofencing package asks for at the least.
+    // The minimum for the geofencing package.
     ['expo-build-properties', { android: { minSdkVersion: 26 } }],
-    // Its rules would let Android copy everything but the secrets.
+    // The plugin's rules would make Android back up everything but the secrets.
     ['expo-secure-store', { configureAndroidBackup: false }],
     'expo-localization',
     ['expo-font', { android: { fonts } }],
@@ -63,6 +63,6 @@ module.exports = {
     ],
   ],
   extra,
-  // A module of that folder goes by the name of its file.
+  // Modules in this folder have the names of their files.
   experiments: { inlineModules: { watchedDirectories: ['platform/native'] }, reactCompiler: true },
 };

@@ -1,6 +1,6 @@
 module.exports = (api) => ({
-  // The build fails at a component or hook that React Compiler can't memoise, unless it says 'use no memo'.
+  // The build fails for a component or hook that React Compiler can't memoize, unless it contains 'use no memo'.
   presets: [['babel-preset-expo', { 'react-compiler': { panicThreshold: 'all_errors' } }]],
-  // Metro loads `import()` itself; tests need it turned into what Node.js knows.
+  // Metro handles `import()` itself; for tests it is compiled to what Node.js supports.
   plugins: api.env('test') ? ['@babel/plugin-transform-dynamic-import'] : [],
 });

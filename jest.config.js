@@ -1,12 +1,12 @@
 const { writeDeployment } = require('./config/build');
 
-// Tests sign in and buy: they never take the real deployment whose settings a shell may hold.
+// Tests sign in and buy: they must never use a real deployment whose settings are in the shell.
 process.env.CORLA_DEPLOYMENT = 'local';
 
 const aliases = {
   '^@deployment$': writeDeployment(),
   '^@/(.*)$': '<rootDir>/src/$1',
-  // Tests take the browser form of every platform module: it records what it is told.
+  // Tests use the browser version of every platform module, which records its calls.
   '^@platform/([^.]*)$': ['<rootDir>/platform/$1.ts', '<rootDir>/platform/$1.tsx'],
   '^@framework/(.*)$': '<rootDir>/framework/$1',
   '^@config/(.*)$': '<rootDir>/config/$1',
@@ -16,7 +16,7 @@ const aliases = {
 };
 const ignored = ['/node_modules/', '<rootDir>/dist/', '<rootDir>/android/', '<rootDir>/.cache/'];
 
-/** Compiles modules as those of the shipped app. */
+/** Compiles modules like those of the shipped app. */
 const transform = {
   '\\.[jt]sx?$': [
     '<rootDir>/tests/setup/translate.cjs',
@@ -32,7 +32,7 @@ const transform = {
   ],
 };
 
-/** Plain logic: no component, no toolkit, so it starts at once. */
+/** Plain logic without components and React Native, so it starts at once. */
 const logic = {
   displayName: 'logic',
   testEnvironment: 'node',
@@ -56,17 +56,17 @@ const components = {
   ),
   moduleNameMapper: {
     ...aliases,
-    // The Android preset would take its untranslated modules.
+    // The Android preset would use its untranspiled modules.
     '^react-redux$': '<rootDir>/node_modules/react-redux/dist/cjs/index.js',
-    // And the HTTP client the form that has no network here.
+    // And for the HTTP client the version that has no network here.
     '^axios$': '<rootDir>/node_modules/axios/dist/node/axios.cjs',
-    // The animations have no thread of their own here.
+    // There is no separate thread for animations here.
     '^react-native-worklets$': '<rootDir>/node_modules/react-native-worklets/src/mock.ts',
   },
   setupFilesAfterEnv: ['<rootDir>/tests/setup/page.ts', '<rootDir>/tests/setup/timeouts.ts'],
 };
 
-/** The platform's Android forms and the packages under them, over a native side that stands in for a phone's. */
+/** The platform's Android modules and the packages below them, on a fake native side. */
 const android = {
   displayName: 'android',
   preset: '@react-native/jest-preset',
@@ -80,10 +80,10 @@ const android = {
     '/node_modules/(?![^/]*(react-native|navigation|expo|datadog|noble|sentry|shopify|yoga))',
   ],
   moduleNameMapper: {
-    // The bundler alone can gather the files of a folder.
+    // Only the bundler can list the files of a folder.
     '^@platform/media/images$': '<rootDir>/platform/media/images.ts',
     ...components.moduleNameMapper,
-    // What the bundler takes of a package is not what Node.js would.
+    // Metro and Node.js resolve this package to different files.
     '^react-native-pdf-renderer$': '<rootDir>/node_modules/react-native-pdf-renderer/src',
     '^(@react-native-firebase/app/dist/module/internal/nativeModule)$':
       '<rootDir>/node_modules/$1.android.js',
@@ -94,7 +94,7 @@ const android = {
   setupFilesAfterEnv: ['<rootDir>/tests/phone/install.ts', '<rootDir>/tests/setup/timeouts.ts'],
 };
 
-/** The built app in Chromium against the local services. */
+/** The built app in Chromium with the local services. */
 const browser = {
   displayName: 'browser',
   testEnvironment: '<rootDir>/tests/setup/BrowserEnvironment.ts',
@@ -105,7 +105,8 @@ const browser = {
 };
 
 module.exports = {
-  // The first component test on a cold cache translates the whole toolkit, and other work may take most of the processor.
+  // The first component test on a cold cache compiles all of React Native, and other work may use most of the
+  // processor.
   testTimeout: 60_000,
   testSequencer: '<rootDir>/tests/setup/Order.cjs',
   projects: [logic, components, android, browser].map((project) => ({

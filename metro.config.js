@@ -6,12 +6,12 @@ const { defineWhenNeeded } = require('./config/bundle/defineWhenNeeded');
 const config = getDefaultConfig(__dirname);
 
 const replaced = {
-  // The deployment record is made from its settings each time a bundle is built.
+  // The deployment record is created from its settings each time a bundle is built.
   '@deployment': writeBundledDeployment(),
-  // The bundler takes some imports of this package for calls of `require`, and would bring both of its forms.
+  // The bundler treats some imports of this package as calls of `require`, and would bundle both of its versions.
   '@sentry/core': path.join(__dirname, 'node_modules/@sentry/core/build/esm/index.js'),
 };
-// `npm run look` shows one component in place of the app.
+// `npm run look` shows one component instead of the app.
 if (process.env.CORLA_LOOK) replaced['@/shell/launch/start'] = path.resolve(process.env.CORLA_LOOK);
 
 const { resolveRequest } = config.resolver;
@@ -22,7 +22,7 @@ config.resolver.resolveRequest = (context, name, platform) =>
 
 config.serializer.customSerializer = defineWhenNeeded(config.serializer.customSerializer);
 
-// A module runs when it is first used, not when somebody imports it: the first screen comes sooner.
+// A module runs when it is first used, not when it is imported, so the first screen appears sooner.
 const { getTransformOptions } = config.transformer;
 config.transformer.getTransformOptions = async (...args) => {
   const options = await getTransformOptions?.(...args);

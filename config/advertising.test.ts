@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs';
 
 const ANALYTICS = 'node_modules/@react-native-firebase/analytics/android';
 
-/** Returns the package's entries of the manifest, with the values that its build takes from `firebase.json`. */
+/** Returns the package's manifest entries, with the values that its build reads from `firebase.json`. */
 function readAnalytics(): Record<string, boolean> {
   const { 'react-native': selected } = JSON.parse(readFileSync('firebase.json', 'utf8'));
   const script = readFileSync(`${ANALYTICS}/build.gradle`, 'utf8');
@@ -17,7 +17,7 @@ function readAnalytics(): Record<string, boolean> {
   return Object.fromEntries([...entries].map(([, name, placeholder = '']) => [name, isOn(placeholder)]));
 }
 
-test('analytics share nothing with advertisers, and count no window of the phone as a screen', () => {
+test('analytics share nothing with advertisers, and count no native window as a screen', () => {
   expect(readAnalytics()).toMatchObject({
     google_analytics_adid_collection_enabled: false,
     google_analytics_automatic_screen_reporting_enabled: false,

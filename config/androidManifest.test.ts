@@ -4,7 +4,7 @@ import { compileModsAsync } from 'expo/config-plugins';
 type Part = { $: Record<string, string> };
 type Application = Part & { activity: [Part & { property?: Part[] }]; 'activity-alias'?: Part[] };
 
-/** Returns what `expo prebuild` writes into a new project's resources with one of the plugins. */
+/** Returns the resources that `expo prebuild` writes into a new project with one of the plugins. */
 async function makeProject(plugin: string) {
   const config = require(plugin)({ name: 'Corla', slug: 'corla', android: { package: 'com.corla.app' } });
   const project = { projectRoot: __dirname, platforms: ['android' as const], introspect: true };
@@ -28,7 +28,7 @@ test.each([
   expect(activity[0].$['android:configChanges']?.split('|')).toContain(name);
 });
 
-test('a large screen does not turn the app', async () => {
+test('a large screen does not rotate the app', async () => {
   const { activity } = await makeApplication('./withAnyDevice');
   const [entry] = activity[0].property ?? [];
   expect(entry?.$['android:name']).toMatch(/ALLOW_RESTRICTED_RESIZABILITY$/);
@@ -42,13 +42,13 @@ test('Android copies nothing of the app to another phone', async () => {
   });
 });
 
-test("the system's own parts have the app's colours", async () => {
-  const { styles } = await makeProject('./withOwnColour');
+test("the system's own parts have the app's colors", async () => {
+  const { styles } = await makeProject('./withOwnColors');
   const theme = styles.resources.style.find(({ $ }: Part) => $.name === 'AppTheme');
   expect(theme.item).toContainEqual({ $: { name: 'colorAccent' }, _: '@color/colorPrimary' });
 });
 
-test('only old phones ask to keep the file of a web page, and none tells the advertising id that packages ask for', () => {
+test('only old phones request the permission to save files, and none shares the advertising id that packages request', () => {
   const config = execFileSync('npx', ['expo', 'config', '--type', 'introspect', '--json'], {
     encoding: 'utf8',
   });
@@ -62,7 +62,7 @@ test('only old phones ask to keep the file of a web page, and none tells the adv
   expect(permissions['com.google.android.gms.permission.AD_ID']).toHaveProperty('tools:node', 'remove');
 });
 
-/** Names are only ever added. That of an image which is gone goes into `DROPPED` in `withAppIcons.js`. */
+/** Names are only ever added. When an image is removed, its name goes into `DROPPED` in `withAppIcons.js`. */
 const RELEASED = `
 autumnxxiv autumnxxv autumnxxvi cityamsvi cityamsvii citybervi citybervii cityberviii citychivi
 citychivii citychiviii citykyovi citykyovii citylavi citylavii citylaviii cityldnvi cityldnvii
@@ -82,7 +82,7 @@ withglassorchard withhanamori withkumostudio withmossember withnightswim withpap
 withriverathletic withvelvetstatic
 `;
 
-test('each icon that was ever released keeps its entry on the home screen', async () => {
+test('each icon that was ever released keeps its launcher entry', async () => {
   const { 'activity-alias': entries = [] } = await makeApplication('./withAppIcons');
   const names = entries.map(({ $ }) => $['android:name']?.replace('.icon.', ''));
   expect(names.sort()).toEqual(['Default', ...RELEASED.trim().split(/\s+/)].sort());

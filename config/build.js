@@ -5,8 +5,8 @@ const path = require('node:path');
 const root = path.join(__dirname, '..');
 
 /**
- * Writes a generated file completely, and only if it has changed, so that a watching bundler does not rebuild without
- * need.
+ * Writes a generated file atomically, and only if it has changed, so that a watching bundler does not rebuild
+ * needlessly.
  */
 function write(file, value) {
   const text = JSON.stringify(value, null, 2);
@@ -36,7 +36,7 @@ function writeFiles() {
 /** Returns the file of the deployment record, for the tests. */
 exports.writeDeployment = () => writeFiles().deploymentFile;
 
-/** The file in the Android project that says for which deployment the project was made. */
+/** The file in the Android project that names the deployment for which it was created. */
 const STAMP = 'deployment.json';
 
 exports.writeStamp = (projectFolder) => {
@@ -45,7 +45,7 @@ exports.writeStamp = (projectFolder) => {
 };
 
 /**
- * Refuses to bundle for another deployment than the Android project's. Gradle runs the bundler itself, and perhaps in a
+ * Refuses to bundle for another deployment than the Android project's. Gradle runs the bundler itself, possibly in a
  * shell with other settings.
  */
 function refuseOtherProject(name, deployment) {
@@ -62,7 +62,7 @@ exports.writeBundledDeployment = () => {
   const { name, deployment, deploymentFile } = writeFiles();
   if (process.argv.includes('export:embed')) refuseOtherProject(name, deployment);
   const { baseUrl } = deployment.envs.store.dataSource.shopify.shop.US;
-  // Printed as an error, since a program may read the standard output.
+  // Printed to stderr, since a program may read the standard output.
   console.error(`Deployment: ${name} (${baseUrl})`);
   return deploymentFile;
 };

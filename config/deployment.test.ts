@@ -12,7 +12,7 @@ const toEnvironment = (values: ReturnType<typeof localSettings>) => ({
   ...Object.fromEntries(Object.entries(values).map(([name, value]) => [`CORLA_${name}`, value])),
 });
 
-test('every region has all its entries, with matching addresses', () => {
+test('every region has all its entries, with matching URLs', () => {
   const { dataSource, corla, klaviyo } = local.deployment.envs.store;
   const { vosk, shopify, shopifyCustomerAccount, wonderment } = dataSource;
   const tables: Regional<unknown>[] = [
@@ -58,7 +58,7 @@ test('a real deployment takes every setting from the environment', () => {
   expect(getSettingNames().filter((setting) => !built.includes(values[setting] ?? 'missing'))).toEqual([]);
 });
 
-test('a release has no local address, and no key that would pass the attestation', () => {
+test('a release has no local URL, and no key that would pass the attestation', () => {
   const values = { ...localSettings(1), APP_CHECK_DEBUG_TOKEN: 'debug-token' };
   const published = Object.entries(values).map(([name, value]) => [
     name,
@@ -89,7 +89,7 @@ test('the template lists every setting with its format', () => {
   const expected = getSettingNames().map((name) => {
     const { form, secret, optional } = settings[name];
     const notes = [form, secret && 'secret', optional && 'may be empty'].filter(Boolean).join('; ');
-    // The note at the first region is for all.
+    // The comment at the first region applies to all.
     return REGION_CODES.slice(1).some((code) => name.endsWith(`_${code}`))
       ? `CORLA_${name}=`
       : `CORLA_${name}= # ${notes}`;

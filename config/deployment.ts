@@ -20,11 +20,11 @@ const DEFAULT_PORT = 4010;
 /** A process's environment, such as `process.env`. */
 export type Environment = Record<string, string | undefined>;
 
-/** The port of the local services, on which the addresses of the local deployment depend. */
+/** Returns the port of the local services, which the URLs of the local deployment contain. */
 export const servicesPort = (environment: Environment): number =>
   Number(environment.CORLA_SERVICES_PORT ?? DEFAULT_PORT);
 
-/** Addresses that look public, with the local service behind each. The shops' web URLs have no port. */
+/** Returns URLs that look public, with the local service behind each. The shops' web URLs have no port. */
 function findLocalAddresses(get: GetSetting, port: number): Record<string, string> {
   const shops = REGION_CODES.map((region) => get(`SHOP_URL_${region}`));
   return {
@@ -37,7 +37,7 @@ function findLocalAddresses(get: GetSetting, port: number): Record<string, strin
 const readSettings = (environment: Environment): SettingValues =>
   Object.fromEntries(getSettingNames().map((name) => [name, environment[`CORLA_${name}`]]));
 
-/** Refuses settings without a deployment name. Otherwise a release could be built with local addresses. */
+/** Refuses settings without a deployment name. Otherwise a release could be built with local URLs. */
 function refuseNameless(environment: Environment): void {
   if (environment.CORLA_DEPLOYMENT) return;
   const given = getSettingNames().filter((name) => environment[`CORLA_${name}`]);
@@ -49,14 +49,14 @@ function refuseNameless(environment: Environment): void {
 }
 
 /**
- * Makes the deployment for a build: the local one, or the one whose name is in CORLA_DEPLOYMENT and whose settings are
- * in the environment as CORLA_<name>. Different builds get different names.
+ * Creates the deployment for a build: the local one, or the one whose name is in CORLA_DEPLOYMENT and whose settings
+ * are in the environment as CORLA_<name>. Different builds get different names.
  */
 export function createDeployment(environment: Environment) {
   refuseNameless(environment);
   const port = servicesPort(environment);
-  const asked = environment.CORLA_DEPLOYMENT || LOCAL;
-  const isLocal = asked === LOCAL;
+  const requested = environment.CORLA_DEPLOYMENT || LOCAL;
+  const isLocal = requested === LOCAL;
   const showDevMenu = environment.CORLA_SHOW_DEV_MENU === '1';
   const get = checkSettings(isLocal ? localSettings(port) : readSettings(environment));
   const store = createRecord(get);
@@ -90,7 +90,7 @@ export function createDeployment(environment: Environment) {
     },
   };
   return {
-    name: [asked, isLocal && port, showDevMenu && 'menu'].filter(Boolean).join('-'),
+    name: [requested, isLocal && port, showDevMenu && 'menu'].filter(Boolean).join('-'),
     deployment,
     googleServices: createGoogleServices(get),
   };

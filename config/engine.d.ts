@@ -1,6 +1,6 @@
 /**
- * Features of the language's newer editions that the phone's script engine has. `tsconfig.android.json` leaves out the
- * rest, such as `toSorted`, which Node.js and browsers have.
+ * Features of newer ECMAScript editions that Hermes supports. `tsconfig.android.json` excludes the rest, such as
+ * `toSorted`, which Node.js and browsers have.
  */
 
 interface Array<T> {

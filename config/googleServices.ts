@@ -1,6 +1,6 @@
 import type { GetSetting } from './settings';
 
-/** Makes the settings file that the Firebase packages of the Android build read. */
+/** Creates the settings file that the Firebase packages of the Android build read. */
 export function createGoogleServices(get: GetSetting) {
   const appId = get('FIREBASE_APP_ID');
   return {

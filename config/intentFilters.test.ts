@@ -5,10 +5,10 @@ const filters = createIntentFilters(createDeployment({}).deployment.envs.store);
 
 type Data = { scheme?: string; host?: string; path?: string; pathPrefix?: string; pathPattern?: string };
 
-/** Matches addresses like Android: any scheme with any host, and with any path if the filter has paths. */
+/** Matches URLs like Android: any scheme with any host, and with any path if the filter has paths. */
 function opensApp(url: string): boolean {
   const { protocol, hostname } = new URL(url);
-  // Only what the address says: `URL` adds a slash where there is no path.
+  // `URL` would add a slash if there is no path.
   const [, pathname] = /^[^/]+\/\/[^/?#]*([^?#]*)/.exec(url) ?? [];
   return filters.some(({ data }: { data: Data[] }) => {
     const paths = data.filter((row) => !row.scheme && !row.host);

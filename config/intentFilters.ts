@@ -6,7 +6,7 @@ import type { EnvConfig } from '@framework/env/config';
  */
 const PAGES = [
   { path: '/' },
-  // Android sees no slash where an address has none: https://www.corla.test?utm_source=mail
+  // Android sees an empty path in URLs such as https://www.corla.test?utm_source=mail
   { path: '' },
   { pathPrefix: '/products/' },
   { pathPrefix: '/collections' },
@@ -21,7 +21,7 @@ const BROWSABLE = { action: 'VIEW', category: ['BROWSABLE', 'DEFAULT'] };
 
 const unique = <T>(values: readonly T[]): T[] => [...new Set(values)];
 
-/** The addresses of the web sites and the shops of all regions. */
+/** Returns the URLs of the web sites and the shops of all regions. */
 export const listSites = ({ corla, dataSource }: EnvConfig): string[] =>
   unique([
     ...Object.values(corla.baseUrl),

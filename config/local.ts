@@ -5,7 +5,7 @@ export const IMAGE_CDN_HOST = 'cdn.corla.test';
 /** The host of the web pages that the retailer's staff link to, which is handled in the same way. */
 export const WEBSITE_HOST = 'www.corla.test';
 
-/** The settings of a fresh clone. Every address is a local service on this machine, and the keys work only there. */
+/** The settings of a fresh clone. Every URL leads to a local service on this machine, and the keys work only there. */
 export function localSettings(port: number): SettingValues {
   const at = (host: string) => `http://${host}.localhost:${port}`;
   const id = (number: number) => `00000000-0000-4000-8000-${String(number).padStart(12, '0')}`;

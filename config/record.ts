@@ -4,7 +4,7 @@ import { type GetSetting, regional } from './settings';
 const API_PATH = '/api/2026-04/graphql.json';
 const CURRENCY: Regional<string> = { CA: 'CAD', EU: 'EUR', GB: 'GBP', JP: 'JPY', US: 'USD' };
 
-/** Makes the app's environment record from a deployment's settings. */
+/** Creates the app's environment record from a deployment's settings. */
 export function createRecord(get: GetSetting): EnvConfig {
   return {
     _packageName: get('PACKAGE_NAME'),

@@ -3,7 +3,7 @@ import type { GetSetting } from './settings';
 
 type Group = '' | '_JP' | '_FRIENDS_AND_FAMILY' | '_FRIENDS_OF_THE_BRAND';
 
-/** The stories with the rules of each tier's membership. The black tier has none. */
+/** Returns the stories with the rules of each tier's membership. The black tier has none. */
 export function createRulesStories(get: GetSetting): RulesStories {
   const perTier = (group: Group) => ({
     tier__linen: get(`RULES_STORY${group}_LINEN`),

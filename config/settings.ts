@@ -16,7 +16,7 @@ export const regional = <T>(getValue: (region: RegionCode) => T): Regional<T> =>
 export const REGION_CODES: readonly RegionCode[] = Object.values(regional((region) => region));
 
 export type Setting = {
-  /** The format in words, which is shown when the value is missing or malformed. */
+  /** A description of the format, which is shown when the value is missing or malformed. */
   form: string;
   pattern: RegExp;
   /** True if the value may only be in the build's environment, and not in a committed file. */
@@ -25,12 +25,12 @@ export type Setting = {
   optional?: true;
 };
 
-const address: Setting = {
-  form: 'an http(s) address without a closing "/"',
+const url: Setting = {
+  form: 'an http(s) URL without a trailing "/"',
   pattern: /^https?:\/\/[^\s/]+(\/\S*[^\s/])?$/,
 };
-const addressEndingIn = (path: string): Setting => ({
-  form: `an http(s) address that ends in "${path}"`,
+const urlEndingIn = (path: string): Setting => ({
+  form: `an http(s) URL that ends in "${path}"`,
   pattern: new RegExp(`^https?://[^\\s/]+${path}$`),
 });
 const uuid: Setting = { form: 'a UUID', pattern: /^[0-9a-f]{8}(-[0-9a-f]{4}){3}-[0-9a-f]{12}$/i };
@@ -38,7 +38,7 @@ const clientId: Setting = {
   form: 'a UUID; an older one begins with "shp_"',
   pattern: /^(shp_)?[0-9a-f]{8}(-[0-9a-f]{4}){3}-[0-9a-f]{12}$/i,
 };
-const pageAddress: Setting = { form: 'the http(s) address of a page', pattern: /^https?:\/\/\S+$/ };
+const pageUrl: Setting = { form: 'the http(s) URL of a page', pattern: /^https?:\/\/\S+$/ };
 const hostName: Setting = { form: 'a host name', pattern: /^[\w.-]+$/ };
 const digits: Setting = { form: 'digits', pattern: /^\d+$/ };
 const storeToken: Setting = { form: '32 hexadecimal digits', pattern: /^[0-9a-f]{32}$/, secret: true };
@@ -53,7 +53,7 @@ function perCode<N extends string, C extends string>(
   return Object.fromEntries(entries);
 }
 
-/** Makes a setting for each region: "SHOP_URL_CA" and so on. */
+/** Creates a setting for each region: "SHOP_URL_CA" and so on. */
 const perRegion = <N extends string>(name: N, setting: Setting) => perCode(name, REGION_CODES, setting);
 
 const table = {
@@ -62,43 +62,43 @@ const table = {
   BUILD_TYPE: { form: '"internal" or "store"', pattern: /^(internal|store)$/ },
   ENV_TYPE: { form: '"uat" or "prod"', pattern: /^(uat|prod)$/ },
   APPLE_APP_ID: digits,
-  ...perRegion('WEBSITE_URL', address),
+  ...perRegion('WEBSITE_URL', url),
   WEB_DOMAIN: hostName,
-  HELP_CONTACT_URL: address,
-  ...perRegion('FAQ_URL', pageAddress),
-  ...perRegion('RETURNS_POLICY_URL', pageAddress),
-  ...perRegion('RETURNS_CENTER_URL', pageAddress),
-  RETURNS_PORTAL_URL_CA: address,
-  RETURNS_PORTAL_URL_US: address,
+  HELP_CONTACT_URL: url,
+  ...perRegion('FAQ_URL', pageUrl),
+  ...perRegion('RETURNS_POLICY_URL', pageUrl),
+  ...perRegion('RETURNS_CENTER_URL', pageUrl),
+  RETURNS_PORTAL_URL_CA: url,
+  RETURNS_PORTAL_URL_US: url,
   CROSS_BORDER_HOST: hostName,
-  DATA_REQUEST_URL: pageAddress,
-  DESSERT_REWARDS_URL: pageAddress,
+  DATA_REQUEST_URL: pageUrl,
+  DESSERT_REWARDS_URL: pageUrl,
   IMAGE_CDN_HOST: hostName,
-  SHORT_LINK_URL: address,
-  DRAWING_ENTRY_SALT: { form: 'a text without blanks', pattern: /^\S+$/, secret: true },
+  SHORT_LINK_URL: url,
+  DRAWING_ENTRY_SALT: { form: 'a text without spaces', pattern: /^\S+$/, secret: true },
   MEMBER_CODE_KEY: { form: '16 characters', pattern: /^.{16}$/, secret: true },
 
-  ...perRegion('SHOP_URL', address),
+  ...perRegion('SHOP_URL', url),
   ...perRegion('SHOP_ID', digits),
   ...perRegion('SHOP_TOKEN', storeToken),
-  ...perRegion('DRAWING_URL', address),
+  ...perRegion('DRAWING_URL', url),
   ...perRegion('DRAWING_STORE_CODE', { form: 'letters, digits, "_" and "-"', pattern: /^[\w-]+$/ }),
   ...perRegion('DRAWING_TOKEN', storeToken),
   ...perRegion('CUSTOMER_ACCOUNT_CLIENT_ID', clientId),
 
-  VOSK_URL: address,
+  VOSK_URL: url,
   VOSK_API_KEY: { form: '88 characters of Base64', pattern: /^[A-Za-z0-9+/]{86}==$/, secret: true },
   VOSK_PLATFORM_APP_ID: digits,
 
-  ENGAGEMENT_URL: addressEndingIn('/tarvik/v1'),
-  ENGAGEMENT_TEST_URL: addressEndingIn('/tarvik/v1'),
-  APP_BUILDER_URL: addressEndingIn('/tarvik/v1'),
-  APP_BUILDER_TEST_URL: addressEndingIn('/tarvik/v1'),
-  ENGAGEMENT_EVENTS_URL: address,
+  ENGAGEMENT_URL: urlEndingIn('/tarvik/v1'),
+  ENGAGEMENT_TEST_URL: urlEndingIn('/tarvik/v1'),
+  APP_BUILDER_URL: urlEndingIn('/tarvik/v1'),
+  APP_BUILDER_TEST_URL: urlEndingIn('/tarvik/v1'),
+  ENGAGEMENT_EVENTS_URL: url,
   ENGAGEMENT_IMAGE_HOST: hostName,
   ENGAGEMENT_APP_ID: digits,
   ENGAGEMENT_API_KEY: { form: '"Bearer " and a token', pattern: /^Bearer \w+$/, secret: true },
-  ENGAGEMENT_FEEDS_URL: addressEndingIn('/engagement-general/v1'),
+  ENGAGEMENT_FEEDS_URL: urlEndingIn('/engagement-general/v1'),
   ENGAGEMENT_FEEDS_APP_ID: uuid,
   ENGAGEMENT_LEGACY_APP_ID: uuid,
   ENGAGEMENT_LEGACY_API_KEY: { form: '30 letters and digits', pattern: /^\w{30}$/, secret: true },
@@ -108,13 +108,13 @@ const table = {
   ...perCode('RULES_STORY_FRIENDS_OF_THE_BRAND', RULES_TIERS, uuid),
   ...perCode('WISHLIST_STORY', ['M', 'F', 'NONE'], uuid),
 
-  SEARCHANISE_URL: address,
+  SEARCHANISE_URL: url,
   ...perRegion('SEARCHANISE_API_KEY', { form: '10 letters and digits', pattern: /^\w{10}$/, secret: true }),
-  WONDERMENT_URL: addressEndingIn('/2022-10'),
+  WONDERMENT_URL: urlEndingIn('/2022-10'),
   ...perRegion('WONDERMENT_SHOP_TOKEN', trackingToken),
   ...perRegion('WONDERMENT_DRAWING_TOKEN', trackingToken),
 
-  KLAVIYO_URL: addressEndingIn('/client'),
+  KLAVIYO_URL: urlEndingIn('/client'),
   ...perRegion('KLAVIYO_SITE_ID', { form: 'six letters and digits', pattern: /^[A-Za-z0-9]{6}$/ }),
   BLUEDOT_PROJECT_ID: uuid,
   CMS_ENVIRONMENT: digits,
@@ -125,7 +125,7 @@ const table = {
   FIREBASE_APP_ID: { form: '"1:<project number>:android:<id>"', pattern: /^1:\d+:android:[0-9a-f]+$/ },
   FIREBASE_API_KEY: { form: '39 characters', pattern: /^A[\w-]{38}$/, secret: true },
   APP_CHECK_DEBUG_TOKEN: {
-    form: 'a text without blanks, for internal builds alone',
+    form: 'a text without spaces, for internal builds alone',
     pattern: /^\S+$/,
     secret: true,
     optional: true,
@@ -134,7 +134,7 @@ const table = {
   DATADOG_CLIENT_TOKEN: { form: '35 characters', pattern: /^\w{35}$/, secret: true },
   DATADOG_ENV: { form: 'letters, digits and "_"', pattern: /^\w+$/ },
   SENTRY_DSN: {
-    form: 'a crash-report address with its key',
+    form: 'a crash-report URL with its key',
     pattern: /^https:\/\/\w+@\S+\/\d+$/,
     secret: true,
     optional: true,
@@ -147,10 +147,10 @@ export const settings: Record<SettingName, Setting> = table;
 
 export type SettingValues = { [name in SettingName]?: string };
 
-/** Reads a setting; a missing optional one is an empty text. */
+/** Returns a setting. A missing optional one is an empty string. */
 export type GetSetting = (name: SettingName) => string;
 
-/** Checks a deployment's settings. The error lists all that are missing or malformed. */
+/** Validates a deployment's settings. The error lists all that are missing or malformed. */
 export function checkSettings(values: SettingValues): GetSetting {
   const getValue: GetSetting = (name) => values[name] ?? '';
   const problems = getSettingNames().flatMap((name) => {

@@ -1,7 +1,7 @@
 import type { Regional, RegionCode, WebPages } from '@framework/env/config';
 import { type GetSetting, regional } from './settings';
 
-/** The addresses of the retailer's own web pages in each region. */
+/** Returns the URLs of the retailer's own web pages in each region. */
 export function createWebPages(get: GetSetting): WebPages {
   const onSite = (handle: string) => (region: RegionCode) =>
     `${get(`WEBSITE_URL_${region}`)}/pages/${handle}`;
@@ -29,7 +29,7 @@ export function createWebPages(get: GetSetting): WebPages {
   };
 }
 
-/** The addresses of the pages for returns. North America has a portal of its own. */
+/** Returns the URLs of the pages for returns. North America has a separate portal. */
 export const createReturnsPages = (get: GetSetting): Regional<string> => ({
   CA: `${get('RETURNS_PORTAL_URL_CA')}/`,
   EU: `${get('WEBSITE_URL_EU')}/pages/returns`,

@@ -1,9 +1,11 @@
 const { AndroidConfig, withAndroidManifest } = require('expo/config-plugins');
 
-/** App stores count these as required once an app asks for the camera. The scanner also takes a typed code. */
+/** App stores count these as required once an app requests the camera. The scanner also accepts typed codes. */
 const OPTIONAL = ['android.hardware.camera', 'android.hardware.camera.autofocus'];
 
-/** Changes that the running app can follow: another language, other sizes, and a keyboard with arrow keys. */
+/**
+ * Configuration changes that the running app can handle: another language, other sizes, and a keyboard with arrow keys.
+ */
 const HARMLESS = [
   'colorMode',
   'density',
@@ -14,15 +16,15 @@ const HARMLESS = [
   'navigation',
 ];
 
-/** From Android 16 on, large screens turn an app in spite of its orientation, unless it has this entry. */
+/** From Android 16 on, large screens rotate an app in spite of its orientation, unless it has this entry. */
 const KEEPS_ORIENTATION = 'android.window.PROPERTY_COMPAT_ALLOW_RESTRICTED_RESIZABILITY';
 
-/** Up to Android 9, a web page's file, such as the label for a return, can't be kept without it. */
+/** Required up to Android 9 to save a web page's file, such as the label for a return. */
 const STORAGE = 'android.permission.WRITE_EXTERNAL_STORAGE';
 
 /**
- * Lets devices without a camera have the app, and old ones keep files. Keeps the app upright on tablets, and the
- * shopper's screen while the device changes: by default, Android opens the app again, at Home.
+ * Makes the app available to devices without a camera, and lets old ones save files. Keeps the app upright on tablets,
+ * and the current screen after a configuration change: by default, Android restarts the app at Home.
  */
 module.exports = (config) =>
   withAndroidManifest(config, (project) => {
@@ -30,7 +32,7 @@ module.exports = (config) =>
     manifest['uses-feature'] = OPTIONAL.map((name) => ({
       $: { 'android:name': name, 'android:required': 'false' },
     }));
-    // The project's template asks for it on newer ones, too.
+    // The project's template requests it on newer versions, too.
     const storage = manifest['uses-permission'].find(({ $ }) => $['android:name'] === STORAGE);
     storage.$['android:maxSdkVersion'] = '28';
     const activity = AndroidConfig.Manifest.getMainActivityOrThrow(project.modResults);

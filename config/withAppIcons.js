@@ -4,7 +4,7 @@ const { AndroidConfig, withAndroidManifest, withDangerousMod } = require('expo/c
 
 const IMAGES = path.join(__dirname, '../public/pictures/app-icons');
 
-/** The name of the app's first icon. */
+/** The name of the app's default icon. */
 const DEFAULT = 'Default';
 const DEFAULT_IMAGE = 'corlaboxlogowhite';
 
@@ -14,8 +14,8 @@ const names = fs
   .filter((name) => name !== DEFAULT_IMAGE);
 
 /**
- * Released icons whose images are gone. Android remembers which entry of the home screen a member has selected: without
- * it, an update would take the app from there.
+ * Released icons whose images were removed. Android remembers which launcher entry a member has selected: without that
+ * entry, an update would remove the app from the home screen.
  */
 const DROPPED = [];
 
@@ -39,7 +39,7 @@ const createEntry = (name, icon) => ({
   'intent-filter': [LAUNCHER],
 });
 
-/** Adds an entry to the home screen for each icon. Only the first one is enabled. */
+/** Adds a launcher entry for each icon. Only the first one is enabled. */
 const withEntries = (config) =>
   withAndroidManifest(config, (project) => {
     const activity = AndroidConfig.Manifest.getMainActivityOrThrow(project.modResults);
@@ -51,7 +51,7 @@ const withEntries = (config) =>
     return project;
   });
 
-/** Puts the whole image into the middle two thirds, since launchers cut the icon to a shape. */
+/** Scales the whole image into the middle two thirds, since launchers crop the icon to a shape. */
 const describeIcon = (name) => `<?xml version="1.0" encoding="utf-8"?>
 <adaptive-icon xmlns:android="http://schemas.android.com/apk/res/android">
   <background android:drawable="@drawable/icon_${name}"/>

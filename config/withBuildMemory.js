@@ -1,6 +1,6 @@
 const { AndroidConfig, withGradleProperties } = require('expo/config-plugins');
 
-/** Gives Gradle the memory that a release takes, which checks some 28 native projects. The template's is not enough. */
+/** Sets Gradle's memory for a release, which checks some 28 native projects. The template's default is not enough. */
 module.exports = (config) =>
   withGradleProperties(config, (project) => {
     AndroidConfig.BuildProperties.updateAndroidBuildProperty(

@@ -15,7 +15,7 @@ const COUNT_ONCE = `    // The system hands out an old link or message again whe
 const STAY_OPEN = `    // Otherwise Android closes the app: what opens it is an entry of the home screen, and not the activity itself.
     if (moveTaskToBack(false)) return`;
 
-/** The added code. Each part comes `offset` lines after the line of the template that its `anchor` finds. */
+/** The added code. Each part is inserted `offset` lines after the line of the template that matches its `anchor`. */
 const PARTS = [
   {
     tag: 'keep-link',
@@ -41,9 +41,9 @@ const PARTS = [
 ];
 
 /**
- * Changes the Android project so that the app gets the link by which it was last opened, and not the one that first
- * started it, and follows it once (see `platform/native/LaunchLink.kt`). The marketing service learns, also once, which
- * of its messages was opened; it waits for its start by itself. "Back" at Home leaves the app as it is.
+ * Changes the Android project so that the app gets the latest link instead of the one that first started it, and
+ * follows it once (see `platform/native/LaunchLink.kt`). The opened message is also reported once to the marketing
+ * service, which queues it until it has started. "Back" at Home keeps the app running.
  */
 module.exports = (config) =>
   withMainActivity(config, (project) => {

@@ -21,7 +21,7 @@ ${nothing}
 
 const ATTRIBUTES = {
   'android:allowBackup': 'false',
-  // Android 12 and later copy an app from phone to phone in any case, and go by these alone.
+  // Android 12 and later always copy apps from phone to phone, and only read these rules.
   'android:dataExtractionRules': '@xml/data_extraction_rules',
 };
 
@@ -37,14 +37,14 @@ const withRules = (config) =>
   ]);
 
 /**
- * Has Android copy nothing of the app to another phone, or to the same one after a new installation. A part of it, such as
- * the marketing SDK's preferences, would make a member of a guest.
+ * Keeps Android from copying the app's data to another phone, or restoring it after a new installation. A part of it,
+ * such as the marketing SDK's preferences, would turn a guest into a member.
  */
 module.exports = (config) =>
   withAndroidManifest(withRules(config), (project) => {
     AndroidConfig.Manifest.ensureToolsAvailable(project.modResults);
     const application = AndroidConfig.Manifest.getMainApplicationOrThrow(project.modResults);
-    // A package may state the contrary.
+    // A package may set the opposite.
     const replaced = { 'tools:replace': Object.keys(ATTRIBUTES).join(',') };
     Object.assign(application.$, ATTRIBUTES, replaced);
     return project;

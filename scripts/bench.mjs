@@ -1,6 +1,6 @@
 import { ensureDependencies, runAll, TRIED_APP } from './setup.mjs';
 
-/** `npm run bench` measures how fast the app is; `npm run bench -- starts` measures one thing alone. */
+/** `npm run bench` measures how fast the app is; `npm run bench -- starts` runs a single measurement. */
 
 ensureDependencies();
 
@@ -16,10 +16,10 @@ const benches = {
   published: async () => (await import('./bench/publishedPages.mjs')).benchPublishedPages(),
 };
 
-const asked = process.argv.slice(2);
-const selected = asked.length > 0 ? asked : Object.keys(benches);
+const args = process.argv.slice(2);
+const selected = args.length > 0 ? args : Object.keys(benches);
 
-/** A failure of one measurement doesn't keep the others from being made. */
+/** A failed measurement doesn't stop the others. */
 async function measure(name) {
   try {
     await benches[name]();
@@ -29,6 +29,6 @@ async function measure(name) {
   }
 }
 
-// Times don't count while the command is only tried.
+// Times don't count while the command is only tested.
 if (TRIED_APP) await runAll(selected.map((name) => () => measure(name)));
 else for (const name of selected) await measure(name);

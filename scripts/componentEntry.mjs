@@ -2,8 +2,8 @@ import { writeFileSync } from 'node:fs';
 import path from 'node:path';
 
 /**
- * Writes a module that renders the default export of a file. Named in `CORLA_LOOK`, it takes the place of the app in
- * whatever the bundler makes. Returns its path.
+ * Writes a module that renders the default export of a file, and returns its path. Set as `CORLA_LOOK`, it replaces the
+ * app in bundles.
  */
 export function writeComponentEntry(file, entry) {
   const source = JSON.stringify(path.resolve(file).replace(/\.tsx?$/, ''));

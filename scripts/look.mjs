@@ -56,7 +56,7 @@ const variants = whats.flatMap((what) =>
   ),
 );
 
-/** Prints each error of the page once, without its stack. */
+/** The errors of the page, each of which is printed once, without its stack. */
 const complaints = new Set();
 function complain(text) {
   const [line] = text.split('\n    at ');
@@ -66,7 +66,7 @@ function complain(text) {
 
 const TIMEOUT_MS = 15_000;
 
-/** Runs in the page. Waits for a moment, and until there is no work left, but no longer than a second. */
+/** Runs in the page. Waits for a moment, and until the page is idle, but no longer than a second. */
 const pause = (ms) =>
   new Promise((resolve) => setTimeout(() => requestIdleCallback(resolve, { timeout: 1000 }), ms));
 
@@ -96,7 +96,7 @@ async function render(browser, address, { what, member, region, language, width 
     await page.addInitScript((name) => top === window && localStorage.setItem('corla/region', name), region);
   await page.goto(address + (isPath ? start : ''));
   if (isPath) await passGate(page, member);
-  /** Waits until nothing has been asked for in a while, and all responses are there. */
+  /** Waits until all responses have arrived, and no request was sent for a while. */
   const settle = async () => {
     const end = Date.now() + TIMEOUT_MS;
     do {
@@ -133,7 +133,7 @@ async function render(browser, address, { what, member, region, language, width 
   return image;
 }
 
-/** Puts several images side by side, on a ground that suits light and dark pages. */
+/** Puts several images side by side, on a background that suits light and dark pages. */
 async function joinImages(browser, images) {
   if (images.length === 1) return images[0];
   const page = await browser.newPage();
@@ -149,7 +149,7 @@ async function joinImages(browser, images) {
 const folder = newFolder('look');
 const stops = [];
 
-/** Builds the app or the component, and returns the address at which it is served. */
+/** Builds the app or the component, and returns the URL at which it is served. */
 async function build() {
   if (isPath && TRIED_APP) return TRIED_APP;
   console.log(`Building ${isPath ? 'the app' : whats[0]} …`);

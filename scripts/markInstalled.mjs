@@ -1,4 +1,4 @@
 import { markInstalled } from './setup.mjs';
 
-/** Runs after each installation of packages, also after one by hand, so that the commands don't install them again. */
+/** Runs after each installation of packages, also after a manual one, so that the commands don't install them again. */
 markInstalled();

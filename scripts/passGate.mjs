@@ -1,4 +1,4 @@
-/** Takes a shopper through the start gate: as a customer of the local services, or as a guest. */
+/** Passes the start gate: as a customer of the local services, or as a guest. */
 export async function passGate(page, member) {
   if (!member) {
     await page.getByRole('button', { name: /continue as guest|ゲストとして/i }).click();

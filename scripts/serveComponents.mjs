@@ -3,7 +3,7 @@ import { createServer } from 'node:http';
 import { buildComponent, newFolder, serve } from './webBuild.mjs';
 
 /**
- * Tells the browser tests the URL of a page with their components. The page is built when a test first asks for it.
+ * Sends the browser tests the URL of a page with their components. The page is built at a test's first request.
  * This process ends with its parent.
  */
 const folder = newFolder('components');
@@ -18,6 +18,6 @@ const server = createServer((_request, response) => {
 server.listen(0, '127.0.0.1', () => process.send(`http://127.0.0.1:${server.address().port}`));
 process.on('disconnect', () => {
   rmSync(folder, { recursive: true, force: true });
-  // Ends the build, too, which would go on for a minute if the tests were stopped early.
+  // Ends the build, too, which would continue for a minute if the tests were stopped early.
   process.kill(-process.pid);
 });

@@ -10,7 +10,7 @@ export const root = path.join(import.meta.dirname ?? path.dirname(new URL(import
 
 const expoSettings = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
 
-/** The environment of `npm start`, which shows the deployment that is named in the shell. */
+/** The environment of `npm start`, which uses the deployment from the shell. */
 export const shownEnvironment = { ...process.env, ...expoSettings };
 
 /**
@@ -20,7 +20,7 @@ export const shownEnvironment = { ...process.env, ...expoSettings };
 export const environment = { ...shownEnvironment, CORLA_DEPLOYMENT: 'local' };
 
 /**
- * The address of the built app on which `npm test` tries the other commands. They do not build it again, and measure as
+ * The URL of the built app on which `npm test` tests the other commands. They do not build it again, and measure as
  * little as possible.
  */
 export const TRIED_APP = process.env.CORLA_TRIED_APP;
@@ -37,7 +37,7 @@ function requireNode() {
 
 const INSTALLED = path.join(root, 'node_modules', '.corla-installed');
 
-/** A hash of everything that an installation depends on: the packages, their patches, and the Node.js line. */
+/** Returns a hash of everything that an installation depends on: the packages, their patches, and the Node.js line. */
 function signInstallation() {
   const patches = readdirSync(path.join(root, 'patches'))
     .filter((name) => name.endsWith('.patch'))
@@ -47,7 +47,7 @@ function signInstallation() {
   return hash.digest('hex');
 }
 
-/** Notes that the packages have been installed. */
+/** Records that the packages have been installed. */
 export const markInstalled = () => writeFileSync(INSTALLED, signInstallation());
 
 function isInstalled() {
@@ -58,7 +58,9 @@ function isInstalled() {
   }
 }
 
-/** Names the process that installs packages. Two installations at once would delete each other's packages. */
+/**
+ * Contains the id of the process that installs packages. Two installations at once would delete each other's packages.
+ */
 const INSTALLING = path.join(root, '.cache', 'installing');
 
 function isInstalling() {
@@ -102,7 +104,7 @@ const onPath = (command) =>
     .map((folder) => path.join(folder, command))
     .find(isProgram);
 
-/** Installs packages of the system, if that is possible without a question. */
+/** Installs system packages, if this process runs as root. */
 function installPackages(title, ...names) {
   if (process.getuid?.() !== 0 || !onPath('apt-get')) return;
   console.log(`Installing ${title} …`);
@@ -111,10 +113,10 @@ function installPackages(title, ...names) {
   spawnSync('apt-get', ['install', '-y', '--no-install-recommends', ...names], quiet);
 }
 
-/** A Chromium without windows, which takes half the time. */
+/** A headless Chromium, which takes half the time. */
 const SHELL = 'chromium-headless-shell';
 
-/** Finds the browser for the tests. It is installed if that is possible without a question. */
+/** Finds the browser for the tests. It is installed if this process runs as root. */
 export function ensureChromium() {
   const selected = process.env.CORLA_CHROMIUM;
   if (selected && isProgram(selected)) return selected;
@@ -134,7 +136,7 @@ function hasJava() {
   return Number(/version "(\d+)/.exec(stderr)?.[1]) >= 17;
 }
 
-/** Whether there is a Java for the Kotlin compiler. It is installed if that is possible without a question. */
+/** Returns whether there is a Java for the Kotlin compiler. It is installed if this process runs as root. */
 export function ensureJava() {
   if (!hasJava()) installPackages('Java', 'openjdk-17-jre-headless');
   return hasJava();
@@ -149,16 +151,16 @@ export const withPackages = (env) => ({
 const GIGABYTE = 1024 ** 3;
 const memory = Math.min(totalmem(), process.constrainedMemory?.() || totalmem());
 
-/** How many heavy processes fit on this machine side by side: one for each core, if it has memory enough for them. */
+/** How many heavy processes this machine can run in parallel: one for each core, if it has enough memory for them. */
 export const PLACES = Math.max(2, Math.min(availableParallelism(), Math.floor(memory / (1.75 * GIGABYTE))));
 
-/** Runs the tasks side by side, or one after the other on a small machine. */
+/** Runs the tasks in parallel, or one after the other on a small machine. */
 export async function runAll(tasks) {
   if (PLACES > 4) return Promise.all(tasks.map((task) => task()));
   for (const task of tasks) await task();
 }
 
-/** Runs a command to its end and gives its output, which is also printed unless `quiet` is set. */
+/** Runs a command to its end and returns its output, which is also printed unless `quiet` is set. */
 export function run(command, args, { env = {}, quiet = false } = {}) {
   return new Promise((resolve) => {
     const child = spawn(command, args, {

@@ -1,8 +1,8 @@
 import { ensureDependencies, run, TRIED_APP } from './setup.mjs';
 
 /**
- * `npm run shoppers` plays random shoppers on a bad network, and checks that the app tells them the truth. SESSIONS is
- * their number. The same SEED plays the same sessions again.
+ * `npm run shoppers` simulates random shoppers on a bad network, and checks that the app's messages are true. SESSIONS
+ * is their number. The same SEED repeats the same sessions.
  */
 
 ensureDependencies();

@@ -9,7 +9,7 @@ import { cacheFolder, ensureDependencies, root, shownEnvironment } from './setup
 
 /**
  * `npm start` runs the local services and the app in development, until Ctrl-C. Only this machine can open the app,
- * since it contains the deployment's keys. With the name of a file, it shows that file's default export in place of the
+ * since it contains the deployment's keys. With the name of a file, it shows that file's default export instead of the
  * app: `npm start -- framework/ui-kit/Price/Price.preview.tsx`.
  */
 
@@ -51,8 +51,8 @@ const shown = component && {
 };
 
 /**
- * Starts a program with its output in a pipe. In a terminal, the bundler would show a QR code for phones, on which this
- * app can't run.
+ * Starts a program with piped output. In a terminal, the bundler would show a QR code for phones, on which this app
+ * can't run.
  */
 function start(...args) {
   const child = spawn(process.execPath, args, {
@@ -79,7 +79,7 @@ const stop = () => {
 };
 process.on('SIGINT', stop);
 process.on('SIGTERM', stop);
-// npm ends at once when it is told to, and doesn't pass that on.
+// npm ends at once when it receives a signal, and doesn't pass that on.
 const parent = process.ppid;
 setInterval(() => process.ppid === parent || stop(), 500).unref();
 // If one program ends, the other one is stopped too.
@@ -103,8 +103,8 @@ async function openPage() {
 }
 
 /**
- * Loads the scripts once, so that the first visitor does not have to wait for the first bundle. Tells whether they could
- * be built.
+ * Loads the scripts once, so that the first visitor does not have to wait for the first bundle. Returns whether they
+ * could be built.
  */
 async function loadScripts() {
   const page = await openPage();

@@ -51,13 +51,13 @@ function startApp() {
   return app;
 }
 
-/** Settings of the script engine with which tests take a fifth less of the processor's time. */
+/** Settings of V8 with which tests use a fifth less processor time. */
 const ENGINE = ['--single-threaded-gc', '--max-semi-space-size=64', '--no-flush-bytecode'];
 /** The projects of the unit and component tests. */
 const UNIT = ['logic', 'components', 'android'];
 const JEST = path.join(root, 'node_modules', '.bin', 'jest');
 
-/** Runs test files, and gives their report, unless they could not start. */
+/** Runs test files, and returns their report, unless they could not start. */
 async function jest(name, workers, projects, ...selected) {
   // Runs on other ports may write theirs at the same time.
   const report = path.join(cacheFolder(), `jest-${TEST_PORT}-${projects.join('-')}.json`);
@@ -65,7 +65,7 @@ async function jest(name, workers, projects, ...selected) {
   console.log(`\n${name}`);
   const options = ['--json', `--outputFile=${report}`, '--silent', '--selectProjects', ...projects];
   options.push(`--maxWorkers=${workers}`);
-  // In a whole run, a worker that has loaded too much is replaced.
+  // In a complete run, a worker that uses too much memory is replaced.
   if (files.length === 0) options.push('--workerIdleMemoryLimit=1.5GB');
   await run('node', [...ENGINE, JEST, ...options, ...selected], {
     env: { ...env, NODE_OPTIONS: `--require ${path.join(root, 'tests/setup/endAtOnce.cjs')}` },
@@ -79,13 +79,12 @@ async function jest(name, workers, projects, ...selected) {
 
 const filesOnly = () => (files.length ? ['--testPathPattern', ...files] : []);
 
-/** The results of single tests, with the files that hold them. */
+/** Returns the results of single tests, with their files. */
 const readTests = (report) =>
   (report?.testResults ?? []).flatMap(({ assertionResults, name }) =>
     assertionResults.map((test) => ({ ...test, file: name })),
   );
 
-/** The tests that have failed. */
 const failures = [];
 /** Counts a report's tests. A file whose tests could not start counts as one failure. */
 function count(report) {
@@ -95,16 +94,16 @@ function count(report) {
 }
 
 /** With more failures than this, something is broken. */
-const MOST_BY_CHANCE = 10;
+const MAX_FLAKY = 10;
 
 const escapePattern = (text) => text.replace(/[\\^$.*+?()[\]{}|]/g, '\\$&');
 
 /**
- * Runs the failed tests once more, with nothing beside them, and gives those that pass now. They have met a race: the end
- * of the output lists them, so that it can be mended, and nobody has to wait for that.
+ * Reruns the failed tests alone, and returns those that pass now. They are flaky: they are listed at the end of the
+ * output, to be fixed without blocking anybody.
  */
 async function runAgain() {
-  if (failures.length === 0 || failures.length > MOST_BY_CHANCE) return [];
+  if (failures.length === 0 || failures.length > MAX_FLAKY) return [];
   const names = failures.map(({ fullName }) => escapePattern(fullName)).join('|');
   const only = ['-t', `^(${names})$`, '--runTestsByPath', ...new Set(failures.map(({ file }) => file))];
   const results = readTests(await jest('Failed tests, alone', 1, [...UNIT, 'browser'], ...only));
@@ -116,7 +115,7 @@ async function runAgain() {
   return races;
 }
 
-/** Makes the Android project over the one that is there, and fails if that changes anything. */
+/** Generates the Android project over the existing one, and fails if that changes anything. */
 const MAKE_AGAIN = `
   rm -rf .cache/android && cp -r android .cache/android &&
   expo prebuild -p android --no-install && diff -r .cache/android android`;
@@ -154,7 +153,7 @@ const parts = {
     // A browser uses more than one core. With more workers, each test would be slower.
     count(await jest('Browser tests', Math.floor(PLACES * 0.75), ['browser'], ...filesOnly()));
   },
-  /** Tries the other commands of the README, each in its shortest form. */
+  /** Tests the other commands of the README, each in its shortest form. */
   async commands() {
     if (!(await startApp())) return;
     console.log('\nCommands');

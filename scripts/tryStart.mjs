@@ -3,11 +3,11 @@ import path from 'node:path';
 import { createInterface } from 'node:readline';
 import { root } from './setup.mjs';
 
-// The services of the tests have the port itself.
+// The services of the tests use the port itself.
 const port = Number(process.env.CORLA_SERVICES_PORT);
 const ports = { CORLA_SERVICES_PORT: String(port + 10_000), CORLA_APP_PORT: String(port + 20_000) };
 
-/** Runs `npm start` until it says whether what it shows can be opened. */
+/** Runs `npm start` until it prints whether its page can be opened. */
 const tryStart = (name, ...args) =>
   new Promise((resolve) => {
     const start = spawn(process.execPath, [path.join(root, 'scripts/start.mjs'), ...args], {

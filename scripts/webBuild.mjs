@@ -6,7 +6,7 @@ import { chromium } from 'playwright-core';
 import { writeComponentEntry } from './componentEntry.mjs';
 import { cacheFolder, ensureChromium, run } from './setup.mjs';
 
-/** Builds and serves the app for browsers, for the tools that take images and measure. */
+/** Builds and serves the app for browsers, for the tools that take screenshots and measure. */
 
 export const newFolder = (name) => mkdtempSync(path.join(cacheFolder(), `${name}-`));
 
@@ -21,7 +21,7 @@ export async function buildApp(output, env = {}) {
   return output;
 }
 
-/** Builds the default export of a file in place of the app. */
+/** Builds the default export of a file instead of the app. */
 export const buildComponent = (file, folder) =>
   buildApp(path.join(folder, 'web'), {
     CORLA_LOOK: writeComponentEntry(file, path.join(folder, 'entry.tsx')),
@@ -29,16 +29,17 @@ export const buildComponent = (file, folder) =>
 
 const types = { '.html': 'text/html; charset=utf-8', '.js': 'text/javascript', '.woff2': 'font/woff2' };
 
-/** Serves a built folder with compression. Returns its address and the function that stops it. */
+/** Serves a built folder with compression. Returns its URL and the function that stops it. */
 export async function serve(folder) {
   const compressed = new Map();
   const server = createServer((request, response) => {
     const { pathname } = new URL(request.url, 'http://x');
-    const asked = path.join(folder, path.normalize(decodeURIComponent(pathname)));
-    const file = existsSync(asked) && statSync(asked).isFile() ? asked : path.join(folder, 'index.html');
+    const requested = path.join(folder, path.normalize(decodeURIComponent(pathname)));
+    const file =
+      existsSync(requested) && statSync(requested).isFile() ? requested : path.join(folder, 'index.html');
     const type = types[path.extname(file)];
     if (type) response.setHeader('content-type', type);
-    // These files have a hash in their names, so browsers can keep them for ever.
+    // These files have a hash in their names, so browsers can cache them forever.
     const isLasting = /^\/(_expo|assets|fonts)\//.test(request.url);
     response.setHeader('cache-control', isLasting ? 'public, max-age=31536000, immutable' : 'no-cache');
     if (!type?.startsWith('text/')) return createReadStream(file).pipe(response);
@@ -50,10 +51,7 @@ export async function serve(folder) {
   return { address: `http://127.0.0.1:${server.address().port}`, stop: () => server.close() };
 }
 
-/**
- * Starts a browser for short visits, in which optimized code takes more work to make than it saves. What is measured runs
- * in browsers of its own.
- */
+/** Starts a browser for short visits, which don't benefit from optimized code. Measurements use separate browsers. */
 export const launchBrowser = () =>
   chromium.launch({ args: ['--js-flags=--no-maglev --no-turbofan'], executablePath: ensureChromium() });
 

@@ -11,7 +11,7 @@ console.log(await response.text());
 stop();
 `;
 
-test('the server of the tools gives only what lies in its folder', () => {
+test('the server of the tools returns only files in its folder', () => {
   const around = mkdtempSync(path.join(tmpdir(), 'served-'));
   const FOLDER = path.join(around, 'web');
   mkdirSync(FOLDER);

@@ -9,7 +9,7 @@ const appFolder = process.env.CORLA_APP_FOLDER ?? path.join(__dirname, '..', 'di
 const hosts = [...new Set(services.flatMap((service) => service.hosts))];
 const server = createServicesServer(services, createAppService(appFolder, hosts));
 
-// Ends the services together with the test that has started them.
+// Ends the services together with the test process that has started them.
 process.on('disconnect', () => process.exit());
 
 server.on('error', (error: NodeJS.ErrnoException) => {

@@ -15,7 +15,7 @@ import { orderPapers } from './vosk/papers';
 import { createVosk } from './vosk/vosk';
 import { website } from './website/website';
 
-/** All local stand-ins for outside services. */
+/** All local fakes of outside services. */
 export const services: readonly Service[] = [
   remoteConfig,
   createStorefront(findCustomerByToken),

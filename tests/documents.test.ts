@@ -45,7 +45,7 @@ describe.each([
   });
 });
 
-/** Documents that bring nothing to read, or only what the customer has written. Any other names the language. */
+/** Documents that return no texts, or only what the customer has written. Any other specifies the language. */
 const WITHOUT_TEXTS = [
   'AddressByIdDocument',
   'CustomerAccessTokenCreateDocument',
@@ -69,9 +69,9 @@ const WITHOUT_TEXTS = [
   'variantProductsQuery',
 ];
 
-test('whatever brings texts from a shop or a drawings store asks for them in a language', async () => {
+test('every document that returns texts from a shop or a drawings store specifies a language', async () => {
   const files = (await readDocumentFiles()).filter(({ file }) => !findApi(file));
-  // The platform no longer answers those of the previous checkout.
+  // The platform no longer supports those of the previous checkout.
   const documents = [dataSource, integration].flatMap((set) =>
     Object.entries(set).filter(([name, text]) => name.endsWith('Document') && !refusals(text).length),
   );

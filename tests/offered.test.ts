@@ -9,7 +9,7 @@ const layers: Record<string, string> = {
 };
 const endings = ['', '.ts', '.tsx', '.android.ts', '.android.tsx', '/index.ts'];
 
-/** Finds the files of an import: both forms of a platform module, and none for a package. */
+/** Finds the files of an import: both versions of a platform module, and none for a package. */
 function findFiles(importer: string, name: string): string[] {
   const alias = Object.keys(layers).find((start) => name.startsWith(start));
   if (!alias && !name.startsWith('.')) return [];

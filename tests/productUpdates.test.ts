@@ -25,7 +25,7 @@ import { removeQueries } from '@/state/query/removeQueries';
 import { getData } from '@/state/selectors/cart';
 import { store } from '@/state/store';
 
-/** Where a shopper sees what has changed at the shop since they last looked. */
+/** Where a shopper sees what has changed at the shop since their last visit. */
 
 const services = connectApp();
 const time = steerTime();
@@ -62,7 +62,7 @@ afterEach(async () => {
   await time.skip(2);
 });
 
-/** The facts that a tile or a page shows of a product. */
+/** Returns the details of a product that a tile or a page shows. */
 const describeFacts = (shown: CorlaProduct | undefined) =>
   shown && {
     badge: getProductBadge({ product: shown }).badge,
@@ -86,7 +86,7 @@ const lists = {
     return findIn(useShopifyMetafieldProducts({ product: { ...color, ctlProductsData } }).data?.ctlProducts);
   },
 };
-/** Without a product, the page says "Coming Soon", or that the shop can't be reached. */
+/** Without a product, the page shows "Coming Soon", or that the shop can't be reached. */
 const readPage = ({ isUnreachable, product: shown, productLoading }: PDPData) =>
   productLoading && !shown ? undefined : (describeFacts(shown) ?? { isUnreachable });
 
@@ -110,7 +110,7 @@ const places = {
 };
 type Place = keyof typeof places;
 
-/** Opens a place, and returns what is there at once, and once all responses are there. */
+/** Opens a place, and returns what is visible at once, and after all responses. */
 async function look(place: Place) {
   const shown: unknown[] = [];
   const screen = runHook(() => shown.push(places[place]()));
@@ -123,7 +123,7 @@ async function look(place: Place) {
 const countRequests = async () =>
   (await services.received()).filter(({ service }) => service === 'storefront').length;
 
-/** How a shopper comes to see a place again. */
+/** The ways in which a shopper returns to a place. */
 const ways = {
   'for the first time': async () => queryClient.clear(),
   'by a link, ten minutes later': () => time.skip(10),
@@ -159,14 +159,14 @@ type Row = {
   isUnreachable?: true;
   /** The sizes that are in the bag. */
   inBag?: readonly string[];
-  /** The shop's own data when the shopper looks first, by the names of its tables, and its later data. */
+  /** The shop's data at the first visit, by the names of its tables, and its later data. */
   before?: object;
   now: object;
   place: Place | readonly Place[];
   way: keyof typeof ways;
-  /** The facts that are there at once. */
+  /** The details that are visible at once. */
   atOnce?: object;
-  /** The facts that are there in the end. */
+  /** The final details. */
   sees?: object;
 };
 
@@ -359,7 +359,7 @@ test.each(cases)(
   },
 );
 
-test('a page that the shop has not responded is no longer out of reach once its product has come by its id', async () => {
+test('a page whose request has failed is no longer unreachable once its product has loaded by its id', async () => {
   await services.order({ service: 'storefront', status: 500 });
   const page = runHook(() => usePDP(HANDLE).isUnreachable);
   await time.until(() => page.getCurrent());
@@ -371,7 +371,7 @@ test('a page that the shop has not responded is no longer out of reach once its 
   page.close();
 });
 
-test('a page known from a tile only keeps no price of another currency', async () => {
+test('a page with only the data of a tile shows no price of another currency', async () => {
   await time.finish(productIndexQuery({ categoryId: 'mens' }).fetch());
   await services.order({ service: 'storefront', match: '"product"', status: 500 });
   const page = runHook(() => describeFacts(usePDP(HANDLE).product));

@@ -35,9 +35,9 @@ import { useDefinedQuery } from '@/state/query/defineQuery';
 import { useHasFailed } from '@/state/query/useHasFailed';
 import { store } from '@/state/store';
 
-/** Presses, and pages that are opened, while services are busy, late or out of reach. */
+/** Presses, and pages that are opened, while services are busy, late or unreachable. */
 
-// Without a window, the query library would never refetch by itself.
+// Without a window, TanStack Query would never refetch by itself.
 environmentManager.setIsServer(() => false);
 
 const HANDLE = 'cove-tote-olive';
@@ -50,24 +50,24 @@ const checkOut = () => prepareCheckout(store);
 const between = (from: number, to: number) => ({
   from,
   to,
-  // A moment is told by tenths of a second.
+  // Times are measured in tenths of a second.
   asymmetricMatch: (seconds: number) => seconds >= from && seconds <= to + 0.3,
 });
 type Span = ReturnType<typeof between>;
 
 const AT_ONCE = between(0, 0.5);
-/** Two renewals of a token are two seconds apart. */
+/** Two refreshes of a token are two seconds apart. */
 const WITH_TOKEN = between(0, 2);
 const NOT_MADE = expect.stringMatching(/didn't get through|Unable to complete checkout/);
 const OOPS = 'Oops';
 
-/** The outcome of a press; if it fails, also that of the next one. A page that has failed comes by itself. */
+/** The outcome of a press; if it fails, also that of the next one. A page that has failed loads by itself. */
 const done = (from: number, to: number) => [{ seconds: between(from, to) }];
 const told = (words: unknown, span: Span, next = AT_ONCE) => [
   { seconds: span, told: words },
   { seconds: next },
 ];
-/** An outcome that is there by then, told as a failure meanwhile or not. */
+/** A success within this time, whether or not a failure is shown meanwhile. */
 const soon = (most: number) => ({
   most,
   asymmetricMatch: (outcomes: { seconds: number }[]) =>
@@ -75,7 +75,7 @@ const soon = (most: number) => ({
 });
 type Outcome = ReturnType<typeof done | typeof told | typeof soon>;
 
-/** The trouble at the shop. A number says how many seconds its responses take. */
+/** The trouble at the shop. A number is the duration of its responses in seconds. */
 type Trouble = Partial<Order> | number;
 
 const busy = (status: number, seconds?: number) => ({
@@ -84,9 +84,9 @@ const busy = (status: number, seconds?: number) => ({
 });
 const once = (order: Partial<Order>) => ({ ...order, times: 1 });
 
-/** The notice may come a moment later than the failure. */
+/** The notice may appear a moment later than the failure. */
 const failedForAMinute = told(OOPS, between(0, 2), between(58, 125));
-/** The same press again waits for the late response, and takes it. */
+/** The same press again waits for the late response, and uses it. */
 const late = told(NO_RESPONSE, between(10, 10), between(0, 2));
 
 type Row = {
@@ -94,7 +94,7 @@ type Row = {
   trouble: Trouble;
   plus?: Outcome;
   add?: Outcome;
-  /** The first piece of a bag, where that differs from `add`. */
+  /** The outcome for the first piece of a bag, if that differs from `add`. */
   first?: Outcome;
   checkout: Outcome;
   page?: Outcome;
@@ -188,7 +188,7 @@ async function begin(trouble: Trouble): Promise<void> {
   else await services.order({ service: 'storefront', ...trouble });
 }
 
-/** Ends what goes wrong at the shop; answers stay late. */
+/** Ends the trouble at the shop; responses stay late. */
 async function end(trouble: Trouble): Promise<void> {
   if (typeof trouble === 'number') return;
   await services.reset();
@@ -218,7 +218,7 @@ test.each(presses)('$situation: $name', async ({ after, before, outcome, trouble
   expect({ outcomes, pieces: bag?.itemCount }).toEqual({ outcomes: outcome, pieces: after });
 });
 
-/** Opens a page as a screen does, with the notice of a failure and its "Retry". */
+/** Opens a page like a screen, with the notice of a failure and its "Retry". */
 const open = (useContent: () => Pick<UseQueryResult, 'data' | 'failureCount' | 'isError' | 'refetch'>) =>
   runHook(() => {
     const content = useContent();
@@ -239,7 +239,7 @@ const pages = rows.flatMap(({ page, situation, trouble }) =>
   ),
 );
 
-/** Waits for a page, or for its failure. */
+/** Waits until a page has loaded or failed. */
 async function look({ getCurrent }: ReturnType<typeof open>) {
   const seconds = await time.until(() => getCurrent().isThere || getCurrent().hasFailed);
   return { seconds, told: getCurrent().isThere ? undefined : OOPS };
@@ -289,14 +289,14 @@ test.each([
 
 describe('a late response', () => {
   const getBag = () => store.getState().cart.data.value;
-  /** Presses while answers take this long. Later ones are there at once. */
+  /** Presses while responses take this long. Later ones arrive at once. */
   const pressInVain = async (work: Work, late: number) => {
     time.delayAnswers(late);
     const pressed = press(work);
     await time.finish(delay(9500));
     time.delayAnswers(0);
     expect(await pressed).toEqual({ seconds: between(10, 10), told: NO_RESPONSE });
-    // The bag is read after a failure.
+    // The bag is refetched after a failure.
     await time.finish(delay(500));
   };
 
@@ -308,7 +308,7 @@ describe('a late response', () => {
     expect(getBag()?.itemCount).toBe(3);
   });
 
-  test('brings a new bag in place of one that has expired', async () => {
+  test('creates a new bag to replace an expired one', async () => {
     await fillBag(1);
     await services.setValue('expiredCarts', [getBag()?.id]);
     await pressInVain(add, 6);
@@ -328,7 +328,7 @@ describe('a late response', () => {
     expect(getBag()?.itemCount).toBe(wanted);
   });
 
-  test('doesn’t stand for a piece that was taken out again', async () => {
+  test('doesn’t replace a piece that was removed again', async () => {
     await fillBag(0);
     await pressInVain(add, 12);
     await time.finish(delay(5000));
@@ -340,7 +340,7 @@ describe('a late response', () => {
 });
 
 describe('a request that reaches the shop only after its press has ended', () => {
-  /** Presses while requests take twelve seconds to the shop, and answers five. Later ones are there at once. */
+  /** Presses while requests take twelve seconds to the shop, and responses five. Later ones arrive at once. */
   const pressInVain = async (work: Work) => {
     time.delayRequests(12);
     time.delayAnswers(5);
@@ -371,7 +371,7 @@ describe('a request that reaches the shop only after its press has ended', () =>
   });
 });
 
-test('an addition that was never made takes nothing of a newer one back', async () => {
+test('an addition that was never made undoes nothing of a newer one', async () => {
   await fillBag(1);
   await begin({ drop: true });
   expect(await press(add)).toMatchObject({ told: NO_RESPONSE });
@@ -382,7 +382,7 @@ test('an addition that was never made takes nothing of a newer one back', async 
   expect(bag?.itemCount).toBe(4);
 });
 
-test('a change that fails after another request has ended is looked up', async () => {
+test('the outcome of a change that fails after another request has ended is checked', async () => {
   await fillBag(1);
   time.delayAnswers(5);
   const reading = fetchCart(dispatch);
@@ -398,14 +398,14 @@ test('a change that fails after another request has ended is looked up', async (
   expect(store.getState().cart.data).toMatchObject({ error: undefined, value: { itemCount: 0 } });
 });
 
-test('after a 503 that names a minute, the next "+" is sent', async () => {
+test('after a 503 with a Retry-After of a minute, the next "+" is sent', async () => {
   await fillBag(1);
   await begin(once(busy(503, 60)));
   await press(() => setQuantity(2));
   expect(await press(() => setQuantity(3))).toEqual({ seconds: AT_ONCE });
 });
 
-/** Ten minutes in which a shopper comes back to the app every five seconds. */
+/** Simulates ten minutes in which a shopper returns to the app every five seconds. */
 async function comeAndGo(): Promise<number> {
   const { length } = await services.received();
   const resumes = setInterval(triggerResume, 5000);
@@ -435,7 +435,7 @@ test.each([
   expect({ bag, collection }).toEqual({ bag: between(1, most), collection: between(1, most) });
 });
 
-test('a sign-in can begin though the identity service has named a time', async () => {
+test('a sign-in can begin though the identity service has sent a Retry-After', async () => {
   discoveryService.clearCache();
   await services.order({ service: 'identity', ...once(busy(503, 120)) });
   await press(openLoginPage);
@@ -450,7 +450,7 @@ describe('a member', () => {
   };
   afterEach(() => time.finish(logout(dispatch)));
 
-  /** Lets a service fail for 25 seconds, in which the app goes on asking for what needs a new token. */
+  /** Makes a service fail for 25 seconds, in which the app keeps requesting what needs a new token. */
   async function loseService(service: string, ask: Work): Promise<void> {
     await services.order({ service, ...busy(503) });
     const asking = setInterval(() => void ask().catch(() => undefined), 2500);
@@ -459,13 +459,13 @@ describe('a member', () => {
     await services.reset();
   }
 
-  describe('whose token has ended while the identity service was down, finds', () => {
+  describe('whose token has expired while the identity service was down, finds', () => {
     const lose = async (pieces: number) => {
       // Long enough to fill the bag on a busy machine.
       await services.setValue('accountTokenMinutes', 0.03);
       await signIn();
       await fillBag(pieces);
-      // The shop has a clock of its own.
+      // The shop has its own clock.
       await wait(1900);
       await loseService('identity', () => customerTagsQuery().fetch({ refetch: 'force' }));
     };
@@ -477,7 +477,7 @@ describe('a member', () => {
     ] as const)('their price once it is back: %s', async (_name, pieces, work, price) => {
       await lose(pieces);
       const outcome = await press(work);
-      // A changed bag is read once more in the background.
+      // A changed bag is refetched once more in the background.
       await time.finish(delay(2500));
       const { customer, subtotal } = store.getState().cart.data.value ?? {};
       expect({ ...outcome, customer: customer?.email, price: Number(subtotal?.value) }).toEqual({
@@ -498,7 +498,7 @@ describe('a member', () => {
 
   describe('whose token ends soon', () => {
     /**
-     * Returns a member with a full bag a token that lasts for some minutes to the app, but for two seconds to the shop.
+     * Gives a member with a full bag a token that lasts for some minutes to the app, but for two seconds to the shop.
      */
     const prepare = async (minutes: number) => {
       await signIn();
@@ -520,18 +520,18 @@ describe('a member', () => {
       ['is as late as a change of the bag', 4, delayBoth, between(3, 3)],
       ['fails at first', 9, failOnce, between(2, 4)],
       ['comes only while the bag is read', 4, () => time.delayAnswers(2), between(8, 10)],
-    ])('pays the price on show, though the renewal %s', async (_case, minutes, begin, seconds) => {
+    ])('pays the displayed price, though the refresh %s', async (_case, minutes, begin, seconds) => {
       await prepare(minutes);
       await begin();
       const pressed = await press(checkOut);
-      // By the time that they have typed their card's number, the old token has ended.
+      // By the time that they have typed their card's number, the old token has expired.
       await wait(1900);
       const url = store.getState().cart.data.value?.webviewCheckoutUrl ?? '';
       expect(await (await services.ask(url)).text()).toContain('$94.50');
       expect(pressed).toEqual({ seconds });
     });
 
-    test('pays for what they add while the token is renewed', async () => {
+    test('pays for what they add while the token is refreshed', async () => {
       await prepare(4);
       time.delayNext('refresh_token', { back: 3 });
       time.delayNext('cartApiLinesUpdate', { back: 3 });
@@ -543,7 +543,7 @@ describe('a member', () => {
       ]);
     });
 
-    test('pays the price on show, though the bag was late while the identity service was down', async () => {
+    test('pays the displayed price, though the bag was late while the identity service was down', async () => {
       await prepare(4);
       await services.order({ service: 'identity', match: 'refresh_token', ...busy(503) });
       const pressed = press(checkOut);
@@ -563,7 +563,7 @@ describe('a member', () => {
     test.each([
       ['is told before they pay', 4, HAS_WARNING],
       ['pays', 7, done(4, 4)],
-    ])('%s, if the renewal hangs with %d minutes left', async (_case, minutes, outcome) => {
+    ])('%s, if the refresh hangs with %d minutes left', async (_case, minutes, outcome) => {
       await prepare(minutes);
       time.delayNext('refresh_token', { back: 28 });
       const outcomes = [await press(checkOut)];
@@ -585,7 +585,7 @@ describe('a member', () => {
     };
     const readBuddies = () => buddiesQuery().fetch({ refetch: 'force' });
 
-    test('though another request to the back-end has met a 503', async () => {
+    test('though another request to the back-end got a 503', async () => {
       const enter = await choose();
       await services.order({ service: 'vosk', ...once(busy(503, 60)) });
       await press(readBuddies);
@@ -619,7 +619,7 @@ describe('a member', () => {
       expect(sent).toHaveLength(2);
     });
 
-    test('in a store, once: the same press again takes the late response', async () => {
+    test('in a store, once: the same press again uses the late response', async () => {
       await signIn();
       const [shop] = storeRows;
       Object.assign(navigator, {
@@ -640,7 +640,7 @@ describe('a member', () => {
       expect(show).toHaveBeenCalledTimes(1);
     });
 
-    test('as soon as the back-end is there again', async () => {
+    test('as soon as the back-end is available again', async () => {
       const enter = await choose();
       const token = await getVoskAccessToken();
       await setVoskAccessToken({ ...token, expiresAt: new Date(0).toISOString() });

@@ -66,7 +66,7 @@ test('a product that was found by its handle can be added to a new cart', async 
   await expect(sdk.getCartApiDiscountCodes({ id })).resolves.toEqual({ cart: { discountCodes: [] } });
 });
 
-test('a wrapper runs around every call, and its headers count', async () => {
+test('a wrapper runs around every call, and its headers are used', async () => {
   const calls: unknown[] = [];
   const recorded = {
     ...client,

@@ -1,17 +1,17 @@
-/** Puts a text behind a module's code. Before it, the text would move what the source map leads to. */
+/** Appends code to a module. Prepending it would break the source map. */
 const append = (module, text) => ({
   ...module,
   output: module.output.map(({ data, type }) => ({ type, data: { ...data, code: data.code + text } })),
 });
 
 /**
- * Adds a step to the bundler's serializer: a phone defines a module when it is first required. By itself a bundle defines
- * all of them at each start, and most are not needed there.
+ * Adds a step to the bundler's serializer: a phone defines a module when it is first required. By default a bundle
+ * defines all of them at each start, and most are not needed there.
  */
 exports.defineWhenNeeded = (serialize) =>
   Object.assign((entry, preModules, graph, options) => {
     const { dev, platform } = graph.transformOptions;
-    // A late part that the development server sends by itself comes without `preModules`.
+    // A lazy chunk that the development server sends separately has no `preModules`.
     if (dev || platform !== 'android' || options.modulesOnly) {
       return serialize(entry, preModules, graph, options);
     }

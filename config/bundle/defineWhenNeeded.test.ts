@@ -9,7 +9,7 @@ const names = ['index', 'home', 'bag'];
 const define = (name: string) => `define('${name}');`;
 const runtime = '(function () {})()';
 
-/** Writes a bundle as the bundler does: a line for each module. */
+/** Writes a bundle like the bundler: a line for each module. */
 function serialize(_entry: string, preModules: Module[], { dependencies }: Graph) {
   return [...preModules, ...dependencies.values()].map(({ output }) => output[0]?.data.code).join('\n');
 }

@@ -27,7 +27,7 @@ const allowed = [
   '{}',
 ];
 
-test('the linter refuses what asks which region it is, and tables that lack one', () => {
+test('the linter refuses code that checks for a certain region, and tables that lack one', () => {
   const folder = mkdtempSync(path.join(tmpdir(), 'regions-'));
   const write = (name: string, text: string) => writeFileSync(path.join(folder, name), text);
   const plugins = [path.join(__dirname, 'regions.grit')];

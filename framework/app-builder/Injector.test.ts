@@ -1,7 +1,7 @@
 import { InjectionToken, Injector } from './Injector';
 import { GlobalInjectorCache, getDependencies, Injectable, LocalInjectorCache } from './offered/injectables';
 
-test('values provided for a token are kept in order, until a single one replaces them', () => {
+test('values provided for a token are kept in order until a single one replaces them', () => {
   const sizes = new InjectionToken<string>('SIZES');
   expect(Injector.getMany(sizes)).toEqual([]);
   Injector.provide({ provide: sizes, useValue: 'S', many: true });
@@ -12,7 +12,7 @@ test('values provided for a token are kept in order, until a single one replaces
   expect(Injector.getMany(new InjectionToken('SIZES'))).toEqual([]);
 });
 
-test('a class is made once in each cache, with the values provided for its tokens', () => {
+test('a class is instantiated once per cache, with the values provided for its tokens', () => {
   const size = new InjectionToken<string>('SIZE');
   class Label {
     constructor(readonly text?: string) {}

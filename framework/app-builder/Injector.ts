@@ -1,4 +1,4 @@
-/** The name under which one part of the program provides a value and other parts ask for it. */
+/** The key under which one module provides a value and others inject it. */
 export class InjectionToken<T> {
   /** The provided values, oldest first. */
   values: readonly T[] = [];
@@ -9,11 +9,11 @@ export class InjectionToken<T> {
 type Provision<T> = {
   provide: InjectionToken<T>;
   useValue: T;
-  /** Adds the value to those provided before, instead of replacing them. */
+  /** Adds the value to the existing ones instead of replacing them. */
   many?: boolean;
 };
 
-/** Hands values from the code that provides them to the code that asks for them, for as long as the program runs. */
+/** A global registry of injected values. */
 export const Injector = {
   provide<T>({ many = false, provide: token, useValue }: Provision<T>): void {
     token.values = many ? [...token.values, useValue] : [useValue];

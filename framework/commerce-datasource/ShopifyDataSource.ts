@@ -5,7 +5,7 @@ import { CheckoutApiMixin } from './checkout/CheckoutApiMixin';
 import { ProductRecommendationMixin } from './recommendation/ProductRecommendationMixin';
 import { ProductSearchDataMixin } from './search/ProductSearchDataMixin';
 
-/** One store's catalogue, checkout and customer account. An outer mixin's method replaces an inner one's. */
+/** One store's catalog, checkout and customer account. Methods of outer mixins override those of inner ones. */
 export class ShopifyDataSource extends AccountMixin(
   CheckoutApiMixin(ProductCatalogDataMixin(ProductRecommendationMixin(ProductSearchDataMixin(Base)))),
 ) {}

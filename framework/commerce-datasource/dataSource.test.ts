@@ -20,8 +20,8 @@ const open = (region: RegionCode) =>
 describe.each([
   { region: 'US', currency: 'USD', footwear: 'Mens Footwear', size: 'Size' },
   { region: 'JP', currency: 'JPY', footwear: 'メンズ フットウェア', size: 'サイズ' },
-] as const)('the catalogue in $region', ({ region, currency, footwear, size }) => {
-  test('a product is the same whether it is read by handle, by id or by encoded id', async () => {
+] as const)('the catalog in $region', ({ region, currency, footwear, size }) => {
+  test('a product is the same whether it is loaded by handle, by id or by encoded id', async () => {
     const source = open(region);
     const product = await source.fetchProduct('field-high-ecru');
     expect(product).toMatchObject({
@@ -69,8 +69,8 @@ describe.each([
     const source = open(region);
     expect(await source.fetchCart()).toEqual({ items: [] });
     const { products } = await source.fetchProductIndex({ limit: 250 });
-    const variantOf = async (isWanted: (product: LegacyProduct) => boolean | undefined) => {
-      const { handle } = products.find((product) => product.available && isWanted(product)) ?? {};
+    const variantOf = async (isMatch: (product: LegacyProduct) => boolean | undefined) => {
+      const { handle } = products.find((product) => product.available && isMatch(product)) ?? {};
       const { variants } = await source.fetchProduct(handle ?? '');
       return variants?.find(({ available }) => available)?.id ?? '';
     };
@@ -96,8 +96,8 @@ describe.each([
   });
 });
 
-describe('reading the catalogue', () => {
-  test('an unknown product or category fails with an error that names it', async () => {
+describe('loading the catalog', () => {
+  test('an unknown product or category fails with an error that contains its id', async () => {
     const source = open('US');
     const { id = '' } = (await source.fetchCategory('mens-footwear')) ?? {};
     await expect(source.fetchProduct(id)).rejects.toMatchObject({
@@ -113,7 +113,7 @@ describe('reading the catalogue', () => {
     expect(() => source.searchSuggestion('x')).toThrow('Not Implemented');
   });
 
-  test('products are read by their ids, and handles are left out with a warning', async () => {
+  test('products are loaded by id, and handles are skipped with a warning', async () => {
     const warn = jest.spyOn(console, 'warn').mockImplementation();
     const source = open('US');
     const { id } = await source.fetchProduct('field-high-ecru');
@@ -122,7 +122,7 @@ describe('reading the catalogue', () => {
     warn.mockRestore();
   });
 
-  test('categories are read page by page up to the limit', async () => {
+  test('categories are loaded page by page up to the limit', async () => {
     const shop = storefrontOf(running, 'US');
     const node = {
       id: 'gid://shopify/Collection/1',
@@ -146,7 +146,7 @@ describe('reading the catalogue', () => {
 });
 
 describe('a cart', () => {
-  test('is replaced by a new one with the same line when the storefront has lost it', async () => {
+  test('is replaced by a new one with the same line if the storefront no longer has it', async () => {
     const log = jest.spyOn(console, 'error').mockImplementation();
     const source = open('US');
     const { variants = [] } = await source.fetchProduct('field-high-ecru');
@@ -172,7 +172,7 @@ describe('a cart', () => {
     expect((await source.removePromo('ONE')).promos).toMatchObject([{ code: 'WELCOME10' }]);
   });
 
-  test('cannot be paid inside the app', async () => {
+  test('cannot be paid in the app', async () => {
     const source = open('US');
     await expect(source.submitOrder('x')).rejects.toThrow('Unsupported. Only WebView checkout is supported.');
     await expect(source.updateOrder('x')).rejects.toBe('Unsupported. Only WebView checkout is supported.');

@@ -16,7 +16,7 @@ test.each([
     { keyword: 'boot', sortBy: 'PRICE DESC' },
     { query: 'boot', sortKey: 'PRICE', reverse: true },
   ],
-])('a search for %j asks for %j', (query, variables) => {
+])('a search for %j sends %j', (query, variables) => {
   expect(denormalizers.search(query, none)).toMatchObject(variables);
 });
 
@@ -26,14 +26,14 @@ test.each([
   ['a', 'PRICE  DESC', 'PRICE', false],
   ['a', 'BEST_SELLING', 'BEST_SELLING', false],
   ['a', 'price desc', undefined, undefined],
-  // The whole store has another name for the date.
+  // The sort key for the date differs for the whole store.
   [undefined, 'CREATED DESC', 'CREATED_AT', true],
 ])('collection "%s" sorted by "%s"', (handle, sortBy, sortKey, reverse) => {
   const variables = denormalizers.fetchProductIndex({ handle, sortBy }, none, none);
   expect([variables.sortKey, variables.reverse]).toEqual([sortKey, reverse]);
 });
 
-test('an optional part is read only if the token may read it and the configuration names it', () => {
+test('an optional part is loaded only if the token has access and the configuration includes it', () => {
   const scopes = new Set(['unauthenticated_read_product_tags', 'unauthenticated_read_product_inventory']);
   expect(denormalizers.fetchProductIndex({}, scopes, new Set(['tags', 'variants']))).toEqual({
     first: 20,
@@ -45,7 +45,7 @@ test('an optional part is read only if the token may read it and the configurati
   });
 });
 
-test("a customer's login and home phone go before their e-mail address and mobile phone", () => {
+test("a customer's login and home phone take precedence over their e-mail address and mobile phone", () => {
   const customer = { email: 'a@corla.test', login: '', phoneHome: '1', phoneMobile: '2' };
   expect(denormalizers.register(customer, 'secret')).toEqual({
     email: 'a@corla.test',

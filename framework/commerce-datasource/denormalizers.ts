@@ -1,4 +1,4 @@
-/** Turns the data source's arguments into variables for the storefront. */
+/** Convert the data source's arguments to variables for the storefront. */
 export { address } from './denormalizers/address';
 export { customerAccount, register } from './denormalizers/customer';
 export { fetchProductIndex } from './denormalizers/fetchProductIndex';

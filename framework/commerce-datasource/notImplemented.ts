@@ -1,2 +1,2 @@
-/** Rejects with the bare text, because callers compare it. */
+/** Rejects with a string, because callers compare it. */
 export const notImplemented = (): Promise<never> => Promise.reject('Not implemented yet');

@@ -26,7 +26,7 @@ async function requestsDuring(run: () => Promise<unknown>) {
 }
 
 describe('signing in', () => {
-  test('stores the token as a secret and ties the existing cart to the customer', async () => {
+  test('stores the token securely and associates the existing cart with the customer', async () => {
     const { id: cartId } = await shop.fetchCart();
     const requests = await requestsDuring(async () =>
       expect(await shop.account.login(JUNE)).toEqual({ wasSuccess: true }),
@@ -39,7 +39,7 @@ describe('signing in', () => {
     expect(JSON.stringify({ ...localStorage })).not.toContain(customerAccessToken);
   });
 
-  test("fails with the storefront's reasons and signs out the previous customer", async () => {
+  test('fails with the reasons of the storefront and signs out the previous customer', async () => {
     await shop.account.login(JUNE);
     await expect(shop.account.login({ ...JUNE, password: 'wrong' })).rejects.toEqual({
       errors: [{ code: 'UNIDENTIFIED_CUSTOMER', message: 'Unidentified customer' }],

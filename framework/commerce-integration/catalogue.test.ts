@@ -26,7 +26,7 @@ beforeAll(async () => {
 
 const SNEAKER = 'field-high-ecru';
 const slugs = (products: readonly { slug: string }[]) => products.map(({ slug }) => slug);
-/** How many requests an operation sends. */
+/** Returns the number of requests that an operation sends. */
 async function countRequests(run: () => Promise<unknown>): Promise<number> {
   const before = await running.received();
   await run().catch(() => undefined);
@@ -55,7 +55,7 @@ describe('a product', () => {
     await expect(shop.fetchProduct({ id: 'no-such-shoe' })).rejects.toEqual(failure);
   });
 
-  test('has the language and the currency of the region', async () => {
+  test('has the language and currency of the region', async () => {
     const product = await createShopifyIntegration(configOf('JP')).fetchProduct({ id: SNEAKER });
     expect(product).toMatchObject({
       title: expect.stringMatching(/[ァ-ヶ]/),
@@ -64,7 +64,7 @@ describe('a product', () => {
   });
 });
 
-test('products come in the order of the ids, and ids of other things are left out', async () => {
+test('products are returned in the order of the ids, and ids of other records are left out', async () => {
   const { products } = await shop.fetchProductIndex({ id: 'mens-footwear', pageData: { limit: 2 } });
   const [first = '', second = ''] = products.map(({ id }) => id);
   const collection = (await shop.fetchCategory({ id: 'mens-footwear' })).id;
@@ -76,7 +76,7 @@ test('products come in the order of the ids, and ids of other things are left ou
 describe('a collection', () => {
   const query = { id: 'mens-footwear', sortBy: 'PRICE DESC', pageData: { limit: 3 } };
 
-  test('can be sorted, and paged forward and back', async () => {
+  test('can be sorted and paged forward and back', async () => {
     const first = await shop.fetchProductIndex(query);
     const prices = first.products.map(({ price }) => Number(price?.value));
     expect(prices).toEqual(prices.toSorted((one, other) => other - one));
@@ -90,7 +90,7 @@ describe('a collection', () => {
     expect(slugs(back.products)).toEqual(slugs(first.products));
   });
 
-  test('can be filtered by the values that it offers, and marks the selected ones', async () => {
+  test('can be filtered by the values it offers, and marks the selected ones', async () => {
     const { refinements } = await shop.fetchProductIndex(query);
     const sizes = refinements.find(({ label }) => label === 'Size');
     const [size] = sizes?.values ?? [];
@@ -115,14 +115,14 @@ test.each([
     { limit: 5, nextCursor: 'b', prevCursor: 'a' },
     { first: 5, after: 'b' },
   ],
-])('a page of a collection with %j is asked for by %j', async (pageData, variables) => {
+])('a page of a collection with %j is requested with %j', async (pageData, variables) => {
   await shop.fetchProductIndex({ id: 'mens-footwear', pageData }).catch(() => undefined);
   const { body = '' } = (await running.received()).at(-1) ?? {};
   const { first, last, after, before } = JSON.parse(body).variables;
   expect({ first, last, after, before }).toEqual(variables);
 });
 
-test('categories are read one by one or as a list', async () => {
+test('categories are loaded one by one or as a list', async () => {
   expect(await shop.fetchCategory({ id: 'mens-footwear' })).toMatchObject({ title: 'Mens Footwear' });
   await expect(shop.fetchCategory({ id: 'no-such-shelf' })).rejects.toMatchObject({
     errors: [{ code: 'INVALID_CATEGORY_FRAGMENT' }],
@@ -131,7 +131,7 @@ test('categories are read one by one or as a list', async () => {
   expect(root).toMatchObject({ title: '', categories: { length: 5 } });
 });
 
-test('a search finds products, and suggests products while the text is typed', async () => {
+test('a search finds products, and suggests products while typing', async () => {
   const { products, sortingOptions } = await shop.fetchProductResults({
     searchTerm: 'runner',
     sortBy: 'TITLE ASC',
@@ -144,7 +144,7 @@ test('a search finds products, and suggests products while the text is typed', a
   expect(suggestion).toEqual({ id: expect.stringMatching(/^\d+$/), value: expect.any(String) });
 });
 
-test("an override makes its own record from the storefront's raw answer", async () => {
+test('an override converts the raw response of the storefront itself', async () => {
   const own = createShopifyIntegration(configOf('US'), {
     product: {
       fetchProduct: { mapOutputFn: async ({ product }, { id }) => ok(`${id}: ${product?.vendor}`) },

@@ -28,7 +28,7 @@ type WithAnyRecord<O> =
   O extends OperationOverride<infer A, infer R, infer _T> ? OperationOverride<A, R, unknown> : O;
 type WithAnyRecords<D> = { [K in keyof D]: WithAnyRecord<D[K]> };
 
-/** The app's own steps, by domain and operation. They may return records of any type. */
+/** The app's overrides by domain and operation. They may return records of any type. */
 type IntegrationOverrides = { [D in keyof Overrides]: WithAnyRecords<Overrides[D]> };
 
 type Overridden<F, O> = O extends { mapOutputFn: (...args: never[]) => Promise<DataSourceResult<infer T>> }
@@ -37,7 +37,7 @@ type Overridden<F, O> = O extends { mapOutputFn: (...args: never[]) => Promise<D
     : F
   : F;
 
-/** The functions of one domain. An overridden function returns the record of its override. */
+/** The functions of one domain. An overridden function returns the record type of its override. */
 type Domain<F extends (...args: never[]) => unknown, O> = {
   [K in keyof ReturnType<F>]: K extends keyof O ? Overridden<ReturnType<F>[K], O[K]> : ReturnType<F>[K];
 };
@@ -50,7 +50,7 @@ export type ShopifyIntegration<O extends IntegrationOverrides = IntegrationOverr
   Domain<typeof createShopifyProductDataSource, O['product']> &
   Domain<typeof createShopifySearchDataSource, O['search']>;
 
-/** Makes all functions that read and change one shop's data. */
+/** Creates all functions that read and change one shop's data. */
 export function createShopifyIntegration<O extends IntegrationOverrides>(
   config: IntegrationConfig,
   overrides?: O,

@@ -1,4 +1,4 @@
-/** Everything that the storefront integration offers to the app. */
+/** The public API of the storefront integration. */
 
 export * from '@framework/results/results';
 export { AccessScopeMap, ProductIndexExpansions } from '@framework/storefront-api/accessScopes';
@@ -6,7 +6,7 @@ export { getNetwork } from '@framework/storefront-api/http';
 export {
   type CurrencyValue,
   normalizePrice,
-  // The same under a second name, which other apps use.
+  // An alias that other apps use.
   normalizePrice as normalizeCurrencyValue,
   normalizePriceRange,
   validateOriginalPrice,

@@ -1,7 +1,7 @@
 import { createShopifyIntegration } from './createShopifyIntegration';
 import type { IntegrationConfig } from './store/initializeStore';
 
-/** Names the storefront integration, so that published pages can choose it for their commerce data. */
+/** Registers the storefront integration by name, so that published pages can select it for their commerce data. */
 export const shopifyContainer = {
   create: (config: IntegrationConfig) => createShopifyIntegration(config),
   domains: ['account', 'cart', 'product', 'search'],

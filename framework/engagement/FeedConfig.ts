@@ -5,10 +5,10 @@ import type { Story } from './records';
 import type { HandleError } from './service/TarvikError';
 import type { Attributes } from './service/TarvikService';
 
-/** The settings of an app's feed. A handler that a screen gives its own feed replaces the one given here. */
+/** The settings of an app's feed. Handlers passed by a screen override the ones given here. */
 export type FeedConfig = {
   appId?: string;
-  /** The URL of the feed's service, in place of the deployment's. */
+  /** The URL of the feed's service. Defaults to the deployment's. */
   apiURL?: string;
   handleAnalytics?: (
     postId: string | null,
@@ -22,18 +22,18 @@ export type FeedConfig = {
   handleError?: HandleError;
   handleModalOpen?: (name: string) => void;
   handleShowStory?: (postId: string, story?: Story) => void;
-  /** The app's own components that content may place. */
+  /** App components that content can embed. */
   portalComponents?: Readonly<Record<string, ComponentType>>;
-  /** The app's own blocks by kind, which replace the feed's blocks of the same kind. */
+  /** App blocks by type, which override the feed's blocks of the same type. */
   layoutComponents?: Readonly<Record<string, BlockComponent>>;
-  /** True while the shopper's attributes are still loading. A feed that has kept posts shows them for that long. */
+  /** True while the shopper's attributes are still loading. Until then, the feed shows its cached posts. */
   isReaderComing?: () => boolean;
-  /** The time for which kept content counts as fresh. Without it, `useHTTPCache` lets the service decide. */
+  /** How long cached content stays fresh. Without it, `useHTTPCache` lets the service decide. */
   cacheTTLMinutes?: number;
   useHTTPCache?: boolean;
   createEnvironment?: CreateEnvironment;
   /** The property whose fonts are loaded if the service's settings name none. */
   createAppId?: string;
-  /** Turns the shopper's attributes into the profile that recommended products are selected by. */
+  /** Maps the shopper's attributes to the profile that product recommendations are based on. */
   mapPersonalizedFeedProfile?: (attributes: Attributes) => unknown;
 };

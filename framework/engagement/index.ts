@@ -13,8 +13,8 @@ export { useAnalyticsEvent } from './render/useAnalyticsEvent';
 export { TarvikError };
 
 /**
- * Sets up an app's feed, once. The shopper's attributes can be given from then on; the code that loads and renders
- * content comes with the first visible feed.
+ * Sets up an app's feed; call it once. The shopper's attributes can be set from then on; the code that loads and
+ * renders content is loaded with the first visible feed.
  */
 export default function Tarvik(config: FeedConfig) {
   const { appId, handleAnalytics, handleError } = config;
@@ -34,20 +34,20 @@ export default function Tarvik(config: FeedConfig) {
     return components;
   };
   type Operations = Components['operations'];
-  /** An operation that can be called from the start, and runs once the feed's parts are there. */
-  const late =
+  /** Wraps an operation so that it can be called from the start, and runs once the feed's code has loaded. */
+  const deferred =
     <A extends readonly unknown[], R>(find: (operations: Operations) => (...args: A) => R) =>
     async (...args: A) =>
       find((await load()).operations)(...args);
   return {
     EngagementService: {
-      fetchPersonalizedFeed: late((operations) => operations.fetchPersonalizedFeed),
-      getEventQueue: late((operations) => operations.getEventQueue),
-      getEvents: late((operations) => operations.getEvents),
-      trackEvent: late((operations) => operations.trackEvent),
+      fetchPersonalizedFeed: deferred((operations) => operations.fetchPersonalizedFeed),
+      getEventQueue: deferred((operations) => operations.getEventQueue),
+      getEvents: deferred((operations) => operations.getEvents),
+      trackEvent: deferred((operations) => operations.trackEvent),
     },
-    setUserPreference: late((operations) => operations.setUserPreference),
-    trackConversion: late((operations) => operations.trackConversion),
+    setUserPreference: deferred((operations) => operations.setUserPreference),
+    trackConversion: deferred((operations) => operations.trackConversion),
     TarvikDeeplink: lazyComponent<TarvikDeeplinkProps>(async () => ({
       default: (await load()).TarvikDeeplink,
     })),

@@ -2,7 +2,7 @@ import type { ComponentType } from 'react';
 
 const portals: Record<string, ComponentType> = {};
 
-/** The app's own components that editors may place in content, by name. */
+/** The app's own components that editors can embed in content, by name. */
 export const portalComponents: Readonly<Record<string, ComponentType>> = portals;
 
 export function registerPortalComponent(id: string, component: ComponentType): void {
@@ -11,7 +11,7 @@ export function registerPortalComponent(id: string, component: ComponentType): v
 
 let load = async (): Promise<unknown> => undefined;
 
-/** Returns the module that registers the portals. It loads with the first visible feed. */
+/** Sets the loader of the module that registers the portals. It runs with the first visible feed. */
 export function setPortalLoader(loader: () => Promise<unknown>): void {
   load = loader;
 }

@@ -1,7 +1,7 @@
-/** A record of content as its editors wrote it. Nothing in it can be relied upon but what is checked. */
+/** Raw content from editors. None of its fields can be trusted without a check. */
 export type ContentRecord = { readonly [field: string]: unknown };
 
-/** One node of a content tree: its kind, what lies in it, and the settings that its component reads. */
+/** A node of a content tree: its type, its children, and the settings of its component. */
 export type EngagementBlock = ContentRecord & {
   readonly private_type?: string;
   readonly private_blocks?: readonly EngagementBlock[];
@@ -11,11 +11,11 @@ export type EngagementBlock = ContentRecord & {
   readonly name?: string;
 };
 
-/** The story that opens from a post: blocks, and how they are presented. */
+/** The story that a post opens: blocks, and how they are presented. */
 export type Story = ContentRecord & {
   readonly private_type?: string;
   readonly private_blocks?: readonly EngagementBlock[];
-  /** The id by which the story is found: that of its post, or of a card in the post. */
+  /** The id of the story's post, or of a card in the post. */
   readonly id?: string;
   readonly postId?: string;
   readonly name?: string;
@@ -32,12 +32,12 @@ export type FeedPost = EngagementBlock & {
 
 export type FeedTag = { id: string; title: string; slug: string; order: number };
 
-/** A post as the service's client gives it. */
+/** A post as returned by the service's client. */
 export type EngagementPost = {
   id: string;
   published: Date;
   isNew?: boolean;
-  /** The post's content, as its editors wrote it. */
+  /** The post's content, as written by its editors. */
   message: PostMessage;
   title?: string;
   inbox?: unknown;

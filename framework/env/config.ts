@@ -1,4 +1,4 @@
-/** The deployment record: every URL, id and key of the outside services, per region where they are regional. */
+/** The deployment's settings: all URLs, ids, and keys of external services, per region where necessary. */
 
 export type RegionCode = 'CA' | 'EU' | 'GB' | 'JP' | 'US';
 
@@ -43,9 +43,7 @@ export type EnvConfig = {
   _buildType: string;
   _envType: string;
   appCheckDebugToken: string;
-  /**
-   * The pages that the retailer's staff publish: the host of the published ones, and the host where they are tried out.
-   */
+  /** The hosts of published pages, and of pages in preview. */
   appBuilder: { baseURL: string; testBaseURL: string };
   appleAppId: string;
   bluedot: { projectId: string };
@@ -59,11 +57,11 @@ export type EnvConfig = {
     wonderment: { drawing: Regional<WondermentEntry>; shop: Regional<WondermentEntry> };
   };
   engagement: EngagementConfig & {
-    /** Receives the events of shoppers who look at the feed and press in it. */
+    /** Receives tracking events from the feed. */
     eventsURL: string;
-    /** Images from this host are kept on the device. */
+    /** Images from this host are cached on the device. */
     imageHost: string;
-    /** The host of content that is not published yet. */
+    /** The host of unpublished content. */
     testBaseURL: string;
   };
   engagementFeeds: EngagementConfig;
@@ -75,7 +73,7 @@ export type EnvConfig = {
   urlScheme: string;
 };
 
-/** The retailer's web pages that the app shows, by region. A page that a region lacks has an empty address. */
+/** The retailer's web pages that the app opens, by region. A page that a region lacks has an empty URL. */
 export type WebPages = Record<
   | 'california-privacy-statement'
   | 'contact'
@@ -95,31 +93,31 @@ export type WebPages = Record<
 >;
 
 /**
- * The stories that explain a tier's rules to its members, by the tier's handle. Special programs have their own
- * stories, by the program's handle; those of all other members are by their region.
+ * The stories that explain a tier's rules to its members. Special programs have their own stories, by the program's
+ * handle; those of all other members are listed by region. The inner keys are the tiers' handles.
  */
 export type RulesStories = Partial<Record<string, Partial<Record<string, string>>>> &
   Regional<Partial<Record<string, string>>>;
 
-/** The settings in a bundle: the environments' records, and values that only phones have in a native module. */
+/** The settings in a bundle: those of the environments, and values that only phones have in a native module. */
 export type Deployment = {
   envs: { store: EnvConfig; [name: string]: EnvConfig };
   /** Fixed values that depend on the deployment but not on the region. */
   content: {
-    /** The domain of all web sites of the retailer, with their subdomains. */
+    /** The domain of all websites of the retailer, including subdomains. */
     webDomain: string;
-    /** The help desk's page with a form for messages. */
+    /** The contact form of the help desk. */
     helpContactUrl: string;
     imageCdnHost: string;
     drawingEntrySalt: string;
     memberCodeKey: string;
-    /** The start of the URLs of the retailer's short links. */
+    /** The base URL of the retailer's short links. */
     shortLinkUrl: string;
     rulesStories: RulesStories;
-    /** The stories for shoppers without favorites, by the clothes that they wear. */
+    /** The stories for shoppers without favorites, by the type of clothes that they wear. */
     wishlistStories: Record<'menswear' | 'womenswear' | 'any', string>;
     webPages: WebPages;
-    /** The host of the pages about orders that were placed in the cross-border checkout. */
+    /** The host of the pages for orders placed in the cross-border checkout. */
     crossBorderHost: string;
     returnsPages: Regional<string>;
   };
@@ -128,11 +126,11 @@ export type Deployment = {
     appVersion: string;
     buildNumber: string;
     showDevMenu: boolean;
-    /** Set only for the local services: no other remote configuration can be read by a browser. */
+    /** Set only for the local services, because browsers can't access any other remote configuration. */
     remoteConfigUrl?: string;
-    /** The local URLs that replace public ones, by public address. */
+    /** The local URLs that replace public ones, by public URL. */
     servedLocally: Record<string, string>;
-    /** The web sites whose product pages open in the app on a phone. */
+    /** The websites whose product pages open in the app on a phone. */
     sites: string[];
   };
 };

@@ -1,10 +1,10 @@
-/** Loads the module again, as at a start of the app. */
+/** Reloads the module, like an app restart. */
 function load(): typeof import('./env') {
   jest.resetModules();
   return require('./env');
 }
 
-test('the app starts in its default environment when the selected one no longer exists', () => {
+test('the app starts in its default environment if the selected one no longer exists', () => {
   localStorage.setItem('corla-env-name', 'gone');
   const { env, envName, envs } = load();
   expect(envName).toBe('store');

@@ -1,9 +1,9 @@
 import { isObject } from './isObject';
 
-/** Converts a value from outside the app to the wanted type. Returns undefined when that is impossible. */
+/** Converts an external value to the expected type. Returns undefined if that is impossible. */
 export type Reader<T = unknown> = (value: unknown) => T | undefined;
 
-/** The type that a reader gives. */
+/** The type that a reader returns. */
 export type Read<R> = R extends Reader<infer T> ? T : never;
 
 type EntryReader<T> = (name: string, value: unknown) => T | undefined;
@@ -21,10 +21,10 @@ export function text(value: unknown): string | undefined {
   return typeof value === 'string' ? value : undefined;
 }
 
-/** Reads a number, or a text such as "50%" or "auto". */
+/** Reads a number, or a string such as "50%" or "auto". */
 export const size = (value: unknown): number | string | undefined => number(value) ?? text(value);
 
-/** Reads a number or a text, and keeps a text such as "50" apart from the number. */
+/** Reads a number or a string, without converting a string such as "50" to a number. */
 export const numberOrText = (value: unknown): number | string | undefined =>
   typeof value === 'number' ? value : text(value);
 
@@ -39,7 +39,7 @@ export const code: Reader<never> = (value) => (typeof value === 'function' ? (va
 
 export const nothing: Reader<never> = () => undefined;
 
-/** Takes any value, for code that looks at it by itself. */
+/** Accepts any value, for code that checks it itself. */
 export const anything: Reader = (value) => value;
 
 type Words<T extends string, Found = never> = T extends `${infer Word} ${infer Rest}`
@@ -57,7 +57,7 @@ export const firstOf =
   (value) =>
     readers.reduce<unknown>((found, read) => found ?? read(value), undefined) as Read<R[number]>;
 
-/** Reads a list. One wrong element makes the whole list undefined. */
+/** Reads a list. One invalid element makes the whole list undefined. */
 export const listOf =
   <T>(read: Reader<T>): Reader<T[]> =>
   (value) => {
@@ -65,11 +65,11 @@ export const listOf =
     return elements.includes(undefined) ? undefined : (elements as T[]);
   };
 
-/** Reads a list of texts. A single text counts as a list. */
+/** Reads a list of strings. A single string counts as a list. */
 export const textsOf: Reader<readonly string[]> = (value) =>
   Array.isArray(value) ? value.flatMap((each) => text(each) ?? []) : listOf(text)([value]);
 
-/** Reads a record's entries, and leaves out those that come back undefined. */
+/** Reads an object's entries, and omits those for which `read` returns undefined. */
 export function readEntries<T>(record: object, read: EntryReader<T>): Record<string, T> {
   const entries = Object.entries(record).map(([name, value]) => [name, read(name, value)] as const);
   return Object.fromEntries(entries.filter(([, value]) => value !== undefined)) as Record<string, T>;
@@ -80,7 +80,7 @@ export const recordOf =
   (value) =>
     isObject(value) ? readEntries(value, read) : undefined;
 
-/** Reads each object only once, so that whatever is rendered with the result finds it unchanged. */
+/** Memoizes a reader by object, so that the result keeps its identity across renders. */
 export function once<T>(read: (value: object) => T | undefined): Reader<T> {
   const known = new WeakMap<object, T | undefined>();
   return (value) => {
@@ -92,12 +92,12 @@ export function once<T>(read: (value: object) => T | undefined): Reader<T> {
 
 export type Fields = Readonly<Record<string, Reader>>;
 
-/** The record that is read by these fields. */
+/** The type of an object that is read by these fields. */
 export type ReadFields<F extends Fields> = { readonly [K in keyof F]?: Read<F[K]> };
 
 export type RecordReader<F extends Fields> = Reader<ReadFields<F>> & { readonly fields: F };
 
-/** Reads the given fields of a record, each by its own reader, and leaves out all others. */
+/** Reads the given fields of an object, each with its own reader, and omits all others. */
 export function fieldsOf<F extends Fields>(fields: F): RecordReader<F> {
   const read = once((record) => {
     if (Array.isArray(record)) return undefined;
@@ -107,7 +107,7 @@ export function fieldsOf<F extends Fields>(fields: F): RecordReader<F> {
   return Object.assign(read, { fields });
 }
 
-/** Reads a list, and leaves out the elements that can't be read. */
+/** Reads a list, and omits invalid elements. */
 export function eachOf<R extends Reader>(element: R): Reader<readonly Read<R>[]> & { element: R } {
   const read = once((list) =>
     Array.isArray(list) ? (list.map(element).filter((each) => each !== undefined) as Read<R>[]) : undefined,

@@ -17,7 +17,7 @@ test.each([
   ],
   ['a list of styles', [{ opacity: '0' }, { opacity: '1' }], { opacity: 1 }],
   ['no style', 7, undefined],
-])('a style from outside is converted: %s', (_, written, read) => {
+])('an external style is converted: %s', (_, written, read) => {
   expect(readViewProp('style', written)).toEqual(read);
 });
 

@@ -17,13 +17,13 @@ import {
 } from './readers';
 
 /**
- * Converts props and styles from outside the app to the types that views accept. A browser ignores a value of the wrong
- * type, but on Android it crashes the app.
+ * Converts external props and styles to the types that views accept. Browsers ignore a value of the wrong type, but on
+ * Android it crashes the app.
  */
 
 type Row = readonly [reader: Reader, names: string | RegExp];
 
-/** Finds the reader for a name. Each row has the names in one text, or a pattern for them. */
+/** Finds the reader for a name. Each row has its names in one string, or a pattern for them. */
 function byName(...rows: readonly Row[]): (name: string) => Reader | undefined {
   const known = new Map<string, Reader | undefined>();
   const patterns: [Reader, RegExp][] = [];
@@ -47,13 +47,13 @@ const positive: Reader<number> = (value) => {
   return read !== undefined && read > 0 ? read : undefined;
 };
 
-/** The readers of names that are props as well as styles. */
+/** The readers of names that are both props and styles. */
 const findCommon = byName(
   [number, /[bB]order\w*Width$/],
   [size, 'maxHeight maxWidth minHeight minWidth'],
-  // Options such as `fullWidth` are a yes or no.
+  // Options such as `fullWidth` are booleans.
   [firstOf(size, boolean), /(?:Height|Width)$/],
-  // Android closes an app that renders a text of size 0.
+  // A text of size 0 crashes the app on Android.
   [positive, 'fontSize'],
   [
     number,
@@ -110,7 +110,7 @@ const androidRole = oneOf(
   togglebutton toolbar viewgroup webview`,
 );
 
-/** React Native's names for accessibility roles that are called differently on the web. */
+/** React Native's names for accessibility roles with another name on the web. */
 const webRoles = new Map<unknown, string>([
   ['heading', 'header'],
   ['img', 'image'],
@@ -143,7 +143,7 @@ const findProp = byName(
     ),
     'edges',
   ],
-  // The headers of a request may hold expressions.
+  // The headers of a request may contain expressions.
   [recordOf((_, value) => (Array.isArray(value) ? value : text(value))), 'headers'],
   [firstOf(number, numbers), 'hitSlop'],
   [
@@ -153,7 +153,7 @@ const findProp = byName(
   ],
   [positive, 'windowSize'],
   [listOf(number), 'snapToOffsets stickyHeaderIndices'],
-  // A text field takes fewer words than a style.
+  // A text field accepts fewer values than a style.
   [oneOf('center left right'), 'textAlign'],
   [
     nothing,
@@ -166,12 +166,12 @@ const findProp = byName(
 
 const STYLE = /[sS]tyle$/;
 
-/** The names of props that hold the style of a plain view. */
+/** The names of props that contain the style of a plain view. */
 const BOX_STYLE = /^style$|(?:[bB]utton|[cC]ontainer)Style$/;
 
 /**
- * Converts corner radii in percent to points, because only plain views accept percentages. Without a known size such a
- * radius is left out.
+ * Converts corner radii in percent to points, because only plain views accept percentages. Without a known size, such a
+ * radius is omitted.
  */
 export function withPlainCorners<S>(style: S): S {
   if (!isObject(style)) return style;
@@ -192,7 +192,7 @@ const readStyleEntry = (name: string, value: unknown) => {
   return read(value);
 };
 
-/** Reads a style. A list of styles becomes one. */
+/** Reads a style. A list of styles is flattened. */
 const readStyle: Reader<object> = once((written) =>
   Array.isArray(written)
     ? Object.assign({}, ...written.map(readStyle))
@@ -201,12 +201,12 @@ const readStyle: Reader<object> = once((written) =>
 
 const readPlainStyle = once((written) => withPlainCorners(readStyle(written)));
 
-/** The style of a plain view, which takes corner radii in percent. */
+/** The style of a plain view, which accepts corner radii in percent. */
 export const boxStyle = readStyle as Reader<ViewStyle>;
 export const textStyle = readPlainStyle as Reader<StyleProp<TextStyle>>;
 export const imageStyle = readPlainStyle as Reader<StyleProp<ImageStyle>>;
 
-/** Converts a prop of a component in a published page. Props that no view knows stay unchanged. */
+/** Converts a prop of a component in a published page. Unknown props stay unchanged. */
 export function readViewProp(name: string, value: unknown): unknown {
   const read = findProp(name);
   if (read) return read(value);

@@ -4,15 +4,15 @@ import { sendWithRetry } from './sendWithRetry';
 
 let readiness: Promise<unknown> = Promise.resolve();
 
-/** Makes every request wait until this has ended, for instance because it needs the app's name. */
+/** Delays all requests until this promise has settled, for example because they need the app's name. */
 export function holdRequests(until: Promise<unknown>): void {
   readiness = until;
 }
 
 /**
- * Makes every HTTP client of the app. The time limit turns a service's silence into a failure. No cookies are sent: a
- * phone would load its browser for the first request, and send those of its web views, where the customer is signed in.
- * Some URLs come from posts and pages.
+ * Creates all HTTP clients of the app. Requests time out if a service doesn't respond. No cookies are sent: a phone
+ * would start its web view for the first request, and include the cookies of the signed-in customer, although some URLs
+ * come from posts and pages.
  */
 export function createHttpClient(settings?: CreateAxiosDefaults): AxiosInstance {
   const client = axios.create({ timeout: RESPONSE_TIMEOUT_MS, withCredentials: false, ...settings });

@@ -3,15 +3,18 @@ import { readRetryAfter } from './readRetryAfter';
 const FIRST_WAIT_MS = 4000;
 const LONGEST_WAIT_MS = 120_000;
 
-/** Each phone waits a little longer than others, so that not all are back at once. */
+/** Spreads the retries of different phones, so that they don't all arrive at once. */
 const SPREAD = 1 + Math.random() / 4;
 
-/** The wait after this many failures in a row: twice as long each time, and behind the time that a busy service has named. */
+/**
+ * Returns the delay after this many failures in a row. It doubles each time, and starts after the time named by a busy
+ * service.
+ */
 export const getRetryDelay = (failures: number, failure: unknown): number =>
   Math.min(FIRST_WAIT_MS * 2 ** (failures - 1), LONGEST_WAIT_MS) * SPREAD +
   (readRetryAfter(failure)?.ms ?? 0);
 
-/** Retries by itself what has failed, outside of the query cache. For what nobody waits for: a press has shorter waits. */
+/** Retries failed work in the background, outside of the query cache. A shopper's own requests have shorter delays. */
 export function createRetry(run: () => void) {
   let failures = 0;
   let busyUntil = 0;
@@ -31,9 +34,9 @@ export function createRetry(run: () => void) {
         run();
       }, wait);
     },
-    /** Whether it waits for a busy service. Until then, only what the shopper presses, opens or pulls down asks it. */
+    /** Whether the service has asked for a pause. Until it ends, only requests triggered by the shopper are sent. */
     isServiceBusy: (): boolean => Date.now() < busyUntil,
-    /** After a success: the next wait is a short one. */
+    /** Resets the backoff after a success. */
     reset() {
       stop();
       failures = 0;

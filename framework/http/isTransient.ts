@@ -2,7 +2,9 @@ import { isObject } from '../guards/isObject';
 
 const TOO_MANY = 429;
 
-/** Whether what has failed may succeed later on: there was no response, or the service was busy, or had a fault. */
+/**
+ * Returns whether a failure may be temporary: there was no response, or the service was busy or had an internal error.
+ */
 export function isTransient(failure: unknown): boolean {
   const response = isObject(failure) ? failure.response : undefined;
   const status = isObject(response) ? Number(response.status) : 500;

@@ -5,9 +5,9 @@ import { bindChangesToSession } from './sendWithRetry';
 
 type Response = { headers?: Record<string, string>; status: number };
 
-/** The responses that the service still gives before it is well again. */
+/** The failures that the service still returns before it recovers. */
 let responses: Response[] = [];
-/** The seconds at which it was asked. */
+/** The times of the requests, in seconds. */
 let asked: number[] = [];
 let start = 0;
 
@@ -36,7 +36,7 @@ const read = () => client.post('https://shop.test/api/graphql', '{"query":"\\n  
 const change = () => client.post('https://shop.test/api/graphql', '{"query":"mutation add { id }"}');
 const post = () => client.post('https://shop.test/api/feed', '{}', { onlyReads: true });
 
-/** The status that a request ends with. */
+/** Returns the status that a request ends with. */
 async function settle(request: Promise<{ status: number }>): Promise<number> {
   const outcome = request.catch(({ response }) => response);
   await jest.advanceTimersByTimeAsync(60_000);
@@ -68,7 +68,7 @@ test.each<[string, typeof read, number, Record<string, string>, number, number[]
   expect(asked).toEqual(times);
 });
 
-test('every request reaches a busy service, but none is retried until it has responded', async () => {
+test('every request is sent to a busy service, but none is retried until it has responded', async () => {
   const busy = { headers: { 'retry-after': '2' }, status: 503 };
   responses = [busy, busy, busy, busy];
   for (const requests of [2, 3, 4, 5]) {
@@ -79,7 +79,7 @@ test('every request reaches a busy service, but none is retried until it has res
   expect(await settle(read())).toBe(200);
 });
 
-test('a change that waits is never sent once its customer has left, and a page is still read', async () => {
+test('a delayed change is never sent after its customer has signed out, while a page is still requested', async () => {
   let leave = () => {};
   const leaving = new Promise<never>((_resolve, reject) => {
     leave = () => reject(new Error('gone'));
@@ -105,11 +105,11 @@ test.each<[string, unknown, number[]]>([
   ['stopped by a network error', new Error('Network Error'), [4, 8, 16, 32, 64, 120, 120]],
   ['refused until a named time', named('60'), [64, 68, 76]],
   ['refused for a day', new Error('', { cause: named('86400') }), [3604]],
-])('what was %s is retried by itself, with a growing backoff', (_case, failure, waits) => {
+])('requests %s are retried automatically with a growing backoff', (_case, failure, waits) => {
   for (const [index, seconds] of waits.entries()) {
     const delay = getRetryDelay(index + 1, failure) / 1000;
     expect(delay).toBeGreaterThanOrEqual(seconds);
-    // Not all phones are back at once.
+    // The delays of different phones are spread.
     expect(delay).toBeLessThanOrEqual(1.25 * seconds);
   }
 });

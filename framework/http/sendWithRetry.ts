@@ -6,17 +6,17 @@ import axios, {
 } from 'axios';
 import { type RetryAfter, readRetryAfter } from './readRetryAfter';
 
-/** A retry is sent within this time, so that its response is there while the shopper still waits. */
+/** Retries are sent within this time, while the shopper is still waiting. */
 const RETRY_WITHIN_MS = 8000;
 
-/** The wait for a service that names none. */
+/** The delay for a service that sets none. */
 const WAIT_MS = 1000;
 
 const TOO_MANY = 429;
 
 declare module 'axios' {
   interface AxiosRequestConfig {
-    /** Marks a POST that changes nothing, so that it may be retried like a page. */
+    /** Marks a POST request without side effects, which can be retried like a GET request. */
     onlyReads?: boolean;
   }
 }
@@ -26,20 +26,20 @@ type DuringSession = <T>(wait: Promise<T>) => Promise<T>;
 let captureSession = (): DuringSession => (wait) => wait;
 
 /**
- * Binds each change to the session in which it begins: once the customer has left, the change is not retried, and its
- * wait fails. The given function is called when a change begins.
+ * Binds each change to the session in which it starts: once the customer has signed out, the change is not retried, and
+ * fails. `capture` is called when a change starts.
  */
 export function bindChangesToSession(capture: () => DuringSession): void {
   captureSession = capture;
 }
 
 /**
- * The service at a URL: the host, and the first part of the path, since one host may serve products, accounts and
- * sign-ins, each with its own limit.
+ * Returns the service of a URL: the host and the first path segment, because one host may serve products, accounts, and
+ * sign-ins, each with its own rate limit.
  */
 const toService = (url: string): string => url.match(/^[^?#]*?\/\/[^/?#]*(\/[^/?#]*)?/)?.[0] ?? url;
 
-/** Whether a request changes nothing. GraphQL also posts what only reads. */
+/** Returns whether a request has no side effects. GraphQL queries are POST requests, too. */
 const changesNothing = ({ data, method, onlyReads }: InternalAxiosRequestConfig): boolean =>
   onlyReads || method === 'get' || (typeof data === 'string' && /^{"query":"(\\n|\s)*query\b/.test(data));
 
@@ -47,9 +47,9 @@ const changesNothing = ({ data, method, onlyReads }: InternalAxiosRequestConfig)
 const stillBusy = new Set<string>();
 
 /**
- * Sends a request, and retries it once if its service is busy, at the time that the service names. Two kinds are not
- * retried: a change that has met anything but a 429, since it may have been made, and whatever only reads from a service
- * that was still busy at the last retry.
+ * Sends a request, and retries it once if its service is busy, at the time set by the service. There are two
+ * exceptions: changes are retried only after a 429, because they may have been made otherwise, and reads are not
+ * retried if the service was still busy at the last retry.
  */
 export async function sendWithRetry(
   request: InternalAxiosRequestConfig,
@@ -60,7 +60,7 @@ export async function sendWithRetry(
   const duringSession: DuringSession = isChange ? captureSession() : (wait) => wait;
   const end = performance.now() + RETRY_WITHIN_MS;
 
-  /** Reads the Retry-After of a busy service; returns nothing after any other response. */
+  /** Returns the Retry-After time of a busy service, or undefined for any other response. */
   const findRetryAfter = async (answer: Promise<AxiosResponse>): Promise<RetryAfter | undefined> => {
     const response = await answer.catch((error) => (isAxiosError(error) ? error.response : undefined));
     const retryAfter = readRetryAfter({ response });
@@ -74,7 +74,7 @@ export async function sendWithRetry(
   const wait = retryAfter?.ms ?? WAIT_MS;
   const left = end - performance.now();
   if (!retryAfter || !mayRetry || wait > left) return answer;
-  // All phones that a service has sent away would otherwise be back at once.
+  // Spreads the retries, or else all phones would return at the same time.
   const spread = Math.min(wait * (1 + Math.random()), left);
   await duringSession(new Promise((resolve) => setTimeout(resolve, spread)));
   const second = send(request);

@@ -5,7 +5,7 @@ import { createRetry } from './createRetry';
 export type Outcome = 'done' | { failure: unknown };
 
 /**
- * Loads content as soon as it is visible. What has failed is retried with a backoff, and also when the shopper returns,
+ * Loads content as soon as it is visible. Failures are retried with a backoff, and also when the shopper returns,
  * unless the service is busy.
  */
 export function useLoadWithRetry(load: (isForced: boolean) => Promise<Outcome>, isVisible = true) {
@@ -35,11 +35,11 @@ export function useLoadWithRetry(load: (isForced: boolean) => Promise<Outcome>, 
       endWatch();
     };
   }, []);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what has to be loaded loads when it becomes visible.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: loads only when the content becomes visible.
   useEffect(() => loadIfNeeded(), [isVisible]);
   return {
     loadNow,
-    /** Loads once the content is visible. Only a shopper who asks for it ends the wait for a busy service. */
+    /** Loads once the content is visible. While the service is busy, only a shopper's own request is sent. */
     loadSoon(isAsked = false): void {
       if (isAsked) retry.current?.stop();
       needsLoad.current = true;

@@ -15,7 +15,7 @@ test('the key tree covers all languages, and plural forms of a text are one key'
   });
 });
 
-test('a missing text comes from the language without its region, then from English', () => {
+test('a missing text falls back to the language without its region, then to English', () => {
   const helper = new I18nHelper(new TranslationEngine());
   helper.addTranslations({
     en: { a: 'en', b: 'en', c: 'en' },
@@ -26,7 +26,7 @@ test('a missing text comes from the language without its region, then from Engli
   expect(['a', 'b', 'c'].map((key) => helper.string(key))).toEqual(['ja-JP', '', 'en']);
 });
 
-test('a number chooses the plural form, and a placeholder without a value stays', () => {
+test('a number selects the plural form, and a placeholder without a value remains', () => {
   const helper = new I18nHelper(new TranslationEngine());
   helper.addTranslations({
     en: {

@@ -6,7 +6,7 @@ type Amount = Decimal | number | string;
 type CurrencyValue = { value: Amount; currencyCode: string };
 type LocaleListener = (language: string) => void;
 
-/** The same tree as a table of texts, but each text is replaced by its key, such as "cart.title". */
+/** The same tree as a table of texts, with each text replaced by its key, such as "cart.title". */
 type KeyTree<T> = {
   [K in keyof T]: T[K] extends string | { other: string } ? string : KeyTree<T[K]>;
 };
@@ -20,7 +20,7 @@ const pluralForms = ['zero', 'one', 'other'];
 
 const formatters = new Map<string, Intl.NumberFormat>();
 
-/** Reuses number formatters: making one takes ten times as long as using it, and a product list shows many prices. */
+/** Caches number formatters: creating one takes ten times as long as using it, and a product list shows many prices. */
 function getFormatter(language: string, options?: Intl.NumberFormatOptions): Intl.NumberFormat {
   const id = JSON.stringify([language, options]);
   const formatter = formatters.get(id) ?? new Intl.NumberFormat(language, options);
@@ -28,7 +28,7 @@ function getFormatter(language: string, options?: Intl.NumberFormatOptions): Int
   return formatter;
 }
 
-/** Returns the record at the end of the path, and creates the missing records on the way. */
+/** Returns the object at the end of the path, and creates missing ones on the way. */
 function openBranch(tree: Table, path: string[]): Table {
   let branch = tree;
   for (const key of path) {
@@ -38,10 +38,10 @@ function openBranch(tree: Table, path: string[]): Table {
   return branch;
 }
 
-/** Writes texts, numbers and amounts of money in the current language. */
+/** Translates texts, and formats numbers and amounts of money, in the current language. */
 export class I18nHelper {
   localeListeners: LocaleListener[] = [];
-  /** The keys of each table: every change of the locale asks for those of the same tables again. */
+  /** The keys of each table, because every change of the locale requests them again. */
   readonly #keyTrees = new WeakMap<Table, Table>();
 
   constructor(readonly i18n: TranslationEngine) {}
@@ -51,7 +51,7 @@ export class I18nHelper {
     return isText(value) ? Number.parseFloat(value) : value;
   }
 
-  /** Whether an entry of a table is one text. Plural forms of a text count as one. */
+  /** Returns whether an entry of a table is a single text. Plural forms of a text count as one. */
   isTranslationKey(value: unknown): boolean {
     return isText(value) || (isObject(value) && pluralForms.some((form) => isText(value[form])));
   }
@@ -75,7 +75,7 @@ export class I18nHelper {
     return keys;
   }
 
-  /** Stores the tables and returns the key tree of all languages together. */
+  /** Stores the tables, and returns the combined key tree of all languages. */
   addTranslations<T extends Table>(tables: Record<string, T>): KeyTree<T>;
   addTranslations(tables: Record<string, Table>): Table {
     for (const [language, table] of Object.entries(tables)) this.i18n.store(language, table);
@@ -109,7 +109,7 @@ export class I18nHelper {
     return getFormatter(this.currentLocale(), options).format(number);
   }
 
-  /** The currency of the amount itself goes before `code`. */
+  /** The currency of the amount itself takes precedence over `code`. */
   currency(amount: Amount | CurrencyValue, code?: string, options?: Intl.NumberFormatOptions): string {
     const { value, currencyCode } = isCurrencyValue(amount) ? amount : { value: amount, currencyCode: code };
     const currency = currencyCode || options?.currency;

@@ -1,11 +1,11 @@
-/** A tree of texts. The key of a text is the path to it, joined by dots. */
+/** A tree of texts. A text's key is its path, joined by dots. */
 export type Table = { [key: string]: string | Table };
 
 export type TextValues = Record<string, string | number>;
 
 const DEFAULT_LANGUAGE = 'en';
 
-/** Merges two tables into a new one. The second table's texts replace those of the first. */
+/** Merges two tables into a new one. The second table's texts override those of the first. */
 export function mergeTables(first: Table, second: Table): Table {
   const merged = { ...first };
   for (const [key, value] of Object.entries(second)) {
@@ -15,8 +15,8 @@ export function mergeTables(first: Table, second: Table): Table {
   return merged;
 }
 
-/** Chooses the plural form for a number. Without a form for 0 or 1, the general one is used. */
-const choosePlural = (forms: Table, count: unknown) => [forms.zero, forms.one][Number(count)] ?? forms.other;
+/** Selects the plural form for a number. Without a form for 0 or 1, the general one is used. */
+const selectPlural = (forms: Table, count: unknown) => [forms.zero, forms.one][Number(count)] ?? forms.other;
 
 function findText(table: Table | undefined, key: string, count: unknown): string | undefined {
   let found: string | Table | undefined = table;
@@ -24,11 +24,11 @@ function findText(table: Table | undefined, key: string, count: unknown): string
     if (typeof found !== 'object') return undefined;
     found = found[segment];
   }
-  if (typeof found === 'object') found = choosePlural(found, count);
+  if (typeof found === 'object') found = selectPlural(found, count);
   return typeof found === 'string' ? found : undefined;
 }
 
-/** Stores one table of texts per language and finds texts in them. */
+/** Stores one table of texts per language, and looks up texts in them. */
 export class TranslationEngine {
   language = DEFAULT_LANGUAGE;
   readonly tables = new Map<string, Table>();
@@ -40,8 +40,8 @@ export class TranslationEngine {
   }
 
   /**
-   * Finds a text. If "en-US" lacks it, it comes from "en", then from English; an unknown key is returned itself.
-   * `count` chooses the plural form. A placeholder without a value stays in the text.
+   * Returns a text. If "en-US" lacks it, it is taken from "en", then from English; an unknown key is returned
+   * unchanged. `count` selects the plural form. A placeholder without a value remains in the text.
    */
   translate(key: string, values: TextValues = {}): string {
     const [languagePart = DEFAULT_LANGUAGE] = this.language.split('-');

@@ -1,8 +1,8 @@
 const lastTasks = new Map<string, Promise<unknown>>();
 
 /**
- * Runs the tasks of one key one after another, so that no task overwrites the result of another. A task that fails does
- * not stop the next one. A task must not wait for another task of its own key, or both wait forever.
+ * Runs the tasks with the same key one after another, so that none overwrites the result of another. A failed task does
+ * not block the next one. A task must not wait for another with the same key, which would be a deadlock.
  */
 export function runExclusive<T>(key: string, task: () => T | Promise<T>): Promise<T> {
   const runTask = async () => task();

@@ -19,7 +19,7 @@ function parseList(text: string): unknown[] | undefined {
   }
 }
 
-/** Stored data that is not a list is replaced by an empty list. */
+/** Stored data that is not a list counts as an empty list. */
 async function read(): Promise<unknown[]> {
   const [[, text] = []] = await multiGet([SEARCH_HISTORY_KEY]);
   const stored = parseList(text ?? '[]');
@@ -27,10 +27,10 @@ async function read(): Promise<unknown[]> {
   return stored ?? [];
 }
 
-/** Runs a task with the stored searches. Tasks run one after another, and each may save a new list. */
+/** Runs a task with the stored searches. Tasks run one after another, and each can save a new list. */
 export const withSearchHistory = <T>(task: (stored: unknown[], save: Save) => T | Promise<T>): Promise<T> =>
   runExclusive(SEARCH_HISTORY_KEY, async () => task(await read(), save));
 
-/** Adds a search at the front, removes an older one with the same title, and cuts the list. */
+/** Adds a search at the front, removes an older one with the same title, and truncates the list. */
 export const addNewest = <E extends { title: string }>(entries: readonly E[], entry: E): E[] =>
   [entry, ...entries.filter(({ title }) => title !== entry.title)].slice(0, MOST_SEARCHES);

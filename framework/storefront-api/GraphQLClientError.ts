@@ -3,22 +3,22 @@ import { isSuccess } from './isSuccess';
 
 export type GraphQLFault = { message: string; [detail: string]: unknown };
 
-/** A failed answer of the storefront. */
+/** A failed response of the storefront. */
 export type FailedResponse = {
   /** The data that came with the errors. */
   data?: unknown;
   errors?: readonly GraphQLFault[];
-  /** The body's text, when it is not a GraphQL answer. */
+  /** The body's text, if it is not a GraphQL response. */
   error?: string;
-  /** The headers by which a busy service says when to retry. */
+  /** The headers with which a busy service sets the time of the retry. */
   headers?: TimeHeaders;
   status: number;
 };
 
-/** Cuts long bodies in error messages: gateways answer with whole web pages. */
+/** Truncates long bodies in error messages: gateways respond with whole web pages. */
 const LONGEST_BODY = 500;
 
-/** Picks the fields that came back empty. The others may hold a customer's data, unfit for a message. */
+/** Returns only the empty fields. The others may contain a customer's data, which must not appear in a message. */
 function emptyParts(data: unknown): unknown {
   if (typeof data !== 'object' || data === null) return data;
   return Object.fromEntries(Object.entries(data).filter(([, value]) => value === null));
@@ -30,17 +30,17 @@ function describe({ data, errors, error, status }: FailedResponse): string {
   return `${first ?? `GraphQL Error (Code: ${status})`}: ${JSON.stringify({ response })}`;
 }
 
-/** A failed request to the storefront. Reports may contain the error: it holds nothing that was sent. */
+/** A failed request to the storefront. Safe to log, because it contains nothing that was sent. */
 export class GraphQLClientError extends Error {
   override name = 'GraphQLClientError';
 
   constructor(readonly response: FailedResponse) {
     super(describe(response));
-    // Callers can read the data, but logs and reports skip it, because they list only enumerable members.
+    // Callers can read the data, but logs and reports skip it, because they include only enumerable properties.
     Object.defineProperty(response, 'data', { enumerable: false });
   }
 }
 
-/** Whether a service has answered a request with nothing but its reasons. */
+/** Returns whether a service has received a request but rejected it with GraphQL errors. */
 export const isRefusal = (error: unknown): boolean =>
   error instanceof GraphQLClientError && isSuccess(error.response.status);

@@ -1,9 +1,9 @@
 import type { CartApiLineFragment, CartProductFragment, VariantFragment } from './fragments.generated';
 
-/** The part of a product that its record is made from. */
+/** The part of a product that a bag's product is created from. */
 export type ProductNode = CartProductFragment & { variants: { edges: readonly { node: VariantFragment }[] } };
 
-/** The product of a cart's line. The variant that was selected is the only one that the cart knows. */
+/** Returns the product of a cart line. Its only variant is the selected one, because the cart contains no others. */
 export const boughtProduct = ({ product, ...variant }: CartApiLineFragment['merchandise']): ProductNode => ({
   ...product,
   variants: { edges: [{ node: variant }] },

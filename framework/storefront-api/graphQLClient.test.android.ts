@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs';
 import axios from 'axios';
 import { createGraphQLClient } from './graphQLClient';
 
-test('when a connection breaks, the phone may retry what only reads, and nothing else', async () => {
+test('when a connection fails, the phone retries only read requests', async () => {
   const [, header = ''] =
     /ONLY_READS = "([^"]+)"/.exec(readFileSync('platform/native/SentOnce.kt', 'utf8')) ?? [];
   const marks: unknown[] = [];
@@ -18,7 +18,7 @@ test('when a connection breaks, the phone may retry what only reads, and nothing
   expect(marks).toEqual(['true', undefined]);
 });
 
-test('answers come to the script as text, since a phone would pass bytes as Base64', async () => {
+test('responses reach JavaScript as text, because a phone would pass binary data as Base64', async () => {
   const types: unknown[] = [];
   const http = axios.create({
     async adapter(config) {

@@ -27,7 +27,7 @@ export type GraphQLClient = {
 
 type Scrubber = ReturnType<typeof createScrubber>;
 
-/** Removes a refused variable from an error: the storefront quotes its whole value. */
+/** Removes an invalid variable from an error, because the storefront quotes its whole value. */
 function withoutVariable(fault: GraphQLFault, { scrubRecord, scrubText }: Scrubber): GraphQLFault {
   const copy: GraphQLFault = { ...scrubRecord(fault), message: scrubText(fault.message) };
   if (isObject(copy.extensions)) delete copy.extensions.value;
@@ -38,7 +38,7 @@ const operationName = (document: string) => document.match(/^\s*(?:query|mutatio
 
 const onlyReads = (document: string) => /^\s*query\b/.test(document);
 
-/** Sends GraphQL documents to one address. The HTTP client's headers and interceptors apply to every request. */
+/** Sends GraphQL documents to a URL. The HTTP client's headers and interceptors apply to every request. */
 export function createGraphQLClient(url: string, http: HttpClient): GraphQLClient {
   async function send(
     document: string,
@@ -58,12 +58,12 @@ export function createGraphQLClient(url: string, http: HttpClient): GraphQLClien
           ...(onlyReads(document) && readingHeaders),
           ...headers,
         },
-        // A phone hands bytes over as Base64, and its script would decode them one by one.
+        // Phones pass binary data as Base64, which JavaScript would have to decode byte by byte.
         responseType: 'text',
       });
     } catch (error) {
       if (!isAxiosError(error)) throw error;
-      // A response with an error status is read below, like any other.
+      // A response with an error status is parsed below, like any other.
       if (error.response) return error.response;
       error.message = createScrubber(variables, error.config?.headers).scrubText(error.message);
       throw withoutRequest(error);
@@ -89,7 +89,7 @@ export function createGraphQLClient(url: string, http: HttpClient): GraphQLClien
       });
     }
     return {
-      // The type of the data is made from the storefront's schema, so the data is not checked here.
+      // The type is generated from the storefront's schema, so the data is not validated here.
       data: data as Data,
       headers: Object.fromEntries(
         Object.entries(response.headers).map(([name, value]) => [name, String(value)]),

@@ -1,4 +1,4 @@
-/** Ids of the storefront, such as "gid://shopify/Product/7". They are also sent as Base64 text. */
+/** Ids of the storefront, such as "gid://shopify/Product/7". They are also sent as Base64. */
 
 const GLOBAL_ID = 'gid://';
 
@@ -18,15 +18,18 @@ export function readResourceId(text = ''): string | undefined {
 
 export const isResourceId = (text?: string): boolean => readResourceId(text) !== undefined;
 
-/** Returns the plain form of an id, which the storefront takes. Any other text stays unchanged. */
+/** Returns the plain form of an id, as required by the storefront. Any other text stays unchanged. */
 export const decodeId = <T extends string | Missing>(text: T): string | T =>
   readResourceId(text ?? undefined) ?? text;
 
-/** Returns the Base64 form of an id, which the loyalty back-end takes. Any other text stays unchanged. */
+/** Returns the Base64 form of an id, as required by the loyalty back end. Any other text stays unchanged. */
 export const encodeId = <T extends string | Missing>(text: T): string | T =>
   text?.startsWith(GLOBAL_ID) ? btoa(String.fromCharCode(...new TextEncoder().encode(text))) : text;
 
-/** Returns the id for the number by which the shop's web site names a record. Any other text stays unchanged. */
+/**
+ * Converts the number that identifies a product or variant on the shop's website to an id. Any other text stays
+ * unchanged.
+ */
 export const toGlobalId = (kind: 'Product' | 'ProductVariant', text: string): string =>
   /^\d+$/.test(text) ? `${GLOBAL_ID}shopify/${kind}/${text}` : text;
 

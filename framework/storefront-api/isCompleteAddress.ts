@@ -12,6 +12,6 @@ const REQUIRED = [
 
 type CompleteAddress = AddressFragment & Record<(typeof REQUIRED)[number], string>;
 
-/** Whether an address has all fields that a delivery needs. */
+/** Returns whether an address has all fields that a delivery needs. */
 export const isCompleteAddress = (address: AddressFragment): address is CompleteAddress =>
   REQUIRED.every((field) => address[field]);

@@ -10,6 +10,6 @@ test.each([
   ['/checkouts/cn/1/thank-you/survey', false],
   ['/checkouts/cn/1/information?next=/thank-you', false],
   ['/products/thank-you?from=/checkouts/cn/1/thank-you', false],
-])('whether something was bought at %s: %s', (path, isBought) => {
+])('%s is the URL of a placed order: %s', (path, isBought) => {
   expect(isOrdered(`https://shop.test${path}`)).toBe(isBought);
 });

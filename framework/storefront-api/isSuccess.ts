@@ -1,2 +1,1 @@
-/** Whether an HTTP status means success. */
 export const isSuccess = (status: number): boolean => status >= 200 && status < 300;

@@ -3,13 +3,13 @@ import type { VariantFragment } from './fragments.generated';
 /** A variant's image as a small dot, for screens with three pixels per point. */
 export type OptionSwatch = { uri?: string; alt?: string; scale: number; width: number; height: number };
 
-/** Returns an empty swatch for a variant without an image, and undefined when the image was not requested. */
+/** Returns an empty swatch for a variant without an image, and undefined if the image was not requested. */
 export const toSwatch = (image: VariantFragment['swatch3x'] | undefined): OptionSwatch | undefined =>
   image === undefined
     ? undefined
     : { uri: image?.uri, alt: image?.alt ?? undefined, scale: 3, width: 36, height: 36 };
 
-/** Maps each value of an option to the first variant that has the value. */
+/** Maps each value of an option to the first variant that has it. */
 export function variantsByValue<V extends Pick<VariantFragment, 'selectedOptions'>>(
   option: string,
   variants: readonly V[],

@@ -1,17 +1,17 @@
-/** The number of products or collections per page when the caller sets none. */
+/** The default number of products or collections per page. */
 export const DEFAULT_LIMIT = 20;
 
 /** Cursors come from the previous page. */
 type Page = { limit?: number; nextCursor?: string; prevCursor?: string };
 
-/** Makes the paging variables of a query. With both cursors the query pages forward. */
+/** Returns the pagination variables of a query. With both cursors, the query pages forward. */
 export function pagination({ limit, nextCursor, prevCursor }: Page) {
   const size = limit || DEFAULT_LIMIT;
   if (nextCursor) return { first: size, after: nextCursor };
   return prevCursor ? { last: size, before: prevCursor } : { first: size };
 }
 
-/** An answered page: where it lies in the list, and the cursors of its records. */
+/** A loaded page: its position in the list, and the cursors of its edges. */
 export type Connection = {
   pageInfo: { hasNextPage: boolean; hasPreviousPage: boolean };
   edges: readonly { cursor: string }[];

@@ -20,7 +20,7 @@ export function validateOriginalPrice(
   return compareAt.value.gt(price.value) ? compareAt : undefined;
 }
 
-/** Returns the price that all variants share, or undefined when they differ. */
+/** Returns the price shared by all variants, or undefined if they differ. */
 export function normalizePriceRange(range: {
   minVariantPrice: Money;
   maxVariantPrice: Money;

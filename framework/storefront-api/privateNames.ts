@@ -1,9 +1,9 @@
 /**
- * Names of data that no log, report or event may contain: credentials, cards, and a person's name, address and contact
- * data. The names are those of headers, parameters, variables and fields.
+ * Names of data that no log, report, or event may contain: credentials, cards, and a person's name, address, and
+ * contact data. They cover headers, parameters, variables, and fields.
  */
 
-/** These names also count at the end of longer ones: "refreshToken", "Corla-Api-Key", "secondaryEmail". */
+/** These names also match at the end of longer ones: "refreshToken", "Corla-Api-Key", "secondaryEmail". */
 const ENDINGS = ['token', 'api-?key', 'cookie', 'password', 'email(?:address)?'];
 
 const NAMES = [
@@ -11,12 +11,12 @@ const NAMES = [
   'code_verifier',
   'id_token_hint',
   'vaultId',
-  // The number of a gift card. Without its bounds, many words would count as a hint.
+  // The number of a gift card. Without word boundaries, it would match many words.
   String.raw`\bgan\b`,
   '(?:first|second|last|full|display|user)name',
   'phone\\w*',
   'birthdate',
-  // Only the country of an address may be told.
+  // Only the country of an address may be logged.
   'address[12]',
   'company(?:name)?',
   'city',
@@ -28,7 +28,7 @@ const NAMES = [
   'longitude',
 ];
 
-/** `PRIVATE_NAME` matches a whole name. `PRIVATE_HINT` quickly finds out whether a text may contain one. */
+/** `PRIVATE_NAME` matches a whole name. `PRIVATE_HINT` is a quick check whether a text may contain one. */
 export const PRIVATE_NAME = `[\\w-]*(?:${ENDINGS.join('|')})|${NAMES.join('|')}`;
 export const PRIVATE_HINT = [...ENDINGS, ...NAMES].join('|');
 
@@ -37,8 +37,8 @@ const privateName = new RegExp(`^(?:${PRIVATE_NAME})$`, 'i');
 export const isPrivateName = (name: string): boolean => privateName.test(name);
 
 /**
- * Whether an attribute of a cart line is private. Attributes are records with a "key" and a "value". A key that begins
- * with an underscore is hidden from shoppers, for example the proof that they may buy a product.
+ * Returns whether an attribute of a cart line is private. Attributes are objects with a "key" and a "value". A key that
+ * starts with an underscore is hidden from shoppers, for example the proof that they may buy a product.
  */
 export const isPrivateAttribute = (value: object): boolean =>
   'key' in value && typeof value.key === 'string' && (value.key.startsWith('_') || isPrivateName(value.key));

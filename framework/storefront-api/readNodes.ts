@@ -1,7 +1,7 @@
-/** The most ids that the storefront takes in one request. */
+/** The maximum number of ids that the storefront accepts in one request. */
 const MOST_IDS = 250;
 
-/** Reads records by their ids, in the given order, in as many requests as their number needs. */
+/** Loads nodes by their ids, in the given order, with as many requests as necessary. */
 export async function readNodes<Node>(
   ids: readonly string[],
   read: (portion: string[]) => Promise<{ nodes: readonly Node[] }>,

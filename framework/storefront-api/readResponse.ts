@@ -4,7 +4,9 @@ import type { FailedResponse, GraphQLFault } from './GraphQLClientError';
 const isFault = (value: unknown): value is GraphQLFault =>
   isObject(value) && typeof value.message === 'string';
 
-/** Reads data, errors or both from a response's body. A body that is not a GraphQL answer is returned as text. */
+/**
+ * Parses the data, errors, or both from a response's body. A body that is not a GraphQL response is returned as text.
+ */
 export function readResponse(text: string): Omit<FailedResponse, 'status'> {
   try {
     const response: unknown = JSON.parse(text);

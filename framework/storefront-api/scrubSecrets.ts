@@ -2,11 +2,11 @@ import { isPrivateAttribute, isPrivateName } from './privateNames';
 
 /** The id of a customer's address contains the customer's token. */
 const TOKEN_IN_ID = /[?&]customer_access_token=([^&\s"]+)/;
-/** Shorter secrets are not searched for, since they could be part of any text. */
+/** Shorter secrets are not searched for, because they could be part of any text. */
 const SHORTEST = 4;
 const HIDDEN = '[hidden]';
 
-/** Whether a value is a record or a list. */
+/** Returns whether a value is an object or array. */
 const hasMembers = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null;
 
@@ -23,8 +23,8 @@ function findSecrets(value: unknown): string[] {
 }
 
 /**
- * Makes functions that remove secrets from a response before it is logged or reported: those that were sent with the
- * request, because a response may quote them, and new ones in the response itself.
+ * Creates functions that remove secrets from a response before it is logged or reported: those sent with the request,
+ * because a response may quote them, and new ones in the response itself.
  */
 export function createScrubber(...sent: unknown[]) {
   const secrets = sent.flatMap(findSecrets);

@@ -5,7 +5,7 @@ import type { GraphQLClient, Headers, RawResponse } from './graphQLClient';
 const RAW = ['cartApiLinesAdd', 'cartApiObjectCreate', 'customerAccessTokenCreate'] as const;
 type RawName = (typeof RAW)[number];
 
-/** Runs around every call. Its headers replace those of the call. */
+/** Wraps every call. Its headers override those of the call. */
 export type Wrapper = <Result>(
   action: (headers?: Headers) => Promise<Result>,
   operation: string,
@@ -13,7 +13,7 @@ export type Wrapper = <Result>(
 
 const defaultWrapper: Wrapper = (action) => action();
 
-/** The variables and the response of each operation, by name. */
+/** The variables and response of each operation, by name. */
 type Signatures<Name extends string> = { [Key in Name]: { variables: object; answer: unknown } };
 
 type Method<Variables extends object, Result> = (

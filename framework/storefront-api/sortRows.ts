@@ -1,5 +1,5 @@
 /**
- * The sort choices of product lists: sort keys, some with a direction. The two packages that use them make their own
+ * The sort options of product lists: sort keys, some with a direction. Both packages that use them create their own
  * tables, so that the app can change a title in one without changing the other.
  */
 export const sortRows = [

@@ -3,7 +3,7 @@ import type { ProductFragment } from './fragments.generated';
 type Variants = Pick<ProductFragment, 'variants'>;
 
 /**
- * Adds the variants that a product's response lacks, since the storefront gives at most 250 at a time. Most products
+ * Adds the variants that a product's response lacks, because the storefront returns at most 250 at once. Most products
  * have fewer, and need no further request.
  */
 export async function withAllVariants<P extends Variants & { id: string }>(

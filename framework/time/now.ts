@@ -5,8 +5,8 @@ type Lead = { getState: () => number; subscribe: (onChange: () => void) => () =>
 let lead: Lead = { getState: () => 0, subscribe: () => () => {} };
 
 /**
- * Sets how far the right time is ahead of the device's clock, in milliseconds. Pages and posts judge dates by the right
- * time.
+ * Sets how far the correct time is ahead of the device's clock, in milliseconds. Pages and posts compare dates with the
+ * correct time.
  */
 export function setLead(given: Lead): void {
   lead = given;
@@ -14,5 +14,5 @@ export function setLead(given: Lead): void {
 
 export const getNow = (): number => Date.now() + lead.getState();
 
-/** Changes when the clock turns out to be wrong: a key for what must then start over. */
+/** A key that changes when the clock turns out to be wrong, to restart whatever depends on it. */
 export const useLead = (): number => useSyncExternalStore(lead.subscribe, lead.getState, lead.getState);

@@ -1,12 +1,12 @@
 import { createContext } from 'react';
 
-/** The app's services for its web pages. */
+/** What web pages need from the app. */
 export type PageApp = {
-  /** The link to the app's own screen for a URL, if it has one. */
+  /** Returns the deep link to the app's own screen for a URL, if there is one. */
   findLink(url: string): string | undefined;
-  /** Follows a link into the app. It opens no checkout. */
+  /** Follows a deep link into the app. Never opens a checkout. */
   follow(link: string): void;
-  /** Asks the shopper whether the page of another site may save a file on the phone. */
+  /** Asks the shopper whether a page of another site may save a file on the phone. */
   allowsFile(page: string): Promise<boolean>;
 };
 

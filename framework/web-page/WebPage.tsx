@@ -6,18 +6,18 @@ import { PageAppContext } from './PageApp';
 import { useWayOut } from './useWayOut';
 
 export type WebPageProps = Omit<WebViewProps, 'mayDownload'> & {
-  /** Whether links to what the app has screens for load here, too, as in a checkout. */
+  /** Whether URLs for which the app has screens load here as well, as in a checkout. */
   keepsLinks?: boolean;
 };
 
 /**
- * A web page in the app. All of them are rendered by this, so that the same rights hold for each: see `pageRights.ts`.
- * What `shouldLoad` refuses goes no further.
+ * A web page in the app. Every web page must be rendered by this component, so that the same rights apply to all: see
+ * `pageRights.ts`. URLs rejected by `shouldLoad` are not opened elsewhere either.
  */
 export function WebPage({ keepsLinks = false, shouldLoad, ...view }: WebPageProps) {
   const { allowsFile, findLink } = use(PageAppContext);
   const { getRights, leave } = useWayOut();
-  /** Not while the shopper decides, nor after a "no": the page could ask again and again. */
+  /** False while the shopper decides and after a "no", because the page could ask again and again. */
   const mayAsk = useRef(true);
   return (
     <WebView

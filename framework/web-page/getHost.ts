@@ -1,4 +1,4 @@
-/** The host of a page, or of the one that has written it ("blob:https://…"). */
+/** Returns the host of a page, or of the page that created it ("blob:https://…"). */
 export function getHost(page: string): string {
   const url = page.replace(/^blob:/, '');
   return URL.canParse(url) ? new URL(url).host : '';

@@ -13,11 +13,11 @@ const own = `${env.corla.baseUrl.US}/pages/faq`;
 const foreign = 'https://elsewhere.test/';
 
 type Place =
-  'on show' | 'under another screen' | 'under a sheet' | 'in a sheet under another' | 'under a checkout';
+  'in view' | 'under another screen' | 'under a sheet' | 'in a sheet under another' | 'under a checkout';
 
 beforeEach(dismissCheckout);
 
-/** Renders a page that tries to lead to the app, to another app and to a file, and tells what came of it. */
+/** Renders a page that tries to open a screen, another app and a file, and returns what succeeded. */
 async function tryAll(url: string, place: Place) {
   openedOutside.length = 0;
   const done: string[] = [];
@@ -46,22 +46,22 @@ async function tryAll(url: string, place: Place) {
 const mayAll = ['screen', 'other app', 'file'];
 
 test.each<[page: string, place: Place, done: string[], title: string]>([
-  [own, 'on show', mayAll, 'given'],
-  [`${content.returnsPages.US}labels`, 'on show', mayAll, 'given'],
+  [own, 'in view', mayAll, 'given'],
+  [`${content.returnsPages.US}labels`, 'in view', mayAll, 'given'],
   [own, 'under another screen', [], 'given'],
   [own, 'under a sheet', [], 'given'],
   [own, 'in a sheet under another', [], 'given'],
   [own, 'under a checkout', [], 'given'],
-  [foreign, 'on show', ['screen', 'other app', 'question', 'file'], 'host'],
+  [foreign, 'in view', ['screen', 'other app', 'question', 'file'], 'host'],
   [foreign, 'under another screen', [], 'host'],
   [foreign, 'under a sheet', [], 'host'],
   [foreign, 'under a checkout', [], 'host'],
-])('the page %s %s leads to %j, with the title %s', async (page, place, done, title) => {
+])('the page %s %s may open %j, and its title is %s', async (page, place, done, title) => {
   expect(await tryAll(page, place)).toEqual(done);
-  expect(getPageRights(page, place === 'on show').title).toBe(title);
+  expect(getPageRights(page, place === 'in view').title).toBe(title);
 });
 
-test('a link of this app within another kind of address counts as the page’s', async () => {
+test('a deep link of this app inside an intent URL is treated as the page’s own link', async () => {
   const link = 'intent://app/checkout?checkoutUrl=x#Intent;scheme=corla;end';
   const followed = jest.fn();
   render(

@@ -2,38 +2,39 @@ import { content } from '@framework/env/env';
 import { isOwnUrl } from '@framework/env/isOwnUrl';
 
 export type PageRights = {
-  /** Whether it may lead to another screen of the app, or to another app. */
+  /** Whether the page may open another screen of the app. */
   screen: boolean;
   otherApp: boolean;
-  /** Whether its files are saved on the phone by themselves, once the shopper agrees, or never. */
+  /** Whether downloads start right away, after the shopper agrees, or never. */
   download: 'begins' | 'asks' | 'never';
-  /** The text in the screen's bar: the title that the screen has from the app, if any, or the site's host. */
+  /** The title in the screen's header: the one set by the app, if any, or the site's host. */
   title: 'given' | 'host';
 };
 
 /**
- * The rights of a web page in the app. It may load anything in its own place. A page is hidden as soon as
- * anything of the app lies over it. Another app in front hides nothing: payments and sign-ins go on there.
+ * The rights of a web page in the app. It may load any URL within its own view. A page is hidden as soon as another
+ * part of the app covers it. Another app in the foreground does not hide it, because payments and sign-ins continue
+ * there.
  */
-const RIGHTS: Record<'own' | 'foreign', Record<'onShow' | 'hidden', PageRights>> = {
+const RIGHTS: Record<'own' | 'foreign', Record<'visible' | 'hidden', PageRights>> = {
   own: {
-    onShow: { screen: true, otherApp: true, download: 'begins', title: 'given' },
+    visible: { screen: true, otherApp: true, download: 'begins', title: 'given' },
     hidden: { screen: false, otherApp: false, download: 'never', title: 'given' },
   },
   foreign: {
-    onShow: { screen: true, otherApp: true, download: 'asks', title: 'host' },
+    visible: { screen: true, otherApp: true, download: 'asks', title: 'host' },
     hidden: { screen: false, otherApp: false, download: 'never', title: 'host' },
   },
 };
 
-/** The place of a page on its site, without what is added to its URL. */
+/** Returns the URL without query, fragment and trailing slashes, as a prefix to compare. */
 function findPlace(url: string): string {
   if (!URL.canParse(url)) return '';
   const { origin, pathname } = new URL(url);
   return `${origin}${pathname.replace(/\/+$/, '')}/`;
 }
 
-/** The retailer's pages that may lie on the site of a service, such as its help desk. */
+/** The retailer's pages that may be hosted by a service, such as its help desk. */
 const places = [...Object.values(content.webPages), content.returnsPages]
   .flatMap((regional) => Object.values(regional))
   .map(findPlace)
@@ -43,4 +44,4 @@ const isOwnPage = (page: string): boolean =>
   isOwnUrl(page) || places.some((place) => findPlace(page).startsWith(place));
 
 export const getPageRights = (page: string, isVisible: boolean): PageRights =>
-  RIGHTS[isOwnPage(page) ? 'own' : 'foreign'][isVisible ? 'onShow' : 'hidden'];
+  RIGHTS[isOwnPage(page) ? 'own' : 'foreign'][isVisible ? 'visible' : 'hidden'];

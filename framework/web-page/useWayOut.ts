@@ -7,18 +7,18 @@ import { PageAppContext } from './PageApp';
 import { getPageRights, type PageRights } from './pageRights';
 
 export type WayOut = {
-  /** The rights of a page at this moment. */
+  /** Returns the current rights of a page. */
   getRights: (page: string) => PageRights;
-  /** Leads from a page to a URL outside of its place, if the page may do so. Fails if no app knows the URL. */
+  /** Opens a URL in the app or in another app, if the page may do so. Rejects if no app can open it. */
   leave: (url: string, page: string) => Promise<void>;
 };
 
-/** The way on which web pages lead to the app's screens and to other apps. */
+/** Opens links of web pages in the app's screens and in other apps. */
 export function useWayOut(): WayOut {
   const { findLink, follow } = use(PageAppContext);
-  const isInSight = use(InViewContext);
+  const isInView = use(InViewContext);
   const isCovered = useIsCovered();
-  const getRights = (page: string) => getPageRights(page, isInSight && !isCovered() && !isCheckoutOpen());
+  const getRights = (page: string) => getPageRights(page, isInView && !isCovered() && !isCheckoutOpen());
   return {
     getRights,
     async leave(url, page) {

@@ -28,10 +28,10 @@ export function ChoicePicker({
   return (
     <View ref={frame} style={StyleSheet.absoluteFill}>
       <Picker
-        // Android's screen reader tells it in place of the choice.
+        // TalkBack reads the label instead of the selected option, so the label contains both.
         accessibilityLabel={[label, selected, required, error].filter(Boolean).join(', ')}
         mode="dialog"
-        // By default, the end of a long name is cut off.
+        // By default, long names are cut off.
         numberOfLines={4}
         onBlur={onClose}
         onFocus={onOpen}
@@ -49,6 +49,6 @@ export function ChoicePicker({
 }
 
 const styles = StyleSheet.create({
-  // Almost transparent, since Android's screen reader skips views that are completely so.
+  // Almost transparent, since TalkBack skips fully transparent views.
   unseen: { height: '100%', opacity: 0.01, width: '100%' },
 });

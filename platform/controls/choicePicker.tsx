@@ -10,12 +10,12 @@ export function ChoicePicker({
   onOpen,
   ref,
   selectedValue,
-  ...facts
+  ...details
 }: ChoicePickerProps) {
   const isSelected = choices.some(({ value }) => value === selectedValue);
   return (
     <select
-      {...getFieldHints(facts)}
+      {...getFieldHints(details)}
       aria-label={label}
       onBlur={onClose}
       onChange={({ target }) => onChoose(target.value)}
@@ -24,7 +24,7 @@ export function ChoicePicker({
       style={unseen}
       value={isSelected ? selectedValue : ''}
     >
-      {/* An empty option, since the browser would otherwise count the first choice as selected. */}
+      {/* Without an empty option, browsers preselect the first one. */}
       {!isSelected && <option hidden value="" />}
       {choices.map((choice) => (
         <option key={choice.value} value={choice.value}>

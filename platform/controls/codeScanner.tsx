@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import type { CodeScannerProps } from './codeScanner.types';
 
 const READING_PAUSE_MS = 150;
-/** The width at which images are searched for a code. Larger ones take longer. */
+/** The width to which frames are scaled before they are searched for a code. Larger ones take longer. */
 const READING_WIDTH = 480;
 
 async function readCode(video: HTMLVideoElement): Promise<string | undefined> {
@@ -17,7 +17,7 @@ async function readCode(video: HTMLVideoElement): Promise<string | undefined> {
   return findCode(canvas.getImageData(0, 0, width, height).data, width, height)?.data;
 }
 
-/** Shows the back camera's image. Without a camera the element stays black. */
+/** Shows the back camera's video. Without a camera the element stays black. */
 function useBackCamera(view: RefObject<HTMLVideoElement | null>): void {
   useEffect(() => {
     const opening = navigator.mediaDevices?.getUserMedia({ video: { facingMode: 'environment' } });

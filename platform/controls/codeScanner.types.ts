@@ -1,8 +1,8 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
-/** Shows the image of the back camera and reads QR codes in it. The same code is reported again and again. */
+/** Shows the back camera's video and reads QR codes in it. The same code is reported repeatedly. */
 export type CodeScannerProps = {
-  /** False freezes the image. */
+  /** False freezes the video. */
   isActive: boolean;
   onRead: (text: string) => void;
   style?: StyleProp<ViewStyle>;

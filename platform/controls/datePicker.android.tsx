@@ -28,7 +28,8 @@ export function DatePicker({
       onError: dismiss,
       onNeutralButtonPress: () => onEvent({ type: 'cleared' }),
       onValueChange: (_event, selected) => onEvent({ date: selected, type: 'set' }),
-      // Few shoppers know that the year can be pressed, and a birthday is hundreds of months away.
+      // Starts with the year, since a birthday is hundreds of months away and few shoppers know that the year can be
+      // pressed.
       startOnYearSelection: !date,
       value: date ?? startsAt,
     });
@@ -38,7 +39,7 @@ export function DatePicker({
       accessibilityHint={error}
       accessibilityLabel={label}
       accessibilityRole="button"
-      // Without a text, the phone would go on telling a date that was cleared.
+      // Without a text, TalkBack would go on reading a date that was cleared.
       accessibilityValue={{ text: date?.toLocaleDateString() ?? '' }}
       onPress={open}
       ref={button}

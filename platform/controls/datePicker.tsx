@@ -3,24 +3,24 @@ import { useState } from 'react';
 import type { DatePickerProps } from './datePicker.types';
 import { unseen } from './unseen';
 
-/** Writes a date as the browser's field takes it. */
+/** Formats a date for the browser's date input. */
 const toText = (date: Date) =>
   [date.getFullYear(), date.getMonth() + 1, date.getDate()]
     .map((part) => String(part).padStart(2, '0'))
     .join('-');
 
 /**
- * The browser's date field, which has its own "Clear". Its calendar can't open at another date, so `startsAt` is
+ * The browser's date input, which has its own "Clear". Its calendar can't open at another date, so `startsAt` is
  * unused.
  */
-export function DatePicker({ date, label, onEvent, onOpen, ref, ...facts }: DatePickerProps) {
+export function DatePicker({ date, label, onEvent, onOpen, ref, ...details }: DatePickerProps) {
   const [typed, setTyped] = useState<string>();
   return (
     <input
-      {...getFieldHints(facts)}
+      {...getFieldHints(details)}
       aria-label={label}
       max={toText(new Date())}
-      // Excludes dates such as 0199, which the field has while the shopper types 1990.
+      // Excludes dates such as 0199, which the input reports while the shopper types 1990.
       min="1900-01-01"
       onBlur={() => {
         setTyped(undefined);

@@ -1,6 +1,6 @@
-/** Has a mouse drag whatever scrolls sideways, as a finger does. Otherwise that would take a second wheel. */
+/** Lets a mouse drag horizontal lists, as a finger does. Most mice have no horizontal wheel. */
 
-/** How far the mouse moves before the row follows. Until then it may be a press. */
+/** How far the mouse must move before the list follows. Until then it may be a click. */
 const SLOP = 8;
 
 function findRow(target: EventTarget | null): HTMLElement | null {
@@ -17,7 +17,7 @@ function press({ button, clientX: start, pointerType, target }: PointerEvent): v
   const move = ({ clientX, pointerId }: PointerEvent) => {
     if (!row.hasPointerCapture(pointerId)) {
       if (Math.abs(clientX - start) < SLOP) return;
-      // What lies under the mouse is not pressed then.
+      // Keeps the drag from clicking what is under the mouse.
       row.setPointerCapture(pointerId);
       row.style.scrollSnapType = 'none';
     }

@@ -1,6 +1,6 @@
 import type { FieldDetails } from './fieldHints.types';
 
-/** The browsers' names for the content of fields that they fill in. */
+/** The `autocomplete` values of browsers. */
 const autofill: { [K in NonNullable<FieldDetails['contentType']>]?: string } = {
   addressCity: 'address-level2',
   emailAddress: 'email',

@@ -1,17 +1,16 @@
 import type { TextInputProps } from 'react-native';
 
-/** A control that the focus of the keyboard and of a screen reader can be led to. */
+/** A control that can take the focus of the keyboard and of a screen reader. */
 export type Focusable = { focus(): void };
 
-/** Facts about a field that the toolkit does not pass on to the device. */
+/** Details of a field that React Native does not pass on to the device. */
 export type FieldDetails = {
   contentType?: TextInputProps['textContentType'];
   error?: string;
   /** The id of the view that shows the error. */
   errorId?: string;
   name?: string;
-  /** The word "required" in the shopper's language; missing for an optional field. */
+  /** The word "required" in the shopper's language; undefined for an optional field. */
   required?: string;
-  /** The text in the field. */
   value?: string;
 };

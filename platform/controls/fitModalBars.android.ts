@@ -1,11 +1,11 @@
 import { requireNativeModule } from 'expo';
 import { findNodeHandle } from 'react-native';
-import type { ModalLook, ModalWindow } from './fitModalBars.types';
+import type { ModalStyle, ModalWindow } from './fitModalBars.types';
 
 /** See `native/ModalBars.kt`. */
 type ModalBars = { fit(modal: number, isDark: boolean, isTransparent: boolean): Promise<void> };
 
-export function fitModalBars(modal: ModalWindow | null, { isDark, isTransparent }: ModalLook): void {
+export function fitModalBars(modal: ModalWindow | null, { isDark, isTransparent }: ModalStyle): void {
   const id = findNodeHandle(modal);
   if (!id) return;
   requireNativeModule<ModalBars>('ModalBars').fit(id, isDark, isTransparent).catch(console.warn);

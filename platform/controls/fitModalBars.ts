@@ -1,4 +1,4 @@
-import type { ModalLook, ModalWindow } from './fitModalBars.types';
+import type { ModalStyle, ModalWindow } from './fitModalBars.types';
 
-/** Fits the phone's bars to the window of an open modal. A browser has none over the page. */
-export function fitModalBars(_modal: ModalWindow | null, _look: ModalLook): void {}
+/** Matches the phone's system bars to an open modal. Browsers have none. */
+export function fitModalBars(_modal: ModalWindow | null, _style: ModalStyle): void {}

@@ -3,4 +3,4 @@ import type { Modal } from 'react-native';
 
 export type ModalWindow = ComponentRef<typeof Modal>;
 
-export type ModalLook = { isDark: boolean; isTransparent: boolean };
+export type ModalStyle = { isDark: boolean; isTransparent: boolean };

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import type { HorizontalListProps } from './horizontalList.types';
 import { ListInList } from './listInList';
 
-/** A browser moves the list by itself, and has it stop at its items. */
+/** Browsers scroll the list and snap to its items by themselves. */
 export function HorizontalList<T>({
   contentContainerStyle,
   onDragEnd: _onDragEnd,
@@ -13,7 +13,7 @@ export function HorizontalList<T>({
 }: HorizontalListProps<T>) {
   const { paddingHorizontal, paddingLeft = paddingHorizontal } =
     StyleSheet.flatten(contentContainerStyle) ?? {};
-  // The first item keeps its distance from the edge, and two fingers enlarge what is in the list.
+  // Keeps the first item's distance from the edge, and lets two fingers zoom the list's content.
   const moving: object = { scrollPaddingLeft: paddingLeft, touchAction: 'pan-x pan-y' };
   return (
     <ListInList

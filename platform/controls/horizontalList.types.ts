@@ -8,7 +8,7 @@ export type DragEnd = {
   velocity?: number;
 };
 
-/** A virtualised list that scrolls sideways. With `snapToInterval` it only stops at multiples of that. */
+/** A virtualized horizontal list. With `snapToInterval` it only stops at multiples of that. */
 export type HorizontalListProps<T> = Omit<
   FlatListProps<T>,
   'horizontal' | 'onScrollBeginDrag' | 'onScrollEndDrag'

@@ -1,11 +1,10 @@
 /**
- * Keeps the keyboard's focus in its place. Browsers remove it from a button that is disabled for a moment, and from a
- * control that another screen covers, so that a shopper with a keyboard or a screen reader would be back at the top of
- * the page.
+ * Preserves the keyboard's focus. Browsers remove it from a button that is disabled for a moment, and from a control
+ * that another screen covers, which would send keyboard and screen reader users back to the top of the page.
  */
 
-/** Returns the focus back when the control is visible again, unless another one has it by then. */
-function returnOnceShown(control: HTMLElement): void {
+/** Returns the focus when the control is visible again, unless another one has it by then. */
+function returnWhenVisible(control: HTMLElement): void {
   const watcher = new IntersectionObserver((entries) => {
     if (!entries.some(({ isIntersecting }) => isIntersecting)) return;
     watcher.disconnect();
@@ -15,22 +14,21 @@ function returnOnceShown(control: HTMLElement): void {
 }
 
 function stayOn(button: HTMLButtonElement): void {
-  // `aria-disabled` marks the button in place of `disabled`. Its clicks are stopped here, or they would reach a tile
-  // around it.
+  // `aria-disabled` replaces `disabled`. Clicks are stopped here, or they would reach a tile around the button.
   button.disabled = false;
   button.onclick = (event) => button.ariaDisabled && event.stopPropagation();
   button.focus({ preventScroll: true });
 }
 
 function keepFocus({ target: control }: FocusEvent): void {
-  // Text fields have no `tabindex`. They are left out, since the focus would open a phone's keyboard.
+  // Text fields have no `tabindex`. They are left out, since focusing them would open a phone's keyboard.
   if (!(control instanceof HTMLElement && control.matches('[tabindex]'))) return;
   if (control instanceof HTMLButtonElement && control.disabled) stayOn(control);
-  // A button that waits for the response of a screen above it is both.
-  if (!control.checkVisibility()) returnOnceShown(control);
+  // A button that waits for the result of a screen above it is both disabled and covered.
+  if (!control.checkVisibility()) returnWhenVisible(control);
 }
 
-// React does not report a focus that is lost during a render, so the page's own event is used.
+// React does not report a focus that is lost during a render, so this uses the DOM event.
 if (typeof document !== 'undefined') {
   document.addEventListener('focusout', keepFocus);
 }

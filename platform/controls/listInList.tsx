@@ -4,23 +4,23 @@ import { FlatList, type FlatListProps, VirtualizedList } from 'react-native';
 const { contextType: AroundList = createContext<unknown>(undefined) } = VirtualizedList;
 
 /**
- * Turns the pages around a part to the nearest one, once a finger has left what scrolls there. At its end, Android has such
- * a finger move the pages, too, and then leaves them where they are.
+ * Settles the surrounding pager on the nearest page after a swipe inside a page. At the end of the inner list, Android
+ * lets the swipe move the pages too, and then leaves them halfway.
  */
 export const SettlePages = createContext(() => {});
 
 /**
- * A list that scrolls by itself, also in another one. The toolkit takes it for a part of the outer list otherwise: it
- * doesn't scroll, and a horizontal one has its items one below the other.
+ * A list that scrolls by itself, even inside another list. By default, React Native treats it as a part of the outer
+ * list: it doesn't scroll, and a horizontal one stacks its items vertically.
  */
 export function ListInList<T>(list: FlatListProps<T> & { ref?: Ref<FlatList<T>> }) {
   const settlePages = use(SettlePages);
   return (
-    // The list inside reads that the one around it scrolls the other way.
+    // Makes the inner list believe that the outer one scrolls the other way.
     <AroundList value={{ horizontal: !list.horizontal }}>
       <FlatList
         keyboardShouldPersistTaps="handled"
-        // Android lets the outer list take all swipes otherwise.
+        // Otherwise the outer list handles all swipes on Android.
         nestedScrollEnabled
         onScrollEndDrag={settlePages}
         {...list}

@@ -6,7 +6,7 @@ import { DatePicker } from './datePicker';
 import type { DatePickerEvent, DatePickerProps } from './datePicker.types';
 import { getFieldHints } from './fieldHints';
 
-test('the first choice can be selected when there was no selection', () => {
+test('the first option can be selected when nothing was selected', () => {
   const selected: string[] = [];
   const props: ChoicePickerProps = {
     choices: ['S', 'M'].map((value) => ({ label: value, value })),
@@ -21,7 +21,7 @@ test('the first choice can be selected when there was no selection', () => {
   expect(selected).toEqual(['S']);
 });
 
-test('a long choice can be read to its end, and a screen reader tells what is selected and what is wrong', () => {
+test('a long option can be read to its end, and a screen reader announces the selection and the error', () => {
   const props: ChoicePickerProps = {
     choices: [{ label: 'Canada', value: 'CA' }],
     label: 'Country',
@@ -37,9 +37,9 @@ test('a long choice can be read to its end, and a screen reader tells what is se
   expect(screen.getByLabelText('Country, Required, We don’t ship there')).toBeVisible();
 });
 
-test('a filled-in field is told with its name, since its text is told in place of the label', () => {
-  const facts = { name: 'First Name', required: 'Required' };
-  const getHints = (value: string, error?: string) => getFieldHints({ ...facts, error, value });
+test('a filled-in field is announced with its name, since its text replaces the label', () => {
+  const details = { name: 'First Name', required: 'Required' };
+  const getHints = (value: string, error?: string) => getFieldHints({ ...details, error, value });
   expect(getHints('')).toEqual({ accessibilityHint: 'Required' });
   expect(getHints('June')).toEqual({ accessibilityHint: 'First Name. Required' });
   expect(getHints('', 'is required')).toEqual({ accessibilityHint: 'is required' });

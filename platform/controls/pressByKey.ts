@@ -1,6 +1,6 @@
 /**
- * Has Enter press links, and Space press choices, as on any web page. The toolkit sees to Enter on choices, and to both keys
- * on buttons.
+ * Makes Enter press links, and Space press options, as on any web page. react-native-web handles Enter on options, and
+ * both keys on buttons.
  */
 
 const keys = new Map([
@@ -21,5 +21,5 @@ function pressByKey(event: KeyboardEvent): void {
   if (!repeat) control.click();
 }
 
-// On the way down, since the toolkit stops the event at the control.
+// In the capture phase, since react-native-web stops the event at the control.
 if (typeof document !== 'undefined') document.addEventListener('keydown', pressByKey, { capture: true });

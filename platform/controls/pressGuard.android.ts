@@ -1,7 +1,7 @@
-/** How long the animation of a screen or a sheet takes. */
+/** The duration of the animation of a screen or a sheet. */
 const MOVE_MS = 350;
 
-/** Measured by a clock that can't be set back. Otherwise presses could be blocked until that clock has caught up. */
+/** From a monotonic clock. Otherwise presses could be blocked for long after the clock is set back. */
 let movedAt = Number.NEGATIVE_INFINITY;
 
 /** Call this when a screen or a sheet opens or closes. */

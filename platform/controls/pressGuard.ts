@@ -6,10 +6,10 @@ export function noteMove(): void {
   movedAt = performance.now();
 }
 
-/** Blocks the second click of a double click where the first one has opened or closed something: it was not meant for that. */
-function holdSecond(event: MouseEvent): void {
+/** Blocks the second click of a double click if the first one has opened or closed something. */
+function blockSecondClick(event: MouseEvent): void {
   if (event.detail === 2 && movedAt > clickedAt) event.stopImmediatePropagation();
   clickedAt = event.timeStamp;
 }
 
-if (typeof document !== 'undefined') globalThis.addEventListener('click', holdSecond, true);
+if (typeof document !== 'undefined') globalThis.addEventListener('click', blockSecondClick, true);

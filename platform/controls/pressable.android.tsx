@@ -6,10 +6,10 @@ import { isView } from './isView';
 import { lastPress } from './lastPress';
 import type { PressableProps } from './pressable.types';
 
-/** The base of everything that can be pressed. It dims at once under the finger. */
+/** The base of all pressable controls. It dims at once under the finger. */
 export const Pressable = ({ activeOpacity = 0.2, onPress, style, ...props }: PressableProps) => (
   <ToolkitPressable
-    // TalkBack also stops at what takes the keyboard's focus.
+    // TalkBack also stops at focusable views.
     focusable={props.accessible}
     {...props}
     onPress={

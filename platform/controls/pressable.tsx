@@ -9,13 +9,13 @@ import './dragByMouse';
 import './keptFocus';
 import './pressByKey';
 
-/** Otherwise a press shows only after 50 ms. */
+/** Removes the default delay of 50 ms before a press shows. */
 const AT_ONCE = { delayPressIn: 0 };
 
-/** Otherwise a mouse that moves during a click marks a text, and does not press. */
+/** Otherwise a mouse that moves during a click selects text instead of pressing. */
 const UNMARKED: ViewStyle & { userSelect: 'none' } = { userSelect: 'none' };
 
-/** The base of everything that can be pressed in a browser. */
+/** The base of all pressable controls in browsers. */
 export function Pressable({ activeOpacity = 0.2, children, focusable, style, ...props }: PressableProps) {
   const {
     accessibilityHint,
@@ -25,12 +25,13 @@ export function Pressable({ activeOpacity = 0.2, children, focusable, style, ...
     accessible,
     'aria-selected': isSelected,
   } = props;
-  // The toolkit tells a browser of neither.
+  // react-native-web passes neither to the browser.
   const description = [accessibilityValue?.text, accessibilityHint]
     .filter((text) => text && text !== accessibilityLabel)
     .join(', ');
   const descriptionId = useId();
-  // Whether a button is selected, a browser tells only by `aria-pressed`; and an image's button is none to the toolkit.
+  // Browsers announce a button as selected only by `aria-pressed`, and react-native-web does not treat "imagebutton" as
+  // a button.
   const button = (role === 'button' || role === 'imagebutton') && {
     'aria-pressed': isSelected,
     role: 'button' as const,
@@ -41,7 +42,7 @@ export function Pressable({ activeOpacity = 0.2, children, focusable, style, ...
       {...props}
       {...button}
       {...AT_ONCE}
-      // The toolkit's own way to skip a control with the Tab key.
+      // In react-native-web, this makes the Tab key skip a control.
       tabIndex={(focusable ?? accessible) === false ? -1 : undefined}
       style={({ pressed }) => [UNMARKED, style, pressed && activeOpacity < 1 && { opacity: activeOpacity }]}
     >

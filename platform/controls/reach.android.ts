@@ -11,17 +11,17 @@ function setReachable(view: View | null, isReachable: boolean): void {
   requireNativeModule<KeyboardReach>('KeyboardReach').setReachable(id, isReachable).catch(console.warn);
 }
 
-/** Props for a view that may be out of view: a keyboard and a screen reader then skip what lies in it. */
-export function useReach(isInSight: boolean) {
+/** Returns props for a view that may be out of view. The keyboard and screen readers then skip its content. */
+export function useReach(isInView: boolean) {
   const ref = useRef<View>(null);
   useEffect(() => {
-    if (isInSight) return;
-    // The system may not have the view before its next frame.
+    if (isInView) return;
+    // The native view may not exist before the next frame.
     const frame = requestAnimationFrame(() => setReachable(ref.current, false));
     return () => {
       cancelAnimationFrame(frame);
       setReachable(ref.current, true);
     };
-  }, [isInSight]);
-  return { 'aria-hidden': !isInSight, collapsable: false, ref };
+  }, [isInView]);
+  return { 'aria-hidden': !isInView, collapsable: false, ref };
 }

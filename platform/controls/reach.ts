@@ -1,8 +1,8 @@
 import { useRef } from 'react';
 import type { View } from 'react-native';
 
-/** Props for a view that may be out of view: the Tab key and a screen reader then skip what lies in it. */
-export function useReach(isInSight: boolean) {
+/** Returns props for a view that may be out of view. The Tab key and screen readers then skip its content. */
+export function useReach(isInView: boolean) {
   const ref = useRef<View>(null);
-  return { ref, ...(!isInSight && { 'aria-hidden': true, inert: true }) };
+  return { ref, ...(!isInView && { 'aria-hidden': true, inert: true }) };
 }

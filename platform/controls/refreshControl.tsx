@@ -7,16 +7,16 @@ import {
   View,
 } from 'react-native';
 
-/** How far a finger must pull. */
+/** How far a finger must pull, in layout points. */
 const PULL = 80;
 
 const getY = ({ nativeEvent }: GestureResponderEvent): number => nativeEvent.changedTouches[0]?.pageY ?? 0;
 
-/** Whether the list in this control is at its top. */
+/** Returns whether the list in this control is scrolled to its top. */
 const isAtTop = ({ currentTarget }: GestureResponderEvent): boolean =>
   currentTarget instanceof Element && currentTarget.lastElementChild?.scrollTop === 0;
 
-/** Pull-to-refresh for a finger, which the toolkit has only on phones. */
+/** Pull-to-refresh by touch, which react-native-web lacks. */
 export function RefreshControl({
   children,
   onRefresh,
@@ -32,7 +32,7 @@ export function RefreshControl({
       onTouchStart={(event) => {
         start.current = isAtTop(event) ? getY(event) : Number.POSITIVE_INFINITY;
       }}
-      // Lets the list be laid out as if it had no parent here.
+      // Removes this view from the list's layout.
       style={{ display: 'contents' }}
       testID="refresh-control"
     >

@@ -3,7 +3,7 @@ import type { View } from 'react-native';
 import { lastPress } from './lastPress';
 import { takeFocus } from './takeFocus';
 
-/** Leads a screen reader back to what was pressed, once the screen that it opened no longer covers its own. */
+/** Moves the screen reader's focus back to the control that was pressed, once the screen that it opened is closed. */
 export function useReturnFocus(isCovered: boolean): void {
   const opener = useRef<View>(null);
   useEffect(() => {

@@ -17,7 +17,7 @@ function List({ isCovered = false }) {
   );
 }
 
-test('a screen reader comes back to the tile that opened another screen', async () => {
+test('a screen reader returns to the tile that opened another screen', async () => {
   jest.spyOn(AccessibilityInfo, 'isScreenReaderEnabled').mockResolvedValue(true);
   const lead = jest.spyOn(AccessibilityInfo, 'sendAccessibilityEvent').mockImplementation();
   renderOnPhone(<List />);

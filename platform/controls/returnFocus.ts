@@ -1,2 +1,2 @@
-/** Nothing to do: in a browser, `keptFocus` sees to it. */
+/** Does nothing: `keptFocus` handles this in browsers. */
 export const useReturnFocus = (_isCovered: boolean): void => {};

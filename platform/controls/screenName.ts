@@ -1,2 +1,2 @@
-/** Nothing to do: a browser tells the page's own title. */
+/** Does nothing: browsers announce the page's title. */
 export const announceScreenName = (_name: string): void => {};

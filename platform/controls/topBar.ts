@@ -1,7 +1,7 @@
 import type { NativeStackHeaderBackProps } from '@react-navigation/native-stack';
 import type { ReactNode } from 'react';
 
-/** Options for the header in browsers: the app's own back button, and space for it beside the title. */
+/** Returns options for the header in browsers: the app's own back button, and space for it beside the title. */
 export const fitTopBar = (renderBack: () => ReactNode) => ({
   headerLeft: ({ canGoBack }: NativeStackHeaderBackProps) => canGoBack && renderBack(),
   headerTitleContainerStyle: { paddingHorizontal: 24 },

@@ -4,7 +4,7 @@ import { createRef } from 'react';
 import { TextInput } from 'react-native';
 import { typeInto } from './typeInto';
 
-test('the keyboard also comes back to a field that has kept the focus without it', () => {
+test('the keyboard opens again for a field that still has the focus', () => {
   const commands = jest.spyOn(Reflect.get(globalThis, 'nativeFabricUIManager'), 'dispatchCommand');
   const field = createRef<TextInput>();
   renderOnPhone(<TextInput ref={field} />);

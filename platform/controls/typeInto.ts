@@ -1,4 +1,4 @@
 import type { TextInput } from 'react-native';
 
-/** Leads the shopper to a text field, with the keyboard. */
+/** Focuses a text field, which opens the keyboard. */
 export const typeInto = (field: Pick<TextInput, 'focus'>): void => field.focus();

@@ -1,6 +1,6 @@
 import type { CSSProperties } from 'react';
 
-/** Lays the browser's own control over the field that it fills, so that it can be pressed but is not seen. */
+/** Lays the browser's own control invisibly over the field that it fills, so that it can be pressed. */
 export const unseen: CSSProperties = {
   cursor: 'pointer',
   height: '100%',

@@ -1,5 +1,5 @@
 import type { RefAttributes } from 'react';
 import type { View, ViewProps } from 'react-native';
 
-/** Props for a view that report each press inside it, also on text fields. A finger that scrolls does not count. */
+/** Returns props for a view that report each press inside it, also on text fields. Scrolling does not count. */
 export const usedWithin = (onUse: () => void): ViewProps & RefAttributes<View> => ({ onTouchEnd: onUse });

@@ -3,11 +3,11 @@ import { usedWithin } from './usedWithin';
 
 class Part extends EventTarget {}
 
-test('a view that is rendered again, or gone, reports each press once, or none', () => {
+test('a view that is rendered again reports each press once, and an unmounted one none', () => {
   Object.assign(globalThis, { HTMLElement: Part });
   const onUse = jest.fn();
   const view = new Part();
-  // The toolkit's views hand a ref nothing but the element, and `null` at the end.
+  // react-native-web calls a ref with the element, and with `null` at the end.
   const refs = [usedWithin(onUse), usedWithin(onUse)].map(({ ref }) => ref as RefCallback<unknown>);
   let counts: number[] = [];
   for (const ref of refs) {

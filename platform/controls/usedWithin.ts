@@ -3,21 +3,21 @@ import type { RefAttributes } from 'react';
 import type { View, ViewProps } from 'react-native';
 
 const USES = ['click', 'input'];
-/** Pressed controls stop their events on the way up. */
-const ON_THE_WAY_DOWN = { capture: true };
+/** Pressed controls stop their events in the bubbling phase. */
+const CAPTURE = { capture: true };
 
-/** Props for a view that report each press and each input inside it. */
+/** Returns props for a view that report each press and each input inside it. */
 export function usedWithin(onUse: () => void): ViewProps & RefAttributes<View> {
   let stop = () => {};
   return {
-    // The browser's views ignore a clean-up function, and call this with `null` instead.
+    // react-native-web ignores a clean-up function, and calls this with `null` instead.
     ref(view) {
       stop();
       const element = getElement(view);
       if (!element) return;
-      for (const type of USES) element.addEventListener(type, onUse, ON_THE_WAY_DOWN);
+      for (const type of USES) element.addEventListener(type, onUse, CAPTURE);
       stop = () => {
-        for (const type of USES) element.removeEventListener(type, onUse, ON_THE_WAY_DOWN);
+        for (const type of USES) element.removeEventListener(type, onUse, CAPTURE);
       };
     },
   };

@@ -10,8 +10,8 @@ const show = ({ title, message, buttons }: Alert): void =>
   );
 
 /**
- * Shows an alert once the app is in front: the toolkit drops those that come while another app is, or while the system
- * asks for a permission.
+ * Shows an alert once the app is in the foreground. React Native drops alerts while another app or a permission dialog
+ * is in front.
  */
 export function showAlert(alert: Alert): void {
   if (AppState.currentState === 'active') {

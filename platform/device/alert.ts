@@ -16,10 +16,10 @@ function createElement(name: string, text: string): HTMLElement {
   return element;
 }
 
-/** Shows the system's own dialog, over everything else. */
+/** Shows a system dialog over everything else. */
 export function showAlert(alert: Alert): void {
   record('alert', 'showAlert', alert);
-  // Tests without a page only read the recorded call.
+  // Tests without a DOM only read the recorded call.
   if (typeof document === 'undefined') return;
   const dialog = document.createElement('dialog');
   dialog.className = 'corla-alert';
@@ -42,7 +42,7 @@ export function showAlert(alert: Alert): void {
     menu,
   );
   dialog.onclose = () => dialog.remove();
-  // As on a phone, the way back closes neither the alert nor a dialog below it.
+  // As on a phone, Escape closes neither the alert nor a dialog below it.
   dialog.onkeydown = (event) => {
     if (event.key === 'Escape') event.preventDefault();
   };

@@ -2,7 +2,7 @@ import { record } from '@platform/vendors/recorded';
 
 /**
  * Changes the app's icon on the home screen. `name` is the icon's file key; without it, or with "Default", the original
- * icon returns. Some home screens close the app when its icon changes.
+ * icon returns. Some launchers close the app when its icon changes.
  */
 export async function setAppIcon(name?: string): Promise<void> {
   record('appIcon', 'setAppIcon', name);

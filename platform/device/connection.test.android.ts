@@ -1,9 +1,9 @@
 import { setConnected, startDisconnected } from '@tests/phone/connection';
 
-test('the end of a tunnel counts as a resume, also for an app that was started there', async () => {
+test('regaining the connection counts as a resume, also for an app that was started offline', async () => {
   startDisconnected();
   const { watchResume } = await import('@/core/query/resume');
-  // The phone needs a moment to answer.
+  // The phone reports the connection asynchronously.
   await new Promise(setImmediate);
   const onResume = jest.fn();
   watchResume(onResume);

@@ -1,4 +1,4 @@
 import { onlineManager } from '@tanstack/react-query';
 
-// In a browser, the query client watches the connection by itself, but supposes that there is one at the start.
+// In browsers, TanStack Query watches the connection by itself, but assumes that the app starts online.
 if (navigator.onLine === false) onlineManager.setOnline(false);

@@ -8,7 +8,7 @@ export async function getUniqueId(): Promise<string> {
   return Application.getAndroidId();
 }
 
-/** Android gives this URL to every app. */
+/** Android returns this address to every app. */
 export async function getMacAddress(): Promise<string> {
   return '02:00:00:00:00:00';
 }

@@ -1,8 +1,6 @@
-/** Data about the device and the installed app. */
-
 const ID_KEY = 'corla-device-id';
 
-/** An id that stays the same until the app is uninstalled. */
+/** Returns an id that stays the same until the app is uninstalled. */
 export async function getUniqueId(): Promise<string> {
   const stored = localStorage.getItem(ID_KEY);
   if (stored) return stored;
@@ -23,5 +21,5 @@ export const getBundleId = (): string => 'com.corla.app';
 
 export const getSystemVersion = (): string => '14';
 
-/** The manufacturer's name for the device. */
+/** Returns the manufacturer's name for the device. */
 export const getModel = (): string => 'Browser';

@@ -7,6 +7,6 @@ const feedback = {
 };
 
 export function playHaptic(kind: HapticKind): void {
-  // Fails on devices without a vibration motor, which the shopper need not know.
+  // Fails on devices without a vibration motor.
   notificationAsync(feedback[kind]).catch(() => undefined);
 }

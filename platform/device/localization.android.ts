@@ -12,5 +12,5 @@ export const getCountry = (): string => getExpoLocales()[0].regionCode ?? '';
 
 export const getTimeZone = (): string => getCalendars()[0].timeZone ?? 'UTC';
 
-/** Does nothing, since Android recognises a text's language by itself. */
+/** Does nothing, since Android recognizes a text's language by itself. */
 export const setTextLanguage = (_languageTag: string): void => {};

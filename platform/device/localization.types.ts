@@ -1,2 +1,2 @@
-/** One of the device's languages, of which the first is preferred. */
+/** One of the device's languages, in order of preference. */
 export type DeviceLocale = { languageTag: string; languageCode: string };

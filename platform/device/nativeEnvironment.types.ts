@@ -1,9 +1,9 @@
-/** The native module "TarvikEnv", which names the environment and the build of the app. */
+/** The native module "TarvikEnv", with the environment and the build of the app. */
 export type NativeEnvironment = {
   envName: string;
   appVersion: string;
   buildNumber: string;
   showDevMenu: boolean;
-  /** Changes the environment from the next start of the app on. */
+  /** Changes the environment. Takes effect at the next start of the app. */
   setEnv(name: string): Promise<void>;
 };

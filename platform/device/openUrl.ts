@@ -4,7 +4,7 @@ import { record } from '@platform/vendors/recorded';
 
 const PRODUCT_PAGE = /^(?:\/collections\/[^/]+)?\/products\/[^/?#]/;
 
-/** Whether a phone would open a URL in this app: its own links, and product pages of the web sites. */
+/** Returns whether a phone would open a URL in this app: its own links, and product pages of the web sites. */
 function belongsToApp(url: string): boolean {
   if (url.startsWith('corla://')) return true;
   const reachable = toReachableUrl(url);
@@ -22,5 +22,5 @@ export async function openUrl(url: string): Promise<void> {
   else window.open(url, '_blank', 'noopener');
 }
 
-/** Browsers open only these kinds of URLs. */
+/** Browsers open only these schemes. */
 export const canOpenUrl = async (url: string): Promise<boolean> => /^(?:https?|mailto|tel|corla):/.test(url);

@@ -1,12 +1,12 @@
 type Listener = (link: string) => void;
 
-/** Passes links to the listeners. A link that arrives while there is no listener is kept until it is asked for. */
+/** Passes links to the listeners. A link that arrives while there is no listener is stored until it is consumed. */
 export function createPendingLinks() {
   const listeners = new Set<Listener>();
-  let held: string | undefined;
+  let pending: string | undefined;
   return {
     receive(link: string): void {
-      if (listeners.size === 0) held = link;
+      if (listeners.size === 0) pending = link;
       for (const listener of listeners) listener(link);
     },
     onLink(listener: Listener): () => void {
@@ -14,10 +14,10 @@ export function createPendingLinks() {
       return () => void listeners.delete(listener);
     },
     manager: {
-      /** Returns the kept link, once. */
+      /** Returns the pending link, once. */
       async consumePendingDeepLinkURL(): Promise<string | undefined> {
-        const link = held;
-        held = undefined;
+        const link = pending;
+        pending = undefined;
         return link;
       },
     },

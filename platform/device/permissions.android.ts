@@ -13,10 +13,13 @@ const names = {
 
 const statuses = { granted: 'granted', denied: 'denied', never_ask_again: 'blocked' } as const;
 
-/** This package also knows that older devices allow notifications without a question. */
+/** Unlike React Native, this package also knows that older devices allow notifications without a dialog. */
 const openNotifications = () => import('expo-notifications');
 
-/** A blocked permission counts as denied until it is requested, since Android does not tell the difference before. */
+/**
+ * Returns a permission's status. A blocked one counts as denied until it is requested, since Android does not report
+ * the difference before.
+ */
 export async function checkPermission(permission: Permission): Promise<PermissionStatus> {
   const isGranted =
     permission === 'notifications'
@@ -26,12 +29,14 @@ export async function checkPermission(permission: Permission): Promise<Permissio
 }
 
 /** Android ignores a request for the exact location without the approximate one. */
-const getAsked = (permission: DevicePermission) =>
+const getRequested = (permission: DevicePermission) =>
   permission === 'location' ? [names.location, names.coarseLocation] : [names[permission]];
 
 type Questions = TurboModule & { shouldShowRequestPermissionRationale(name: string): Promise<boolean> };
 
-/** Whether the phone is known to ask. Android tells it only after a first refusal. */
+/**
+ * Returns whether the phone is known to show its permission dialog. Android reports that only after a first refusal.
+ */
 export async function willAsk(permission: Permission): Promise<boolean> {
   if (permission === 'notifications') {
     const { canAskAgain, granted } = await (await openNotifications()).getPermissionsAsync();
@@ -47,6 +52,6 @@ export async function requestPermission(permission: Permission): Promise<Permiss
     if (granted) return 'granted';
     return canAskAgain ? 'denied' : 'blocked';
   }
-  const responses = await PermissionsAndroid.requestMultiple(getAsked(permission));
+  const responses = await PermissionsAndroid.requestMultiple(getRequested(permission));
   return statuses[responses[names[permission]]];
 }

@@ -1,7 +1,7 @@
 import { allowed, answers } from '@tests/phone/permissions';
 import { checkPermission, requestPermission } from './permissions';
 
-test('each permission is requested in the way that makes Android ask the shopper', async () => {
+test('each permission is requested in the way that makes Android show its dialog', async () => {
   for (const permission of ['camera', 'location', 'notifications'] as const) {
     expect(await checkPermission(permission)).toBe('denied');
     expect(await requestPermission(permission)).toBe('granted');
@@ -9,7 +9,7 @@ test('each permission is requested in the way that makes Android ask the shopper
   }
 });
 
-test('a permission that Android will not ask for again is blocked', async () => {
+test('a permission that Android will not request again is blocked', async () => {
   allowed.clear();
   answers['android.permission.CAMERA'] = 'never_ask_again';
   answers['android.permission.POST_NOTIFICATIONS'] = 'never_ask_again';

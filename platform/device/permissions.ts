@@ -1,6 +1,6 @@
 import type { Permission, PermissionStatus } from './permissions.types';
 
-/** The browser's names of the permissions. Browsers don't tell how exact the location is. */
+/** The browser's names of the permissions. Browsers don't report how exact the location is. */
 const names = {
   camera: 'camera',
   coarseLocation: 'geolocation',
@@ -17,8 +17,8 @@ const statuses: Record<PermissionState, PermissionStatus> = {
 const watched = new Map<Permission, globalThis.PermissionStatus>();
 
 /**
- * Acts as if the app had come to the front when a permission changes. On a phone that happens by itself, since the
- * question and the settings cover the app.
+ * Simulates a resume of the app when a permission changes. On phones that happens by itself, since the dialog and the
+ * settings cover the app.
  */
 function watch(permission: Permission, status: globalThis.PermissionStatus): void {
   if (watched.has(permission)) return;
@@ -39,7 +39,7 @@ export async function checkPermission(permission: Permission): Promise<Permissio
   }
 }
 
-/** Whether the shopper is known to see a question when the permission is requested. */
+/** Returns whether the browser is known to show its dialog when the permission is requested. */
 export const willAsk = async (permission: Permission): Promise<boolean> =>
   (await checkPermission(permission)) === 'denied';
 
@@ -58,7 +58,9 @@ const questions: Record<Permission, () => Promise<unknown>> = {
   notifications: () => Notification.requestPermission(),
 };
 
-/** Requests a permission. Browsers only ask when the camera or the location is used, so that is done here. */
+/**
+ * Requests a permission. Browsers only show their dialog when the camera or the location is used, so this uses them.
+ */
 export async function requestPermission(permission: Permission): Promise<PermissionStatus> {
   await questions[permission]();
   return checkPermission(permission);

@@ -1,4 +1,4 @@
-/** The permissions that the app can ask for. "location" is the exact one. */
+/** The permissions that the app can request. "location" is the exact one. */
 export type Permission = 'camera' | 'coarseLocation' | 'location' | 'notifications';
 
 /** A "denied" permission can still be requested. A "blocked" one can only be changed in the device's settings. */

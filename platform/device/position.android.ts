@@ -15,9 +15,9 @@ export async function getPosition(timeoutMs: number, maximumAgeMs?: number): Pro
   });
   const options = {
     accuracy: Accuracy.High,
-    // Android must not ask the shopper to change the system's settings.
+    // Keeps Android from offering to change the system's settings.
     mayShowUserSettingsDialog: false,
-    // The largest age of the position.
+    // The maximum age of the position.
     timeInterval: maximumAgeMs,
   };
   const position = getCurrentPositionAsync(options).catch((error: unknown) => {

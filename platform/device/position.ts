@@ -1,8 +1,8 @@
 import type { Position } from './position.types';
 
 /**
- * Finds the device's position as exactly as possible. A position that is no older than `maximumAgeMs` may be used
- * again. Fails with a `PositionFailure`.
+ * Returns the device's position as exactly as possible. A cached position may be up to `maximumAgeMs` old. Fails with a
+ * `PositionFailure`.
  */
 export const getPosition = (timeoutMs: number, maximumAgeMs?: number): Promise<Position> =>
   new Promise((resolve, reject) => {

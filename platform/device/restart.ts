@@ -1,2 +1,2 @@
-/** Restarts the app with an empty memory. */
+/** Restarts the app with fresh memory. */
 export const restartApp = (): void => location.assign('/');

@@ -1,2 +1,2 @@
-// Adds functions that Android's script engine lacks: URLs, text decoders and `import()`.
+// Polyfills that Hermes lacks: `URL`, text decoders and `import()`.
 import 'expo';

@@ -1,4 +1,4 @@
-// Needed by `import()` in development, where parts of the app are replaced while it runs.
+// Needed by `import()` in development, for hot reloading.
 import 'expo/src/async-require/setup';
-// Makes `import()` load parts of the app when they are first needed.
+// Makes `import()` load chunks on demand.
 import 'expo/src/async-require';

@@ -1,10 +1,10 @@
 import { useSyncExternalStore } from 'react';
 import { AccessibilityInfo, type EmitterSubscription } from 'react-native';
 
-/** The system's last response, so that whatever is rendered later has it from the start. */
+/** The latest known state, so that components which mount later have it from their first render. */
 let isOn = false;
 
-// A feed has dozens of readers, and one of them asks for all.
+// A feed has dozens of subscribers, which share one native listener.
 const readers = new Set<() => void>();
 let listener: EmitterSubscription | undefined;
 
@@ -25,5 +25,5 @@ function subscribe(read: () => void): () => void {
   };
 }
 
-/** Whether a screen reader is on. */
+/** Returns whether a screen reader is on. */
 export const useScreenReader = (): boolean => useSyncExternalStore(subscribe, () => isOn);

@@ -1,2 +1,2 @@
-/** Whether a screen reader is on, as far as the app is told. A browser tells no page. */
+/** Always false, since browsers don't report screen readers. */
 export const useScreenReader = (): boolean => false;

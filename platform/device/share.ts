@@ -4,7 +4,7 @@ import type { Sharing } from './share.types';
 
 let showCopied = () => {};
 
-/** Sets the function that tells the shopper that a link was copied, which happens in browsers without a share sheet. */
+/** Sets the function that shows the shopper that a link was copied. That happens in browsers without a share sheet. */
 export function whenCopied(show: () => void): void {
   showCopied = show;
 }

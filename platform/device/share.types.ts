@@ -1,4 +1,3 @@
-/** Optional data for a shared text. */
 export type Sharing = {
   url?: string;
   title?: string;

@@ -6,7 +6,7 @@ import { endSplash } from './splash';
 
 jest.mock('expo-splash-screen', () => ({ hide: jest.fn() }));
 
-test('the splash image stays until the first screen and its late parts have loaded', async () => {
+test('the splash screen stays until the first screen and its lazy parts have loaded', async () => {
   const Inner = lazyScreen(async () => ({ default: () => <Text>here</Text> }));
   const Outer = lazyScreen(async () => ({ default: () => <Inner /> }));
   const renderedAtTheEnd: boolean[] = [];

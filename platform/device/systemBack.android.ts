@@ -5,5 +5,5 @@ export function onSystemBack(listener: () => boolean): () => void {
   return () => subscription.remove();
 }
 
-/** Does nothing, since web pages have a history of their own on Android. */
+/** Does nothing, since web views have their own history on Android. */
 export function comeInFront(): void {}

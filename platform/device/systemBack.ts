@@ -6,8 +6,8 @@ type Listener = () => boolean;
 const listeners: Listener[] = [];
 
 /**
- * Makes the browser's back button work like a phone's: the latest listener is asked first, and if no listener handles
- * the press, the app is left. To receive the press, the app keeps an extra entry at the front of the browser's history.
+ * Makes the browser's back button work like a phone's: the latest listener comes first, and if no listener handles the
+ * press, the app is left. To receive the press, the app keeps an extra entry on top of the browser's history.
  */
 export function onSystemBack(listener: Listener): () => void {
   if (listeners.length === 0) keepEntryInFront();
@@ -15,7 +15,10 @@ export function onSystemBack(listener: Listener): () => void {
   return () => void listeners.splice(listeners.indexOf(listener), 1);
 }
 
-/** An open dialog gets the press instead of the listeners, as on a phone. An alert stays open until it is responded. */
+/**
+ * Sends the press to an open dialog instead of the listeners, as on a phone. An alert stays open until one of its
+ * buttons is pressed.
+ */
 function pressOnDialog(): boolean {
   if (document.querySelector('dialog[open]')) return true;
   const isOpen = isDialogOpen();
@@ -25,7 +28,7 @@ function pressOnDialog(): boolean {
 
 const FRONT = 'corla-front-';
 
-/** The state of the extra history entry; missing before there is one. */
+/** The state of the extra history entry; undefined before there is one. */
 let front: string | undefined;
 /** The length of the browser's history at the first extra entry, and at the current one. */
 let firstLength = 0;
@@ -60,7 +63,7 @@ function keepEntryInFront(): void {
 }
 
 /**
- * Makes a new extra entry after a frame has closed. Pages in frames leave entries in the history, which would swallow
+ * Pushes a new extra entry after a frame has closed. Pages in frames leave entries in the history, which would swallow
  * presses.
  */
 export function comeInFront(): void {

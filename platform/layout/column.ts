@@ -1,12 +1,12 @@
 import { Dimensions, type ScaledSize } from 'react-native';
 
-/** The window width from which the app stands in a column. Phones are narrower. */
+/** The window width from which the app is shown in a column. Phones are narrower. */
 const WIDE = 600;
-/** The width of the column, which is that of a large phone. */
+/** The width of the column: that of a large phone. */
 const WIDTH = 430;
 
-// `contain: paint` keeps sheets and dialogs, which are fixed to the window, inside the body.
-// With `overflow: clip`, the focus in a sheet that still slides in can't scroll the body.
+// `contain: paint` keeps sheets and dialogs, which have a fixed position, inside the body. With `overflow: clip`, focus
+// in a sheet that is still sliding in can't scroll the body.
 const STYLE = `@media (min-width: ${WIDE}px) {
   html { width: ${WIDTH}px; margin: 0 auto; background: #f1f0ee; }
   body { contain: paint; overflow: clip; background: #fff; box-shadow: 0 0 32px rgb(0 0 0 / .08); }
@@ -19,7 +19,7 @@ function narrow(window: ScaledSize): void {
 }
 
 /**
- * Puts the app into a column of a phone's width in the middle of a wide window, and reports that width as the window's.
+ * Shows the app in a column of a phone's width in the middle of a wide window, and reports that width as the window's.
  * Call it before any other code listens to the window's size.
  */
 export function standInColumn(): void {

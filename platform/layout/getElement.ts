@@ -1,3 +1,3 @@
-/** The page's element of a view; nothing in tests of components, which have no page. */
+/** Returns the DOM element of a view, or undefined in component tests, which have no DOM. */
 export const getElement = (view: unknown): HTMLElement | undefined =>
   typeof HTMLElement !== 'undefined' && view instanceof HTMLElement ? view : undefined;

@@ -5,7 +5,7 @@ import { Keyboard, PixelRatio, StyleSheet, View } from 'react-native';
 /** See `native/KeyboardEdge.kt`. */
 type KeyboardEdge = InstanceType<typeof NativeModule<{ onMove(edge: { y: number }): void }>>;
 
-/** Ends the app where the keyboard begins. Android no longer shrinks a window that reaches behind the system's bars. */
+/** Ends the app above the keyboard. Android no longer shrinks a window that reaches behind the system bars. */
 export function KeyboardRoom({ children }: PropsWithChildren) {
   const [height, setHeight] = useState(0);
   const [keyboardTop, setKeyboardTop] = useState<number>();
@@ -21,7 +21,7 @@ export function KeyboardRoom({ children }: PropsWithChildren) {
   }, []);
   useEffect(() => {
     if (!isOpen) return;
-    // For another field or language, the keyboard may have more rows.
+    // For another field or language, the keyboard may be taller.
     const subscription = requireNativeModule<KeyboardEdge>('KeyboardEdge').addListener('onMove', ({ y }) =>
       setKeyboardTop((known) => (known === undefined ? known : y / PixelRatio.get())),
     );

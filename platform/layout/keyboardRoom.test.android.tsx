@@ -6,7 +6,7 @@ import { KeyboardRoom } from './keyboardRoom';
 const emit = (event: string, screenY: number) =>
   act(() => DeviceEventEmitter.emit(event, { endCoordinates: { screenY, height: 0 } }));
 
-test('the app ends where the keyboard begins, also as that grows, and fills the window again without it', () => {
+test('the app ends above the keyboard, also as that grows, and fills the window again without it', () => {
   render(
     <KeyboardRoom>
       <Text>Bag</Text>
@@ -20,7 +20,7 @@ test('the app ends where the keyboard begins, also as that grows, and fills the 
   expect(getPadding()).toBe(300);
   act(() => moveKeyboard(450));
   expect(getPadding()).toBe(350);
-  // Android leaves out the system's bars in this number.
+  // Android excludes the system bars from this number.
   act(() => moveKeyboard(740));
   emit('keyboardDidHide', 740);
   expect(getPadding()).toBe(0);

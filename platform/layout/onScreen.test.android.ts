@@ -4,7 +4,7 @@ import { watchOnScreen } from './onScreen';
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-/** A view of the screen's width, with a given height, that begins where `getTop` says. */
+/** Returns a view of the screen's width whose top is at `getTop()`. */
 const makeView = (getTop: () => number, tall = 100) =>
   ({
     measureInWindow: (callback: (...place: number[]) => void) =>
@@ -26,7 +26,7 @@ test('a view counts as visible while at least half of it is', () => {
   expect(told).toEqual([false, true, false]);
 });
 
-test('a view that is higher than two screens counts as visible while it fills one', () => {
+test('a view that is taller than two screens counts as visible while it fills one', () => {
   const onChange = jest.fn();
   watchOnScreen(
     makeView(() => 0, 3 * Dimensions.get('window').height),
@@ -35,7 +35,7 @@ test('a view that is higher than two screens counts as visible while it fills on
   expect(onChange).toHaveBeenCalledWith(true);
 });
 
-test('one timer is enough for all views, and none is left after them', () => {
+test('one timer serves all views, and stops after the last one', () => {
   const stops = [0, 100, 200].map((top) =>
     watchOnScreen(
       makeView(() => top),

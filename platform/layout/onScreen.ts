@@ -1,12 +1,14 @@
 import type { View } from 'react-native';
 import { getElement } from './getElement';
 
-/** The parts of a view at which the browser reports: it may be so high that half of it never fits on the screen. */
+/**
+ * The visible fractions at which the browser reports. A view may be too tall for half of it to ever fit on the screen.
+ */
 const STEPS = Array.from({ length: 11 }, (_, step) => step / 20);
 
 const getArea = ({ height, width }: DOMRectReadOnly): number => height * width;
 
-/** A view without a size counts as well, since the browser does not report when it grows. */
+/** A view without a size counts as visible, since the browser does not report when it grows. */
 function isSeen(entry: IntersectionObserverEntry): boolean {
   const { boundingClientRect, intersectionRect, isIntersecting, rootBounds } = entry;
   const whole = getArea(boundingClientRect);
@@ -15,13 +17,13 @@ function isSeen(entry: IntersectionObserverEntry): boolean {
 }
 
 /**
- * Tells whether a view is visible, at first and after each change: at least half of it, or so much that it fills half of
- * the screen.
+ * Reports whether a view is visible, at first and after each change: at least half of it, or so much that it fills half
+ * of the screen.
  */
 export function watchOnScreen(view: View, onChange: (isOnScreen: boolean) => void): () => void {
   const element = getElement(view);
   if (!element) {
-    // Tests of components have no page: whatever they render counts as seen.
+    // Component tests have no DOM: whatever they render counts as visible.
     onChange(true);
     return () => {};
   }

@@ -1,3 +1,3 @@
-/** Whether a dialog of the toolkit is open. One that is still fading away has no role any more. */
+/** Returns whether a modal is open. One that is still fading out no longer has the role. */
 export const isDialogOpen = (): boolean =>
   document.querySelector('[aria-modal="true"][role="dialog"]') !== null;

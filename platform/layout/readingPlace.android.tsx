@@ -7,19 +7,19 @@ import type { PlaceProps, ReadAtProps, ScrolledPlaceProps } from './readingPlace
 /** See `native/ReadingOrder.kt`. */
 type ReadingOrder = { readAfter(view: number, other: number): Promise<void> };
 
-/** The props that keep an empty view known to the system. */
+/** Keeps an empty view in the accessibility tree. */
 const KNOWN = { collapsable: false, importantForAccessibility: 'yes' } as const;
 
 /**
- * The place in the reading order at which a screen reader reaches the part that `ReadAt` renders elsewhere. It lies
- * between the parts around it, since Android sorts them by where they lie; so in a column with a gap, it belongs into
- * one of them.
+ * The place in the reading order at which a screen reader reaches the part that `ReadAt` renders elsewhere. Android
+ * sorts views by their position, so this one must be between its neighbors; in a column with a gap, put it into one of
+ * them.
  */
 export const ReadingPlace = (props: PlaceProps) => <View {...KNOWN} {...props} />;
 
 /**
- * The place of a bar's button inside what scrolls. A screen reader leaves that only at its end, whatever the reading order
- * says, so it finds the button here a second time, one point high. The bar itself comes after what scrolls.
+ * The place of a bar's button inside a scroll view. A screen reader leaves a scroll view only at its end, whatever the
+ * reading order, so it finds a second copy of the button here, one point high. The bar itself follows the scroll view.
  */
 export function ScrolledPlace({ children }: ScrolledPlaceProps) {
   const isRead = useScreenReader();
@@ -40,7 +40,7 @@ export function ReadAt({ children, place, style }: ReadAtProps) {
     requireNativeModule<ReadingOrder>('ReadingOrder').readAfter(view, other).catch(console.warn);
   };
   return (
-    // The system may have neither view before its next frame.
+    // The native views may not exist before the next frame.
     <View {...KNOWN} onLayout={() => requestAnimationFrame(order)} ref={part} style={style}>
       {children}
     </View>
@@ -48,6 +48,6 @@ export function ReadAt({ children, place, style }: ReadAtProps) {
 }
 
 const styles = StyleSheet.create({
-  // Without any opacity, the system would leave it out.
+  // Android skips fully transparent views.
   line: { height: 1, opacity: 0.01, overflow: 'hidden' },
 });

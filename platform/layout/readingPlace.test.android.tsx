@@ -9,7 +9,7 @@ import { act, createRef, type ReactElement } from 'react';
 import { AccessibilityInfo, findNodeHandle, ScrollView, Text, View } from 'react-native';
 import { ReadAt, ReadingPlace, ScrolledPlace } from './readingPlace';
 
-// The package's own view is made as the app is built.
+// The package's native view exists only in a build.
 jest.mock('@react-native-picker/picker', () => ({ Picker: 'RCTView' }));
 
 afterEach(() => {
@@ -17,7 +17,7 @@ afterEach(() => {
   scrolledIntoView.length = 0;
 });
 
-/** A view that is rendered by a script reaches the system with its next frame. */
+/** A native view exists one frame after its render. */
 const nextFrame = () => new Promise(requestAnimationFrame);
 
 async function listAsRead(element: ReactElement): Promise<string[]> {
@@ -27,7 +27,7 @@ async function listAsRead(element: ReactElement): Promise<string[]> {
   return listHeard();
 }
 
-test('a screen reader comes to a bar at its `ReadingPlace`, between what lies above and below it', async () => {
+test('a screen reader reaches a bar at its `ReadingPlace`, between what is above and below it', async () => {
   const place = createRef<View>();
   const heard = await listAsRead(
     <>
@@ -44,7 +44,7 @@ test('a screen reader comes to a bar at its `ReadingPlace`, between what lies ab
   expect(heard).toEqual(['Sizes', 'Add to Bag', 'Description']);
 });
 
-test('a screen reader finds the button of a bar inside what scrolls, since it does not leave that before its end', async () => {
+test('a screen reader finds the button of a bar inside a scroll view, since it does not leave that before its end', async () => {
   const place = createRef<View>();
   const render = (Place: typeof ScrolledPlace) => (
     <View style={{ height: 100 }}>
@@ -73,7 +73,7 @@ test('a screen reader finds the button of a bar inside what scrolls, since it do
   ]);
 });
 
-test('a sheet is heard before the way out of it, which lies behind and above it', async () => {
+test('a sheet is read before its close button, which is behind and above it', async () => {
   const heard = await listAsRead(
     <HalfScreenSheet visible Window={({ children }) => <View style={{ height: 800 }}>{children}</View>}>
       <Text>Sort by</Text>
@@ -83,7 +83,7 @@ test('a sheet is heard before the way out of it, which lies behind and above it'
   expect(heard).toEqual(['Sort by', 'Price', 'Close the modal!']);
 });
 
-test('a screen reader is led to a list of choices with a fault', async () => {
+test('a screen reader moves to a select list with an error', async () => {
   jest.spyOn(AccessibilityInfo, 'isScreenReaderEnabled').mockResolvedValue(true);
   const list = createRef<Focusable>();
   const lead = jest.spyOn(AccessibilityInfo, 'sendAccessibilityEvent').mockImplementation();
@@ -104,7 +104,7 @@ test('a screen reader is led to a list of choices with a fault', async () => {
   expect(lead.mock.calls.map(([view]) => view.childElementCount)).toEqual([0]);
 });
 
-test('a screen reader is led to a control that the system has by then, and that is in view', async () => {
+test('a screen reader moves to a control once its native view exists, and scrolls it into view', async () => {
   jest.spyOn(AccessibilityInfo, 'isScreenReaderEnabled').mockResolvedValue(true);
   const control = createRef<View>();
   const seen: number[] = [];

@@ -9,7 +9,7 @@ import type { PlaceProps, ReadAtProps, ScrolledPlaceProps } from './readingPlace
  */
 export const ReadingPlace = (props: PlaceProps) => <View {...props} />;
 
-/** A `ReadingPlace` inside what scrolls. Its children are for phones. */
+/** A `ReadingPlace` inside a scroll view. Its children are for phones. */
 export const ScrolledPlace = ({ ref }: ScrolledPlaceProps) => <ReadingPlace ref={ref} />;
 
 const STOPS = 'a[href], button, iframe, input, select, textarea, [tabindex]';
@@ -25,11 +25,11 @@ function findNext(stops: readonly HTMLElement[], step: 1 | -1): HTMLElement | un
   return at < 0 ? undefined : stops[at + step];
 }
 
-/** The stops of the Tab key, in the page's own order, and in the order with those of `part` at `place`. */
+/** Returns the tab stops in the order of the DOM, and in the order with those of `part` moved to `place`. */
 function listStops(place: Element, part: Element): [stops: HTMLElement[], order: HTMLElement[]] {
   const stops = [...document.querySelectorAll<HTMLElement>(STOPS)].filter(isStop);
   const others = stops.filter((stop) => !part.contains(stop));
-  // Stops inside the place follow it as well, but have a second mark.
+  // Stops inside the place follow it as well, but also have the "contained by" flag.
   const isBelow = (stop: Element) => place.compareDocumentPosition(stop) === Node.DOCUMENT_POSITION_FOLLOWING;
   const first = others.findIndex(isBelow);
   const own = stops.filter((stop) => part.contains(stop));

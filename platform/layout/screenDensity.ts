@@ -8,8 +8,8 @@ function pointTo(density: number, entry: unknown): void {
 }
 
 /**
- * Changes a table's images to the files for this screen's density. The browser's build has files for each density, but
- * lists only the lowest.
+ * Replaces a table's images with the files for this screen's density. The web build contains files for each density,
+ * but lists only the lowest.
  */
 export function fitToScreen<T extends object>(images: T): T {
   const density = Math.min(Math.ceil(globalThis.devicePixelRatio ?? 1), DENSEST);

@@ -2,8 +2,8 @@ import { Dimensions, useWindowDimensions as useToolkitDimensions } from 'react-n
 import { initialWindowMetrics } from 'react-native-safe-area-context';
 
 /**
- * The height that the toolkit leaves out of the window: up to Android 14, its window ends at the system's bar, though the
- * app reaches behind that.
+ * The height that React Native leaves out: up to Android 14, its window ends at the navigation bar, though the app
+ * reaches behind it.
  */
 const leftOut = Math.max(0, (initialWindowMetrics?.frame.height ?? 0) - Dimensions.get('window').height);
 

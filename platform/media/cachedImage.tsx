@@ -4,14 +4,14 @@ import { StyleSheet } from 'react-native';
 import type { CachedImageProps, ImageSource } from './cachedImage.types';
 import { fits } from './resizeMode';
 
-/** Loads images that are about to be shown. */
+/** Preloads images that are about to be shown. */
 export async function preloadImages(addresses: readonly string[]): Promise<void> {
   // Without a source, the package never calls back.
   if (addresses.length > 0) await Image.prefetch(addresses.map(toReachableUrl));
 }
 
 /**
- * Whether an image lies on the phone already. The package would store it there once more, and render that copy even
+ * Returns whether an image is already on the phone. The package would cache a second copy, and go on showing that even
  * after the file has changed.
  */
 const isLocal = (source: CachedImageProps['source']): boolean =>
@@ -25,13 +25,13 @@ export function CachedImage(props: CachedImageProps) {
   return (
     <Image
       {...viewProps}
-      // Without any label, a browser's screen reader would tell the URL.
+      // Without a label, a browser's screen reader would read the URL.
       accessibilityLabel={viewProps.accessibilityLabel ?? ''}
-      // By default, an image that comes back into view is unpacked again, and its place stays empty meanwhile.
+      // By default, an image that comes back into view is decoded again, and its place stays empty meanwhile.
       cachePolicy={isLocal(source) ? 'memory' : 'memory-disk'}
       contentFit={fits[resizeMode]}
       draggable={false}
-      // A browser would wait until an image is nearly in view.
+      // With "lazy", browsers wait until an image is nearly in view.
       loading="eager"
       onError={() => {
         // With a placeholder, the package reports a missing source as an error.

@@ -8,13 +8,13 @@ type ContentFonts = {
 
 const getFonts = () => requireNativeModule<ContentFonts>('ContentFonts');
 
-/** Registers a font under its family name, also for the next starts. Fails for data that is not a font. */
+/** Registers a font under its family name, also for later starts. Fails for data that is not a font. */
 export async function registerFont({ name, data }: FontData): Promise<string> {
   await getFonts().register(name, data);
   return '';
 }
 
-/** Fails for a font that the phone no longer has. It has registered the others as the app started. */
+/** Fails for a font that the phone no longer has. Stored fonts are registered natively as the app starts. */
 export async function restoreFont({ name }: FontData): Promise<string> {
   if (await getFonts().has(name)) return '';
   throw new Error(`The phone has deleted the font ${name}.`);

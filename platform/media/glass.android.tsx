@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { GlassProps } from './glass.types';
 
-/** A plain color in place of the glass, since Android can't blur a part of a screen. */
+/** A plain color instead of glass, since Android can't blur a part of a screen. */
 export const Glass = ({ plainColor }: GlassProps) => (
   <View style={[StyleSheet.absoluteFill, { backgroundColor: plainColor }]} />
 );

@@ -1,6 +1,6 @@
 export type GlassProps = {
-  /** The half-transparent color of the glass. */
+  /** The semi-transparent color of the glass. */
   tint: string;
-  /** The color where the platform has no glass. */
+  /** The color for platforms without glass. */
   plainColor: string;
 };

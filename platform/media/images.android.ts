@@ -10,5 +10,4 @@ const sets: Record<ImageSet, (key: string) => ImageSourcePropType> = {
   brands: (key) => brands<number>(`./${key}.webp`),
 };
 
-/** Returns an image by its set and its key. */
 export const getImage = (set: ImageSet, key: string): ImageSourcePropType => sets[set](key);

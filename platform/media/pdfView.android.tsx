@@ -12,10 +12,10 @@ async function download(url: string): Promise<string> {
   return file.exists ? file.uri : downloadMedia(url, name);
 }
 
-/** The running downloads, which a shopper who leaves and comes back continues to wait for. */
+/** Running downloads, so that a shopper who leaves and comes back continues to wait for the same one. */
 const downloads = new Map<string, Promise<string>>();
 
-/** Returns the URL of the file on the device, which is downloaded once. */
+/** Returns the URL of the file on the device. Downloads it only once. */
 function keep(url: string): Promise<string> {
   const pending = downloads.get(url) ?? download(url).finally(() => downloads.delete(url));
   downloads.set(url, pending);

@@ -17,15 +17,18 @@ test.each<[ResizeMode, string, string]>([
   ['contain', 'contain', 'contain'],
   ['cover', 'cover', 'cover'],
   ['stretch', 'fill', 'fill'],
-])('images and videos with the mode "%s" fill their views so', async (resizeMode, ofImage, ofVideo) => {
-  render(
-    <>
-      <CachedImage resizeMode={resizeMode} />
-      <Video resizeMode={resizeMode} source={{ uri: 'a.mp4' }} />
-    </>,
-  );
-  expect(screen.UNSAFE_getByType(Image).props.contentFit).toBe(ofImage);
-  // The first player waits for its cache.
-  await act(async () => {});
-  expect(screen.UNSAFE_getByType(VideoView).props.contentFit).toBe(ofVideo);
-});
+])(
+  'images and videos fill their views as the resize mode "%s" defines',
+  async (resizeMode, ofImage, ofVideo) => {
+    render(
+      <>
+        <CachedImage resizeMode={resizeMode} />
+        <Video resizeMode={resizeMode} source={{ uri: 'a.mp4' }} />
+      </>,
+    );
+    expect(screen.UNSAFE_getByType(Image).props.contentFit).toBe(ofImage);
+    // The first player waits for its cache.
+    await act(async () => {});
+    expect(screen.UNSAFE_getByType(VideoView).props.contentFit).toBe(ofVideo);
+  },
+);

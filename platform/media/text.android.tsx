@@ -3,12 +3,12 @@ import { StyleSheet, Text as ToolkitText } from 'react-native';
 
 type Props = ComponentProps<typeof ToolkitText>;
 
-/** Android writes capitals by the rules of the phone's language: in Turkish, "Sign in" would become "SİGN İN". */
+/** Android capitalizes by the rules of the phone's language: in Turkish, "Sign in" would become "SİGN İN". */
 const hasOtherCapitals = 'i'.toLocaleUpperCase() !== 'I';
 
 const toCapitals = (text: ReactNode): ReactNode => (typeof text === 'string' ? text.toUpperCase() : text);
 
-/** Writes the capitals that its style asks for, so that Android has none left to write. */
+/** Applies the style's `textTransform` itself, so that Android has nothing left to capitalize. */
 function TextInCapitals({ children, ...props }: Props) {
   const { textTransform } = StyleSheet.flatten(props.style) ?? {};
   const written = Array.isArray(children) ? children.map(toCapitals) : toCapitals(children);

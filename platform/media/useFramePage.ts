@@ -5,16 +5,16 @@ import { useFrameMessages } from './useFrameMessages';
 import type { WebViewProps } from './webView.types';
 import { type PageActions, showWebView } from './webViewControl';
 
-/** A message from a page: the URL it is at, or the one it wants to load. */
-type Told = { type: 'page' | 'request'; url: string };
+/** A message from a page: its current URL, or the one that it wants to load. */
+type PageMessage = { type: 'page' | 'request'; url: string };
 
-const isTold = (data: unknown): data is Told =>
+const isPageMessage = (data: unknown): data is PageMessage =>
   typeof data === 'object' &&
   data !== null &&
   ['page', 'request'].includes(Reflect.get(data, 'type')) &&
   typeof Reflect.get(data, 'url') === 'string';
 
-/** Makes a frame behave like a phone's web view. It follows the messages of the page, and keeps the page's history. */
+/** Makes a frame behave like a phone's web view. It handles the page's messages, and keeps the page's history. */
 export function useFramePage(frame: RefObject<HTMLIFrameElement | null>, props: WebViewProps) {
   const { url: address, onLoadEnd, onLoadStart, onMessage, onNavigation, shouldLoad } = props;
   const visited = useRef<string[]>([]);
@@ -25,9 +25,9 @@ export function useFramePage(frame: RefObject<HTMLIFrameElement | null>, props: 
     visited.current = pages;
     isLoading.current = true;
     onLoadStart?.(getPage());
-    tellPlace();
+    reportPage();
   };
-  const tellPlace = () =>
+  const reportPage = () =>
     onNavigation?.({
       url: getPage(),
       canGoBack: visited.current.length > 1,
@@ -49,13 +49,13 @@ export function useFramePage(frame: RefObject<HTMLIFrameElement | null>, props: 
     say: (text) => onMessage?.(text),
   };
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the first page of each address begins once.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each `address` starts its first page only once.
   useEffect(() => begin([...visited.current, address]), [address]);
 
   useEffect(() => showWebView(actions));
 
   const arrive = (url: string) => {
-    // A URL of another kind could run code in the app when "back" leads to it.
+    // A URL of another scheme could run code in the app when "back" leads to it.
     if (url === visited.current.at(-1) || !isWebUrl(url)) return;
     // If the page was still loading, it has redirected; otherwise it has sent a form.
     begin(isLoading.current ? [...visited.current.slice(0, -1), url] : [...visited.current, url]);
@@ -63,7 +63,7 @@ export function useFramePage(frame: RefObject<HTMLIFrameElement | null>, props: 
 
   useFrameMessages(frame, (data) => {
     if (typeof data === 'string') actions.say(data);
-    else if (isTold(data)) (data.type === 'page' ? arrive : actions.request)(data.url);
+    else if (isPageMessage(data)) (data.type === 'page' ? arrive : actions.request)(data.url);
   });
 
   return {
@@ -77,7 +77,7 @@ export function useFramePage(frame: RefObject<HTMLIFrameElement | null>, props: 
     finishLoad() {
       isLoading.current = false;
       onLoadEnd?.();
-      tellPlace();
+      reportPage();
     },
   };
 }

@@ -7,7 +7,7 @@ import { fits, type ResizeMode } from './resizeMode';
 import { useVideoThumbnail } from './useVideoThumbnail';
 import type { VideoHandle, VideoProps } from './video.types';
 
-/** A player would read 50 seconds ahead, also of a video that is only scrolled past. */
+/** By default, a player buffers 50 seconds, even for a video that is only scrolled past. */
 function limitAhead(player: VideoPlayer): void {
   player.bufferOptions = { maxBufferBytes: 16 * 1024 ** 2, preferredForwardBufferDuration: 10 };
 }
@@ -21,7 +21,7 @@ function setUp(player: VideoPlayer, { keepsMusic, muted, repeat }: Settings) {
   player.audioMixingMode = muted || keepsMusic ? 'mixWithOthers' : 'auto';
 }
 
-/** The player would keep the phone's screen on while it is mounted, even when it is paused. */
+/** By default, a mounted player keeps the phone's screen on, even when it is paused. */
 function keepScreenOn(player: VideoPlayer, isWatched: boolean): void {
   if (player.keepScreenOnWhilePlaying !== isWatched) player.keepScreenOnWhilePlaying = isWatched;
 }
@@ -45,7 +45,7 @@ const seek = (player: VideoPlayer, seconds: number) => {
 
 const fillScreen = (view: VideoView | null) => void view?.enterFullscreen().catch(console.warn);
 
-/** The size of the video cache. Those that were played last stay. */
+/** The size of the video cache. The least recently played videos are removed first. */
 const CACHE_BYTES = 200 * 1024 ** 2;
 
 let hasLimit = false;
@@ -55,20 +55,19 @@ const limiting = setVideoCacheSizeAsync(CACHE_BYTES)
     hasLimit = true;
   });
 
-/** The first player of a start waits for the cache's limit, which can't be set beside a player. */
+/** Delays the first player of a start until the cache's limit is set, which is impossible while a player exists. */
 function useLimit(): boolean {
   const [isSet, setSet] = useState(hasLimit);
   useEffect(() => void limiting.then(() => setSet(true)), []);
   return isSet;
 }
 
-export const Video = (props: VideoProps) => <Film key={props.source.uri} {...props} />;
+export const Video = (props: VideoProps) => <LazyVideo key={props.source.uri} {...props} />;
 
 /**
- * A video that is loaded when it first has to play, since a player reads ahead, also while it is paused. Its thumbnail
- * is shown until then.
+ * Loads a video only when it first has to play, since even a paused player buffers. Its thumbnail is shown until then.
  */
-function Film({ ref, style, ...props }: VideoProps) {
+function LazyVideo({ ref, style, ...props }: VideoProps) {
   const { hasControls, paused = false, resizeMode = 'contain', source } = props;
   const [isDue, setDue] = useState(!paused);
   if (!paused && !isDue) setDue(true);
@@ -81,9 +80,9 @@ function Film({ ref, style, ...props }: VideoProps) {
     enterFullscreen: () => (player.current ? player.current.enterFullscreen() : setOpensFullscreen(true)),
   }));
   return (
-    // The player's own view takes a finger for one that has left what is pressed.
+    // The player's own view cancels presses on what is around it.
     <View pointerEvents={hasControls ? 'auto' : 'none'} style={[style, styles.frame]}>
-      {!hasImage && <Still isWanted={!isDue} resizeMode={resizeMode} uri={source.uri} />}
+      {!hasImage && <Thumbnail isNeeded={!isDue} resizeMode={resizeMode} uri={source.uri} />}
       {hasPlayer && (
         <Player
           {...props}
@@ -98,26 +97,26 @@ function Film({ ref, style, ...props }: VideoProps) {
 }
 
 /** A video that is visible at once starts within this time, and needs no thumbnail. */
-const BEGINNING_MS = 200;
+const START_MS = 200;
 
-type StillProps = { isWanted: boolean; resizeMode: ResizeMode; uri: string };
+type ThumbnailProps = { isNeeded: boolean; resizeMode: ResizeMode; uri: string };
 
-function Still({ isWanted, resizeMode, uri }: StillProps) {
+function Thumbnail({ isNeeded, resizeMode, uri }: ThumbnailProps) {
   const [isDue, setDue] = useState(false);
   useEffect(() => {
-    if (!isWanted) return;
-    const timer = setTimeout(() => setDue(true), BEGINNING_MS);
+    if (!isNeeded) return;
+    const timer = setTimeout(() => setDue(true), START_MS);
     return () => clearTimeout(timer);
-  }, [isWanted]);
-  const still = useVideoThumbnail(isDue ? uri : undefined);
-  if (!still) return null;
-  return <CachedImage resizeMode={resizeMode} source={{ uri: still }} style={StyleSheet.absoluteFill} />;
+  }, [isNeeded]);
+  const thumbnail = useVideoThumbnail(isDue ? uri : undefined);
+  if (!thumbnail) return null;
+  return <CachedImage resizeMode={resizeMode} source={{ uri: thumbnail }} style={StyleSheet.absoluteFill} />;
 }
 
 type PlayerProps = Omit<VideoProps, 'style'> & {
-  /** Called when the first image of the video is there. */
+  /** Called when the first frame is rendered. */
   onFirstFrame: () => void;
-  /** Fills the screen as soon as it is rendered. */
+  /** Enters fullscreen as soon as it is mounted. */
   opensFullscreen: boolean;
 };
 
@@ -138,7 +137,7 @@ function Player({
   onProgress,
 }: PlayerProps) {
   const { uri } = source;
-  // Without the cache, a loop would load its video again in every round.
+  // Without the cache, a looping video would be loaded again in every round.
   const player = useVideoPlayer({ uri, useCaching: true }, limitAhead);
   const view = useRef<VideoView>(null);
   useImperativeHandle(ref, () => ({
@@ -147,14 +146,14 @@ function Player({
   }));
   useEffect(() => {
     if (!opensFullscreen) return;
-    // The system gets the view in its next frame, or in the one after that if this one is about to begin.
+    // The native view exists in the next frame, or in the one after that if this one is about to begin.
     let frame = requestAnimationFrame(() => {
       frame = requestAnimationFrame(() => fillScreen(view.current));
     });
     return () => cancelAnimationFrame(frame);
   }, [opensFullscreen]);
   useEffect(() => setUp(player, { keepsMusic, muted, repeat }), [player, keepsMusic, muted, repeat]);
-  // A silent loop is a part of its page, like an image.
+  // A muted loop is decoration, like an image.
   const isWatched = !paused && !(muted && repeat);
   useEffect(() => keepScreenOn(player, isWatched), [player, isWatched]);
   const hasEnded = useRef(false);
@@ -172,11 +171,11 @@ function Player({
   }, [player, paused, uri]);
   useEffect(() => {
     if (paused || hasControls) return;
-    // The player stops when another app comes in front, and does not go on by itself.
+    // The player pauses when another app comes to the foreground, and does not resume by itself.
     return onAppActive(() => !hasEnded.current && player.play());
   }, [hasControls, paused, player]);
   useEffect(() => {
-    // The player reports the end of each round too.
+    // The player also reports the end of each round.
     if (repeat) return;
     const subscription = player.addListener('playToEnd', () => {
       hasEnded.current = true;
@@ -193,7 +192,7 @@ function Player({
   useEffect(() => (onProgress ? followProgress(player, onProgress) : undefined), [player, onProgress]);
   return (
     <VideoView
-      // The player has no word for "center".
+      // The player has no equivalent of "center".
       contentFit={resizeMode === 'center' ? 'contain' : fits[resizeMode]}
       nativeControls={hasControls}
       onFirstFrameRender={onImage}
@@ -202,7 +201,7 @@ function Player({
       player={player}
       ref={view}
       style={StyleSheet.absoluteFill}
-      // The other surface is faster, but can't have round corners, and shines through views that move over it.
+      // The default surface is faster, but can't have rounded corners, and shines through views that move over it.
       surfaceType="textureView"
     />
   );

@@ -7,7 +7,7 @@ import { Video } from './video';
 import type { VideoHandle } from './video.types';
 import { getVideoThumbnail } from './videoThumbnail';
 
-/** A fake of the system's player, which stays at the end of a video until it is sent back to the start. */
+/** A fake of the system's player, which stays at the end of a video until it is replayed. */
 const mockPlayer = {
   duration: 8,
   currentTime: 0,
@@ -52,7 +52,7 @@ jest.mock('./videoThumbnail', () => ({ getVideoThumbnail: jest.fn(async () => 's
 
 const isPlaying = () => mockPlayer.isAsked && mockPlayer.currentTime < mockPlayer.duration;
 
-test('videos take up to 200 MB of the phone, which is settled before the first player', async () => {
+test('the video cache is limited to 200 MB before the first player is created', async () => {
   render(<Video source={{ uri: 'a.mp4' }} />);
   expect(setVideoCacheSizeAsync).toHaveBeenCalledWith(200 * 1024 ** 2);
   expect(isPlaying()).toBe(false);
@@ -72,22 +72,22 @@ test('a video that has ended starts again when it should play', async () => {
   expect(isPlaying()).toBe(true);
 });
 
-test('a video loads no more than its first image before it has to play, which then stays until the video is there', async () => {
+test('a video loads only its thumbnail before it has to play, which stays until the first frame', async () => {
   jest.useFakeTimers();
   jest.mocked(useVideoPlayer).mockClear();
   const createUi = (paused: boolean) => <Video paused={paused} source={{ uri: 'waiting.mp4' }} />;
-  const hasStill = () => screen.UNSAFE_queryAllByType(CachedImage).length > 0;
+  const hasThumbnail = () => screen.UNSAFE_queryAllByType(CachedImage).length > 0;
   render(createUi(true));
   await act(() => jest.advanceTimersByTimeAsync(1000));
-  expect([hasStill(), jest.mocked(useVideoPlayer).mock.calls]).toEqual([true, []]);
+  expect([hasThumbnail(), jest.mocked(useVideoPlayer).mock.calls]).toEqual([true, []]);
   screen.rerender(createUi(false));
-  expect([hasStill(), isPlaying()]).toEqual([true, true]);
+  expect([hasThumbnail(), isPlaying()]).toEqual([true, true]);
   act(() => screen.UNSAFE_getByType(VideoView).props.onFirstFrameRender());
-  expect(hasStill()).toBe(false);
+  expect(hasThumbnail()).toBe(false);
   jest.useRealTimers();
 });
 
-test('a video that begins at once, or right after it was rendered, loads no image besides', async () => {
+test('a video that plays at once, or right after its first render, loads no thumbnail', async () => {
   jest.useFakeTimers();
   jest.mocked(getVideoThumbnail).mockClear();
   const createUi = (paused: boolean) => <Video paused={paused} source={{ uri: 'quick.mp4' }} />;
@@ -98,7 +98,7 @@ test('a video that begins at once, or right after it was rendered, loads no imag
   jest.useRealTimers();
 });
 
-test('a video that has not been loaded yet fills the screen as soon as it is pressed', async () => {
+test('a video that has not been loaded yet enters fullscreen as soon as it is pressed', async () => {
   const video = createRef<VideoHandle>();
   const onFullscreenChange = jest.fn();
   render(<Video onFullscreenChange={onFullscreenChange} paused ref={video} source={{ uri: 'a.mp4' }} />);
@@ -106,7 +106,7 @@ test('a video that has not been loaded yet fills the screen as soon as it is pre
   await waitFor(() => expect(onFullscreenChange.mock.calls).toEqual([[true]]));
 });
 
-test('a video that could not be loaded is asked for again when it should play, and only then told of', () => {
+test('a video that failed to load is requested again when it should play, and only then reported', () => {
   const onError = jest.fn();
   const createUi = (paused: boolean) => <Video onError={onError} paused={paused} source={{ uri: 'a.mp4' }} />;
   const { rerender } = render(createUi(false));
@@ -121,7 +121,7 @@ test('a video that could not be loaded is asked for again when it should play, a
   mockPlayer.status = 'readyToPlay';
 });
 
-test('a video plays on when the shopper comes back from another app', () => {
+test('a video resumes when the shopper comes back from another app', () => {
   render(<Video source={{ uri: 'a.mp4' }} />);
   mockPlayer.pause();
   for (const [, listener] of jest.mocked(AppState.addEventListener).mock.calls) listener('active');
@@ -132,7 +132,7 @@ test.each([
   [true, 'a film plays', {}],
   [false, 'it is paused', { paused: true }],
   [false, 'a silent loop plays', { muted: true, repeat: true }],
-])('whether the screen stays on is %s while %s', (isOn, _when, props) => {
+])('keeping the screen on is %s while %s', (isOn, _when, props) => {
   const { rerender } = render(<Video source={{ uri: 'a.mp4' }} />);
   rerender(<Video source={{ uri: 'a.mp4' }} {...props} />);
   expect(mockPlayer.keepScreenOnWhilePlaying).toBe(isOn);

@@ -58,7 +58,7 @@ export function Video({
         onLoadedMetadata={reportProgress}
         onTimeUpdate={reportProgress}
         playsInline
-        // The first image is enough until the video plays.
+        // Until the video plays, its first frame is enough.
         preload={paused ? 'metadata' : 'auto'}
         ref={player}
         src={url}

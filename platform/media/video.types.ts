@@ -4,18 +4,18 @@ import type { ResizeMode } from './resizeMode';
 
 export type VideoHandle = {
   seekTo: (seconds: number) => void;
-  /** Fills the screen, with the platform's own controls. */
+  /** Enters fullscreen, with the platform's own controls. */
   enterFullscreen: () => void;
 };
 
-/** The position and the length of the video, in seconds. */
+/** The position and the duration of the video, in seconds. */
 type VideoProgress = { currentTime: number; duration: number };
 
-/** A video player. It has no sound while the device is muted. */
+/** A video player. It is silent while the device is muted. */
 export type VideoProps = {
   ref?: Ref<VideoHandle>;
   source: { uri: string };
-  /** Shows controls to pause, to seek and to fill the screen. */
+  /** Shows controls for pause, seeking and fullscreen. */
   hasControls?: boolean;
   muted?: boolean;
   /** Lets the shopper's music play on, as videos without sound always do. */
@@ -23,11 +23,11 @@ export type VideoProps = {
   paused?: boolean;
   /** Starts again at the end. */
   repeat?: boolean;
-  /** By default "contain". */
+  /** "contain" by default. */
   resizeMode?: ResizeMode;
   /** Not called while the video is paused: it is loaded again when it should play. */
   onError?: (error: Error) => void;
-  /** Called at the end, but not for a repeated video. If it should play again, it then starts from the beginning. */
+  /** Called at the end, but not for a repeated video. To play again, it starts from the beginning. */
   onEnd?: () => void;
   onFullscreenChange?: (isFullscreen: boolean) => void;
   /** Called when the video has loaded, and at least once a second while it plays. */

@@ -4,15 +4,15 @@ import { getVideoThumbnail } from './videoThumbnail';
 
 jest.mock('expo-video-thumbnails', () => ({ getThumbnailAsync: jest.fn() }));
 
-test('a video has one still, which the next start finds', async () => {
+test('a video has one thumbnail, which the next start finds', async () => {
   const make = jest.mocked(getThumbnailAsync).mockImplementation(async (url) => {
     const { uri } = new File(Paths.cache, `made-${make.mock.calls.length}`);
     new File(uri).write(url);
     return { height: 1, uri, width: 1 };
   });
   const videos = ['https://cdn.test/coat.mp4', 'https://cdn.test/boots.mp4', 'https://cdn.test/coat.mp4'];
-  const stills: string[] = [];
-  for (const video of videos) stills.push(await getVideoThumbnail(video));
-  expect(stills.map((still) => new File(still).textSync())).toEqual(videos);
+  const thumbnails: string[] = [];
+  for (const video of videos) thumbnails.push(await getVideoThumbnail(video));
+  expect(thumbnails.map((thumbnail) => new File(thumbnail).textSync())).toEqual(videos);
   expect(make).toHaveBeenCalledTimes(2);
 });

@@ -3,7 +3,7 @@ import { toReachableUrl } from '@platform/network/reachableUrl';
 function loadFirstImage(url: string): Promise<HTMLVideoElement> {
   return new Promise((resolve, reject) => {
     const video = document.createElement('video');
-    // Without the host's permission, a page can show the video but not copy an image of it.
+    // Without CORS, a page can show the video but not copy a frame of it.
     video.crossOrigin = 'anonymous';
     video.muted = true;
     video.preload = 'auto';
@@ -13,7 +13,7 @@ function loadFirstImage(url: string): Promise<HTMLVideoElement> {
   });
 }
 
-/** Makes an image of a video's beginning, and returns its URL for an image view. */
+/** Creates an image of a video's first frame, and returns its URL. */
 export async function getVideoThumbnail(url: string): Promise<string> {
   const video = await loadFirstImage(url);
   const canvas = document.createElement('canvas');

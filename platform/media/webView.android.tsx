@@ -5,15 +5,15 @@ import { WebView as NativeWebView } from 'react-native-webview';
 import NativeModule from 'react-native-webview/lib/NativeRNCWebViewModule';
 import type { WebViewProps } from './webView.types';
 
-/** A silent video may go on, as one that plays by itself would not start again. */
+/** Pauses videos with sound. Silent ones go on, since a video that plays by itself would not start again. */
 const STOP_SOUND =
   "for (const film of document.querySelectorAll('audio, video')) if (!film.muted) film.pause(); true";
 
-/** The number of a file that a page wants to save. It is saved once that is allowed: see the package's patch. */
+/** Returns the id of a file that a page wants to save. It is saved once that is allowed: see the package's patch. */
 const getDownload = (request: object): unknown => Reflect.get(request, 'download');
 
-/** Whether a web view may load a URL. Android also loads pages without one. */
-const isPageAddress = (url: string): boolean => isWebUrl(url) || /^(about|blob):/i.test(url);
+/** Returns whether a web view may load a URL. Android also loads "about:" and "blob:" pages. */
+const isPageUrl = (url: string): boolean => isWebUrl(url) || /^(about|blob):/i.test(url);
 
 export function WebView({
   url: address,
@@ -44,20 +44,20 @@ export function WebView({
   const [isAtTop, setAtTop] = useState(true);
   const [isRefreshing, setRefreshing] = useState(false);
   const shown = useRef(address);
-  /** The page that was visible when the view was lost. */
+  /** The page that was visible when the web view's process ended. */
   const [lost, setLost] = useState({ address, url: address, restarts: 0, hasCrashed: false });
   const restart = (hasCrashed = false) =>
     setLost({ address, url: shown.current, restarts: lost.restarts + 1, hasCrashed });
   useImperativeHandle(ref, () => ({ goBack: () => view.current?.goBack() }), []);
   useEffect(() => {
-    // Android lets a page play on when the shopper leaves the app.
+    // Android lets a page's media play on when the shopper leaves the app.
     const subscription = AppState.addEventListener('change', (state) => {
       if (state === 'background') view.current?.injectJavaScript(STOP_SOUND);
     });
     return () => subscription.remove();
   }, []);
 
-  // Android's own error page lies below it, and shows the full URL.
+  // Covers Android's own error page, which shows the full URL.
   const cover = <View style={styles.cover}>{Failure && <Failure retry={() => restart()} />}</View>;
   if (lost.hasCrashed && lost.address === address) return <View style={styles.fill}>{cover}</View>;
   const isRestored = lost.address === address && lost.url !== address;
@@ -67,9 +67,9 @@ export function WebView({
       cacheEnabled={!isPrivate}
       domStorageEnabled={domStorageEnabled}
       downloadingMessage={downloadTexts?.begun}
-      // Without a question, a page would get the location that the shopper has allowed to the app.
+      // Otherwise a page could use the location without a dialog, once the shopper has allowed it to the app.
       geolocationEnabled={false}
-      // Removes all cookies, but a page that is opened again needs its own.
+      // Removes all cookies, but a restored page needs its own.
       incognito={isPrivate && !isRestored}
       injectedJavaScript={scriptAfterLoad}
       injectedJavaScriptBeforeContentLoaded={scriptBeforeContent}
@@ -77,9 +77,9 @@ export function WebView({
       key={lost.restarts}
       lackPermissionToDownloadMessage={downloadTexts?.refused}
       mediaPlaybackRequiresUserAction={!playsByItself}
-      // The package's patch makes the page leave the finger to the views around it once it can't follow.
+      // With the package's patch, the page leaves a swipe to the views around it when it reaches its end.
       nestedScrollEnabled={scrollsFirst}
-      // Without this function, the package would log the URL, which may contain a sign-in's code.
+      // Without this function, the package would log the URL, which may contain a sign-in code.
       onError={() => {}}
       onLoadEnd={() => {
         setRefreshing(false);
@@ -91,27 +91,27 @@ export function WebView({
         if (isWebUrl(navigation.url)) shown.current = navigation.url;
         onNavigation?.(navigation);
       }}
-      // Android may stop the page's process while another app is in front, and the view would stay empty. The page that
-      // was visible is opened again: it may wait for the shopper's bank, or for a code from their mail.
+      // Android may stop the page's process while another app is in front, and the view would stay empty. The visible
+      // page is opened again: it may wait for the shopper's bank, or for a code from their mail.
       onRenderProcessGone={({ nativeEvent: { didCrash } }) => {
         restart(didCrash);
         if (!didCrash) return;
-        // The page's history is gone, too, so that "back" leaves the screen.
+        // The page's history is gone, too, so "back" leaves the screen.
         onNavigation?.({ url: shown.current, canGoBack: false, loading: false });
         onLoadEnd?.();
       }}
       onScroll={
         canPullToRefresh ? ({ nativeEvent }) => setAtTop(nativeEvent.contentOffset.y <= 0) : undefined
       }
-      // A finger on the page does not press what is around it.
+      // Keeps a finger on the page from pressing what is around it.
       onStartShouldSetResponder={() => true}
       onShouldStartLoadWithRequest={(request) => {
         const { mainDocumentURL, url } = request;
-        // Before the first page is there, the URL that the app has opened leads on.
-        const asked = { page: mainDocumentURL || address, url };
+        // Before the first page is there, its redirects count as requests of the URL that the app has opened.
+        const requested = { page: mainDocumentURL || address, url };
         const download = getDownload(request);
-        if (typeof download !== 'number') return shouldLoad?.(asked) !== false && isPageAddress(url);
-        mayDownload(asked).then((isAllowed) =>
+        if (typeof download !== 'number') return shouldLoad?.(requested) !== false && isPageUrl(url);
+        mayDownload(requested).then((isAllowed) =>
           NativeModule.shouldStartLoadWithLockIdentifier(isAllowed, download),
         );
         return false;

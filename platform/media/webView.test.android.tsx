@@ -7,7 +7,7 @@ import { WebView } from './webView';
 
 const address = 'https://shop.test/cart';
 
-test('a page loads only allowed URLs, no others than those of pages, and saves nothing by itself', async () => {
+test('a page loads only allowed web URLs, and saves nothing by itself', async () => {
   const asked: object[] = [];
   const shouldLoad = (request: { url: string }) =>
     asked.push(request) > 0 && !request.url.includes('/products/');
@@ -22,7 +22,7 @@ test('a page loads only allowed URLs, no others than those of pages, and saves n
   expect(redirect('https://pay.test/')).toBe(true);
   expect(asked).toEqual([...links, 'https://pay.test/'].map((url) => ({ page: address, url })));
   expect(await save('https://shop.test/label.pdf')).toBe(false);
-  // The package would begin every download: see its patch.
+  // Unpatched, the package would start every download.
   expect(readPackage('RNCWebViewManagerImpl', 'kt')).toMatch(/askForDownload\([^}]+downloadFile\(/);
 });
 
@@ -37,7 +37,7 @@ test('only the first request has the headers, with the app’s own user agent', 
   });
 });
 
-test('a page may do everything that is not forbidden to it', () => {
+test('a page may do everything that is not forbidden', () => {
   render(<WebView url={address} allowFullscreenVideo={false} thirdPartyCookiesEnabled={false} />);
   expect(getView()).toMatchObject({
     allowsFullscreenVideo: false,
@@ -47,7 +47,7 @@ test('a page may do everything that is not forbidden to it', () => {
   });
 });
 
-test('a callback that Android treats as a broken address is reported, and not logged', () => {
+test('a callback that Android treats as a broken URL is reported, and not logged', () => {
   const printed = jest.spyOn(console, 'warn').mockImplementation();
   const onNavigation = jest.fn();
   render(<WebView url={address} onNavigation={onNavigation} />);
@@ -92,7 +92,7 @@ test('"back" leaves a page that has crashed', () => {
   expect(onNavigation).toHaveBeenLastCalledWith(expect.objectContaining({ canGoBack: false }));
 });
 
-test('a page’s video is not heard when the shopper has left the app', () => {
+test('a page’s video is silent when the shopper has left the app', () => {
   render(<WebView url={address} />);
   const run = jest.spyOn(Commands, 'injectJavaScript').mockImplementation();
   for (const [, listener] of jest.mocked(AppState.addEventListener).mock.calls) listener('background');
@@ -105,17 +105,17 @@ const readPackage = (name: string, kind = 'java') =>
     'utf8',
   );
 
-test('a page in a feed scrolls under the finger, and leaves it to the feed at its end', () => {
+test('a page in a feed scrolls with the finger, and lets the feed scroll at its end', () => {
   render(<WebView url={address} scrollsFirst />);
   expect(getView().nestedScrollEnabled).toBe(true);
-  // The package would keep every finger: see its patch.
+  // Unpatched, the package would handle every swipe to its end.
   expect(readPackage('RNCWebView')).toMatch(/onOverScrolled[^}]+stopNestedScroll\(\)/);
 });
 
-test('a page gets neither the location nor the camera that the shopper has allowed to the app', () => {
+test('a page can use neither the location nor the camera that the shopper has allowed to the app', () => {
   render(<WebView url={address} />);
   expect(getView().geolocationEnabled).toBe(false);
-  // The package handles a page's camera permission request by itself: see its patch.
+  // The patched package handles a page's camera permission request by itself.
   const client = readPackage('RNCWebChromeClient');
   expect(client).toContain('void onPermissionRequest(');
   expect(client).not.toMatch(/androidPermission = Manifest/);

@@ -44,7 +44,7 @@ export function WebView({ ref, ...props }: WebViewProps) {
         src={toReachableUrl(address)}
         style={{ border: 0, flex: 1 }}
         title="Web page"
-        // In a browser, all cookies of the frame are those of another site.
+        // All cookies of a frame count as third-party cookies.
         {...(props.thirdPartyCookiesEnabled === false && { credentialless: '' })}
       />
       {props.showsLoading !== false && !hasLoaded && (

@@ -10,7 +10,7 @@ export type PageActions = {
 
 const shown: PageActions[] = [];
 
-/** Adds a web view to those that can be controlled. Returns the function that removes it. */
+/** Registers a web view as controllable. Returns the function that removes it. */
 export function showWebView(page: PageActions): () => void {
   shown.push(page);
   return () => void shown.splice(shown.indexOf(page), 1);

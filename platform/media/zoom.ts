@@ -1,8 +1,8 @@
 import type { ImageSize } from './cachedImage.types';
 
 /**
- * Calculates the size and position of a zoomable image: it is enlarged `scale` times from its middle, and moved by `x`
- * and `y`. The functions also run on the animations' thread.
+ * Calculates the size and position of a zoomable image: it is scaled by `scale` from its center, and moved by `x` and
+ * `y`. The functions also run as worklets.
  */
 export type Zoom = { scale: number; x: number; y: number };
 
@@ -31,9 +31,9 @@ function keepInside({ scale, x, y }: Zoom, image: ImageSize, box: ImageSize): Zo
 export type Point = { x: number; y: number };
 
 export type Gesture = {
-  /** How many times farther apart the fingers are than at the last step. */
+  /** The change of the distance between the fingers since the last step. */
   factor?: number;
-  /** The point between the fingers, which stays in place. It is measured from the middle of the box. */
+  /** The point between the fingers, relative to the center of the box. It stays in place. */
   focus?: Point;
   moved?: Point;
 };
@@ -48,7 +48,7 @@ export function applyGesture(zoom: Zoom, gesture: Gesture, image: ImageSize, box
   return keepInside({ scale, x, y }, image, box);
 }
 
-/** A double tap enlarges an image, or shows the whole of an enlarged one again. */
+/** Returns the factor for a double tap, which enlarges an image, or shows the whole of an enlarged one again. */
 export function getDoubleTapFactor({ scale }: Zoom): number {
   'worklet';
   return scale > 1 ? 1 / scale : DOUBLE_TAP_SCALE;

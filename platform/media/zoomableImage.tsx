@@ -30,8 +30,8 @@ const NO_SIZE = { width: 1, height: 1 };
 const MOST_PIXELS = 20_000_000;
 
 /**
- * How many times larger than its box an image is laid out, and then rendered smaller: Android unpacks no more of its
- * pixels than its view has.
+ * Returns how many times larger than its box an image is laid out, before it is scaled down: Android decodes no more
+ * pixels than the view's layout size.
  */
 function useSharpness(): number {
   const { height, scale, width } = useWindowDimensions();
@@ -66,7 +66,7 @@ export function ZoomableImage(props: ZoomableImageProps) {
     const gesture = { factor: scaleChange, focus: fromMiddle(focalX, focalY) };
     zoom.set(applyGesture(zoom.get(), gesture, image, box));
   });
-  // Only an enlarged image can be moved. Otherwise the finger may want to turn a page.
+  // Only an enlarged image can be moved. Otherwise the swipe may be meant for a pager.
   const pan = Gesture.Pan()
     .enabled(isEnlarged)
     .averageTouches(true)

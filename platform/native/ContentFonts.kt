@@ -9,8 +9,8 @@ import expo.modules.kotlin.modules.ModuleDefinition
 import java.io.File
 
 /**
- * Registers the fonts that the content's texts are set in, for bold and italic texts, too. Each is kept, and registered
- * as the app starts: a text that is drawn before its font is there stays in another one.
+ * Registers the fonts of the content's texts, including bold and italic ones. They are stored, and registered as the
+ * app starts: a text that is rendered before its font is registered keeps the default font.
  */
 class ContentFonts : Module() {
   private val folder
@@ -40,7 +40,7 @@ class ContentFonts : Module() {
   }
 
   private fun register(name: String, file: File) {
-    // `createFromFile` would give the standard font for a file that is none.
+    // `createFromFile` would return the default font for an invalid file.
     val font = requireNotNull(Typeface.Builder(file).build()) { "The data of $name is no font." }
     ReactFontManager.getInstance().addCustomFont(name, font)
     registered += name

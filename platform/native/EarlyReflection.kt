@@ -5,8 +5,8 @@ import expo.modules.kotlin.modules.ModuleDefinition
 import kotlin.concurrent.thread
 
 /**
- * Loads Kotlin's reflection on a thread of its own as the app starts. Its first use takes half a second and more, for which
- * the whole app would stand still at the first film.
+ * Loads Kotlin's reflection on its own thread as the app starts. Its first use takes half a second or more, and would
+ * freeze the app at the first video.
  */
 class EarlyReflection : Module() {
   override fun definition() = ModuleDefinition {

@@ -7,7 +7,10 @@ import expo.modules.kotlin.modules.Module
 import expo.modules.kotlin.modules.ModuleDefinition
 import kotlinx.coroutines.launch
 
-/** Tells where an open keyboard begins, each time that it grows or shrinks. The toolkit only tells it as it opens. */
+/**
+ * Reports the top edge of an open keyboard whenever it grows or shrinks. React Native only reports it as the keyboard
+ * opens.
+ */
 class KeyboardEdge : Module() {
   private var window: View? = null
   private val visible = Rect()

@@ -5,11 +5,11 @@ import expo.modules.kotlin.functions.Queues
 import expo.modules.kotlin.modules.Module
 import expo.modules.kotlin.modules.ModuleDefinition
 
-/** Decides whether the keys of a keyboard come to what lies in a view. */
+/** Sets whether the keyboard's focus can reach the content of a view. */
 class KeyboardReach : Module() {
   override fun definition() = ModuleDefinition {
     AsyncFunction("setReachable") { view: Int, isReachable: Boolean ->
-      // The toolkit's tags are the views' ids.
+      // React tags are the ids of native views.
       appContext.findView<ViewGroup>(view)?.descendantFocusability =
         if (isReachable) ViewGroup.FOCUS_BEFORE_DESCENDANTS else ViewGroup.FOCUS_BLOCK_DESCENDANTS
     }.runOnQueue(Queues.MAIN)

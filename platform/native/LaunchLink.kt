@@ -4,12 +4,12 @@ import expo.modules.kotlin.modules.Module
 import expo.modules.kotlin.modules.ModuleDefinition
 
 /**
- * Recognises links that were already followed. Android gives the app its latest link again after a restart. What comes
- * from before the app was closed is marked as it opens: see `config/withOpenings.js`.
+ * Recognizes links that were already followed, since Android returns the latest link again after a restart. Links from
+ * before the app was closed are marked as it opens: see `config/withOpenings.js`.
  */
 class LaunchLink : Module() {
   override fun definition() = ModuleDefinition {
-    /** Gives true at the first call for each link. */
+    /** Returns true at the first call for each link. */
     AsyncFunction<Boolean>("take") {
       val intent = appContext.currentActivity?.intent ?: return@AsyncFunction false
       val isOld = intent.getBooleanExtra(TAKEN, false)

@@ -10,7 +10,7 @@ import expo.modules.kotlin.modules.Module
 import expo.modules.kotlin.modules.ModuleDefinition
 
 /**
- * Changes the app's icon. Each icon is an entry of its own on the home screen, of which one is enabled: see
+ * Changes the app's icon. Each icon is a launcher entry of its own, of which one is enabled: see
  * `config/withAppIcons.js`.
  */
 class LauncherIcon : Module() {
@@ -24,7 +24,8 @@ class LauncherIcon : Module() {
         ?: throw CodedException("The app has no icon named \"$name\".")
       // The new entry is enabled first: without any, the app would disappear from the home screen.
       show(chosen, true)
-      // Android closes an app with the entry that opened it. The activity, opened by its own name, belongs to no entry.
+      // Android closes an app with the launcher entry that opened it. Started by its own name, the activity belongs to
+      // no entry.
       appContext.currentActivity?.let { it.startActivity(Intent(it, it.javaClass)) }
       entries.filter { it != chosen && isShown(it) }.forEach { show(it, false) }
     }

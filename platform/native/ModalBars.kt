@@ -10,16 +10,16 @@ import expo.modules.kotlin.modules.Module
 import expo.modules.kotlin.modules.ModuleDefinition
 
 /**
- * Makes the signs and buttons of the system's bars visible over a modal's window. The toolkit copies the signs of the screen
- * below, and lays a white strip behind the buttons.
+ * Makes the icons and buttons of the system bars visible over a modal's window. React Native copies the icon color of
+ * the screen below, and puts a white strip behind the buttons.
  */
 class ModalBars : Module() {
   override fun definition() = ModuleDefinition {
     AsyncFunction("fit") { modal: Int, isDark: Boolean, isTransparent: Boolean ->
-      // The toolkit's tags are the views' ids.
+      // React tags are the ids of native views.
       val window = appContext.findView<ReactModalHostView>(modal)?.dialog?.window ?: return@AsyncFunction
       fit(window, isDark, isTransparent)
-      // The toolkit sets up its windows anew when the app comes back.
+      // React Native sets up its windows again when the app resumes.
       window.decorView.viewTreeObserver.addOnWindowFocusChangeListener { hasFocus ->
         if (hasFocus) fit(window, isDark, isTransparent)
       }
@@ -31,7 +31,7 @@ class ModalBars : Module() {
     window.navigationBarColor = Color.TRANSPARENT
     val bars = WindowInsetsControllerCompat(window, window.decorView)
     bars.isAppearanceLightNavigationBars = !isDark
-    // The screen below shows through at the top of a transparent one.
+    // The screen below shows through at the top of a transparent modal.
     if (!isTransparent) bars.isAppearanceLightStatusBars = !isDark
   }
 }

@@ -6,9 +6,9 @@ import expo.modules.kotlin.modules.Module
 import expo.modules.kotlin.modules.ModuleDefinition
 
 /**
- * Opens a web page's link in the app that it belongs to, or else in the browser: the page that the link names for this case,
- * or its own address. Other apps are not looked up before, since Android hides most of them. A link of this app is given
- * back: Android would bring it as one from outside.
+ * Opens a web page's link in the app that it belongs to, or else in the browser: the link's fallback page, or its own
+ * URL. Android hides most apps from a lookup, so the link is simply tried. Links of this app are returned, since
+ * Android would deliver them as links from outside.
  */
 class OutsideLink : Module() {
   override fun definition() = ModuleDefinition {
@@ -25,8 +25,8 @@ class OutsideLink : Module() {
   }
 
   /**
-   * Gives back a link of this app. Allows any other what a browser would: it may not choose a part of an app, or hand on the
-   * right to read files.
+   * Returns a link of this app. Restricts any other as a browser would: it may not select a component of an app, or
+   * grant the right to read files.
    */
   private fun start(intent: Intent): String? {
     intent.addCategory(Intent.CATEGORY_BROWSABLE)

@@ -7,22 +7,22 @@ import expo.modules.kotlin.functions.Queues
 import expo.modules.kotlin.modules.Module
 import expo.modules.kotlin.modules.ModuleDefinition
 
-/** Leads a screen reader through the app's views. */
+/** Controls the order in which a screen reader visits the app's views. */
 class ReadingOrder : Module() {
   override fun definition() = ModuleDefinition {
-    // Has it come to a view right after another one, wherever the first is drawn.
+    // Makes it visit a view right after another one, wherever the first is rendered.
     AsyncFunction("readAfter") { view: Int, other: Int ->
-      // The toolkit's tags are the views' ids.
+      // React tags are the ids of native views.
       appContext.findView<View>(view)?.accessibilityTraversalAfter = other
     }.runOnQueue(Queues.MAIN)
 
-    // Names the screen on show, which the reader tells when it changes.
+    // Sets the name of the visible screen, which the reader announces when it changes.
     AsyncFunction("nameScreen") { name: String ->
       appContext.currentActivity?.window?.decorView?.let { ViewCompat.setAccessibilityPaneTitle(it, name) }
     }.runOnQueue(Queues.MAIN)
 
-    // Scrolls to a view. The system gives the reader's focus to nothing that is out of sight.
-    AsyncFunction("bringIntoSight") { view: Int ->
+    // Scrolls to a view, since the reader's focus can't move to one that is out of view.
+    AsyncFunction("scrollIntoView") { view: Int ->
       appContext.findView<View>(view)?.run { requestRectangleOnScreen(Rect().also(::getDrawingRect), true) }
     }.runOnQueue(Queues.MAIN)
   }

@@ -5,7 +5,7 @@ import expo.modules.kotlin.exception.Exceptions
 import expo.modules.kotlin.modules.Module
 import expo.modules.kotlin.modules.ModuleDefinition
 
-/** Deletes the file in which `expo-secure-store` keeps all secrets, and the copy that a failed write leaves of it. */
+/** Deletes the file in which `expo-secure-store` keeps all secrets, and the copy that a failed write leaves behind. */
 class SecretsFile : Module() {
   override fun definition() = ModuleDefinition {
     AsyncFunction<Unit>("delete") {

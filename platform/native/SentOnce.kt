@@ -15,9 +15,9 @@ import okhttp3.Response
 import okio.BufferedSink
 
 /**
- * Has the phone send a change once. When a connection that is used again breaks before the answer, the HTTP client would
- * retry the request by itself, though the service may have carried it out. A request that never got out still takes
- * another way, and one that only reads may be retried: whoever leaves a Wi-Fi has such connections.
+ * Makes the phone send each mutation only once. When a reused connection breaks before the response, the HTTP client
+ * would retry the request by itself, though the service may have processed it. Requests that were never sent may still
+ * use another route, and read-only ones may be retried: leaving a Wi-Fi network leaves such broken connections behind.
  */
 class SentOnce : Module() {
   override fun definition() = ModuleDefinition {
@@ -32,7 +32,10 @@ class SentOnce : Module() {
     /** See `platform/network/requestHeaders.android.ts`. */
     const val ONLY_READS = "X-Only-Reads"
 
-    /** The number of idle connections that the HTTP client keeps. The next one after them is new. */
+    /**
+     * The maximum number of idle connections in the HTTP client's pool. After that many attempts, the next connection
+     * is new.
+     */
     const val KEPT = 5
 
     val sendBodyOnce = Interceptor { chain ->
@@ -48,13 +51,15 @@ class SentOnce : Module() {
         try {
           return chain.proceed(request)
         } catch (_: ClosedConnection) {
-          // Nothing was sent, and the client takes another connection now.
+          // Nothing was sent, and the client now uses another connection.
         }
       }
       return chain.proceed(request)
     }
 
-    /** Services close idle connections. Once a change is written to one, nobody can tell whether it got there. */
+    /**
+     * Services close idle connections. Once a mutation is written to a closed one, it is unknown whether it arrived.
+     */
     val refuseClosed = Interceptor { chain ->
       val isClosed = chain.request().body is Once && chain.connection()?.let(::isClosed) == true
       if (isClosed) throw ClosedConnection()
@@ -62,14 +67,14 @@ class SentOnce : Module() {
     }
 
     fun isClosed(connection: Connection): Boolean {
-      // HTTP/2 tells the client when a connection ends.
+      // With HTTP/2, the client notices when a connection closes.
       if (connection.protocol() != Protocol.HTTP_1_1) return false
       val socket = connection.socket()
       return try {
         val timeout = socket.soTimeout
         socket.soTimeout = 1
         try {
-          // Before a request there is nothing to read but the end.
+          // Before a request, the only thing to read is the end of the stream.
           socket.getInputStream().read()
         } finally {
           socket.soTimeout = timeout

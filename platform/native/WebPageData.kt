@@ -6,14 +6,14 @@ import expo.modules.kotlin.Promise
 import expo.modules.kotlin.modules.Module
 import expo.modules.kotlin.modules.ModuleDefinition
 
-/** Removes what the pages in the app's web views have stored on the phone, which no package offers. */
+/** Removes what the pages in the app's web views have stored on the phone. No package offers this. */
 class WebPageData : Module() {
   override fun definition() = ModuleDefinition {
     AsyncFunction("clear") { promise: Promise ->
       WebStorage.getInstance().deleteAllData()
       val cookies = CookieManager.getInstance()
       cookies.removeAllCookies {
-        // Android writes cookies every half minute. Until then, a closed app would find the removed ones again.
+        // Android saves cookies every half minute. If the app closed before that, the removed ones would return.
         cookies.flush()
         promise.resolve()
       }

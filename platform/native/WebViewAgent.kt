@@ -11,17 +11,17 @@ import expo.modules.kotlin.modules.ModuleDefinition
 import kotlinx.coroutines.Dispatchers
 import kotlinx.coroutines.withContext
 
-/** Gives the user agent of the phone's web views, which no package offers. */
+/** Returns the user agent of the phone's web views. No package offers this. */
 class WebViewAgent : Module() {
   override fun definition() = ModuleDefinition {
     AsyncFunction("getUserAgent") Coroutine { ->
       val context = appContext.reactContext ?: throw Exceptions.ReactContextLost()
-      // A thread of its own, since the customer's secrets are read on the one that all modules share.
+      // On its own thread, since the one that all modules share reads the customer's secrets.
       return@Coroutine withContext(Dispatchers.IO) { readUserAgent(context) }
     }
   }
 
-  /** Stored until the browser or the system is updated, since reading the user agent loads the whole browser. */
+  /** Cached until the browser or the system is updated, since reading the user agent loads the whole browser. */
   private fun readUserAgent(context: Context): String {
     val known = context.getSharedPreferences("WebViewAgent", Context.MODE_PRIVATE)
     val versions = "${WebView.getCurrentWebViewPackage()?.versionName} ${Build.FINGERPRINT}"

@@ -1,14 +1,14 @@
 import { ResponseError } from './responseError';
 import { RESPONSE_TIMEOUT_MS } from './responseTimeout';
 
-/** Uses no `fetch`: that of phones takes the first part of a response that breaks off for all of it. */
+/** Uses XMLHttpRequest, since React Native's `fetch` treats a truncated response as complete. */
 export async function fetchText(url: string, options?: Pick<RequestInit, 'credentials'>): Promise<string> {
   const request = new XMLHttpRequest();
   const timer = setTimeout(() => request.abort(), RESPONSE_TIMEOUT_MS);
   try {
     await new Promise((resolve, reject) => {
       request.onload = resolve;
-      // `loadend` also follows an error, `abort` and a time limit of the phone's own.
+      // `loadend` also follows an error, `abort` and the phone's own timeout.
       request.onloadend = () => reject(new Error(`${url} could not be fetched`));
       request.open('GET', url);
       request.withCredentials = options?.credentials !== 'omit';

@@ -12,10 +12,10 @@ afterAll(() => {
   server.close();
 });
 
-// Of a response that breaks off, a phone's `fetch` gives the part that came.
+// React Native's `fetch` returns the received part of a truncated response.
 jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('A whole'));
 
-test('a phone takes only whole responses', async () => {
+test('a phone accepts only complete responses', async () => {
   await once(server.listen(0), 'listening');
   const { port } = server.address() as AddressInfo;
   const ask = (path: string) => fetchText(`http://localhost:${port}/${path}`, { credentials: 'omit' });
@@ -23,7 +23,7 @@ test('a phone takes only whole responses', async () => {
   await expect(ask('list')).rejects.toThrow('answered 500');
 
   jest.spyOn(XMLHttpRequest.prototype, 'send').mockImplementation(function (this: XMLHttpRequest) {
-    // The phone's own time limit is no `error`.
+    // The phone's own timeout is not an `error` event.
     this.ontimeout?.(new Event('timeout') as ProgressEvent);
     this.onloadend?.(new Event('loadend') as ProgressEvent);
   });

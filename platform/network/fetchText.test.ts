@@ -12,10 +12,10 @@ test.each<[string, (url: string) => Promise<unknown>]>([
   await once(server, 'listening');
   const { port } = server.address() as AddressInfo;
   jest.useFakeTimers({ doNotFake: ['nextTick', 'queueMicrotask', 'setImmediate'] });
-  const answer = ask(`http://localhost:${port}`);
+  const result = ask(`http://localhost:${port}`);
   await once(server, 'request');
   jest.advanceTimersByTime(30_000);
-  await expect(answer).rejects.toThrow(/abort|timeout/i);
+  await expect(result).rejects.toThrow(/abort|timeout/i);
   server.closeAllConnections();
   server.close();
 });

@@ -3,7 +3,7 @@ import { RESPONSE_TIMEOUT_MS } from './responseTimeout';
 
 /**
  * Fetches a text without the HTTP client, for code that runs before the client has loaded. The request has the same
- * time limit, which also ends an incomplete answer.
+ * timeout, which also covers the response body.
  */
 export async function fetchText(url: string, options?: Pick<RequestInit, 'credentials'>): Promise<string> {
   const end = new AbortController();

@@ -1,8 +1,8 @@
 import { RESPONSE_TIMEOUT_MS } from './responseTimeout';
 
 /**
- * Whether a web page can be reached. A frame doesn't tell this, and some servers don't let other pages read their
- * responses.
+ * Returns whether a web page can be reached. Frames don't report this, and some servers don't allow cross-origin
+ * requests.
  */
 export async function isPageReachable(url: string): Promise<boolean> {
   const signal = AbortSignal.timeout(RESPONSE_TIMEOUT_MS);

@@ -1,2 +1,2 @@
-/** Whether a URL is that of a web page, and not for another app or a script. */
+/** Returns whether a URL is that of a web page, and not for another app or a script. */
 export const isWebUrl = (url: string): boolean => /^https?:\/\//i.test(url);

@@ -6,28 +6,28 @@ export type LazyComponent<P extends object = object> = FunctionComponent<P> & {
 };
 
 /**
- * Makes a component whose code loads when it is first rendered, or earlier by `prefetch`. Until then its stand-in is
- * rendered, or nothing. React's own `lazy` is not used because it empties the app when the code fails to load, and
- * delays late parts by 300 ms.
+ * Creates a component whose code loads when it is first rendered, or earlier by `prefetch`. Until then its fallback is
+ * rendered, or nothing. `React.lazy` is not used because it unmounts the app when the code fails to load, and delays
+ * lazy parts by 300 ms.
  *
- *     const ZoomView = lazyComponent(() => import('./ZoomView'));
+ * const ZoomView = lazyComponent(() => import('./ZoomView'));
  */
 export function lazyComponent<P extends object>(
   load: () => Promise<{ default: ComponentType<P> }>,
-  StandIn?: ComponentType,
+  Fallback?: ComponentType,
 ): LazyComponent<P> {
   let loaded: ComponentType<P> | undefined;
   const prefetch = async () => {
     loaded ??= (await load()).default;
   };
-  function Late(props: P) {
+  function Lazy(props: P) {
     const [Loaded, setLoaded] = useState(() => loaded);
     useWait({ isLoading: !Loaded });
     useEffect(() => {
       if (!Loaded) prefetch().then(() => setLoaded(() => loaded), console.error);
     }, [Loaded]);
     if (Loaded) return <Loaded {...props} />;
-    return StandIn ? <StandIn /> : null;
+    return Fallback ? <Fallback /> : null;
   }
-  return Object.assign(Late, { prefetch });
+  return Object.assign(Lazy, { prefetch });
 }

@@ -1,2 +1,1 @@
-/** A phone has no page. */
 export const isLocalPage = (): boolean => false;

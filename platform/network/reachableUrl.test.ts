@@ -1,7 +1,7 @@
 import deployment from '@deployment';
 import { toReachableUrl } from './reachableUrl';
 
-test('a public address leads to its local service, with a query alone, too, and another host to none', () => {
+test('a public URL maps to its local service, even with only a query, and another host to none', () => {
   const site = 'https://www.corla.test';
   const local = deployment.browser.servedLocally[site];
   expect(local).toMatch(/localhost/);

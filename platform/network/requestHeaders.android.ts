@@ -4,7 +4,7 @@ export const allowHeaders = (headers: Readonly<Record<string, string>>): Record<
 });
 
 /**
- * For a request that only reads: when its connection breaks, the phone may send it again by itself. The header does not
- * leave the phone (`native/SentOnce.kt`).
+ * For a read-only request: when its connection breaks, the phone may send it again by itself. The header does not leave
+ * the phone (`native/SentOnce.kt`).
  */
 export const readingHeaders: Readonly<Record<string, string>> = { 'X-Only-Reads': 'true' };

@@ -1,9 +1,9 @@
-/** Headers that browsers set themselves, and refuse to take from a page. */
+/** Headers that browsers set themselves, and that a page can't set. */
 const RESERVED = ['origin', 'user-agent'];
 
-/** The headers that the app may set on its requests. */
+/** Returns the headers that the app may set on its requests. */
 export const allowHeaders = (headers: Readonly<Record<string, string>>): Record<string, string> =>
   Object.fromEntries(Object.entries(headers).filter(([name]) => !RESERVED.includes(name.toLowerCase())));
 
-/** For a request that only reads: a browser retries whatever it wants to, and is told nothing. */
+/** For a read-only request. Empty, since browsers decide about retries by themselves. */
 export const readingHeaders: Readonly<Record<string, string>> = {};

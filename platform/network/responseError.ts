@@ -1,4 +1,4 @@
-/** A service's refusal. Like a failure of the HTTP client, it carries the Retry-After time of a busy one. */
+/** A service's refusal. Like an error of the HTTP client, it contains the Retry-After time of a busy service. */
 export class ResponseError extends Error {
   readonly response: { headers: Readonly<Record<string, string | null>>; status: number };
 

@@ -1,5 +1,5 @@
 /**
- * How long any request waits for its response, which is longer than a busy store takes. After that it is unknown
- * whether a change was made.
+ * The timeout of every request, which is longer than a busy store takes. After it, it is unknown whether a mutation
+ * succeeded.
  */
 export const RESPONSE_TIMEOUT_MS = 30_000;

@@ -1,6 +1,6 @@
 type Run<T> = (store: IDBObjectStore) => IDBRequest<T>;
 
-/** Opens one of the browser's databases, at the first request to it. */
+/** Opens one of the browser's databases lazily, at the first request to it. */
 export function browserDatabase<Store extends string>(name: string, stores: readonly Store[]) {
   let database: Promise<IDBDatabase> | undefined;
 
@@ -20,7 +20,7 @@ export function browserDatabase<Store extends string>(name: string, stores: read
     return new Promise((resolve, reject) => {
       const transaction = opened.transaction(store, mode);
       const running = run(transaction.objectStore(store));
-      // A full disk refuses a value only now, after the request itself has succeeded.
+      // A full disk rejects a value only now, after the request itself has succeeded.
       transaction.oncomplete = () => resolve(running.result);
       transaction.onabort = () => reject(transaction.error);
     });

@@ -1,7 +1,7 @@
 import { randomUUID } from 'expo-crypto';
 import { File, Paths } from 'expo-file-system';
 
-// Made once: the package parses the URL of each folder and file that is made, which a slow phone feels in a feed.
+// Created once: the package parses the URL of each new folder and file, which makes feeds slow on old phones.
 const folder = Paths.cache;
 
 const findFile = (path: string) => new File(folder, path);
@@ -15,7 +15,7 @@ export async function readCacheFile(path: string): Promise<string | undefined> {
   return file.exists ? file.text() : undefined;
 }
 
-/** Makes a file under another name first, so that it is never incomplete. */
+/** Writes a file under a temporary name first, so that it is never incomplete. */
 async function make(path: string, fill: (draft: File) => unknown): Promise<File> {
   const file = findFile(path);
   const draft = findFile(`${path}.${randomUUID().slice(0, 8)}`);
@@ -35,10 +35,10 @@ export async function writeCacheFile(path: string, text: string): Promise<void> 
 }
 
 export async function downloadMedia(url: string, path: string): Promise<string> {
-  // Encodes characters such as blanks, which Android refuses.
+  // Encodes characters such as spaces, which Android refuses.
   const { href } = new URL(url);
   // Without a signal, the package reads the response on the queue that all Expo modules share: a slow download would
-  // hold up every other file, and the device's secrets.
+  // block every other file, and the device's secrets.
   const { signal } = new AbortController();
   const { uri } = await make(path, (draft) =>
     File.downloadFileAsync(href, draft, { idempotent: true, signal }),

@@ -9,19 +9,19 @@ const request = browserDatabase('corla-caches', ['files']);
 export const readCacheFile = (path: string): Promise<string | undefined> =>
   request('files', 'readonly', (files) => files.get(path));
 
-/** Writes a text and makes its folders. The file is never incomplete. */
+/** Writes a text and creates its folders. The file is never incomplete. */
 export async function writeCacheFile(path: string, text: string): Promise<void> {
   await request('files', 'readwrite', (files) => files.put(text, path));
 }
 
 /**
- * Downloads an image or a document, and returns the URL from which it is then rendered. On a phone this is a file at
- * the given path. A page can't render files, so in a browser the URL itself holds the image.
+ * Downloads an image or a document, and returns the URL from which it can be rendered. On phones this is a file at the
+ * given path. Web pages can't show files, so in browsers it is a data URL.
  */
 export async function downloadMedia(url: string, _path: string): Promise<string> {
   const signal = AbortSignal.timeout(RESPONSE_TIMEOUT_MS);
   const response = await fetch(toReachableUrl(url), { credentials: 'omit', signal });
-  // A gateway may answer with a page of its own.
+  // A gateway may respond with a page of its own.
   if (!response.ok || !response.headers.get('content-type')?.startsWith('image/')) {
     throw new Error('The answer is no picture.');
   }
@@ -29,13 +29,13 @@ export async function downloadMedia(url: string, _path: string): Promise<string>
   return `data:image/${kind};base64,${toBase64(new Uint8Array(await response.arrayBuffer()))}`;
 }
 
-/** The number of arguments that a function takes safely. */
+/** The number of arguments that a function safely accepts. */
 const CHUNK = 0x8000;
 
 function toBase64(bytes: Uint8Array): string {
   let text = '';
   for (let start = 0; start < bytes.length; start += CHUNK) {
-    // Spread into arguments, an image would hold up the list that it is scrolled into.
+    // `apply`, since the spread syntax is slow for an image and would block scrolling.
     text += Reflect.apply(String.fromCharCode, undefined, bytes.subarray(start, start + CHUNK));
   }
   return btoa(text);

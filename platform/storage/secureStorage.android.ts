@@ -19,12 +19,12 @@ function openItems(keychainService: string) {
     value.catch(() => known.delete(name));
     return value;
   };
-  /** Writes only what has changed. Without a value, the item is removed. */
+  /** Writes only changed values. `null` removes the item. */
   const write = async (name: string, value: string | null): Promise<void> => {
     if ((await read(name).catch(() => undefined)) === value) return;
     known.set(name, Promise.resolve(value));
     try {
-      if (value === null) await SecureStore.deleteItemAsync(name, options).catch(writeAnew);
+      if (value === null) await SecureStore.deleteItemAsync(name, options).catch(rewrite);
       else await SecureStore.setItemAsync(name, value, options);
     } catch (error) {
       known.delete(name);
@@ -32,7 +32,7 @@ function openItems(keychainService: string) {
     }
   };
   const listKeys = async (): Promise<string[]> => (await read(INDEX))?.split('\n') ?? [];
-  /** Reads everything, and returns the function that stores it once more. */
+  /** Reads everything, and returns the function that stores it again. */
   const copy = async (): Promise<() => Promise<void>> => {
     const names = [INDEX, ...(await listKeys()).map(toItemName)];
     const values = await Promise.all(names.map((name) => read(name).catch(() => null)));
@@ -49,16 +49,16 @@ function openItems(keychainService: string) {
 const services = new Map<string, ReturnType<typeof openItems>>();
 
 /**
- * Deletes the file with all secrets, and writes those again that are left. A full phone can't replace the file, and
- * would have a removed secret again after the next start; to delete it needs no room.
+ * Deletes the file with all secrets, and writes the remaining ones again. A full phone can't replace the file, so a
+ * removed secret would return at the next start; deleting needs no space.
  */
-async function writeAnew(): Promise<void> {
+async function rewrite(): Promise<void> {
   const copies = await Promise.all([...services.values()].map(({ copy }) => copy()));
   await requireNativeModule<{ delete(): Promise<void> }>('SecretsFile').delete();
   for (const restore of copies) await restore();
 }
 
-// Changes are made one after another, since the key store can't list its items and each service has a list of its own.
+// Changes run one after another, since the key store can't list its items and each service has a list of its own.
 let lastChange: Promise<unknown> = Promise.resolve();
 
 function queueWrite(change: () => Promise<void>): Promise<void> {

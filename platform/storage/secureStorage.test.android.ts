@@ -16,7 +16,6 @@ test('a service finds its own secrets, with any names', async () => {
   expect(await secureStorage().get('salt')).toBe('three');
 });
 
-/** Starts the app once more. */
 async function restart(): Promise<typeof secureStorage> {
   restartProcess();
   jest.resetModules();
@@ -24,7 +23,7 @@ async function restart(): Promise<typeof secureStorage> {
   return (await import('./secureStorage')).secureStorage;
 }
 
-test('a phone is asked once for each secret, and writes only what has changed', async () => {
+test('each secret is read once, and only changes are written', async () => {
   await secureStorage('members').set('token', 'one');
   const open = await restart();
   const readTwice = () => Promise.all([open('members').get('token'), open('members').get('token')]);

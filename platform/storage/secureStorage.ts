@@ -14,7 +14,7 @@ export function secureStorage(service = DEFAULT_SERVICE): SecureStorage {
       return all.flatMap((key) => (String(key).startsWith(prefix) ? [String(key).slice(prefix.length)] : []));
     },
     async get(key) {
-      // Both are asked for at once, since the start waits for them.
+      // Both are requested at once, since the start waits for them.
       const [item] = await Promise.all([
         request<Item | undefined>('items', 'readonly', (store) => store.get(prefix + key)),
         findKey(),
@@ -41,7 +41,7 @@ const readKey = () => request<CryptoKey | undefined>('keys', 'readonly', (store)
 
 let earlier: Promise<CryptoKey | undefined> | undefined;
 
-/** The key of an earlier start. A failure to read it counts as none, and `getKey` reads again. */
+/** Returns the key of an earlier start. A read error counts as none, and `getKey` reads again. */
 function findKey(): Promise<CryptoKey | undefined> {
   earlier ??= readKey().catch(() => undefined);
   return earlier;
@@ -54,7 +54,7 @@ function getKey(): Promise<CryptoKey> {
   return encryptionKey;
 }
 
-/** Only one tab may create the key, which all tabs use. */
+/** Only one tab may create the key, which all tabs share. */
 const makeKey = () =>
   runExclusiveAcrossTabs('corla-secure-key', async () => {
     const stored = await readKey();

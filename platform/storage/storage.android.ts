@@ -1,8 +1,8 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 
 /**
- * The keys that could not be removed: on a full phone, even that needs room. They count as removed while the app runs,
- * and leave the phone with the next value that it can store.
+ * The keys that could not be removed: on a full phone, even that needs space. They count as removed while the app runs,
+ * and are removed with the next value that can be stored.
  */
 const unremoved = new Set<string>();
 
@@ -28,7 +28,7 @@ export async function multiSet(entries: readonly (readonly [string, string])[]):
   } finally {
     running -= 1;
   }
-  // Another value may be on its way to one of these keys, and must not be removed with the old one.
+  // Another call may be writing one of these keys, which must not be removed with the old value.
   if (running === 0 && unremoved.size > 0) await multiRemove([...unremoved]);
 }
 

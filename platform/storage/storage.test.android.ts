@@ -1,7 +1,7 @@
 import { phone, RNCAsyncStorage } from '@tests/phone/storage';
 import { getAllKeys, multiGet, multiRemove, multiSet } from './storage';
 
-test('what was removed on a full phone is gone at once, and leaves the phone when there is room', async () => {
+test('a value that was removed on a full phone is gone at once, and deleted when there is space', async () => {
   await multiSet([
     ['seen', 'boots'],
     ['email', 'june@corla.test'],
@@ -17,7 +17,7 @@ test('what was removed on a full phone is gone at once, and leaves the phone whe
   RNCAsyncStorage.getAllKeys((_error, held) => expect(held).toEqual(['seen']));
 });
 
-test('a value stays that is stored right after its key could not be removed or written', async () => {
+test('a value that is stored right after its key failed to be removed or written stays', async () => {
   await multiSet([['seen', 'boots']]);
   phone.isFull = true;
   const failing = Promise.allSettled([multiRemove(['seen']), multiSet([['seen', 'cap']])]);

@@ -10,11 +10,11 @@ export async function setUserId(id: string | null): Promise<void> {
   record('analytics', 'setUserId', id);
 }
 
-/** The service drops longer values of a user's properties. */
+/** The service drops longer user properties. */
 const LONGEST = 36;
 
 /** Sets some of the user's properties and keeps the others. Null removes a property. */
 export async function setUserProperties(properties: Record<string, string | null>): Promise<void> {
-  const kept = Object.entries(properties).filter(([, value]) => (value ?? '').length <= LONGEST);
-  record('analytics', 'setUserProperties', Object.fromEntries(kept));
+  const accepted = Object.entries(properties).filter(([, value]) => (value ?? '').length <= LONGEST);
+  record('analytics', 'setUserProperties', Object.fromEntries(accepted));
 }

@@ -6,9 +6,9 @@ export async function initAttestation(
   provider: AttestationProvider,
   debugToken: string,
 ): Promise<Attestation> {
-  // Made this way because the package's types hide the provider's class.
+  // Created by the namespaced API because the package's types hide the provider's class.
   const appCheckProvider = namespaced().newReactNativeFirebaseAppCheckProvider();
-  // Without a token, the debug provider makes one itself; an empty text would prevent that.
+  // Without a token, the debug provider creates one itself; an empty string would prevent that.
   appCheckProvider.configure({ android: { provider, debugToken: debugToken || undefined } });
   const instance = await initializeAppCheck(getApp(), {
     provider: appCheckProvider,

@@ -2,19 +2,19 @@ import { getString } from '@platform/vendors/remoteConfig';
 import type { Attestation, AttestationProvider } from './attestation.types';
 import { record } from './recorded';
 
-/** The remote-configuration value that decides about the browser's token: a text, "none", "failure" or "silence". */
+/** The remote-configuration value that sets the browser's token: a text, "none", "failure" or "silence". */
 const SETTING = 'browser_attestation';
-/** The value that says for how many hours a token is valid. */
+/** The remote-configuration value for the token's lifetime in hours. */
 const HOURS = 'browser_attestation_hours';
 
-/** Makes a token in the service's form. Its signature is the given text. */
+/** Creates a token in the service's format. Its signature is the given text. */
 function createToken(signature: string): string {
   const iat = Math.floor(Date.now() / 1000);
   const exp = iat + Number(getString(HOURS) || 1) * 3600;
   return [...[{ alg: 'none' }, { exp, iat }].map((part) => btoa(JSON.stringify(part))), signature].join('.');
 }
 
-/** A stand-in for the attestation service, which does not serve browsers. */
+/** A fake of the attestation service, which does not support browsers. */
 async function getToken(force: boolean): Promise<string | null> {
   record('attestation', 'getToken', force);
   const setting = getString(SETTING) || 'browser-attestation-token';

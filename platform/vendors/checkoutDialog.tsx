@@ -9,14 +9,14 @@ import type { CheckoutEvents } from './checkoutSheet.types';
 
 type Props = { url: string; onClose: () => void };
 
-type Told = { [E in 'completed' | 'error']: { type: E; details: CheckoutEvents[E] } };
+type CheckoutMessage = { [E in 'completed' | 'error']: { type: E; details: CheckoutEvents[E] } };
 
-/** The event that a phone tells of an order whose checkout had to be loaded a second time. */
+/** The event that a phone reports for an order whose checkout had to be loaded a second time. */
 const unknownOrder: CheckoutEvents['completed'] = {
   orderDetails: { id: '', cart: { token: '', lines: [], price: {} } },
 };
 
-const isOfType = <E extends keyof Told>(data: unknown, type: E): data is Told[E] =>
+const isOfType = <E extends keyof CheckoutMessage>(data: unknown, type: E): data is CheckoutMessage[E] =>
   typeof data === 'object' && data !== null && Reflect.get(data, 'type') === type;
 
 /**
@@ -27,11 +27,11 @@ export default function CheckoutDialog({ url, onClose }: Props) {
   const frame = useRef<HTMLIFrameElement>(null);
   const [isSecondTry, setSecondTry] = useState(false);
   const [isThere, setThere] = useState(false);
-  // A ref, since the page's message comes just before its load event, without a render in between.
-  const hasSpoken = useRef(false);
+  // A ref, since the page's message arrives just before its load event, without a render in between.
+  const hasMessage = useRef(false);
 
   const loadAgain = () => {
-    hasSpoken.current = false;
+    hasMessage.current = false;
     setSecondTry(true);
     setThere(false);
   };
@@ -46,7 +46,7 @@ export default function CheckoutDialog({ url, onClose }: Props) {
     return () => clearTimeout(timer);
   }, [isThere]);
   const finishLoad = async () => {
-    if (hasSpoken.current) return;
+    if (hasMessage.current) return;
     const isReachable = await isPageReachable(url);
     // The shopper may have closed the checkout meanwhile.
     if (!frame.current) return;
@@ -57,7 +57,7 @@ export default function CheckoutDialog({ url, onClose }: Props) {
   };
 
   useFrameMessages(frame, (data) => {
-    hasSpoken.current = true;
+    hasMessage.current = true;
     setThere(true);
     if (isOfType(data, 'completed'))
       emitCheckoutEvent('completed', isSecondTry ? unknownOrder : data.details);

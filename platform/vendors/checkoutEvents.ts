@@ -29,17 +29,17 @@ export function onCheckoutEvent<E extends keyof CheckoutEvents>(
 let isOpen = false;
 let isPaid = false;
 
-/** Whether a checkout is open: until it closes, fails for good, or is dismissed. */
+/** Returns whether a checkout is open: until it closes, fails for good, or is dismissed. */
 export const isCheckoutOpen = (): boolean => isOpen;
 
-/** Whether the open checkout only gives thanks for its order. */
+/** Returns whether the open checkout only shows the confirmation of its order. */
 export const isCheckoutPaid = (): boolean => isOpen && isPaid;
 
 export const noteDismissal = (): void => {
   isOpen = false;
 };
 
-/** Opens a checkout, which counts as open from the start, though its code may have to load first. */
+/** Opens a checkout. It counts as open at once, though its code may have to load first. */
 export async function openCheckout(present: () => Promise<void>): Promise<void> {
   isOpen = true;
   isPaid = false;

@@ -14,7 +14,10 @@ export { isCheckoutOpen, onCheckoutEvent } from './checkoutEvents';
 let scheme: CheckoutSheetProps['colorScheme'] = 'automatic';
 let sheet: Promise<ShopifyCheckoutSheet> | undefined;
 
-/** Opens a link in the app that it belongs to. One of this app is told: Android would bring it as one from outside. */
+/**
+ * Opens a link in the app that it belongs to. Links of this app are reported instead, since Android would deliver them
+ * as links from outside.
+ */
 async function openLink(link: string): Promise<void> {
   const own = await openOutside(link);
   if (own) emitCheckoutEvent('ownLink', own);
@@ -42,7 +45,7 @@ export async function presentCheckout(url: string): Promise<void> {
   await openCheckout(async () => {
     sheet ??= loadSheet();
     const loaded = await sheet;
-    // Closes an open sheet first, since a second one would lie over it.
+    // Closes an open sheet first, since a second one would cover it.
     loaded.dismiss();
     loaded.present(url);
   });
@@ -57,7 +60,8 @@ export function CheckoutSheetProvider({ children, colorScheme }: CheckoutSheetPr
   useEffect(() => {
     scheme = colorScheme;
   }, [colorScheme]);
-  // When Android removes the app's window, the checkout goes with it, without an event, and the scripts may run on.
+  // When Android destroys the app's window, the checkout closes without an event, while the JavaScript may keep
+  // running.
   useEffect(() => noteDismissal, []);
   return children;
 }

@@ -33,7 +33,7 @@ test('only one checkout is open at a time; it leads to the bank’s app, and its
   links.forEach(pressInCheckout);
   expect(openedOutside).toEqual([links[0]]);
   await new Promise(setImmediate);
-  // Android would bring it as a link from outside, which may open a checkout.
+  // Android would deliver it as a link from outside, which may open a checkout.
   expect(Linking.openURL).not.toHaveBeenCalled();
   completeCheckout({ orderDetails: { id: 'order' } });
   cancelCheckout();
@@ -64,7 +64,7 @@ test.each<[how: string, end: () => unknown, isOpen: boolean, isPaid: boolean]>([
   ],
 ])('a checkout that %s: is it still open, and paid?', async (_how, end, isOpen, isPaid) => {
   const presenting = presentCheckout('https://shop.test/1');
-  // A new checkout is open and unpaid, whatever became of the last one.
+  // A new checkout is open and unpaid, whatever happened to the last one.
   expect([isCheckoutOpen(), isCheckoutPaid()]).toEqual([true, false]);
   await presenting;
   await end();

@@ -9,11 +9,11 @@ export { isCheckoutOpen, onCheckoutEvent } from './checkoutEvents';
 /** Shows the commerce platform's checkout over everything else. */
 
 let presented: string | undefined;
-let redraw = () => {};
+let update = () => {};
 
 function present(url?: string): void {
   presented = url;
-  redraw();
+  update();
 }
 
 const CheckoutDialog = lazyComponent(() => import('./checkoutDialog'));
@@ -29,7 +29,7 @@ export async function presentCheckout(url: string): Promise<void> {
   });
 }
 
-/** Closes the checkout for the shopper. No event tells of it. */
+/** Closes the checkout for the shopper. This emits no event. */
 export async function dismissCheckout(): Promise<void> {
   record('checkoutSheet', 'dismissCheckout');
   noteDismissal();
@@ -37,9 +37,9 @@ export async function dismissCheckout(): Promise<void> {
 }
 
 function subscribe(listener: () => void) {
-  redraw = listener;
+  update = listener;
   return () => {
-    redraw = () => {};
+    update = () => {};
   };
 }
 

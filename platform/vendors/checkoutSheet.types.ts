@@ -8,9 +8,9 @@ export type CheckoutEvents = {
   close: undefined;
   completed: CheckoutCompletedEvent;
   error: CheckoutError;
-  /** The checkout has led to another app, such as a bank's. */
+  /** The checkout has opened a link to another app, such as a bank's. */
   link: string;
-  /** The checkout leads to a screen of this app. */
+  /** The checkout has opened a link to a screen of this app. */
   ownLink: string;
 };
 

@@ -12,6 +12,6 @@ export const addBreadcrumb = (breadcrumb: Breadcrumb): void => Sentry.addBreadcr
 export const captureError = (error: Error, details: ReportDetails, originalException: unknown): void =>
   void Sentry.captureException(error, { captureContext: details, originalException });
 
-/** Lets reports contain the screens that the shopper has visited. */
+/** Adds the screens that the shopper has visited to reports. */
 export const registerNavigation = (container: unknown): void =>
   navigation.registerNavigationContainer(container);

@@ -3,20 +3,20 @@ import { record } from './recorded';
 
 let filters: CrashFilters = { beforeBreadcrumb: (breadcrumb) => breadcrumb, beforeSend: (event) => event };
 
-export async function startClient(given: ClientOptions): Promise<void> {
-  filters = given;
+export async function startClient(options: ClientOptions): Promise<void> {
+  filters = options;
 }
 
 export function addBreadcrumb(breadcrumb: Breadcrumb): void {
-  const kept = filters.beforeBreadcrumb(breadcrumb);
-  if (kept) record('crashReporting', 'addBreadcrumb', kept);
+  const filtered = filters.beforeBreadcrumb(breadcrumb);
+  if (filtered) record('crashReporting', 'addBreadcrumb', filtered);
 }
 
 export function captureError(error: Error, details: ReportDetails, originalException: unknown): void {
   const event = { exception: { values: [{ type: error.name, value: error.message }] }, ...details };
-  const kept = filters.beforeSend(event, { originalException });
-  if (kept) record('crashReporting', 'captureError', kept);
+  const filtered = filters.beforeSend(event, { originalException });
+  if (filtered) record('crashReporting', 'captureError', filtered);
 }
 
-/** Nothing to do: a browser sends no reports. */
+/** Does nothing, since browsers send no reports. */
 export function registerNavigation(_container: unknown): void {}

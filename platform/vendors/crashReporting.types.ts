@@ -20,10 +20,10 @@ export type CrashEvent = {
   extra?: Record<string, unknown>;
 };
 
-/** The thrown value, from which the event's error was made. */
+/** The thrown value from which the event's error was made. */
 export type EventHint = { originalException?: unknown };
 
-/** Functions that change breadcrumbs and reports before they leave the device, or drop them by giving null. */
+/** Functions that change breadcrumbs and reports before they leave the device, or drop them by returning null. */
 export type CrashFilters = {
   beforeBreadcrumb: <B extends Breadcrumb>(breadcrumb: B) => B | null;
   beforeSend: <E extends CrashEvent>(event: E, hint: EventHint) => E | null;

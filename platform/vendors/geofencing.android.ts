@@ -32,7 +32,7 @@ function nameZone(details: unknown): unknown {
   return zoneInfo ? { ...rest, zoneInfo: { ID: zoneInfo.id, ...zoneInfo } } : details;
 }
 
-/** Listens without the package, which loads later: what happened while the app was closed is told as the app starts. */
+/** Listens without the package, which loads later. Events from while the app was closed are reported as it starts. */
 export function onZone(event: ZoneEvent, listener: (details: unknown) => void): void {
   DeviceEventEmitter.addListener(event, (details) => listener(nameZone(details)));
 }

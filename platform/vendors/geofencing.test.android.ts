@@ -6,7 +6,7 @@ import { isGeoTriggeringRunning, onZone } from './geofencing';
 
 const { ACCESS_COARSE_LOCATION, ACCESS_FINE_LOCATION } = PermissionsAndroid.PERMISSIONS;
 
-test('an approximate location is no fault, and with the exact one stores are watched at once', async () => {
+test('an approximate location is not an error, and with the exact one stores are watched at once', async () => {
   allowed.add(ACCESS_COARSE_LOCATION);
   await watchOnceAllowed();
   await startGeoTriggering();
@@ -24,7 +24,7 @@ test('a zone has the same id when it is entered and left', async () => {
   const heard: unknown[] = [];
   onZone('enterZone', (event) => heard.push(event));
   onZone('exitZone', (event) => heard.push(event));
-  // Told at once, like the events from before the app's start.
+  // Reported at once, like the events from before the app's start.
   const soho = { id: 'soho', name: 'Soho', customData: { store: 'soho' } };
   enterZone(soho);
   exitZone(soho);

@@ -34,7 +34,7 @@ export function onZone(event: ZoneEvent, listener: ZoneListener): void {
   zones[event].push(listener);
 }
 
-/** Sets the data that the service's reports contain, in place of the previous data. */
+/** Replaces the data that the service's reports contain. */
 export async function setEventMetadata(metadata: Record<string, string>): Promise<void> {
   record('geofencing', 'setEventMetadata', metadata);
 }

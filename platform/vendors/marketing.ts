@@ -1,16 +1,13 @@
 import type { MarketingEvent, MarketingProfile } from './marketing.types';
 import { record } from './recorded';
 
-/** The marketing service, which learns who the shopper is and what they do, and shows them forms. */
+/** The marketing service, which receives the shopper's profile and actions, and shows forms. */
 
 export async function startMarketing(siteId: string): Promise<void> {
   record('marketing', 'startMarketing', siteId);
 }
 
-/**
- * Lets the service show its forms. A phone loads its whole browser for them at once, and does nothing else for up to a
- * second.
- */
+/** Lets the service show its forms. A phone then loads its whole browser, which blocks the app for up to a second. */
 export async function allowForms(sessionSeconds: number): Promise<void> {
   record('marketing', 'allowForms', sessionSeconds);
 }

@@ -37,8 +37,8 @@ async function createConfiguration({
   });
 }
 
-/** Takes secrets out of the URLs of requests. The package's own filters can't change a URL. */
-async function stripAddresses(stripText: MonitoringSettings['stripText']): Promise<void> {
+/** Removes secrets from the URLs of requests. The package's own filters can't change a URL. */
+async function stripUrls(stripText: MonitoringSettings['stripText']): Promise<void> {
   const { DdRum } = await open();
   const { startResource } = DdRum;
   DdRum.startResource = (key, method, url, ...rest) => startResource(key, method, stripText(url), ...rest);
@@ -63,7 +63,7 @@ export async function startMonitoring(settings: MonitoringSettings): Promise<voi
     await DdSdkReactNative.setTrackingConsent(TrackingConsent.GRANTED);
     return;
   }
-  await stripAddresses(settings.stripText);
+  await stripUrls(settings.stripText);
   await DdSdkReactNative.initialize(await createConfiguration(settings));
   isInitialized = true;
 }

@@ -27,7 +27,7 @@ test("monitoring can be turned off and on, even if the screen can't be recorded"
   expect(monitoring).toMatchObject({ consent: 'granted', isRecording: true });
 });
 
-test('monitoring is not told the sign-in code in the URL of a request, even of a failed one', async () => {
+test('monitoring does not receive the sign-in code in the URL of a request, even of a failed one', async () => {
   await startMonitoring(settings);
   jest.spyOn(console, 'error').mockImplementation();
   const request = new XMLHttpRequest();

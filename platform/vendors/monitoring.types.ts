@@ -2,7 +2,7 @@ export type MonitoringSettings = {
   applicationId: string;
   clientToken: string;
   env: string;
-  /** The hosts of the retailer's own services, in which requests can be traced. */
+  /** The hosts of the retailer's own services, to which requests can be traced. */
   firstPartyHosts: string[];
   /** Removes secrets from a text. */
   stripText: (text: string) => string;

@@ -1,4 +1,4 @@
 import { getUniqueId } from '@platform/device/device';
 
-/** A made-up push token, since browsers receive no messages. */
+/** Returns a made-up push token, since browsers receive no messages. */
 export const getPushToken = async (): Promise<string | undefined> => `page-${await getUniqueId()}`;

@@ -1,9 +1,9 @@
 /** Records the calls to outside services in browsers and tests. Tests and the developer menu read them. */
-type Told = { module: string; call: string; args: unknown[] };
+type RecordedCall = { module: string; call: string; args: unknown[] };
 
 const LIMIT = 500;
 
-export const recorded: Told[] = [];
+export const recorded: RecordedCall[] = [];
 
 export function record(module: string, call: string, ...args: unknown[]): void {
   recorded.push({ module, call, args });

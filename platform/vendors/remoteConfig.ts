@@ -6,14 +6,14 @@ let defaults: RemoteValues = {};
 let active: RemoteValues = {};
 let fetched: RemoteValues = {};
 
-/** How often the browser asks for changed values. On a phone the service reports them. */
+/** How often the browser checks for changed values. On phones the service reports them. */
 const UPDATE_CHECK_MS = 30_000;
 
 export async function setDefaults(values: RemoteValues): Promise<void> {
   defaults = values;
 }
 
-/** Does nothing, since the browser stores no values that it could use instead of a request. */
+/** Does nothing, since the browser caches no values that could replace a request. */
 export async function setMinimumFetchInterval(_ms: number): Promise<void> {}
 
 async function fetchValues(): Promise<void> {
@@ -25,7 +25,7 @@ async function fetchValues(): Promise<void> {
 
 const hasNewValues = (): boolean => JSON.stringify(fetched) !== JSON.stringify(active);
 
-/** Makes the fetched values the active ones, and returns whether that changed any. */
+/** Activates the fetched values, and returns whether any has changed. */
 export async function activate(): Promise<boolean> {
   const isChanged = hasNewValues();
   active = fetched;

@@ -1,6 +1,6 @@
 import { record } from './recorded';
 
-/** Asks for a review inside the app. Returns whether the platform has handled the request. */
+/** Requests a review inside the app. Returns whether the platform has handled the request. */
 export async function requestReview(): Promise<boolean> {
   record('storeReview', 'requestReview');
   return true;

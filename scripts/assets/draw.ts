@@ -24,8 +24,8 @@ const parts: Record<string, () => unknown> = {
   brands: drawBrandLogos,
 };
 
-async function draw(asked: readonly string[]): Promise<void> {
-  for (const name of asked.length ? asked : Object.keys(parts)) {
+async function draw(args: readonly string[]): Promise<void> {
+  for (const name of args.length ? args : Object.keys(parts)) {
     const part = parts[name];
     if (!part) throw new Error(`No part "${name}": there are ${Object.keys(parts).join(', ')}`);
     await part();

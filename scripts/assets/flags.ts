@@ -4,7 +4,7 @@ import { type Drawing, saveForScreens } from './files';
 
 const SIZE = 20;
 
-/** Draws a round flag, with a thin border that shows a white flag on white. */
+/** Draws a round flag, with a thin border that makes a white flag visible on white. */
 function roundFlag(country: string): Drawing {
   const flag = readFileSync(`node_modules/flag-icons/flags/1x1/${country}.svg`, 'utf8');
   const half = SIZE / 2;

@@ -6,7 +6,7 @@ import families from '@assets/fonts/families.json';
 const SOURCES = 'node_modules/@expo-google-fonts';
 
 /**
- * The characters that the fonts keep: Latin with accents, and signs for prices and texts. All others come from the
+ * The characters that the fonts contain: Latin with accents, and symbols for prices and texts. All others come from the
  * device's fonts.
  */
 const CHARACTERS =
@@ -22,7 +22,7 @@ function findSource(face: string, weight: number): string {
   return path.join(folder, style, file);
 }
 
-/** Writes the fonts with the kept characters only: uncompressed for Android, compressed for browsers. */
+/** Writes the fonts with these characters only: uncompressed for Android, compressed for browsers. */
 export function cutFonts(): void {
   const faces = new Set(
     families.flatMap(({ face, weights }) => weights.map((weight) => `${face}-${weight}`)),

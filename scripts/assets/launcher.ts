@@ -12,7 +12,7 @@ const wordmark = (share: number): string =>
 const square = (content: string, size = FIELD): Drawing => ({ width: size, height: size, content });
 
 /**
- * Draws the app's icons for the home screen and the browser. Android cuts its icon to a shape, so only the middle is
+ * Draws the app's icons for the home screen and the browser. Android crops its icon to a shape, so only the middle is
  * always visible.
  */
 export async function drawLauncher(): Promise<void> {

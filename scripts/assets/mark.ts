@@ -1,9 +1,7 @@
 import { colors } from './colors';
 import type { Drawing } from './files';
 
-/**
- * The wordmark, made of discs, rings and bars. Its "o" is the full disc that also stands alone as the retailer's sign.
- */
+/** The wordmark, made of discs, rings and bars. Its "o" is the full disc that is also the retailer's symbol. */
 
 const OUTER = 128;
 const INNER = 74;
@@ -40,7 +38,7 @@ const wordmarkSize = { width: a + OUTER, height: 2 * OUTER + ASCENDER };
 const wordmark = (color: string, discColor = color) =>
   `<g transform="translate(0 ${OUTER + ASCENDER})"><path d="${letters}" fill="${color}"/><circle cx="${disc}" r="${OUTER}" fill="${discColor}"/></g>`;
 
-/** The first letter, 256 high, with its middle at 0, 0. */
+/** The first letter, 256 high, with its center at 0, 0. */
 export const initial = (color: string) => `<path d="${letterC(0, REACH)}" fill="${color}"/>`;
 
 /** Fits the wordmark into a box, centered. */

@@ -36,7 +36,7 @@ const loyaltyCards: Drawing = {
 const tile = (fileKey: string, x: number, y: number) =>
   `<g transform="translate(${x} ${y}) scale(.78)"><clipPath id="${fileKey}"><rect width="100" height="100" rx="21"/></clipPath><rect x="1" y="5" width="98" height="99" rx="22" fill="${ink}" fill-opacity=".14"/><g clip-path="url(#${fileKey})">${drawAppIcon(fileKey)}</g></g>`;
 
-/** Some of the icons that a member can choose. */
+/** Some of the icons that a member can select. */
 const appIcons: Drawing = {
   ...SCENE,
   content: [

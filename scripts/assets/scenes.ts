@@ -15,7 +15,7 @@ export const paints = {
   rose: { main: '#D8A79C', second: '#F3E4DE', accent: '#7A4238' },
 } as const;
 
-/** A product in a scene, with its middle and its size in layout points. */
+/** A product in a scene, with its center and its size in layout points. */
 export type Piece = { shape: ShapeName; paint: keyof typeof paints } & Place;
 
 type Stage = { width: number; height: number; ground?: string; over?: string };

@@ -11,7 +11,7 @@ import { ScrollView, Text } from 'react-native';
 
 const EXPRESSIONS = 10_000;
 
-/** Typical expressions: fields, fields within fields, conditions, dates and sums. */
+/** Typical expressions: fields, nested fields, conditions, dates and sums. */
 const texts = [
   '{{ $this.name }}',
   '{{ $this.street }}, {{ $this.city }}',
@@ -44,12 +44,12 @@ function timeExpressions(): number {
   return performance.now() - start;
 }
 
-const boundPage = { draws: 0, timeExpressions };
+const boundPage = { renders: 0, timeExpressions };
 Object.assign(globalThis, { boundPage });
 
 function Counted({ text }: { text?: string }) {
   useEffect(() => {
-    boundPage.draws += 1;
+    boundPage.renders += 1;
   });
   return <Text>{text}</Text>;
 }

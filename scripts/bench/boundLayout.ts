@@ -6,7 +6,7 @@ const COUNT = 300;
 const read = (name: string) => `$(Form).values.${name} | onError :"nothing yet"`;
 
 /**
- * The layout of the measured page, in the app-builder's format: texts that read a field each, and a button that changes
+ * The layout of the measured page, in the app-builder's format: texts that each read a field, and a button that changes
  * one field.
  */
 export const layout = JSON.stringify(

@@ -4,7 +4,9 @@ import { showsProducts } from './lists.mjs';
 import { press, timeStart } from './page.mjs';
 import { createPhone, median, signIn, withApp } from './shoppers.mjs';
 
-/** How soon the first screens are there for most shoppers, and whether the app rests while nobody touches it. */
+/**
+ * Measures how soon the first screens appear for most shoppers, and whether the app is idle while nobody touches it.
+ */
 
 const RUNS = TRIED_APP ? 1 : 5;
 const LIMITS = TRIED_APP
@@ -16,14 +18,14 @@ const REST_MS = TRIED_APP ? 100 : 3000;
 const showsMenu = async () => {
   const images = [...document.images].filter((image) => {
     const { bottom, left, right, top, width } = image.getBoundingClientRect();
-    const isInSight = top < innerHeight - 100 && bottom > 0 && left < innerWidth && right > 0;
-    return width > 80 && isInSight && image.checkVisibility();
+    const isVisible = top < innerHeight - 100 && bottom > 0 && left < innerWidth && right > 0;
+    return width > 80 && isVisible && image.checkVisibility();
   });
   const areClear = await Promise.all(images.map(window.bench.isClear));
   return images.length > 1 && areClear.every(Boolean);
 };
 
-/** The share of the time in which the page's thread has work, in percent. */
+/** Returns the percentage of time in which the page's main thread is busy. */
 async function measureWork(page) {
   const session = await page.context().newCDPSession(page);
   await session.send('Performance.enable');
@@ -36,11 +38,11 @@ async function measureWork(page) {
   return ((await readSeconds()) - before) * (100_000 / REST_MS);
 }
 
-/** A member comes back, and goes where most go. */
+/** A member returns, and opens the most common screens. */
 const visit = (phone, address) =>
   phone.open(address, async (page, go) => {
     const open = async (target, condition) => {
-      // Shoppers look at what is there; meanwhile the app gets ready for what comes next.
+      // Shoppers look at the page; meanwhile the app preloads what comes next.
       await page.waitForLoadState('networkidle');
       await page.waitForTimeout(REST_MS);
       return (await press(page, target, condition)).ms;
@@ -55,7 +57,7 @@ const visit = (phone, address) =>
     return { home, work, shop, collection, forYou: await open(getTab('For You'), showsFirstPost) };
   });
 
-/** Returns what measures one visit on a phone that is used already. */
+/** Returns the function that measures one visit on a phone that was used before. */
 async function prepareVisits(browser, address) {
   const phone = await createPhone(browser, LIMITS.latency, LIMITS);
   await signIn(phone, address, 'june');
@@ -71,7 +73,7 @@ function printVisits(visits) {
   );
   console.log(`  Home, when a member returns: ${get('home')} ms`);
   console.log(`  busy while nobody touches it: ${get('work')} % of the time`);
-  console.log(`  from the press on Shop to its pictures: ${get('shop')} ms`);
+  console.log(`  from the press on Shop to its images: ${get('shop')} ms`);
   console.log(`  on its first collection: ${get('collection')} ms`);
   console.log(`  on For You: ${get('forYou')} ms`);
 }

@@ -5,14 +5,14 @@ import { countScrolled, takeInHand } from './frames.mjs';
 import { prepare, press } from './page.mjs';
 import { createPhone, median, withApp } from './shoppers.mjs';
 
-/** Measures how soon a guest's favorites are there after the press, and how smoothly they scroll, on a slow phone. */
+/** Measures how soon a guest's favorites appear after the press, and how smoothly they scroll, on a slow phone. */
 
 const RUNS = TRIED_APP ? 1 : 5;
 const COUNTS = TRIED_APP ? [10] : [10, 1000];
 const SLOWNESS = TRIED_APP ? 1 : 4;
 const SPEED = 2000;
 
-/** The ids of the first products that the local shop in the US sells. */
+/** Returns the ids of the first products that the local shop in the US sells. */
 function listProducts(count) {
   const { require } = createRequire(import.meta.url)('tsx/cjs/api');
   const { idOf, stores } = require('../../services/storefront/store.ts', import.meta.url);

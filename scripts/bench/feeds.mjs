@@ -32,7 +32,7 @@ export const showsFirstPost = () => {
 };
 
 const repeat = async (measure) => {
-  // The first time doesn't count.
+  // The first run is a warm-up.
   if (!TRIED_APP) await measure();
   const runs = [];
   for (let run = 0; run < RUNS; run += 1) runs.push(await measure());
@@ -43,7 +43,7 @@ async function printStarts(browser, address, phone) {
   const guest = await createPhone(browser, LATENCY);
   for (const [name, device] of Object.entries({ guest, member: phone })) {
     const start = () => device.open(address, (page, go) => timeStart(page, go, showsFirstPage));
-    console.log(`  a ${name} returns, to the first page with its picture: ${await repeat(start)}`);
+    console.log(`  a ${name} returns, to the first page with its image: ${await repeat(start)}`);
   }
   await guest.close();
 }

@@ -22,7 +22,7 @@ const take = () => {
   return frames;
 };
 
-/** Counts the dropped frames while `move` runs, for movements by the page's script. */
+/** Counts the dropped frames while `move` runs, for movements by JavaScript. */
 export async function countFrames(page, move) {
   await page.evaluate(watch);
   await move();
@@ -32,7 +32,7 @@ export async function countFrames(page, move) {
   return `${dropped} of ${frames.length + dropped} frames dropped, the longest ${worst} ms`;
 }
 
-/** Counts the frames in which the lower edge of a list is still empty, because its rows come later than the finger. */
+/** Counts the frames in which the lower edge of a list is still empty, because its rows render too late. */
 const watchEdge = () => {
   const LIST_HEIGHT = 5000;
   const edge = { frames: 0, empty: 0 };
@@ -59,8 +59,8 @@ const takeEdge = () => {
 };
 
 /**
- * Counts the dropped frames while a list scrolls. The browser moves the list itself, so the frames come from the
- * browser's own trace. New rows may still be late in them.
+ * Counts the dropped frames while a list scrolls. The browser scrolls the list off the main thread, so the frames come
+ * from the browser's own trace. New rows may still be missing in them.
  */
 export async function countScrolled(page, scroll) {
   const browser = page.context().browser();
@@ -89,7 +89,7 @@ async function takeHeap(session) {
   return JSON.parse(chunks.join(''));
 }
 
-/** Gives functions that read the page's memory, and that scroll and swipe it like a finger. */
+/** Returns functions that read the page's memory, and that scroll and swipe it like a finger. */
 export async function takeInHand(page) {
   const session = await page.context().newCDPSession(page);
   await session.send('Performance.enable');
@@ -97,7 +97,7 @@ export async function takeInHand(page) {
     const { metrics } = await session.send('Performance.getMetrics');
     return metrics.find(({ name }) => name === wanted).value;
   };
-  /** All of the page's memory, also when there is too much of it for `readMemory`. */
+  /** Returns all of the page's memory, also when there is too much of it for `readMemory`. */
   async function readHeap() {
     await session.send('HeapProfiler.collectGarbage');
     const size = await readMetric('JSHeapUsedSize');
@@ -105,9 +105,9 @@ export async function takeInHand(page) {
   }
   return {
     readHeap,
-    /** The page's memory without compiled code, which grows with use and is dropped by the browser. */
+    /** Returns the page's memory without compiled code, which grows with use and is dropped by the browser. */
     async readMemory() {
-      // A busy browser takes very long to list all that it holds, and sometimes never ends.
+      // A busy browser takes very long for a heap snapshot, and sometimes never finishes.
       if (TRIED_APP) return readHeap();
       const { snapshot, nodes } = await takeHeap(session);
       const { node_fields: fields, node_types: types } = snapshot.meta;
@@ -127,7 +127,7 @@ export async function takeInHand(page) {
         speed,
         gestureSourceType: 'mouse',
       }),
-    /** Slows the processor down by this factor. */
+    /** Throttles the processor by this factor. */
     slowDown: (rate) => session.send('Emulation.setCPUThrottlingRate', { rate }),
     /** Moves a finger across the page. */
     async swipe(from, to) {

@@ -8,13 +8,13 @@ import { createPhone, median, withApp } from './shoppers.mjs';
 
 const RUNS = TRIED_APP ? 1 : 5;
 const LATENCIES = TRIED_APP ? [0] : [0, 100];
-/** How long shoppers look at a menu, while the app prepares for the first collection. */
+/** How long shoppers look at a menu, while the app preloads the first collection. */
 const LOOK_MS = TRIED_APP ? 0 : 2000;
 /** The long list has 1,157 products. */
 const LONG_LIST = TRIED_APP ? 'mens-sneakers' : 'everything';
 /** The scrolling speeds in points per second: for reading, for a quick look, and for a rush to the end. */
 const SPEEDS = TRIED_APP ? [4000] : [800, 2000, 4000];
-/** How often the finger moves on before the list's height is compared. */
+/** The number of swipes before the list's height is compared. */
 const TURNS = TRIED_APP ? 1 : 4;
 
 // These functions run in the page.
@@ -80,7 +80,7 @@ async function printScrolling(browser, address) {
 
 export const benchLists = () =>
   withApp(async ({ address, browser }) => {
-    console.log('\nFrom the press on a collection to its first pictures (median)');
+    console.log('\nFrom the press on a collection to its first images (median)');
     for (const latency of LATENCIES) await printOpening(browser, address, latency);
     console.log('\nA long list');
     await printScrolling(browser, address);

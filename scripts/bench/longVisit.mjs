@@ -5,23 +5,23 @@ import { takeInHand } from './frames.mjs';
 import { prepare, press } from './page.mjs';
 import { createPhone, median, withApp } from './shoppers.mjs';
 
-/** Measures whether the app stays as quick, and as small, as a shopper goes on and on without turning back. */
+/** Measures whether the app stays as fast, and as small, as a shopper goes on and on without going back. */
 
 const ROUNDS = TRIED_APP ? 2 : 15;
 const PRODUCTS = TRIED_APP ? 2 : 40;
 const SLOWNESS = TRIED_APP ? 1 : 6;
 /** The first and the last times are the median of this many rounds. */
 const COMPARED = TRIED_APP ? 1 : 3;
-/** The parts of a page that come after its first screenful get this time. */
+/** The time for the parts of a page below its first screen. */
 const LOOK_MS = TRIED_APP ? 0 : 1000;
 
 const require = createRequire(import.meta.url);
 const { catalogue } = require('tsx/cjs/api').require('../../services/seed/catalogue.ts', import.meta.url);
-/** Two products of one size: with no others, the bag stays as long as it is. */
+/** Two products with a single size: as no others are added, the bag keeps its length. */
 const added = ['umber-mug-ink', 'linden-tote-mustard'].map((name) =>
   catalogue.find(({ handle }) => handle === name),
 );
-/** Everybody may see what is for the home. */
+/** Products for the home are visible to everybody. */
 const passed = catalogue.filter(({ tags }) => tags.includes('home')).slice(0, PRODUCTS);
 
 // Runs in the page.
@@ -59,7 +59,7 @@ async function goOn(page, go) {
   await go();
   await passGate(page);
   const { readHeap, slowDown } = await takeInHand(page);
-  // The bag is made, and the code of its page loaded, before the first round.
+  // Creates the bag and loads the code of its page before the first round.
   for (const product of added) await addProduct(page, product);
   const times = [];
   for (let round = 0; round < ROUNDS; round += 1) {

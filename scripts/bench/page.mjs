@@ -3,7 +3,7 @@ function install() {
   const TIMEOUT_MS = 30_000;
   const nextFrame = () => new Promise(requestAnimationFrame);
 
-  /** Whether an element is completely visible: not faded, and not an image that is still being decoded. */
+  /** Returns whether an element is completely visible: not faded, and not an image that is still being decoded. */
   async function isClear(element) {
     if (!element) return false;
     if (element instanceof HTMLImageElement) {
@@ -27,7 +27,7 @@ function install() {
     return performance.now();
   }
 
-  /** The time from the next press until the condition is true on the screen. */
+  /** Returns the time from the next press until the condition is true on the screen. */
   async function timePress(condition) {
     const { timeStamp } = await new Promise((resolve) =>
       addEventListener('click', resolve, { capture: true, once: true }),
@@ -63,7 +63,7 @@ async function countTraffic(page) {
   return traffic;
 }
 
-/** A finger stays on things for as long as this, and the app may use the time. */
+/** The duration of a touch, which the app may use for preloading. */
 const TOUCH_MS = 80;
 
 /**

@@ -9,7 +9,7 @@ const RUNS = TRIED_APP ? 1 : 15;
 const LATENCIES = TRIED_APP ? [0] : [0, 100];
 const PRODUCT = 'Field High';
 
-// Whether the first screen of the page is there: image, name, price, colors, sizes and the button. Runs in the page.
+// Whether the first screen of the page is complete: image, name, price, colors, sizes and the button. Runs in the page.
 const showsFirstScreen = async () => {
   const find = (selector, isIt, place = document) =>
     [...(place?.querySelectorAll(selector) ?? [])].find(
@@ -17,11 +17,11 @@ const showsFirstScreen = async () => {
     );
   const isWide = (part) => part.getBoundingClientRect().width > innerWidth * 0.7;
   const name = find('h1', ({ textContent }) => textContent === 'Field High');
-  const facts = name?.parentElement.parentElement;
+  const details = name?.parentElement.parentElement;
   const parts = [
-    find('[dir="auto"]', ({ textContent }) => /^\$\d/.test(textContent), facts),
-    find('button', ({ ariaLabel }) => /^field-high-/.test(ariaLabel), facts),
-    find('button', ({ ariaLabel }) => /^\d+(\.5)?$/.test(ariaLabel), facts),
+    find('[dir="auto"]', ({ textContent }) => /^\$\d/.test(textContent), details),
+    find('button', ({ ariaLabel }) => /^field-high-/.test(ariaLabel), details),
+    find('button', ({ ariaLabel }) => /^\d+(\.5)?$/.test(ariaLabel), details),
     find('button', (part) => /^(add to bag|select a size)$/i.test(part.textContent) && isWide(part)),
   ];
   return parts.every(Boolean) && window.bench.isClear(find('img', isWide));

@@ -8,7 +8,7 @@ const require = createRequire(import.meta.url);
 
 export async function benchProductRecords() {
   const deployment = require('../../config/build.js').writeDeployment();
-  // Tells Node.js where the deployment record is, which bundlers know by this name.
+  // Resolves the deployment record, which bundlers know by this name.
   const resolve = Module._resolveFilename;
   Module._resolveFilename = (name, ...rest) =>
     name === '@deployment' ? deployment : resolve.call(Module, name, ...rest);

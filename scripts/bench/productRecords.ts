@@ -1,7 +1,7 @@
 import { normalizeProduct } from '@framework/commerce-integration';
 import { documents } from '@framework/commerce-integration/operations/operations';
 import type { ProductFragment } from '@framework/storefront-api/fragments.generated';
-import { answer } from '@services/storefront/execute';
+import { executeRequest } from '@services/storefront/execute';
 import { stores } from '@services/storefront/store';
 import { buildProductMiddleware } from '@/commerce/products/productMiddleware';
 import { metafieldsIdentifiers } from '@/commerce/storefront/metafields';
@@ -25,14 +25,14 @@ async function readPage(): Promise<string> {
     includeProductTags: true,
     includeStoreAvailability: false,
   };
-  const { data } = await answer(
+  const { data } = await executeRequest(
     { query: QUERY, variables },
     { store, address: 'http://shop', website: 'http://www', session: '', findAccount: async () => undefined },
   );
   return JSON.stringify(data);
 }
 
-/** The median time for a product, in milliseconds. */
+/** Returns the median time for a product, in milliseconds. */
 function measure(run: () => unknown): number {
   const times = Array.from({ length: RUNS }, () => {
     const start = performance.now();

@@ -31,12 +31,12 @@ async function measure(browser, address, layout) {
         headers: { 'access-control-allow-origin': '*' },
       });
     });
-    const drawn = (await timeStart(page, go, showsLastText)) - (await page.evaluate(getArrival));
-    const before = await page.evaluate(() => window.boundPage.draws);
+    const rendered = (await timeStart(page, go, showsLastText)) - (await page.evaluate(getArrival));
+    const before = await page.evaluate(() => window.boundPage.renders);
     const { ms: changed } = await press(page, page.getByText('Change'), showsChange);
-    const draws = (await page.evaluate(() => window.boundPage.draws)) - before;
+    const renders = (await page.evaluate(() => window.boundPage.renders)) - before;
     const resolved = await page.evaluate(() => window.boundPage.timeExpressions());
-    return { changed, drawn, draws, resolved };
+    return { changed, rendered, renders, resolved };
   });
   await phone.close();
   return measured;
@@ -53,12 +53,12 @@ export async function benchPublishedPages() {
   try {
     const runs = [];
     for (let run = 0; run < RUNS; run += 1) runs.push(await measure(browser, page.address, layout));
-    // The best of all runs, since other work of this machine can only add to the time.
+    // The minimum of all runs, since other work of this machine can only add to the time.
     const best = (name) => Math.min(...runs.map((run) => run[name])).toFixed(0);
     console.log(`\nA published page of 300 bound texts (best of ${RUNS})`);
-    console.log(`  drawn after its layout arrived  ${best('drawn')} ms (aim: 100)`);
+    console.log(`  rendered after layout arrived   ${best('rendered')} ms (aim: 100)`);
     console.log(
-      `  one value changed               ${best('changed')} ms, ${Math.max(...runs.map(({ draws }) => draws))} drawn again (aim: 1)`,
+      `  one value changed               ${best('changed')} ms, ${Math.max(...runs.map(({ renders }) => renders))} rendered again (aim: 1)`,
     );
     console.log(`  10,000 expressions resolved     ${best('resolved')} ms (aim: 50)`);
   } finally {

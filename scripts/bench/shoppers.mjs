@@ -8,14 +8,14 @@ import { buildApp, launchBrowser, newFolder, PHONE, serve } from '../webBuild.mj
 
 const SERVICES_PORT = process.env.CORLA_SERVICES_PORT ?? '4210';
 
-/** Builds and serves the app, and returns its address. `stops` gets the functions that end this. */
+/** Builds and serves the app, and returns its URL. `stops` receives the functions that end this. */
 async function startApp(folder, stops) {
   const app = await serve(await buildApp(path.join(folder, 'app'), { CORLA_SERVICES_PORT: SERVICES_PORT }));
   stops.push(app.stop, await startServices(SERVICES_PORT));
   return app.address;
 }
 
-/** Calls `measure` with the address of the built app and a browser. Everything is removed after that. */
+/** Calls `measure` with the URL of the built app and a browser, and cleans up after that. */
 export async function withApp(measure) {
   const folder = newFolder('bench');
   const stops = [() => rmSync(folder, { recursive: true, force: true })];
@@ -29,7 +29,7 @@ export async function withApp(measure) {
   }
 }
 
-/** Keeps the scripts that it has compiled, as a real phone does. */
+/** Caches compiled scripts, like a real phone. */
 async function launchPhone(browser, options) {
   const context = await browser
     .browserType()
@@ -38,14 +38,14 @@ async function launchPhone(browser, options) {
   return context;
 }
 
-/** A phone with its own storage. `latency` is the time of a request and its response, in milliseconds. */
+/** Creates a phone with its own storage. `latency` is the time of a request and its response, in milliseconds. */
 export async function createPhone(browser, latency = 0, { megabits, slowness = 1 } = {}) {
   const throughput = megabits ? (megabits * 1_000_000) / 8 : -1;
   const options = { ...PHONE, hasTouch: true, isMobile: true };
   const context = await (TRIED_APP ? browser.newContext(options) : launchPhone(browser, options));
   return {
     close: () => context.close(),
-    /** Opens an address in a new page, calls `use` with it, and returns the result. */
+    /** Opens a URL in a new page, calls `use` with the page, and returns the result. */
     async open(address, use) {
       const page = await context.newPage();
       const session = await context.newCDPSession(page);
@@ -73,8 +73,8 @@ export async function createPhone(browser, latency = 0, { megabits, slowness = 1
 export const signIn = (phone, address, member) =>
   phone.open(address, async (page, go) => {
     await page.addInitScript(() => {
-      for (const asked of ['Notifications', 'Location'])
-        if (top === window) localStorage.setItem(`corla/postAuthOnboarding${asked}Completed`, 'true');
+      for (const requested of ['Notifications', 'Location'])
+        if (top === window) localStorage.setItem(`corla/postAuthOnboarding${requested}Completed`, 'true');
     });
     await go();
     await passGate(page, member);

@@ -4,7 +4,7 @@ import { buildComponent, serve } from '../webBuild.mjs';
 import { timeStart } from './page.mjs';
 import { createPhone, median, signIn, withApp } from './shoppers.mjs';
 
-/** Measures how long the app takes to be visible after its start, compared with an empty app on the same toolkit. */
+/** Measures how long the app takes to be visible after its start, compared with an empty React Native app. */
 
 const RUNS = TRIED_APP ? 1 : 9;
 const LATENCIES = TRIED_APP ? [0] : [0, 100];
@@ -17,7 +17,7 @@ const showsGate = async () => {
   return (await window.bench.isClear(image)) && document.querySelectorAll('[role=button]').length > 3;
 };
 const showsTabs = () => {
-  // Presses the guest button as soon as it is there.
+  // Presses the guest button as soon as it appears.
   [...document.querySelectorAll('[role=button]')].find(({ ariaLabel }) => /guest/i.test(ariaLabel))?.click();
   return window.bench.isClear(document.querySelector('[role=tab][aria-selected=true]'));
 };
@@ -30,7 +30,7 @@ const starts = [
   { name: 'a member returns, to the tabs', returns: true, member: 'june', condition: showsTabs },
 ];
 
-/** The size of the compressed scripts that had arrived at this time. */
+/** Returns the size of the compressed scripts that had arrived at this time. */
 const countKilobytes = (page, time) =>
   page.evaluate(
     (end) =>
@@ -62,7 +62,7 @@ async function prepareStart(browser, address, latency, { condition, member, retu
   return () => measure(phone);
 }
 
-/** Measures the starts in turn, so that other work of this machine affects all of them. */
+/** Measures the starts alternately, so that other work of this machine affects all of them. */
 async function measureAll(browser, addresses, latency) {
   const measured = [];
   for (const start of starts) {
@@ -90,7 +90,7 @@ function print(latency, results) {
 
 export const benchStarts = () =>
   withApp(async ({ address, browser, folder }) => {
-    // Building the empty app is most of the work, so the app stands in for it while the command is only tried.
+    // Building the empty app is most of the work, so the real app replaces it while the command is only tested.
     const empty = TRIED_APP
       ? { address, stop: () => undefined }
       : await serve(await buildComponent(path.join(import.meta.dirname, 'EmptyApp.tsx'), folder));

@@ -10,23 +10,21 @@ import * as offers from '@/records/loyalty/offers';
 import * as orders from '@/records/loyalty/orders';
 import * as products from '@/records/loyalty/products';
 
-/** A service other than the storefront. Its GraphQL documents are in a folder of its own. */
+/** A service other than the storefront. Its GraphQL documents are in a separate folder. */
 export type Api = {
   folder: string;
   schema: GraphQLSchema;
-  /** The files for types that several documents share. Without it, each file has all its types. */
+  /** The files for types that several documents share. Without it, each file contains all its types. */
   shared?: {
-    /** The schema's own types. */
     schema: string;
-    /** The types of the fragments below, each named as its fragment. */
+    /** The types of the fragments below, each named after its fragment. */
     records: string;
     fragments: readonly string[];
   };
 };
 
 /**
- * Turns the list of countries into a plain text type, since it would fill the file and the app does not compare
- * countries.
+ * Replaces the enum of countries by a string type, since it would fill the file and the app does not compare countries.
  */
 const withPlainCountries = ({ __schema }: IntrospectionQuery) =>
   buildClientSchema({

@@ -3,7 +3,7 @@ import path from 'node:path';
 
 export const root = path.join(__dirname, '..', '..');
 
-/** Reads the app's GraphQL documents: every text that a module "*.documents.ts" exports, by its name there. */
+/** Reads the app's GraphQL documents: every string that a module "*.documents.ts" exports, by its name there. */
 export async function readDocumentFiles(): Promise<{ file: string; texts: Map<string, string> }[]> {
   const files = readdirSync(path.join(root, 'src'), { recursive: true, encoding: 'utf8' })
     .filter((file) => file.endsWith('.documents.ts'))

@@ -1,7 +1,7 @@
 /**
  * The schema of the platform's previous checkout. The published schema no longer has it, but the app's two sets of
- * operations keep its operations for stores that still response them. The local storefront refuses them, as the
- * platform does.
+ * operations keep its operations for stores that still support them. The local storefront refuses them, like the
+ * platform.
  */
 export const droppedCheckout = `
   extend type Customer {

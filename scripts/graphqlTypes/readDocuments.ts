@@ -4,7 +4,6 @@ import { readDocumentFiles } from './documentFiles';
 import type { TypedSet } from './readSet';
 
 type TypedDocuments = {
-  /** The file for the generated types. */
   file: string;
   documents: readonly DefinitionNode[];
   /** The operations, by the names under which their texts are exported. */
@@ -19,7 +18,7 @@ export const nameOf = (node: DefinitionNode) => ('name' in node && node.name?.va
 export function readOwn(texts: readonly string[], prefix?: string): DefinitionNode[] {
   const isOfSet = (name: string) => prefix !== undefined && name.startsWith(prefix);
   const definitions = texts.flatMap((text) => parse(text, { noLocation: true }).definitions);
-  // Several documents may bring the same fragment.
+  // Several documents may contain the same fragment.
   const own = new Map(
     definitions.filter((node) => nameOf(node) && !isOfSet(nameOf(node))).map((node) => [nameOf(node), node]),
   );

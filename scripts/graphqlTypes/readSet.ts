@@ -8,7 +8,7 @@ export type TypedSet = {
   prefix: string;
   fragments: readonly FragmentDefinitionNode[];
   operations: readonly DefinitionNode[];
-  /** The text of a fragment, with all other fragments that it needs. */
+  /** Returns the text of a fragment, with all other fragments that it needs. */
   complete(name: string): string;
 };
 

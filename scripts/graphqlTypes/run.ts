@@ -48,7 +48,7 @@ async function writeStorefrontTypes(): Promise<void> {
       schema,
       documents: [...own(set), ...set.operations],
       known: new Map([[SHARED, shared]]),
-      handsOn: SHARED,
+      reexported: SHARED,
       table: true,
     });
   }

@@ -1,6 +1,6 @@
 const MONEY = '{ amount: string, currencyCode: string }';
 
-/** Shortens the generator's output by giving names to repeated types. */
+/** Shortens the generator's output by naming repeated types. */
 export const tidyTypes = (output: string): string =>
   output
     .replace(/\/\*\* Internal type.*\*\/\n.*\n/g, '')
@@ -12,7 +12,7 @@ export const tidyTypes = (output: string): string =>
     // Removes repeated variants.
     .replace(/(\n\s*\| .*)\1+/g, '$1')
     .replaceAll('{ [key: string]: never; }', 'object')
-    // Lists that are sent to a service become read-only.
+    // Input lists become read-only.
     .replace(/^ {2}\w+\??: .*;$/gm, (member) => member.replaceAll('Array<', 'ReadonlyArray<'))
     .replace(/\n{3,}/g, '\n\n')
     .trim();

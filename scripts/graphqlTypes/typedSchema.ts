@@ -9,13 +9,12 @@ import {
 } from 'graphql';
 import { droppedCheckout } from './droppedCheckout';
 
-/** The enumerations whose values the app compares. All others become plain texts. */
+/** The enums whose values the app compares. All others become strings. */
 const COMPARED = ['CartErrorCode', 'MenuItemType', 'ProductCollectionSortKeys', 'ProductSortKeys'];
 
 /**
- * Simplifies the storefront's schema before types are made from it: with the previous checkout, with plain texts for
- * most enumerations, and with only the given types behind "node". Otherwise every response would list half of the
- * schema.
+ * Simplifies the storefront's schema before types are generated from it: with the previous checkout, with strings for
+ * most enums, and with only the given types behind "node". Otherwise every response would list half of the schema.
  */
 export function createTypedSchema(nodes: ReadonlySet<string>): GraphQLSchema {
   const isNode = (type: IntrospectionNamedTypeRef) => nodes.has(type.name);

@@ -17,15 +17,15 @@ type Task = {
   documents: readonly DefinitionNode[];
   /** Fragments whose types are in other modules, by module. */
   known?: ReadonlyMap<string, readonly DefinitionNode[]>;
-  /** Another module whose types this one exports again. */
-  handsOn?: string;
+  /** Another module whose types this one re-exports. */
+  reexported?: string;
   /** Adds the table "Operations" with the variables and the response of each operation. */
   table?: boolean;
-  /** The operations for the table "Documents", which gives the texts in a module their types by their exported names. */
+  /** The operations for the table "Documents", which types the texts in a module by their exported names. */
   exported?: ReadonlyMap<string, OperationDefinitionNode>;
   /** Writes the types of the responses, or only those types of the schema that the documents mention. */
   of?: 'answers' | 'schema';
-  /** True if money always has all its fields in answers. It then gets a type of its own. */
+  /** True if money always has all its fields in responses. It then gets its own type. */
   hasMoney?: boolean;
   /** Names a fragment's type like the fragment, since it is a record that the app uses. */
   areRecords?: boolean;
@@ -43,7 +43,7 @@ function importsFor(text: string, modules: Iterable<[string, readonly string[]]>
   }).join('');
 }
 
-/** The name of the type for an operation's response. The variables' type is named after it. */
+/** Returns the name of the type for an operation's response. The variables' type is named after it. */
 const typeOf = ({ name, operation }: OperationDefinitionNode): string =>
   [name?.value ?? '', operation].map((word) => word.charAt(0).toUpperCase() + word.slice(1)).join('');
 
@@ -65,7 +65,7 @@ function documentTable(exported: ReadonlyMap<string, OperationDefinitionNode>): 
 }
 
 export async function writeTypes(task: Task): Promise<void> {
-  const { file, schema, schemaTypes, documents, known, handsOn, table, exported, of = 'answers' } = task;
+  const { file, schema, schemaTypes, documents, known, reexported, table, exported, of = 'answers' } = task;
   const elsewhere = Array.from(known ?? []);
   const output = await codegen({
     filename: file,
@@ -103,7 +103,7 @@ export async function writeTypes(task: Task): Promise<void> {
     '// Written by scripts/graphqlTypes/run.ts.',
     ...(exported ? ["import type { TypedDocument } from '@framework/storefront-api/TypedDocument';"] : []),
     importsFor(types, of === 'schema' ? [] : modules),
-    ...(handsOn ? [`export type * from '${handsOn}';`, ''] : []),
+    ...(reexported ? [`export type * from '${reexported}';`, ''] : []),
     types,
     ...(table ? ['', operationTable(documents)] : []),
     ...(exported ? ['', documentTable(exported)] : []),

@@ -8,12 +8,12 @@ export const output = path.join(cacheFolder(), 'kotlin');
 
 export const libraries = ['kotlin-stdlib', 'kotlinx-coroutines-core-jvm', 'annotations-13.0'].map(library);
 
-/** Compiles Kotlin files and folders. Returns the exit code, and what the compiler says. */
+/** Compiles Kotlin files and folders. Returns the exit code, and the compiler's output. */
 export const compile = (...sources) =>
   run(
     'java',
     [
-      // The compiler runs for seconds only, so a thorough translation of its own code would not pay.
+      // The compiler runs only for seconds, so optimizing its own code would not pay off.
       ...['-XX:TieredStopAtLevel=1', '-XX:+UseSerialGC'],
       ...['-cp', library('kotlin-compiler'), 'org.jetbrains.kotlin.cli.jvm.K2JVMCompiler'],
       ...['-no-stdlib', '-no-reflect', '-nowarn', '-jvm-target', '17'],

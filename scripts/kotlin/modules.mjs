@@ -3,8 +3,8 @@ import { run } from '../setup.mjs';
 import { compile, libraries, output } from './compiler.mjs';
 
 /**
- * Tries the app's native modules, and the activity that `expo prebuild` has written: the tests in `modules/` put them on
- * a small model of the phone.
+ * Tests the app's native modules, and the activity that `expo prebuild` has written. The tests in `modules/` run them
+ * on a small model of the phone.
  */
 
 const tested = [

@@ -4,9 +4,9 @@ import { compile, output } from './compiler.mjs';
 
 /**
  * Compiles the app's Kotlin without the Android SDK: its modules, the classes that `expo prebuild` has written, and the
- * lines that patches add to packages. What they call of the toolkit and of Expo is taken from the packages' own
- * sources, so that an update which renames something is noticed. Android and the marketing SDK are in `stubs/`,
- * and what Gradle writes in `gradle/`.
+ * lines that patches add to packages. The declarations of React Native and Expo come from the packages' own sources, so
+ * that an update which renames something is noticed. Android and the marketing SDK are in `stubs/`, and what Gradle
+ * generates in `gradle/`.
  */
 
 const EXPO = 'node_modules/expo-modules-core/android/src/main/java/expo/modules/kotlin';
@@ -14,7 +14,7 @@ const TOOLKIT = 'node_modules/react-native/ReactAndroid/src/main/java';
 const WEB_VIEW = 'node_modules/react-native-webview/android/src/main/java';
 const REACT = `${TOOLKIT}/com/facebook/react`;
 
-/** The files that declare what is called, and what those classes inherit. */
+/** The files that declare the called classes and their superclasses. */
 const SOURCES = [
   `${EXPO}/AppContext.kt`,
   `${EXPO}/Promise.kt`,
@@ -51,7 +51,7 @@ const SOURCES = [
   `${REACT}/views/modal/ReactModalHostView.kt`,
 ];
 
-/** Returns the Kotlin lines that a patch adds to packages, as the compiler names their places: "a/b.kt:12". */
+/** Returns the Kotlin lines that a patch adds to packages, in the compiler's format: "a/b.kt:12". */
 function listAdded(patch) {
   const added = [];
   let [file, line] = ['', 0];
@@ -70,7 +70,7 @@ const OWN = ['platform/native', 'android/app/src/main/java'];
 const added = readdirSync('patches').flatMap((name) => listAdded(readFileSync(`patches/${name}`, 'utf8')));
 const patched = new Set(added.map((place) => place.split(':')[0]));
 
-/** Writes the class that names the project's resources. The app's own classes ask for its fonts alone. */
+/** Writes the class with the project's resources. The app's own classes only use its fonts. */
 function writeResources() {
   const fonts = readdirSync('android/app/src/main/res/font').map((file) => path.parse(file).name);
   const values = fonts.map((name) => `const val ${name} = 0`).join('; ');
@@ -86,7 +86,8 @@ const { output: words } = await compile(
 );
 
 const errors = words.split('\n').filter((line) => line.includes(': error: '));
-// The rest of the packages' files can't be compiled here, so its errors don't count. Without any, the compiler has not run.
+// The rest of the packages' files can't be compiled here, so their errors don't count. Without any, the compiler has
+// not run.
 if (errors.length === 0) throw new Error(words);
 const counted = [...OWN, ...added.map((place) => `${place}:`)];
 const faults = errors.filter((error) => counted.some((place) => error.startsWith(place)));

@@ -6,16 +6,16 @@ import { addressRows } from './addresses.data';
 
 export type Address = Omit<CustomerAddressInput, 'id'> & { id: string };
 
-/** A customer's account at the shop, as one test session sees it. Changes in one session do not show in another. */
+/** A customer's account at the shop, as one test session sees it. Changes affect only that session. */
 export type Account = Customer & {
-  /** Missing for customers who sign in at the identity service. */
+  /** Undefined for customers who sign in at the identity service. */
   password?: string;
   phone?: string;
   /** Whether the customer has agreed to marketing by text message. */
   smsState?: 'SUBSCRIBED' | 'UNSUBSCRIBED';
   addresses: Address[];
   defaultAddressId?: string;
-  /** The address of the customer's past orders. */
+  /** The address to which the customer's past orders were sent. */
   orderedTo?: Address;
   marketingState: 'NOT_SUBSCRIBED' | 'PENDING' | 'SUBSCRIBED' | 'UNSUBSCRIBED';
 };
@@ -32,7 +32,7 @@ const findRows = (email: string): readonly CustomerAddressInput[] =>
 
 const BRAND = 'vendor:';
 
-/** Returns the customer's tags with these brands, which the shop keeps as tags too. */
+/** Returns the customer's tags with these brands, which the shop stores as tags too. */
 export const withBrands = (tags: readonly string[], brands: readonly string[] = []): string[] => [
   ...tags.filter((tag) => !tag.startsWith(BRAND)),
   ...brands.map((brand) => BRAND + brand),

@@ -7,7 +7,7 @@ import { screens } from './screens/screens';
 const SCREEN = /\/properties\/[^/]+\/published-screens\/([^/]+)\/components$/;
 
 /**
- * Fakes the app-builder service, which delivers the pages that the retailer's staff publish. The feed's posts show
+ * Fakes the app-builder service, which delivers the pages that the retailer's staff publish. Posts in the feed embed
  * these pages.
  */
 export const appBuilder: Service = {
@@ -19,7 +19,7 @@ export const appBuilder: Service = {
     if (endpoint) return sendJson(response, endpoint(request));
     const [, name = ''] = SCREEN.exec(url.pathname) ?? [];
     const id = decodeURIComponent(name);
-    // A test can publish its own page, also in place of an existing one: see `publishScreen`.
+    // A test can publish its own page, or replace an existing one: see `publishScreen`.
     const own = getSession(sessionIdOf(headers)).values.get(`screen-${id}`);
     const screen = screens.get(id);
     if (own) return sendJson(response, own);

@@ -24,7 +24,7 @@ function findStores({ url }: ServiceRequest) {
 
 let letters = 1000;
 
-/** Accepts a letter from the feedback form. It is not stored. */
+/** Accepts a message from the feedback form. It is not stored. */
 function takeFeedback() {
   letters += 1;
   return { reference: `F-${letters}` };

@@ -13,10 +13,10 @@ export const part = (kind: string, props: Part['props'] = {}, ...parts: readonly
 
 export const page = (...parts: readonly Part[]): Part => part('RootComponent', {}, ...parts);
 
-/** The app-builder's version with which all parts were made. */
+/** The app-builder version of all parts. */
 const VERSION = 22;
 
-/** Writes a page in the app-builder's format: a flat list, in which each part names its parent. */
+/** Converts a page to the app-builder's format: a flat list, in which each part contains its parent's id. */
 export function publish(root: Part) {
   const published: object[] = [];
   const add = ({ kind, parts, props }: Part, parentId: number | null) => {

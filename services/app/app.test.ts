@@ -2,7 +2,7 @@ import { once } from 'node:events';
 import { createServicesServer } from '@services/core/server';
 import { createAppService } from './app';
 
-test('the services answer 404 for an app that is not built yet, and keep running', async () => {
+test('the services respond with 404 for an app that is not built yet, and keep running', async () => {
   const server = createServicesServer([], createAppService('/nowhere')).listen(0);
   await once(server, 'listening');
   const address = server.address();

@@ -17,18 +17,18 @@ const types: Record<string, string> = {
 };
 const compressible = new Set(['.html', '.js', '.json', '.svg', '.ttf']);
 
-/** The compressed files of the bundler. Tests start the app hundreds of times. */
+/** The compressed files of the bundle. Tests start the app hundreds of times. */
 const compressed = new Map<string, Buffer>();
 
 function compress(file: string): Buffer {
-  const known = compressed.get(file) ?? gzipSync(readFileSync(file));
-  compressed.set(file, known);
-  return known;
+  const cached = compressed.get(file) ?? gzipSync(readFileSync(file));
+  compressed.set(file, cached);
+  return cached;
 }
 
 const isFile = (file: string) => statSync(file, { throwIfNoEntry: false })?.isFile() ?? false;
 
-/** The text for a browser that opens the address of the services instead of the app. */
+/** The text for a browser that opens the URL of the services instead of the app. */
 const describe = (hosts: readonly string[], port: string) => `Corla's local services
 
 They stand in for the shop, the loyalty back-end and the other services that the app talks to.
@@ -37,7 +37,7 @@ They stand in for the shop, the loyalty back-end and the other services that the
 ${hosts.map((host) => `http://${host}.localhost:${port}`).join('\n')}
 `;
 
-/** Serves the built app to a browser, and the addresses under "/control/" with which tests steer the services. */
+/** Serves the built app to a browser, and the URLs under "/control/" with which tests control the services. */
 export function createAppService(folder: string, hosts: readonly string[] = []): Service {
   return {
     name: 'app',
@@ -45,15 +45,15 @@ export function createAppService(folder: string, hosts: readonly string[] = []):
     handle(request, response) {
       const { pathname } = request.url;
       if (pathname.startsWith('/control/')) return handleControl(request, response);
-      const asked = path.join(folder, path.normalize(decodeURIComponent(pathname)));
+      const requested = path.join(folder, path.normalize(decodeURIComponent(pathname)));
       // Every path that is not a file is a screen of the app.
-      const file = isFile(asked) ? asked : path.join(folder, 'index.html');
+      const file = isFile(requested) ? requested : path.join(folder, 'index.html');
       // Without a built app, the services still run.
       if (pathname === '/' && !isFile(file)) return sendText(response, describe(hosts, request.url.port));
       if (!isFile(file)) return sendNothing(response, 404);
       const extension = path.extname(file);
       response.setHeader('content-type', types[extension] ?? 'application/octet-stream');
-      // Only the names of the bundler's files change with their content.
+      // Only the bundler's files have a content hash in their names.
       const isLasting = /^\/(_expo|assets)\//.test(pathname);
       response.setHeader('cache-control', isLasting ? 'public, max-age=31536000, immutable' : 'no-cache');
       const isCompressed =

@@ -3,19 +3,19 @@ import { type ServiceRequest, sendJson, sendNothing } from './service';
 import { getSession, resetSession } from './steering';
 
 /**
- * Lets tests steer the services, under "/control/<session>/…":
+ * Lets tests control the services, under "/control/<session>/…":
  * POST orders, PUT values/<name>, GET received, DELETE to reset the session.
  */
 export function handleControl({ method, url, body }: ServiceRequest, response: ServerResponse): void {
   const [, , id = '', what, name = ''] = url.pathname.split('/').map(decodeURIComponent);
   const session = getSession(id);
-  const asked = `${method} ${what ?? ''}`.trim();
-  if (asked === 'GET received') {
+  const action = `${method} ${what ?? ''}`.trim();
+  if (action === 'GET received') {
     sendJson(response, session.received);
     return;
   }
-  if (asked === 'DELETE') resetSession(id);
-  else if (asked === 'POST orders') session.orders.push(JSON.parse(body));
-  else if (asked === 'PUT values') session.values.set(name, JSON.parse(body));
-  sendNothing(response, ['DELETE', 'POST orders', 'PUT values'].includes(asked) ? 204 : 404);
+  if (action === 'DELETE') resetSession(id);
+  else if (action === 'POST orders') session.orders.push(JSON.parse(body));
+  else if (action === 'PUT values') session.values.set(name, JSON.parse(body));
+  sendNothing(response, ['DELETE', 'POST orders', 'PUT values'].includes(action) ? 204 : 404);
 }

@@ -1,6 +1,6 @@
 /**
  * Makes a web page in a browser's frame behave as in a phone's web view. The frame's name contains the scripts that the
- * app wants to run. The page tells the surrounding window its address, and asks before it follows a link.
+ * app wants to run. The page sends its URL to the parent window, and requests permission before it follows a link.
  */
 const SCRIPT = `
 if (parent !== window) {
@@ -19,5 +19,5 @@ if (parent !== window) {
   });
 }`;
 
-/** Must stand in the head of every page that the app may show in a web view. */
+/** Required in the head of every page that the app may show in a web view. */
 export const frameScript = `<script>{${SCRIPT}}</script>`;

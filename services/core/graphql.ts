@@ -23,7 +23,7 @@ export function readGraphQLRequest(body: string): GraphQLRequest | undefined {
   }
 }
 
-/** Fails for a field that a service cannot answer yet, with the field's name, so that a developer knows what to add. */
+/** Throws for a field that a service does not implement yet, with the field's name. */
 export const createFieldResolver =
   (service: string): GraphQLFieldResolver<unknown, unknown> =>
   (source, args, context, info) => {

@@ -1,6 +1,6 @@
 /**
- * Whether a text proves that a request comes from the real app. The local services don't check its signature, only that it
- * has not expired.
+ * Returns whether a text proves that a request comes from the real app. The local services don't check its signature,
+ * only that it has not expired.
  */
 export function isProof(token: string): boolean {
   const [, claims = ''] = token.split('.');

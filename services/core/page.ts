@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs';
 import path from 'node:path';
 import { frameScript } from './framePage';
 
-/** The look of the web pages that outside services show inside the app, such as the login page. */
+/** The style of the web pages that outside services show inside the app, such as the login page. */
 
 export const escapeHtml = (text: string) =>
   text.replace(/[&<>"']/g, (character) => `&#${character.charCodeAt(0)};`);
@@ -38,6 +38,6 @@ export const page = (title: string, content: string, { style = '', language = 'e
 <html lang="${language}"><head><meta charset="utf-8"><meta name="viewport" content="width=device-width, initial-scale=1"><title>${escapeHtml(title)}</title><style>${STYLE}${style}</style>${frameScript}</head>
 <body><main>${MARK}${content}</main></body></html>`;
 
-/** A script that sends a message to the window around a page's frame, which cannot see into the frame. */
-export const tellFrame = (message: object) =>
+/** A script that sends a message to the parent window, which cannot see into the frame. */
+export const postToParent = (message: object) =>
   `<script>parent.postMessage(${JSON.stringify(message).replaceAll('<', '\\u003c')}, '*')</script>`;

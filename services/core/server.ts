@@ -4,13 +4,10 @@ import { setTimeout as wait } from 'node:timers/promises';
 import { type Service, type ServiceRequest, sendJson, sendNothing } from './service';
 import { awaitValue, getSession, type Order, record, sessionIdOf, takeOrder } from './steering';
 
-/**
- * While the pages of the tests are slowed down, each response takes up to a second longer, too, unless a test delays
- * it.
- */
-const LATEST_MS = process.env.CORLA_SLOWED ? 1000 : 0;
+/** While the tests' pages are throttled, each response takes up to a second longer, too, unless a test delays it. */
+const MAX_DELAY_MS = process.env.CORLA_SLOWED ? 1000 : 0;
 
-/** Lets every web page read the responses, because the app in development is served from another port. */
+/** Allows cross-origin requests, because the app in development is served from another port. */
 function allowEveryPage(request: IncomingMessage, response: ServerResponse): void {
   response.setHeader('access-control-allow-origin', request.headers.origin ?? '*');
   response.setHeader('access-control-allow-credentials', 'true');
@@ -23,27 +20,27 @@ function allowEveryPage(request: IncomingMessage, response: ServerResponse): voi
   response.setHeader('access-control-max-age', '600');
 }
 
-/** Sends a response later than it is finished. */
-function holdBack(response: ServerResponse, ms: number): void {
+/** Delays the sending of a finished response. */
+function delayResponse(response: ServerResponse, ms: number): void {
   const end = response.end.bind(response);
-  response.end = (...answer: unknown[]) => {
-    setTimeout(() => Reflect.apply(end, response, answer), ms);
+  response.end = (...respond: unknown[]) => {
+    setTimeout(() => Reflect.apply(end, response, respond), ms);
     return response;
   };
 }
 
-/** Lets a service answer as a test has ordered. */
-async function obey(
+/** Responds as a test's order defines. */
+async function applyOrder(
   order: Order,
   service: Service,
-  asked: ServiceRequest,
+  serviceRequest: ServiceRequest,
   response: ServerResponse,
 ): Promise<void> {
-  const { body, headers, raw, url } = asked;
+  const { body, headers, raw, url } = serviceRequest;
   if (order.hang) return void getSession(sessionIdOf(headers)).hanging.push(raw.socket);
   if (order.until && !(await awaitValue(sessionIdOf(headers), order.until))) return void raw.socket.destroy();
   if (order.delayMs) await wait(order.delayMs);
-  if (order.holdMs) holdBack(response, order.holdMs);
+  if (order.holdMs) delayResponse(response, order.holdMs);
   if (order.drop) return void raw.socket.destroy();
   for (const [name, value] of Object.entries(order.headers ?? {})) response.setHeader(name, value);
   if (order.quotes) {
@@ -51,26 +48,26 @@ async function obey(
     return sendJson(response, { errors: [error] }, order.status);
   }
   if (order.status) return sendJson(response, order.body ?? {}, order.status);
-  if (order.repeat) await service.handle(asked, new ServerResponse(raw));
+  if (order.repeat) await service.handle(serviceRequest, new ServerResponse(raw));
   if (order.lose) {
-    await service.handle(asked, new ServerResponse(raw));
+    await service.handle(serviceRequest, new ServerResponse(raw));
     return void raw.socket.destroy();
   }
-  await service.handle(asked, response);
+  await service.handle(serviceRequest, response);
 }
 
-/** Makes one server for all services. The first label of the host and the path choose the service. */
+/** Creates one server for all services. The first label of the host and the path select the service. */
 export function createServicesServer(services: readonly Service[], fallback: Service): Server {
-  const known = new Set(services.flatMap(({ hosts }) => hosts));
+  const knownHosts = new Set(services.flatMap(({ hosts }) => hosts));
 
   function find(host: string, path: string): Service | undefined {
-    if (!known.has(host)) return fallback;
+    if (!knownHosts.has(host)) return fallback;
     return services.find(
       ({ hosts, paths }) => hosts.includes(host) && (!paths || paths.some((start) => path.startsWith(start))),
     );
   }
 
-  async function answer(request: IncomingMessage, response: ServerResponse): Promise<void> {
+  async function respond(request: IncomingMessage, response: ServerResponse): Promise<void> {
     allowEveryPage(request, response);
     if (request.method === 'OPTIONS') return sendNothing(response, 204);
 
@@ -81,19 +78,21 @@ export function createServicesServer(services: readonly Service[], fallback: Ser
     const body = await text(request);
     if (!service) return sendNothing(response, 404);
     const { headers, method = 'GET' } = request;
-    const asked: ServiceRequest = { method, host, url, headers, body, raw: request };
-    if (service === fallback) return service.handle(asked, response);
+    const serviceRequest: ServiceRequest = { method, host, url, headers, body, raw: request };
+    if (service === fallback) return service.handle(serviceRequest, response);
 
     const session = getSession(sessionIdOf(headers));
     record(session, { service: service.name, method, url: url.href, headers, body });
     const order = takeOrder(session, service.name, url.href + body);
-    if (LATEST_MS && order?.delayMs === undefined) await wait(Math.random() * LATEST_MS);
-    return order ? obey(order, service, asked, response) : service.handle(asked, response);
+    if (MAX_DELAY_MS && order?.delayMs === undefined) await wait(Math.random() * MAX_DELAY_MS);
+    return order
+      ? applyOrder(order, service, serviceRequest, response)
+      : service.handle(serviceRequest, response);
   }
 
   // Keeps connections open while a test is busy for some seconds.
   return createServer({ keepAliveTimeout: 60_000 }, (request, response) => {
-    answer(request, response).catch((error: unknown) => {
+    respond(request, response).catch((error: unknown) => {
       console.error(error);
       if (!response.headersSent) sendJson(response, { error: String(error) }, 500);
     });

@@ -1,12 +1,12 @@
 import { IncomingMessage, type ServerResponse } from 'node:http';
 import { gzipSync } from 'node:zlib';
 
-/** A local stand-in for one outside service. */
+/** A local fake of one outside service. */
 export type Service = {
   name: string;
-  /** The hosts of the service, without "localhost": "shop-us" stands for shop-us.localhost. */
+  /** The hosts of the service, without "localhost": "shop-us" means shop-us.localhost. */
   hosts: readonly string[];
-  /** The beginnings of the service's paths, if several services share a host. */
+  /** The prefixes of the service's paths, if several services share a host. */
   paths?: readonly string[];
   handle(request: ServiceRequest, response: ServerResponse): void | Promise<void>;
 };
@@ -16,7 +16,6 @@ export type ServiceRequest = {
   host: string;
   url: URL;
   headers: IncomingMessage['headers'];
-  /** The whole body as text. */
   body: string;
   /** The original request. Its body has already been read: see `replay`. */
   raw: IncomingMessage;
@@ -33,13 +32,13 @@ export function replay({ raw, body }: ServiceRequest): IncomingMessage {
   return again;
 }
 
-/** A shorter answer takes no less time when it is compressed. */
+/** Compression does not make a shorter response any faster. */
 const PACKET = 1400;
 
 export function sendJson(response: ServerResponse, value: unknown, status = 200): void {
   const text = JSON.stringify(value);
   response.setHeader('content-type', 'application/json; charset=utf-8');
-  // Otherwise a slow network would seem slower than it is.
+  // Otherwise a throttled network would seem slower than it is.
   const isCompressed = text.length > PACKET && /gzip/.test(String(response.req.headers['accept-encoding']));
   if (isCompressed) response.setHeader('content-encoding', 'gzip');
   response.writeHead(status);

@@ -20,7 +20,7 @@ test('an order can delay a response', async () => {
   expect(performance.now() - start).toBeGreaterThan(290);
 });
 
-test('an order can hold a request up until the test lets it go, or ends its session', async () => {
+test('an order can block a request until the test releases it, or ends its session', async () => {
   const letGo = await running.hold({ service: 'remoteConfig', times: 1 });
   const [first, second] = [running.ask(config()), running.ask(config(), {}, 'somebody else')];
   expect((await second).status).toBe(200);
@@ -35,7 +35,7 @@ test('an order can hold a request up until the test lets it go, or ends its sess
   await expect(last).rejects.toThrow();
 });
 
-test('a response that is held back does not know of later changes', async () => {
+test('a delayed response does not contain later changes', async () => {
   await running.order({ service: 'remoteConfig', holdMs: 300, times: 1 });
   const { length } = await running.received();
   const held = running.ask(config());
@@ -45,7 +45,7 @@ test('a response that is held back does not know of later changes', async () => 
   expect(await (await held).json()).not.toHaveProperty('greeting');
 });
 
-test('an order can cut off a response or hold it back forever, while other requests are answered', async () => {
+test('an order can cut off a response or block it forever, while other requests get responses', async () => {
   await running.order({ service: 'remoteConfig', drop: true, times: 1 });
   await expect(running.ask(config())).rejects.toThrow();
 
@@ -55,7 +55,7 @@ test('an order can cut off a response or hold it back forever, while other reque
   await expect(hanging).rejects.toThrow('timeout');
 });
 
-test('two services on one host response their own paths, and other paths are not found', async () => {
+test('two services on one host handle their own paths, and other paths are not found', async () => {
   const ask = async (path: string) => (await running.ask(running.at('shop-us') + path)).status;
   expect([
     await ask('/.well-known/openid-configuration'),

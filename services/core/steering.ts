@@ -2,8 +2,8 @@ import type { Socket } from 'node:net';
 import { setTimeout as wait } from 'node:timers/promises';
 
 /**
- * Holds the orders of tests to the services: delay, refuse or break the next responses. Each browser context has its
- * own session, named in the header below, so that tests can run at the same time.
+ * Stores the tests' orders to the services: delay, refuse or break the next responses. Each browser context has its own
+ * session, named in the header below, so that tests can run at the same time.
  */
 export const SESSION_HEADER = 'x-test-session';
 
@@ -13,31 +13,29 @@ export const sessionIdOf = (headers: Readonly<Record<string, unknown>>): string 
 
 export type Order = {
   service: string;
-  /** The order affects only requests whose address or body contains this text. */
+  /** The order affects only requests whose URL or body contains this text. */
   match?: string;
-  /** The number of responses that the order affects. Without it, the order is in force until the session is reset. */
+  /** The number of responses that the order affects. Without it, the order applies until the session is reset. */
   times?: number;
-  /** The service is asked this much later. */
+  /** Delays the request before the service handles it. */
   delayMs?: number;
-  /** The service is asked once the session has a value of this name. */
+  /** Delays the request until the session has a value of this name. */
   until?: string;
-  /**
-   * The service does its work at once, but its response is held back for this long: what is in it may be old by then.
-   */
+  /** The service handles the request at once, but its response is delayed by this long, and may be outdated by then. */
   holdMs?: number;
-  /** The service is not asked. These are the status and the body of the response. */
+  /** The status and the body of the response, which the service does not handle. */
   status?: number;
   body?: unknown;
-  /** Answers with an error that quotes the whole request, as some servers do. */
+  /** Responds with an error that quotes the whole request, as some servers do. */
   quotes?: boolean;
   headers?: Record<string, string>;
-  /** Cuts the connection instead of answering. The service does nothing. */
+  /** Closes the connection instead of responding. The service does not handle the request. */
   drop?: boolean;
-  /** Lets the service do its work, but cuts the connection instead of answering. */
+  /** Lets the service handle the request, but closes the connection instead of responding. */
   lose?: boolean;
-  /** Lets the service do its work twice, as if the browser had repeated the request by itself. */
+  /** Lets the service handle the request twice, as if the browser had repeated it by itself. */
   repeat?: boolean;
-  /** Doesn't answer. The connection is cut when the session is reset. */
+  /** Doesn't respond. The connection is closed when the session is reset. */
   hang?: boolean;
 };
 
@@ -65,15 +63,17 @@ export function getSession(id: string): Session {
   return session;
 }
 
-/** The number of requests that a session remembers, so that a browser left open for days does not fill the memory. */
-const MOST_RECEIVED = 2000;
+/**
+ * The maximum number of requests that a session stores, so that a browser left open for days does not fill the memory.
+ */
+const MAX_RECEIVED = 2000;
 
 export function record({ received }: Session, request: Received): void {
   received.push(request);
-  if (received.length > MOST_RECEIVED) received.shift();
+  if (received.length > MAX_RECEIVED) received.shift();
 }
 
-/** Keeps a value for each session: made when it is first asked for, and gone with the session. */
+/** Stores a value for each session: created at its first use, and deleted with the session. */
 export function perSession<T>(create: () => T): (sessionId: string) => T {
   const values = new WeakMap<Session, T>();
   return (sessionId) => {
@@ -84,7 +84,7 @@ export function perSession<T>(create: () => T): (sessionId: string) => T {
   };
 }
 
-/** Waits until a session has a value. Returns whether it has got one before it was reset. */
+/** Waits until a session has a value. Returns false if the session was reset before that. */
 export async function awaitValue(sessionId: string, name: string): Promise<boolean> {
   const session = getSession(sessionId);
   while (sessions.get(sessionId) === session && !session.values.has(name)) await wait(5);
@@ -96,7 +96,7 @@ export function resetSession(id: string): void {
   sessions.delete(id);
 }
 
-/** Returns the order for the next response, and counts it down. */
+/** Returns the order for the next response, and decrements its count. */
 export function takeOrder(session: Session, service: string, text: string): Order | undefined {
   const order = session.orders.find(
     (candidate) => candidate.service === service && (!candidate.match || text.includes(candidate.match)),

@@ -1,6 +1,6 @@
 import type { Order } from '@services/core/steering';
 
-/** Makes the local service answer as if all shoppers together had used up the shop's budget of requests. */
+/** Responds as if all shoppers together had used up the shop's rate limit. */
 export const throttled = (seconds: number): Order => ({
   service: 'customerAccount',
   status: 429,

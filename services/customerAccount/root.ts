@@ -18,7 +18,7 @@ const unknownAddress = refuse(
   'addressId',
 );
 
-/** Returns the refusal of an address that the schema's codes rule out. */
+/** Returns the error for an address that the schema's codes rule out. */
 function checkAddress({ phoneNumber, territoryCode, zoneCode }: CustomerAddressInput) {
   const invalid = (code: string, message: string, name: string) => refuse(code, message, 'address', name);
   if (!territoryCode) return invalid('TERRITORY_CODE_MISSING', 'Country is missing', 'territoryCode');
@@ -34,8 +34,8 @@ function checkAddress({ phoneNumber, territoryCode, zoneCode }: CustomerAddressI
 }
 
 /**
- * The queries and mutations of the schema, for one signed-in customer. In some shops, subscribers confirm by e-mail that
- * they want the newsletter.
+ * The queries and mutations of the schema, for one signed-in customer. In some shops, subscribers confirm the
+ * newsletter by e-mail.
  */
 export function createRoot(account: Account, confirmsByMail: boolean) {
   const findAddress = (id: string) => account.addresses.find((address) => address.id === id);

@@ -24,7 +24,7 @@ export const contentRoutes: readonly Route[] = [
   {
     method: 'GET',
     path: /^\/tarvik\/v1\/properties\/[^/]+\/fonts$/,
-    answer: ({ url }, response) =>
+    respond: ({ url }, response) =>
       sendJson(
         response,
         fonts.map(({ name, format }) => ({
@@ -38,7 +38,7 @@ export const contentRoutes: readonly Route[] = [
   {
     method: 'GET',
     path: /^\/tarvik\/v1\/fonts\/([^/]+)$/,
-    answer(_request, response, [name]) {
+    respond(_request, response, [name]) {
       const font = fonts.find((candidate) => candidate.name === name);
       return font ? sendText(response, font.data) : sendNothing(response, 404);
     },
@@ -46,17 +46,17 @@ export const contentRoutes: readonly Route[] = [
   {
     method: 'GET',
     path: /\/App\/[^/]+\/getGlobalAppSettings$/,
-    answer: (_request, response) => sendJson(response, globalSettings),
+    respond: (_request, response) => sendJson(response, globalSettings),
   },
   {
     method: 'GET',
     path: /\/App\/[^/]+\/getAppSettings$/,
-    answer: (_request, response) => sendJson(response, appSettings),
+    respond: (_request, response) => sendJson(response, appSettings),
   },
   {
     method: 'POST',
     path: /\/App\/[^/]+\/fetchContentWithMessageType\/([^/]+)\/(\d+)$/,
-    answer(request, response, [profileId = '', messageType]) {
+    respond(request, response, [profileId = '', messageType]) {
       const { attributes = '[]', tags = [] } = JSON.parse(request.body || '{}');
       const saved = findProfile(request, profileId).attributes;
       const shopper = new Map([...saved, ...readAttributes(JSON.parse(attributes))]);
@@ -67,7 +67,7 @@ export const contentRoutes: readonly Route[] = [
   {
     method: 'GET',
     path: /\/App\/[^/]+\/fetchPost\/([^/]+)$/,
-    answer(request, response, [id = '']) {
+    respond(request, response, [id = '']) {
       const post = findPost(id);
       return post ? sendJson(response, toResponse(post, toReader(request))) : sendNothing(response, 404);
     },
@@ -75,7 +75,7 @@ export const contentRoutes: readonly Route[] = [
   {
     method: 'GET',
     path: /\/App\/[^/]+\/fetchPostByCustomIdentifier\/([^/]+)$/,
-    answer(request, response, [name = '']) {
+    respond(request, response, [name = '']) {
       const post = findNamedPost(name);
       sendJson(response, post ? [toResponse(post, toReader(request))] : []);
     },
@@ -83,7 +83,7 @@ export const contentRoutes: readonly Route[] = [
   {
     method: 'GET',
     path: /\/products\/([A-Z]{2})\/(en|ja)\/([^/]+)$/,
-    answer(_request, response, [country = '', language, handle = '']) {
+    respond(_request, response, [country = '', language, handle = '']) {
       const product = findProduct(country, toLanguage(language), handle);
       return product ? sendJson(response, product) : sendNothing(response, 404);
     },

@@ -90,7 +90,7 @@ test("posts are in the shopper's language, both in a feed and alone", async () =
   ]);
 });
 
-test('events and attributes of a shopper are stored, and the attributes choose their posts', async () => {
+test("events and attributes of a shopper are stored, and the attributes select the shopper's posts", async () => {
   const client = await open();
   for (const name of ['a', 'b', 'c', 'd', 'e']) await client.trackEvent({ name });
   expect(await client.setProfileAttributes([{ key: 'customerRegion', value: 'GB' }])).toBe(true);

@@ -9,9 +9,9 @@ export const engagement: Service = {
   name: 'engagement',
   hosts: ['engagement'],
   async handle(request, response) {
-    for (const { method, path, answer } of routes) {
+    for (const { method, path, respond } of routes) {
       const match = method === request.method && path.exec(request.url.pathname);
-      if (match) return answer(request, response, match.slice(1).map(decodeURIComponent));
+      if (match) return respond(request, response, match.slice(1).map(decodeURIComponent));
     }
     sendNothing(response, 404);
   },

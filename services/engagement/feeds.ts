@@ -8,7 +8,7 @@ import { writeIn } from './words';
 /** The shopper's settings on which a post depends. */
 export type Reader = {
   language: Language;
-  /** The address of the product service with the reader's language and currency. */
+  /** The URL of the product service with the reader's language and currency. */
   products: string;
 };
 
@@ -17,7 +17,7 @@ const today = Date.now();
 const all = Object.values(magazine).flat();
 const places = new Map(all.map(({ id }, index) => [id, index]));
 
-/** Writes a post in the form that the app receives. The editors' content is a JSON text inside it. */
+/** Converts a post to the format that the app receives. The editors' content is a JSON text inside it. */
 export function toResponse(
   { content, id, pin, slug = id, tags, title }: Post,
   { language, products }: Reader,
@@ -41,7 +41,7 @@ export function toResponse(
 const isFor = ({ only = {}, unless }: Post, shopper: Attributes) =>
   meets(shopper, only) && !(unless && meets(shopper, unless));
 
-/** Returns the posts of one kind that suit the shopper and have one of the tags, and the subjects of these posts. */
+/** Returns the posts of one kind that match the shopper and have one of the tags, and the subjects of these posts. */
 export function chooseContent(
   messageType: number,
   tags: readonly string[],
@@ -60,7 +60,7 @@ export function chooseContent(
 
 export const findPost = (id: string): Post | undefined => all.find((post) => post.id === id);
 
-/** Finds a post by the name that its links have. */
+/** Finds a post by the name in its links. */
 export const findNamedPost = (name: string): Post | undefined =>
   all.find(({ id, slug = id }) => slug === name);
 

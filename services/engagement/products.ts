@@ -4,16 +4,16 @@ import { imageOf } from '@services/seed/images';
 import { currencyOf, priceIn } from '@services/seed/prices';
 import type { Language } from '@services/seed/text';
 
-/** Posts contain this address. It is replaced by the product service for the reader's country and language. */
+/** A placeholder in posts for the URL of the product service for the reader's country and language. */
 export const PRODUCT_SERVICE = 'https://products.corla.test';
 
-/** A product's record for posts: its name, its price in the country's currency, and its images. */
+/** Returns a product's record for posts: its name, its price in the country's currency, and its images. */
 export function findProduct(country: string, language: Language, handle: string) {
   const product = findGoods(handle);
   if (!product) return undefined;
   const currency = currencyOf(country, 'USD');
   const price = new Intl.NumberFormat(language, { style: 'currency', currency });
-  // Posts show products in frames that are higher than wide.
+  // Posts show products in portrait frames.
   const url = imageOf(product)?.replace('.jpg', '-75x100.jpg');
   return {
     name: titleOf(product, language).split(' - ')[0],

@@ -10,14 +10,14 @@ export type Profile = {
   id: string;
   attributes: Map<string, readonly string[]>;
   interactions: unknown[];
-  /** The responses that the shopper has selected in single cards, by the cards' names. */
+  /** The answers that the shopper has selected in single cards, by the cards' names. */
   choices: Map<string, number>;
 };
 
 const profilesOf = perSession(() => new Map<string, Profile>());
 
 /**
- * Returns a shopper's profile. If it is unknown, it is created with the given id, because a device may have its id from
+ * Returns a shopper's profile. An unknown one is created with the given id, because a device may have its id from
  * before the service was started.
  */
 export function findProfile({ headers }: Pick<ServiceRequest, 'headers'>, id: string): Profile {
@@ -36,7 +36,7 @@ export const readAttributes = (records: unknown): Attributes =>
     }),
   );
 
-/** Whether a shopper's attributes fulfil all conditions. Of an attribute's values, one allowed value is enough. */
+/** Returns whether a shopper's attributes meet all conditions. One allowed value per attribute is enough. */
 export const meets = (attributes: Attributes, conditions: Conditions): boolean =>
   Object.entries(conditions).every(([name, allowed]) =>
     attributes.get(name)?.some((value) => allowed.includes(value)),

@@ -1,4 +1,4 @@
-/** The engagement service's settings for the app. Every value is a text, with its type beside it. */
+/** The engagement service's settings for the app. Every value is a string, with its type beside it. */
 export const globalSettings = [
   { settingKey: 'createPropertyId', settingValue: '7', dataType: 'number' },
   { settingKey: 'isPlausibleAnalyticsEnabled', settingValue: 'false', dataType: 'boolean' },

@@ -9,7 +9,7 @@ export const shopperRoutes: readonly Route[] = [
   {
     method: 'POST',
     path: /\/App\/[^/]+\/getProfile$/,
-    answer(request, response) {
+    respond(request, response) {
       const { accountId, country, deviceIdentifier, locale } = JSON.parse(request.body);
       const { attributes, id } = findProfile(request, `profile-${hashOf(accountId || deviceIdentifier)}`);
       attributes.set('language', [toLanguage(locale)]);
@@ -20,7 +20,7 @@ export const shopperRoutes: readonly Route[] = [
   {
     method: 'POST',
     path: /\/App\/[^/]+\/interactions\/([^/]+)$/,
-    answer(request, response, [profileId = '']) {
+    respond(request, response, [profileId = '']) {
       findProfile(request, profileId).interactions.push(...JSON.parse(request.body).interactions);
       sendJson(response, { success: true });
     },
@@ -29,7 +29,7 @@ export const shopperRoutes: readonly Route[] = [
     // Returns the stored data of a shopper, for tests and for developers.
     method: 'GET',
     path: /\/Profiles\/([^/]+)$/,
-    answer(request, response, [profileId = '']) {
+    respond(request, response, [profileId = '']) {
       const { attributes, interactions } = findProfile(request, profileId);
       sendJson(response, { attributes: Object.fromEntries(attributes), interactions });
     },
@@ -37,7 +37,7 @@ export const shopperRoutes: readonly Route[] = [
   {
     method: 'POST',
     path: /\/Profiles\/([^/]+)\/setAttributes?$/,
-    answer(request, response, [profileId = '']) {
+    respond(request, response, [profileId = '']) {
       const { attributes } = findProfile(request, profileId);
       for (const [name, values] of readAttributes(JSON.parse(request.body))) attributes.set(name, values);
       sendNothing(response, 204);
@@ -46,17 +46,17 @@ export const shopperRoutes: readonly Route[] = [
   {
     method: 'PATCH',
     path: /\/Devices\/[^/]+$/,
-    answer: (_request, response) => sendNothing(response, 204),
+    respond: (_request, response) => sendNothing(response, 204),
   },
   {
     method: 'POST',
     path: /\/App\/[^/]+\/[^/]+\/setUserId$/,
-    answer: (_request, response) => sendNothing(response, 204),
+    respond: (_request, response) => sendNothing(response, 204),
   },
   {
     method: 'POST',
     path: /\/App\/[^/]+\/updateUserPreference$/,
-    answer(request, response) {
+    respond(request, response) {
       const { categoryId, choice, reservationId } = JSON.parse(request.body);
       findProfile(request, reservationId).choices.set(categoryId, choice);
       sendNothing(response, 204);
@@ -65,7 +65,7 @@ export const shopperRoutes: readonly Route[] = [
   {
     method: 'GET',
     path: /\/App\/[^/]+\/getUserPreferences$/,
-    answer(request, response) {
+    respond(request, response) {
       const { choices } = findProfile(request, request.url.searchParams.get('reservationId') ?? '');
       sendJson(
         response,

@@ -14,6 +14,6 @@ export const size = (en: number, ja: number): InBoth<number> => ({ en, ja });
 const isInBoth = (value: unknown): value is InBoth<unknown> =>
   isObject(value) && 'en' in value && 'ja' in value;
 
-/** Writes a record as JSON text in one language. */
+/** Converts a record to JSON in one language. */
 export const writeIn = (language: Language, record: object): string =>
   JSON.stringify(record, (_name, value: unknown) => (isInBoth(value) ? value[language] : value));

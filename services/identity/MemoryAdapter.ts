@@ -10,7 +10,7 @@ const now = () => Math.floor(Date.now() / 1000);
 const isForgiven = ({ kind, consumed }: AdapterPayload): boolean =>
   kind === 'RefreshToken' && typeof consumed === 'number' && consumed + GRACE_SECONDS > now();
 
-/** The identity service's sessions, codes and tokens. They are kept in memory only. */
+/** The identity service's sessions, codes and tokens. They are stored in memory only. */
 const entries = new Map<string, Entry>();
 
 export class MemoryAdapter implements Adapter {

@@ -7,7 +7,7 @@ const running = connectServices();
 const { CUSTOMER_ACCOUNT_CLIENT_ID_JP: clientId, SHOP_ID_JP: shopId } = localSettings(0);
 const redirect = `shop.${shopId}.app://callback`;
 
-/** Makes a simple browser that stores the cookies needed for signing in. */
+/** Creates a simple browser that stores the cookies needed for signing in. */
 function createBrowser() {
   const cookies = new Map<string, string>();
   return async (address: string, options: RequestInit = {}): Promise<Response> => {
@@ -30,9 +30,7 @@ type Tokens = { access_token: string; refresh_token: string; id_token: string; e
 const getJson = async <T>(address: string): Promise<T> => (await running.ask(address)).json();
 const discover = () => getJson<Discovery>(`${running.at('shop-jp')}/.well-known/openid-configuration`);
 
-/**
- * Follows the app's sign-in request to the address that leads back to the app. Fills in the login page if it appears.
- */
+/** Follows the app's sign-in request to the URL that leads back to the app. Submits the login page if it appears. */
 async function signIn(
   browse: ReturnType<typeof createBrowser>,
   verifier: string,

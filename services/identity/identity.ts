@@ -9,7 +9,7 @@ import { createProvider, LOGIN_PATH } from './provider';
 
 const regions = new Map(REGION_CODES.map((region) => [`shop-${region.toLowerCase()}`, region]));
 
-/** The identity providers by address. One shop can have several ports, and each is a provider of its own. */
+/** The identity providers by URL. One shop can have several ports, each with its own provider. */
 const providers = new Map<string, Provider>();
 
 function getProvider({ host, url }: ServiceRequest): Provider {

@@ -1,4 +1,4 @@
-import { escapeHtml, page, tellFrame } from '@services/core/page';
+import { escapeHtml, page, postToParent } from '@services/core/page';
 import { knownCustomers } from '@services/seed/customers';
 import { type Text, text, toLanguage } from '@services/seed/text';
 
@@ -21,26 +21,26 @@ const texts = {
   back: ['Back to the app.', 'アプリに戻ります。'],
 } as const satisfies Record<string, Text>;
 
-/** Chooses the texts in the first language that the browser asks for. */
-function speak(acceptLanguage = '') {
+/** Selects the texts in the browser's first supported language. */
+function getTexts(acceptLanguage = '') {
   const language = toLanguage(acceptLanguage);
-  return { language, say: (name: keyof typeof texts) => text({ language }, texts[name]) };
+  return { language, getText: (name: keyof typeof texts) => text({ language }, texts[name]) };
 }
 
-/** The login page. It asks only for an e-mail address, and has a button for each known customer. */
+/** Returns the login page. It asks only for an e-mail address, and has a button for each known customer. */
 export function loginPage(action: string, email: string, acceptLanguage?: string): string {
-  const { language, say } = speak(acceptLanguage);
+  const { language, getText } = getTexts(acceptLanguage);
   const known = knownCustomers.map(
     (customer) =>
-      `<button name="email" value="${escapeHtml(customer.email)}">${escapeHtml(customer.firstName || say('newcomer'))}</button>`,
+      `<button name="email" value="${escapeHtml(customer.email)}">${escapeHtml(customer.firstName || getText('newcomer'))}</button>`,
   );
   return page(
-    say('title'),
-    `<h1>${say('welcome')}</h1><p>${say('how')}</p>
+    getText('title'),
+    `<h1>${getText('welcome')}</h1><p>${getText('how')}</p>
 <form method="post" action="${escapeHtml(action)}">
-  <label for="email">${say('email')}</label>
+  <label for="email">${getText('email')}</label>
   <input id="email" name="email" type="email" autocomplete="email" required value="${escapeHtml(email)}">
-  <button class="go">${say('go')}</button>
+  <button class="go">${getText('go')}</button>
 </form>
 <form class="known" method="post" action="${escapeHtml(action)}">${known.join('')}</form>`,
     { style: STYLE, language },
@@ -51,14 +51,14 @@ export const messagePage = (title: string, message: string) =>
   page(title, `<h1>${escapeHtml(title)}</h1><p>${escapeHtml(message)}</p>`);
 
 /**
- * The page after signing in, when the app shows it in a frame. A browser cannot open the app's own scheme there, so the
- * page sends the address to the app.
+ * Returns the page after signing in, for a frame in the app. A browser cannot open the app's own scheme there, so the
+ * page sends the URL to the app.
  */
 export function handOverPage(address: string, acceptLanguage?: string): string {
-  const { language, say } = speak(acceptLanguage);
+  const { language, getText } = getTexts(acceptLanguage);
   return page(
-    say('signedIn'),
-    `<h1>${say('signedIn')}</h1><p>${say('back')}</p>${tellFrame({ type: 'request', url: address })}`,
+    getText('signedIn'),
+    `<h1>${getText('signedIn')}</h1><p>${getText('back')}</p>${postToParent({ type: 'request', url: address })}`,
     { language },
   );
 }

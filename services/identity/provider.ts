@@ -25,7 +25,7 @@ function getSigningKey(): object {
   return signingKey;
 }
 
-/** Grants the app everything that it asks for, without a question to the customer. */
+/** Grants the app every scope that it requests, without asking the customer. */
 async function grantEverything(ctx: KoaContextWithOIDC) {
   const { client, session, provider } = ctx.oidc;
   if (!client || !session?.accountId) return undefined;
@@ -40,18 +40,18 @@ async function grantEverything(ctx: KoaContextWithOIDC) {
 
 function createPolicy() {
   const policy = interactionPolicy.base();
-  // Skips the question whether it is really the app that signs the customer in.
+  // Skips the confirmation that it is really the app that signs the customer in.
   policy.get('consent')?.checks.remove('native_client_prompt');
   return policy;
 }
 
-/** Returns how long an access token is valid. A test can set another time as "accountTokenMinutes". */
+/** Returns the lifetime of an access token. A test can set another one as "accountTokenMinutes". */
 function getTokenMinutes(headers: IncomingHttpHeaders): number {
   const value = getSession(sessionIdOf(headers)).values.get('accountTokenMinutes');
   return typeof value === 'number' ? value : 60;
 }
 
-/** Makes the identity provider for one region's shop, at the address of the request. */
+/** Creates the identity provider for one region's shop, at the URL of the request. */
 export function createProvider(region: RegionCode, address: string): Provider {
   const redirect = `shop.${settings[`SHOP_ID_${region}`]}.app://callback`;
   const configuration: Configuration = {
@@ -115,7 +115,7 @@ export function createProvider(region: RegionCode, address: string): Provider {
       userinfo: { enabled: false },
       rpInitiatedLogout: {
         enabled: true,
-        // Signs out without a question, because the app sends only one request and shows no page.
+        // Signs out without a confirmation, because the app sends only one request and shows no page.
         logoutSource: async (ctx) => {
           ctx.body = messagePage('Signed out', 'See you soon.');
         },

@@ -3,7 +3,7 @@ import type { Pen } from './draw/pen';
 import { darken, lighten, lightness } from './draw/tone';
 import { drawSun } from './emblems';
 
-/** Draws the members' cards, 1000 by 615, with the shop's sign at the top. The app prints names at the bottom. */
+/** Draws the members' cards, 1000 by 615, with the shop's logo at the top. The app prints names at the bottom. */
 
 type Draw = (pen: Pen, main: string, second: string) => string;
 
@@ -17,7 +17,7 @@ const line = (d: string, color: string, width: number, opacity: number) =>
 
 const count = (length: number) => Array.from({ length }, (_, index) => index);
 
-/** A woven cloth with stripes at its edge. */
+/** Woven cloth with stripes at its edge. */
 const weave: Draw = (_pen, _main, second) =>
   line('M64 0V615M100 0V615', second, 3, 0.55) +
   line('M82 0V615', second, 18, 0.4) +
@@ -38,7 +38,7 @@ const weave: Draw = (_pen, _main, second) =>
     0.11,
   );
 
-/** Waves, as they are stitched on indigo cloth. */
+/** Waves, like stitches on indigo cloth. */
 const waves: Draw = (_pen, _main, second) => {
   const arcs = count(13).flatMap((row) =>
     count(13).flatMap((column) => {
@@ -124,7 +124,7 @@ const looks: Readonly<Record<string, Draw>> = {
 
 type Card = { handle: string; main: string; second: string };
 
-/** Draws a member's card, with a calm ground for printed names. The card for friends has a second sign. */
+/** Draws a member's card, with a calm background for printed names. The card for friends has a second logo. */
 export function drawCard(pen: Pen, card: Card, isOfFriends: boolean): string {
   const [main, second] = [card.main.toLowerCase(), card.second.toLowerCase()];
   const calm = lightness(main) < 0.55 ? darken(main, 0.45) : lighten(main, 0.25);

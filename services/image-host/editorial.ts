@@ -51,10 +51,10 @@ function stage(pen: Pen, seed: number, height: number) {
 
 type Arrangement = (pen: Pen, things: readonly Thing[], seed: number, height: number) => Promise<string>;
 
-/** In a high image, the products stay above the text at its bottom. */
+/** In a tall image, the products stay above the text at its bottom. */
 const depthOf = (height: number) => (height > 1300 ? height * 0.62 : height);
 
-/** Draws the product with this number. If there are fewer products, they are drawn again in turn. */
+/** Draws the product with this number, starting over if there are fewer products. */
 async function put(pen: Pen, things: readonly Thing[], index: number, place: Place): Promise<string> {
   const thing = things[index % things.length];
   return thing ? lay(pen, thing, place) : '';

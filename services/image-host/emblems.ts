@@ -2,7 +2,7 @@ import { path } from './draw/cloth';
 import type { Pen } from './draw/pen';
 import { darken, lighten, mix } from './draw/tone';
 
-/** The shop's sign: the sun over the sea. */
+/** The shop's logo: the sun over the sea. */
 export const drawSun = (x: number, y: number, r: number, fill: string) =>
   path(
     `M${x - r} ${y}a${r} ${r} 0 0 1 ${r * 2} 0ZM${x - r * 1.1} ${y + r * 0.14}h${r * 2.2}v${r * 0.12}h${-r * 2.2}ZM${x - r * 0.85} ${y + r * 0.38}h${r * 1.7}v${r * 0.1}h${-r * 1.7}Z`,
@@ -15,7 +15,7 @@ export const drawStamp = (isFilled: boolean): string =>
     ? `<circle cx="500" cy="500" r="440" fill="#a64b2e"/>${drawSun(500, 540, 230, '#f1dfa4')}`
     : `<circle cx="500" cy="500" r="430" fill="none" stroke="#b9a88c" stroke-width="24" stroke-dasharray="60 34"/>${drawSun(500, 540, 210, '#d9cbb2')}`;
 
-/** The sign of the dessert products: a cone, an ice pop and a cupcake, in a field of 1000 by 330. */
+/** The logo of the dessert products: a cone, an ice pop and a cupcake, in a field of 1000 by 330. */
 export const drawDessertSign = (): string =>
   [
     path('M60 130h140L130 310Z', 'fill="#c08a3e"'),
@@ -26,7 +26,6 @@ export const drawDessertSign = (): string =>
     path('M470 150a95 95 0 0 1 190 0Z', 'fill="#e8a76c"'),
   ].join('');
 
-/** A patch of cloth in one color. */
 export const drawSwatch = (pen: Pen, color: string): string =>
   path(
     'M0 0H1000V1000H0Z',

@@ -13,16 +13,13 @@ const files: Readonly<Record<string, string>> = {
   'wadden-shore.mp4': 'video/mp4',
 };
 
-/** The size of a copy, at the end of its name. */
+/** The size suffix of a resized copy. */
 const SIZE = /_\d*x\d*(?:_crop_center)?(?=\.\w+$)/;
 
-/** The first and the last byte that a player asks for. It asks for the rest of a video when it needs it. */
+/** The range of bytes that a player requests. It requests the rest of a video when it needs it. */
 const RANGE = /^bytes=(\d+)-(\d*)$/;
 
-/**
- * Serves the files of the image host that are not drawn: videos, a document and images. A copy in another size is the
- * file itself.
- */
+/** Serves the files of the image host that are not drawn: videos, a document and images. They are not resized. */
 export const staticFiles: Service = {
   name: 'files',
   hosts: ['cdn'],

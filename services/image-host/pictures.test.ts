@@ -47,7 +47,7 @@ test.each([
   ['bytes=145600-200000', 206, 145_600, 10],
   ['bytes=200000-', 416, 0, 0],
   ['', 200, 0, 145_610],
-])('a player that asks for %s of a video gets just that', async (range, status, first, size) => {
+])('a player that requests %s of a video gets just that', async (range, status, first, size) => {
   const video = `${running.at('cdn')}/files/wadden-shore.mp4`;
   const whole = Buffer.from(await (await running.ask(video)).arrayBuffer());
   const response = await running.ask(video, { headers: { range } });

@@ -7,14 +7,14 @@ const types: Readonly<Record<Format, string>> = { jpg: 'image/jpeg', png: 'image
 
 /**
  * "<path>_<width>x<height>.<format>". The image is fitted into this size, of which either side can be missing. With
- * "_crop_center" after the size it fills it, and what juts out is cut off.
+ * "_crop_center" after the size, the image fills it and is cropped.
  */
-const ADDRESS = /^(\/[\w/-]+?)(?:_(\d*)x(\d*)(_crop_center)?)?\.(jpg|png|webp)$/;
+const PATH = /^(\/[\w/-]+?)(?:_(\d*)x(\d*)(_crop_center)?)?\.(jpg|png|webp)$/;
 
 const isFormat = (text: string | undefined): text is Format =>
   text !== undefined && Object.hasOwn(types, text);
 
-/** The width and the height of a copy for a frame, in pixels. No copy is larger than the image. */
+/** Returns the width and the height of a copy for a frame, in pixels. No copy is larger than the image. */
 function measureCopy({ ratio, width }: Subject, frameWidth: number, frameHeight: number, isCut: boolean) {
   if (isCut) {
     const scale = Math.min(1, width / frameWidth, (width * ratio) / frameHeight);
@@ -29,7 +29,7 @@ export const imageHost: Service = {
   name: 'pictures',
   hosts: ['cdn'],
   async handle({ url }, response) {
-    const [, path, frameWidth, frameHeight, isCut, format] = ADDRESS.exec(url.pathname) ?? [];
+    const [, path, frameWidth, frameHeight, isCut, format] = PATH.exec(url.pathname) ?? [];
     const subject = path && findSubject(path);
     if (!subject || !isFormat(format)) return sendNothing(response, 404);
     const [width, height] = measureCopy(subject, Number(frameWidth), Number(frameHeight), Boolean(isCut));

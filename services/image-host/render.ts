@@ -4,10 +4,7 @@ import type { Subject } from './subjects';
 
 export type Format = 'jpg' | 'png' | 'webp';
 
-/**
- * Returns the image as a vector drawing, which is then rendered in the given size. What juts out of a size of other
- * proportions is cut off.
- */
+/** Returns the image as a vector drawing in the given size. If the aspect ratios differ, it is cropped. */
 export async function toVector(
   { draw, ratio }: Pick<Subject, 'draw' | 'ratio'>,
   width: number,

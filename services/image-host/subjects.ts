@@ -11,10 +11,10 @@ import { findPlace } from './places/places';
 import { drawProduct, viewsOf } from './productPicture';
 import type { Thing } from './thing';
 
-/** The image at a URL: its drawing, its height divided by its width, and its largest width. */
+/** The image at a URL: its drawing, its height divided by its width, and its maximum width. */
 export type Subject = { draw(pen: Pen): Promise<string>; ratio: number; width: number };
 
-/** Chooses four products of a collection that differ from one another: first by their shapes, then by their colors. */
+/** Selects four products of a collection that differ from one another: first by their shapes, then by their colors. */
 function assortment({ products }: Collection, from: number): Thing[] {
   const rotated = [...products.slice(from), ...products.slice(0, from)];
   const shapes = new Set<string>();

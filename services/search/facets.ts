@@ -2,7 +2,7 @@ import type { Product } from '@services/seed/catalogue';
 import { listFilters, type Market } from '@services/storefront/filters';
 import type { ProductFilter } from '@shopify/hydrogen-react/storefront-api-types';
 
-/** A filter of the search service, with its name there and the storefront's filter for it. */
+/** A filter of the search service, with its name there and the storefront's equivalent. */
 type Facet = { attribute: string; filter: string; toInput(value: string): ProductFilter };
 
 const IN_STOCK = 'In Stock';
@@ -31,7 +31,7 @@ const facets: readonly Facet[] = [
   },
 ];
 
-/** Reads the selected filters from an address: "restrictBy[vendor]=One|Other". */
+/** Reads the selected filters from a URL: "restrictBy[vendor]=One|Other". */
 export const readFilters = (parameters: URLSearchParams): ProductFilter[] =>
   facets.flatMap(({ attribute, toInput }) =>
     (parameters.get(`restrictBy[${attribute}]`)?.split('|') ?? []).map(toInput),

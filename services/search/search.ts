@@ -37,15 +37,15 @@ function sort(products: readonly Product[], key: string, isDescending: boolean, 
   }
 }
 
-function answer(store: Store, parameters: URLSearchParams) {
-  const wants = (part: string) => parameters.get(part) === 'true';
+function runSearch(store: Store, parameters: URLSearchParams) {
+  const includes = (part: string) => parameters.get(part) === 'true';
   const query = parameters.get('q') ?? '';
   const market = { store, currency: store.currency, language: languageOf(query) };
   const found = findByWords(openProducts(store), query);
   const filters = readFilters(parameters);
-  const kept = filterProducts(market, found, filters);
+  const filtered = filterProducts(market, found, filters);
   const sorted = sort(
-    kept,
+    filtered,
     parameters.get('sortBy') ?? 'relevance',
     parameters.get('sortOrder') === 'desc',
     query,
@@ -61,19 +61,19 @@ function answer(store: Store, parameters: URLSearchParams) {
     link: `/products/${product.handle}`,
   }));
   return {
-    totalItems: kept.length,
+    totalItems: filtered.length,
     startIndex,
     itemsPerPage,
     currentItemCount: page.length,
-    ...(wants('items') && { items }),
-    ...(wants('suggestions') && { suggestions: suggestPhrases(query) }),
-    ...(wants('categories') && { categories: suggestCategories(query, store) }),
-    ...(wants('pages') && { pages: suggestPages(query, store) }),
-    ...(wants('facets') && { facets: listFacets(market, found, filters) }),
+    ...(includes('items') && { items }),
+    ...(includes('suggestions') && { suggestions: suggestPhrases(query) }),
+    ...(includes('categories') && { categories: suggestCategories(query, store) }),
+    ...(includes('pages') && { pages: suggestPages(query, store) }),
+    ...(includes('facets') && { facets: listFacets(market, found, filters) }),
   };
 }
 
-/** Fakes the shop's product search. The key in a request tells the store, whose product ids are returned. */
+/** Fakes the shop's product search. The key in a request identifies the store, whose product ids are returned. */
 export const search: Service = {
   name: 'search',
   hosts: ['search'],
@@ -83,6 +83,6 @@ export const search: Service = {
     }
     const store = findStore(url.searchParams.get('apiKey'));
     if (!store) return sendJson(response, { error: 'INVALID_API_KEY' }, 403);
-    sendJson(response, answer(store, url.searchParams));
+    sendJson(response, runSearch(store, url.searchParams));
   },
 };

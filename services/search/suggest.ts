@@ -6,7 +6,7 @@ import type { Text } from '@services/seed/text';
 import { isJapanese, matchesText } from '@services/seed/words';
 import { idOf, type Store } from '@services/storefront/store';
 
-const MOST = 10;
+const LIMIT = 10;
 
 const shelves = collections.filter(({ products }) => products.length);
 
@@ -26,12 +26,12 @@ export const suggestPhrases = (query: string): string[] =>
   [...new Set(phrases.map((phrase) => textFor(query, phrase)))]
     .filter((phrase) => matchesText(phrase, query))
     .map((phrase) => phrase.toLowerCase())
-    .slice(0, MOST);
+    .slice(0, LIMIT);
 
 type Titled = { number: number; title: Text; handle: string };
 
 const findTitled = <T extends Titled>(query: string, candidates: readonly T[]) =>
-  candidates.filter(({ title }) => matchesText(textFor(query, title), query)).slice(0, MOST);
+  candidates.filter(({ title }) => matchesText(textFor(query, title), query)).slice(0, LIMIT);
 
 const numberOf = (id: string) => id.slice(id.lastIndexOf('/') + 1);
 

@@ -11,7 +11,7 @@ import { palettes } from './data/palettes.data';
 
 /** A product of the shop: one style of a brand in one color. */
 export type Product = {
-  /** The product's number in the catalogue, from 1. Its ids and dates are made from it. */
+  /** The product's number in the catalog, from 1. Its ids and dates are derived from it. */
   number: number;
   handle: string;
   /** The name of the style, which is the same in all its colors. */
@@ -56,7 +56,7 @@ function stylesOf(brand: Brand, index: number): Omit<Style, 'model'>[] {
   }));
 }
 
-/** Gives each style a name that no other style of its shape has. */
+/** Gives each style a name that is unique within its shape. */
 function named(styles: readonly Omit<Style, 'model'>[]): Style[] {
   const taken = new Set<string>();
   return styles.map((style) => {

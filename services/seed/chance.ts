@@ -4,7 +4,7 @@ export function hashOf(text: string): number {
   for (let index = 0; index < text.length; index += 1) {
     hash = Math.imul(hash ^ text.charCodeAt(index), 16777619);
   }
-  // Without this step, similar texts would give similar numbers.
+  // Without this step, similar texts would have similar hashes.
   hash = Math.imul(hash ^ (hash >>> 15), 2246822507);
   return (hash ^ (hash >>> 13)) >>> 0;
 }

@@ -18,7 +18,7 @@ export type Collection = {
   subcollections: readonly string[];
 };
 
-/** The product's age in days at the seed's present. */
+/** Returns the product's age in days at the seed's present. */
 export const ageOf = ({ handle }: Product) => hashOf(`${handle}/age`) % 420;
 
 const within = <T>(allowed: readonly T[] | undefined, value: T) => !allowed || allowed.includes(value);
@@ -37,8 +37,8 @@ const arranged = goods
   .map(({ product }) => product);
 
 /**
- * Whether a product may stand in a collection. Looks appear only if the collection names types. Products for drawings or
- * for certain members appear only if the collection names their tag.
+ * Returns whether a product may be in a collection. Looks appear only if the collection names types. Products for
+ * drawings or for certain members appear only if the collection names their tag.
  */
 const isOpen = (product: Product, has: Membership) =>
   (typeOf(product) !== 'Look' || has.types !== undefined) &&

@@ -5,7 +5,7 @@ import type { Collection } from './collections';
 import type { ColorName } from './data/colors.data';
 import { thingsOf } from './goods';
 
-/** An image with its path on the image host, which renders the image that the path describes. */
+/** An image with its path on the image host, which draws what the path describes. */
 export type SeedImage = { path: string; width: number; height: number; alt: string };
 
 export const urlOf = ({ path }: Pick<SeedImage, 'path'>) => `https://${IMAGE_CDN_HOST}${path}`;
@@ -18,14 +18,14 @@ export const productImages = (product: Product): SeedImage[] =>
     alt: `${product.style} in ${product.color}`,
   }));
 
-/** The address of a product's first image. */
+/** Returns the URL of a product's first image. */
 export const imageOf = (product: Product): string | undefined => productImages(product).map(urlOf)[0];
 
 /** The handle of the only product that has a video. */
-const FILMED = 'wadden-runner-pine';
+const WITH_VIDEO = 'wadden-runner-pine';
 
 export const videoOf = ({ handle }: Product): SeedImage | undefined =>
-  handle === FILMED
+  handle === WITH_VIDEO
     ? { path: '/files/wadden-runner.mp4', width: 720, height: 720, alt: 'Wadden Runner' }
     : undefined;
 

@@ -2,7 +2,7 @@ import { brands } from './brands';
 import { catalogue, type Product } from './catalogue';
 import { type MenuRow, menus as written } from './data/menus.data';
 
-/** Makes a department's menu of brands, grouped by their first letter for the app's list of brands. */
+/** Creates a department's menu of brands, grouped by their first letter for the app's list of brands. */
 function brandMenu(audiences: readonly Product['audience'][]): readonly MenuRow[] {
   const stocked = new Set(
     catalogue.filter(({ audience }) => audiences.includes(audience)).map(({ brand }) => brand.key),

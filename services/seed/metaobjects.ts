@@ -24,12 +24,12 @@ export type Field = string | Text | { picture: SeedImage } | { product: string }
 export type Metaobject = {
   type: string;
   handle: string;
-  /** Whether the record belongs to the loyalty back-end. The names of its types then have a prefix. */
+  /** Whether the record belongs to the loyalty back-end, whose types have a prefix. */
   isBackend?: boolean;
   fields: Readonly<Record<string, Field>>;
 };
 
-/** Writes paragraphs in the storefront's format for rich text. */
+/** Converts paragraphs to the storefront's format for rich text. */
 export const richText = (...paragraphs: readonly string[]) =>
   JSON.stringify({
     type: 'root',

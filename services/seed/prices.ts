@@ -7,7 +7,7 @@ export type Amount = number;
 const isCurrency = (name: string | undefined): name is CurrencyName =>
   name !== undefined && name in currencies;
 
-/** Returns a country's currency. If the shop does not accept it, the store's own one is used. */
+/** Returns a country's currency, or the store's own one if the shop does not accept it. */
 export function currencyOf(country: string, fallback: string): CurrencyName {
   const own = countryData.get(country)?.currency;
   if (isCurrency(own)) return own;
@@ -22,5 +22,5 @@ export function priceIn(currency: CurrencyName, dollars: number): Amount {
   return Math.max(fine, Math.round((dollars * rate) / fine) * fine) * 100;
 }
 
-/** Writes an amount as the storefront does: "140.0" or "99.95". */
+/** Formats an amount as the storefront does: "140.0" or "99.95". */
 export const amountText = (amount: Amount) => (amount / 100).toFixed(2).replace(/0$/, '');

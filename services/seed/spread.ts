@@ -3,7 +3,7 @@ import type { Product } from './catalogue';
 export const canBeBought = ({ isPlaceholder, isSoldOut, tags }: Product) =>
   !isPlaceholder && !isSoldOut && !tags.includes('coming-soon') && !tags.includes('In Store Only');
 
-/** At least this many other products stand between two colors of a style, if there are enough. */
+/** The minimum number of other products between two colors of a style, if there are enough. */
 const APART = 4;
 
 export function spread(products: readonly Product[]): readonly Product[] {

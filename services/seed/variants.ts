@@ -86,6 +86,6 @@ export function variantsOf(product: Product, region: RegionCode, lengthCount?: n
 
 export const isPreOrder = ({ tags }: Product) => tags.includes('pre-order');
 
-/** Whether a variant can be bought. Announced products cannot, and pre-orders need no stock. */
+/** Returns whether a variant can be bought. Announced products cannot, and pre-orders need no stock. */
 export const isForSale = (product: Product, { stock }: Variant) =>
   !product.isPlaceholder && (stock > 0 || isPreOrder(product));

@@ -5,7 +5,7 @@ import { titleOf } from './descriptions';
 import { typeOf } from './goods';
 import type { Language } from './text';
 
-/** Makes letters equal for the search: full-width and half-width, with and without accents, large and small. */
+/** Normalizes letters for the search: full-width and half-width, with and without accents, upper and lower case. */
 const fold = (text: string) =>
   text
     .normalize('NFKD')
@@ -22,7 +22,7 @@ const JAPANESE = /[\p{Script=Hiragana}\p{Script=Katakana}\p{Script=Han}]/u;
 
 export const isJapanese = (text: string) => JAPANESE.test(text);
 
-/** The language of a search text: Japanese if it contains Japanese letters. */
+/** Returns the language of a search text: Japanese if it contains Japanese letters. */
 export const languageOf = (query: string): Language => (isJapanese(query) ? 'ja' : 'en');
 
 /** A Latin word matches from its start. Japanese is written without spaces, so a match can be anywhere. */
@@ -41,7 +41,8 @@ for (const { products, title } of collections) {
 }
 
 /**
- * The texts by which a product is found, the most important first: its name, then brand and type, then its collections.
+ * Returns the texts by which a product is found, the most important first: its name, then brand and type, then its
+ * collections.
  */
 const fieldsOf = (product: Product): readonly string[][] =>
   [
@@ -59,8 +60,8 @@ function fieldsFor(product: Product): readonly string[][] {
 }
 
 /**
- * Finds the products that contain every word of the search text. Matches in a product's own name come first. Without a
- * text all products are returned, and for an emoji none.
+ * Finds the products that contain every word of the search text. Matches in a product's own name come first. An empty
+ * text returns all products, and an emoji none.
  */
 export function findByWords(products: Iterable<Product>, query: string): Product[] {
   const asked = wordsOf(query);
@@ -79,7 +80,7 @@ export function findByWords(products: Iterable<Product>, query: string): Product
     })
     .filter(({ isFound }) => isFound)
     .toSorted(
-      // Mixes products with equally good matches, so that the colors of a style do not stand side by side.
+      // Mixes products with equally good matches, so that the colors of a style are not side by side.
       (one, other) =>
         one.distance - other.distance || hashOf(one.product.handle) - hashOf(other.product.handle),
     )

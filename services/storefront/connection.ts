@@ -7,8 +7,8 @@ export type PageArguments = {
   before?: string | null;
 };
 
-/** The most records that one request gets. */
-export const MOST = 250;
+/** The maximum page size. */
+export const MAX_PAGE_SIZE = 250;
 
 const cursorOf = (key: string) => Buffer.from(JSON.stringify({ last_id: key })).toString('base64');
 
@@ -21,8 +21,8 @@ export function paginate<T>(
 ) {
   const size = first ?? last;
   if (size == null) throw new GraphQLError('you must provide one of first or last');
-  if (size < 0 || size > MOST)
-    throw new GraphQLError(`${first ? 'first' : 'last'} must be between 0 and ${MOST}`);
+  if (size < 0 || size > MAX_PAGE_SIZE)
+    throw new GraphQLError(`${first ? 'first' : 'last'} must be between 0 and ${MAX_PAGE_SIZE}`);
   const find = (cursor: string) => {
     const index = items.findIndex((item) => cursorOf(keyOf(item)) === cursor);
     if (index < 0) throw new GraphQLError('Invalid cursor for current pagination sort.');
@@ -46,7 +46,7 @@ export function paginate<T>(
   };
 }
 
-/** A field with a list whose entries have no key: their places serve as keys. */
+/** A field with a list whose entries have no key: their indices serve as keys. */
 export const listOf = (getItems: () => readonly object[]) => (page: PageArguments) =>
   paginate(
     getItems().map((node, place) => ({ node, place })),

@@ -22,12 +22,12 @@ const resolveField = createFieldResolver('storefront');
 
 type Checked = { document?: DocumentNode; errors: readonly GraphQLError[] };
 
-/** Documents that have already been checked, because the app always sends the same few. */
+/** Caches validated documents, because the app always sends the same few. */
 const checked = new Map<string, Checked>();
 
 function check(query: string): Checked {
-  const known = checked.get(query);
-  if (known) return known;
+  const cached = checked.get(query);
+  if (cached) return cached;
   let result: Checked;
   try {
     const document = parse(query);
@@ -41,7 +41,7 @@ function check(query: string): Checked {
   return result;
 }
 
-/** Reads the country and the language for which a document asks. Without them the store's own are used. */
+/** Reads the country and the language of a document. The store's own are the default. */
 function readContext(document: DocumentNode, { operationName, variables }: GraphQLRequest) {
   const operation = getOperationAST(document, operationName);
   const directive = schema.getDirective('inContext');
@@ -50,7 +50,7 @@ function readContext(document: DocumentNode, { operationName, variables }: Graph
   return { country: values?.country, language: values?.language };
 }
 
-export async function answer(
+export async function executeRequest(
   request: GraphQLRequest,
   base: Pick<Scope, 'store' | 'address' | 'website' | 'session' | 'findAccount'>,
 ): Promise<ExecutionResult> {

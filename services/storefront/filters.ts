@@ -12,7 +12,7 @@ import type { Scope } from './scope';
 export type Market = Pick<Scope, 'store' | 'currency' | 'language'>;
 
 /** The data of a product that filters use. It is computed once per request. */
-type Facts = {
+type ProductData = {
   product: Product;
   isAvailable: boolean;
   type: string;
@@ -25,7 +25,7 @@ type Facts = {
 const readSize = ({ options }: Variant): string[] =>
   options.flatMap(({ name, value }) => (name === sizeNames.one ? value : []));
 
-function factsOf({ store, currency }: Market, product: Product): Facts {
+function dataOf({ store, currency }: Market, product: Product): ProductData {
   const variants = variantsIn(store, product);
   return {
     product,
@@ -38,34 +38,33 @@ function factsOf({ store, currency }: Market, product: Product): Facts {
   };
 }
 
-/** Filters of one kind are alternatives, and those of different kinds add up: either brand, in one size. */
+/** Filters of one kind are alternatives, and those of different kinds are combined: either brand, in one size. */
 const kindOf = (filter: ProductFilter) =>
   Object.keys(filter).find((key) => filter[key as keyof ProductFilter] !== undefined) ?? '';
 
 function passes(
-  facts: Facts,
+  data: ProductData,
   { available, price, productType, productVendor, tag, variantOption }: ProductFilter,
 ): boolean {
   const same = (one: string, other: string) => one.toLowerCase() === other.toLowerCase();
-  if (typeof available === 'boolean') return facts.isAvailable === available;
-  if (price)
-    return facts.amount >= (price.min ?? 0) && facts.amount <= (price.max ?? Number.POSITIVE_INFINITY);
-  if (typeof productType === 'string') return same(facts.type, productType);
-  if (typeof productVendor === 'string') return same(facts.vendor, productVendor);
-  if (typeof tag === 'string') return facts.tags.some((own) => same(own, tag));
+  if (typeof available === 'boolean') return data.isAvailable === available;
+  if (price) return data.amount >= (price.min ?? 0) && data.amount <= (price.max ?? Number.POSITIVE_INFINITY);
+  if (typeof productType === 'string') return same(data.type, productType);
+  if (typeof productVendor === 'string') return same(data.vendor, productVendor);
+  if (typeof tag === 'string') return data.tags.some((own) => same(own, tag));
   if (variantOption)
-    return same(variantOption.name, 'size') && facts.sizes.some((size) => same(size, variantOption.value));
+    return same(variantOption.name, 'size') && data.sizes.some((size) => same(size, variantOption.value));
   // Filters by metafield or taxonomy, which the shop does not use.
   return false;
 }
 
 function keep(
-  facts: readonly Facts[],
+  data: readonly ProductData[],
   filters: readonly ProductFilter[],
   exceptKind?: string,
-): readonly Facts[] {
+): readonly ProductData[] {
   const kinds = new Set(filters.map(kindOf));
-  return facts.filter((entry) =>
+  return data.filter((entry) =>
     [...kinds].every(
       (kind) =>
         kind === exceptKind ||
@@ -81,7 +80,7 @@ export const filterProducts = (
 ): readonly Product[] =>
   filters.length
     ? keep(
-        products.map((product) => factsOf(scope, product)),
+        products.map((product) => dataOf(scope, product)),
         filters,
       ).map(({ product }) => product)
     : products;
@@ -102,21 +101,21 @@ const toValue = (id: string, label: string, count: number, input: ProductFilter)
 
 /** Returns the filters for a list of products. Each value has the number of products that it would leave. */
 export function listFilters(scope: Market, products: readonly Product[], filters: readonly ProductFilter[]) {
-  const all = products.map((product) => factsOf(scope, product));
+  const all = products.map((product) => dataOf(scope, product));
   if (!all.length) return [];
 
   const list = (
     id: string,
     label: string,
     kind: string,
-    valuesOf: (facts: Facts) => readonly string[],
+    valuesOf: (data: ProductData) => readonly string[],
     toInput: (value: string) => ProductFilter,
   ) => {
     const counts = new Map<string, number>(
-      all.flatMap((facts) => valuesOf(facts).map((value): [string, number] => [value, 0])),
+      all.flatMap((data) => valuesOf(data).map((value): [string, number] => [value, 0])),
     );
-    for (const facts of keep(all, filters, kind)) {
-      for (const value of valuesOf(facts)) counts.set(value, (counts.get(value) ?? 0) + 1);
+    for (const data of keep(all, filters, kind)) {
+      for (const value of valuesOf(data)) counts.set(value, (counts.get(value) ?? 0) + 1);
     }
     const values = [...counts]
       .toSorted(([one], [other]) => rankOf(one) - rankOf(other) || one.localeCompare(other))

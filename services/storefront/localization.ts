@@ -15,9 +15,7 @@ export function countriesOf({ region, country }: Store): readonly string[] {
   return [country, ...abroad];
 }
 
-/**
- * Returns the country whose prices a shopper gets: their own, or the store's if the store does not deliver to theirs.
- */
+/** Returns the country that determines a shopper's prices: their own, or the store's if it does not deliver there. */
 export const marketOf = (store: Store, country: unknown): string =>
   countriesOf(store).find((served) => served === country) ?? store.country;
 

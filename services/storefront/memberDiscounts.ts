@@ -8,10 +8,10 @@ const percentages: readonly (readonly [tier: string, percentage: number])[] = [
   ['tier__employee', 30],
 ];
 
-/** The discounts of the tiers on a product. Only some products have them, and none that is already reduced. */
+/** Returns the tiers' discounts on a product. Only some products have them, and none that is already reduced. */
 const discountsOn = ({ number, wasPrice }: Product) => (number % 13 === 0 && !wasPrice ? percentages : []);
 
-/** The content of the metafield that tells the app about these discounts. */
+/** Returns the value of the metafield that describes these discounts. */
 export const describeDiscounts = (product: Product) =>
   discountsOn(product).map(([handle, value]) => ({
     handle,

@@ -1,6 +1,6 @@
 import type { Order } from '@services/core/steering';
 
-/** Makes the local storefront answer as if it had too many requests: status 200, but an error in the body. */
+/** Makes the local storefront respond as if it had too many requests: status 200, but an error in the body. */
 export const throttled: Order = {
   service: 'storefront',
   status: 200,

@@ -19,7 +19,7 @@ import type {
 import { GraphQLError } from 'graphql';
 import { createCartMutations } from './cart/cartMutations';
 import { findCart, forgetBuyer } from './cart/carts';
-import { MOST, paginate } from './connection';
+import { MAX_PAGE_SIZE, paginate } from './connection';
 import { createCustomerMutations } from './customers/customerMutations';
 import { filterProducts, listFilters } from './filters';
 import { findNode } from './findNode';
@@ -34,7 +34,7 @@ import type { Scope } from './scope';
 import { sortProducts } from './sorting';
 import { findByNumber, idOf, openProducts, readId, type Store } from './store';
 
-/** The handle under which the seed has a product or a collection; nothing for one that has another handle by now. */
+/** Returns the handle of a product or a collection in the seed, or undefined if that now has another handle. */
 function findSeedHandle({ renamed = {} }: Store, handle: string): string | undefined {
   if (renamed[handle]) return undefined;
   return Object.keys(renamed).find((previous) => renamed[previous] === handle) ?? handle;
@@ -158,9 +158,9 @@ export function createRoot(scope: Scope) {
     },
     node: ({ id }: { id: string }) => findNode(scope, id),
     nodes({ ids }: { ids: readonly string[] }) {
-      if (ids.length > MOST) {
+      if (ids.length > MAX_PAGE_SIZE) {
         throw new GraphQLError(
-          `The input array size of ${ids.length} is greater than the maximum allowed of ${MOST}.`,
+          `The input array size of ${ids.length} is greater than the maximum allowed of ${MAX_PAGE_SIZE}.`,
         );
       }
       return ids.map((id) => findNode(scope, id));

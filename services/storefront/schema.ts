@@ -10,6 +10,6 @@ export const schema = buildClientSchema(introspection);
 
 const countryCode = schema.getType('CountryCode');
 
-/** Whether the storefront knows a country. It lacks some. */
+/** Returns whether the storefront supports a country. */
 export const isCountryCode = (code: string): boolean =>
   isEnumType(countryCode) && countryCode.getValue(code) !== undefined;

@@ -13,14 +13,14 @@ export type Scope = {
   country: string;
   currency: CurrencyName;
   language: Language;
-  /** The addresses of the store and of the retailer's web site. */
+  /** The URLs of the store and of the retailer's web site. */
   address: string;
   website: string;
   /** The test session of the request, which has its own customers and orders. */
   session: string;
   /** Returns the customer of an access token. */
   findAccount(accessToken: string): Promise<Account | undefined>;
-  /** Makes the records that refer to one another in circles. Through here they need not import one another. */
+  /** Creates the records that refer to one another in circles, without circular imports. */
   nodes: {
     product(product: Product): object;
     collection(collection: Collection): object;
@@ -35,7 +35,7 @@ export const money = ({ currency }: Scope, amount: Amount) => ({
 
 export const price = (scope: Scope, dollars: number) => money(scope, priceIn(scope.currency, dollars));
 
-/** The present of the seed. Dates are counted back from it, so that responses do not change from day to day. */
+/** The seed's current time. Dates are relative to it, so that responses do not change from day to day. */
 const PRESENT = Date.parse('2026-09-01T09:00:00Z');
 
 export const daysAgo = (days: number) =>

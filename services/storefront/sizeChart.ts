@@ -12,7 +12,7 @@ export const SIZE_CHART_PATH = '/collections/corla/products/';
 
 type Measure = readonly [name: Text, smallest: number, step: number];
 
-/** The measures of clothes in centimetres: the value for the smallest adult size, and the step to the next one. */
+/** The measurements of clothes in centimeters: the value for the smallest adult size, and the step to the next one. */
 const garment: readonly Measure[] = [
   [['Width', '身幅'], 48, 2.5],
   [['Length', '着丈'], 66, 2],
@@ -22,7 +22,7 @@ const legs: readonly Measure[] = [
   [['Waist', 'ウエスト'], 71, 2.5],
   [['Inseam', '股下'], 74, 0.5],
 ];
-/** The measures by family of products. For other products, the chart lists only the sizes. */
+/** The measurements by family of products. For other products, the chart lists only the sizes. */
 const measures: Partial<Record<Family, readonly Measure[]>> = {
   tees: garment,
   tops: garment,
@@ -31,7 +31,7 @@ const measures: Partial<Record<Family, readonly Measure[]>> = {
   bottoms: legs,
 };
 
-/** The share of an adult's measures that the smallest size for children has. */
+/** The smallest size for children, as a fraction of an adult's. */
 const SMALLER: Partial<Record<Audience, number>> = { kids: 0.6, baby: 0.4 };
 
 function measuresOf(product: Product): readonly Measure[] {
@@ -54,24 +54,24 @@ const STYLE = `
   th:first-child, td:first-child { padding-left: 0; }
 `;
 
-/** Returns the web page with the measures of a product's sizes. */
+/** Returns the web page with the measurements of a product's sizes. */
 export function sizeChartPage(region: RegionCode, handle: string): string | undefined {
   const product = findProduct(handle);
   if (!product) return undefined;
   const language = region === 'JP' ? 'ja' : 'en';
-  const say = (words: Text) => text({ language }, words);
+  const getText = (texts: Text) => text({ language }, texts);
   const columns = measuresOf(product);
-  const title = say(['Size chart', 'サイズ表']);
+  const title = getText(['Size chart', 'サイズ表']);
   const sizes = new Set(variantsOf(product, region).map(({ options }) => options[0]?.value ?? ''));
   const rows = [...sizes].map((size, index) => {
     const cells = columns.map(([, smallest, step]) => `<td>${smallest + index * step} cm</td>`);
     return `<tr><th>${escapeHtml(size)}</th>${cells.join('')}</tr>`;
   });
-  const heads = columns.map(([name]) => `<th>${say(name)}</th>`).join('');
+  const heads = columns.map(([name]) => `<th>${getText(name)}</th>`).join('');
   return page(
     title,
     `<h1>${title}</h1><p>${escapeHtml(titleOf(product, language))}</p>
-<table><tr><th>${say(['Size', 'サイズ'])}</th>${heads}</tr>${rows.join('')}</table>`,
+<table><tr><th>${getText(['Size', 'サイズ'])}</th>${heads}</tr>${rows.join('')}</table>`,
     { language, style: STYLE },
   );
 }

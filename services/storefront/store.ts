@@ -16,19 +16,21 @@ export type Store = {
   /** The first number for ids. It differs between stores, so that their ids are never the same. */
   firstId: number;
   products: ReadonlySet<Product>;
-  /** The stock that is left of each size of a product, by its handle, or of one size, by "handle/size". Set by tests. */
+  /** The remaining stock of each size of a product, by its handle, or of one size, by "handle/size". Set by tests. */
   stock?: Readonly<Record<string, number>>;
-  /** The prices of now, in US dollars, by the same names. One below the usual price is a sale. Set by tests. */
+  /** The current prices in US dollars, by the same keys. One below the usual price is a sale. Set by tests. */
   prices?: Readonly<Record<string, number>>;
-  /** The rules of a sale: how many of a product a cart may hold, by its handle, and the words for it. Set by tests. */
+  /**
+   * The rules of a sale: how many of a product a cart may contain, by its handle, and the text for it. Set by tests.
+   */
   limits?: Readonly<
     Record<string, { most: number; code: 'MAXIMUM_EXCEEDED' | 'VALIDATION_CUSTOM'; message: string }>
   >;
   /** The new handles of products and collections, by their previous ones. Set by tests. */
   renamed?: Readonly<Record<string, string>>;
-  /** The tags of now, by the product's handle. Set by tests. */
+  /** The current tags, by the product's handle. Set by tests. */
   tags?: Readonly<Record<string, readonly string[]>>;
-  /** How many lengths a pair of jeans comes in, by its handle, if not the usual ones. Set by tests. */
+  /** The number of lengths of a pair of jeans, by its handle, if not the usual ones. Set by tests. */
   lengths?: Readonly<Record<string, number>>;
   /** The sizes that the store no longer has, as "handle/size". Set by tests. */
   deletedSizes?: readonly string[];
@@ -57,7 +59,7 @@ export const stores: readonly Store[] = (['shop', 'drawing'] as const).flatMap((
 const isTable = (value: unknown): value is Readonly<Record<string, never>> =>
   typeof value === 'object' && value !== null;
 
-/** The values of a session that are tables, each under the name that it has in the store. */
+/** The session values that are tables, each under its name in the store. */
 const TABLES: readonly (keyof Store)[] = [
   'deletedSizes',
   'lengths',
@@ -70,8 +72,8 @@ const TABLES: readonly (keyof Store)[] = [
 
 /**
  * Returns a store as a session sees it. A test can withdraw products, delete sizes, sell them out, change their prices,
- * limits, tags and handles, give them more sizes than one response holds, let carts expire, or make the storefront fail
- * for some products.
+ * limits, tags and handles, give them more sizes than one response contains, let carts expire, or make the storefront
+ * fail for some products.
  */
 export function asSeenBy(session: string, store: Store): Store {
   const { values } = getSession(session);

@@ -54,18 +54,21 @@ test.each([
   ['shop-eu', 'FR', 'EN', 'EUR', 'Mens Footwear'],
   ['shop-jp', 'JP', 'JA', 'JPY', 'メンズ フットウェア'],
   ['shop-jp', 'US', 'EN', 'JPY', 'Mens Footwear'],
-])('%s answers a shopper in %s who reads %s in %s', async (host, country, language, currencyCode, title) => {
-  const { data } = await ask(
-    `query ($country: CountryCode!, $language: LanguageCode!) @inContext(country: $country, language: $language) {
+])(
+  '%s responds to a shopper in %s who reads %s in %s',
+  async (host, country, language, currencyCode, title) => {
+    const { data } = await ask(
+      `query ($country: CountryCode!, $language: LanguageCode!) @inContext(country: $country, language: $language) {
       collection(handle: "mens-footwear") { title products(first: 1) { nodes { priceRange { minVariantPrice { currencyCode } } } } }
     }`,
-    { country, language },
-    host,
-  );
-  expect(data).toEqual({
-    collection: { title, products: { nodes: [{ priceRange: { minVariantPrice: { currencyCode } } }] } },
-  });
-});
+      { country, language },
+      host,
+    );
+    expect(data).toEqual({
+      collection: { title, products: { nodes: [{ priceRange: { minVariantPrice: { currencyCode } } }] } },
+    });
+  },
+);
 
 describe('a collection', () => {
   type Page = {
@@ -122,7 +125,7 @@ describe('a collection', () => {
     expect(narrower.data.collection.products.nodes).toHaveLength(ten?.count ?? 0);
   });
 
-  test('its filters notice when a product is sold out', async () => {
+  test('its filters exclude a product once that is sold out', async () => {
     const listAvailable = async () => {
       const { data } = await ask<{ collection: { products: { nodes: { handle: string }[] } } }>(
         '{ collection(handle: "mens-boots") { products(first: 250, filters: [{ available: true }]) { nodes { handle } } } }',
@@ -136,9 +139,9 @@ describe('a collection', () => {
   });
 });
 
-test("in Japan, the size chart gives a shoe's size as the length of the foot", async () => {
+test("in Japan, the size chart shows a shoe's size as the length of the foot", async () => {
   const chart = await running.ask(`${running.at('shop-jp')}/collections/corla/products/wadden-runner-pine`);
-  // The chart lies on the web site.
+  // The chart is on the web site.
   const response = await running.ask(chart.headers.get('location') ?? '');
   const rows = [...(await response.text()).matchAll(/<tr><th>([\d.]+)<\/th><td>([\d.]+) cm/g)];
   expect(rows.length).toBeGreaterThan(0);

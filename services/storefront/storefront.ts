@@ -7,7 +7,7 @@ import { sessionIdOf } from '@services/core/steering';
 import type { Customer } from '@services/seed/customers';
 import { checkoutPaths, serveCheckout } from './checkout/checkout';
 import { findByToken } from './customers/tokens';
-import { answer } from './execute';
+import { executeRequest } from './execute';
 import { SIZE_CHART_PATH } from './sizeChart';
 import { asSeenBy, type Store, stores } from './store';
 
@@ -35,13 +35,13 @@ export function createStorefront(
     name: 'storefront',
     hosts: stores.map(({ host }) => host),
     paths: ['/api/', VAULT_PATH, SIZE_CHART_PATH, ...checkoutPaths],
-    async handle(asked, response) {
-      const { method, host, url, headers, body } = asked;
+    async handle(serviceRequest, response) {
+      const { method, host, url, headers, body } = serviceRequest;
       const store = stores.find((candidate) => candidate.host === host);
       const session = sessionIdOf(headers);
       const findBuyer = async (accessToken: string) => {
-        const known = findByToken(session, accessToken);
-        if (known) return known;
+        const account = findByToken(session, accessToken);
+        if (account) return account;
         const customer = await findCustomer(accessToken);
         return customer && findAccount(session, customer);
       };
@@ -50,7 +50,7 @@ export function createStorefront(
       }
       if (store && checkoutPaths.some((path) => url.pathname.startsWith(path))) {
         const scope = { store: asSeenBy(session, store), findAccount: findBuyer };
-        return serveCheckout(asked, scope, response);
+        return serveCheckout(serviceRequest, scope, response);
       }
       if (store && url.pathname.startsWith(SIZE_CHART_PATH)) {
         response.writeHead(301, { location: url.href.replace(host, websiteOf(store)) }).end();
@@ -64,7 +64,7 @@ export function createStorefront(
       const request = readGraphQLRequest(body);
       if (!request)
         return sendJson(response, { errors: [{ message: 'No query in the request body.' }] }, 400);
-      const result = await answer(request, {
+      const result = await executeRequest(request, {
         store: asSeenBy(session, store),
         address: url.origin,
         website: url.origin.replace(host, websiteOf(store)),

@@ -5,7 +5,7 @@ import { findByWords, languageOf } from '@services/seed/words';
 import { asSeenBy, openProducts, stores } from './store';
 
 const PATH = '/search/suggest.json';
-const MOST = 10;
+const LIMIT = 10;
 
 const shops = stores.filter(({ kind }) => kind === 'shop');
 
@@ -19,7 +19,7 @@ export const suggestions: Service = {
     if (!shop) return sendNothing(response, 404);
     const query = url.searchParams.get('q') ?? '';
     const products = openProducts(asSeenBy(sessionIdOf(headers), shop));
-    const found = query ? findByWords(products, query).slice(0, MOST) : [];
+    const found = query ? findByWords(products, query).slice(0, LIMIT) : [];
     const toSuggestion = (product: (typeof found)[number]) => ({
       id: shop.firstId + product.number,
       handle: product.handle,

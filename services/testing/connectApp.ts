@@ -4,14 +4,14 @@ import { connectServices, type Running } from './connectServices';
 import { leadAppTo } from './leadAppTo';
 
 /**
- * Connects the app's own functions with the local services: its addresses lead there, and its requests belong to the
- * test's session. Must be called before the app creates its clients.
+ * Connects the app's own functions with the local services: its URLs lead there, and its requests belong to the test's
+ * session. Call this before the app creates its clients.
  */
 export function connectApp(): Running {
   const running = connectServices();
   axios.defaults.headers.common[SESSION_HEADER] = running.session;
   leadAppTo(running.port);
-  // The toolkit puts a `fetch` of its own in place, which has no network in tests.
+  // React Native replaces `fetch` with its own, which has no network in tests.
   globalThis.fetch = Reflect.get(globalThis, 'originalfetch') ?? globalThis.fetch;
   return running;
 }

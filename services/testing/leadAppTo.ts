@@ -1,7 +1,7 @@
 import deployment from '@deployment';
 import { env } from '@framework/env/env';
 
-/** Changes the port in all addresses of a record. */
+/** Changes the port in all URLs of a record. */
 function movePort(record: object, from: string, to: string): void {
   for (const [name, value] of Object.entries(record)) {
     if (typeof value === 'string') Reflect.set(record, name, value.replace(from, to));
@@ -9,7 +9,7 @@ function movePort(record: object, from: string, to: string): void {
   }
 }
 
-/** Makes the app use the local services at this port. Must be called before the app creates its clients. */
+/** Makes the app use the local services at this port. Call this before the app creates its clients. */
 export function leadAppTo(port: number | string): void {
   const before = `localhost:${new URL(env.corla.baseUrl.US).port}`;
   for (const record of [env, deployment.content, deployment.browser])

@@ -1,6 +1,6 @@
 import type { Running } from './connectServices';
 
-/** Pays for a cart, as the button on its checkout page does. Gives that page, which lists what was paid for. */
+/** Pays for a cart, like the button on its checkout page. Returns that page, which lists the paid products. */
 export async function payAt(running: Pick<Running, 'ask'>, checkoutUrl: string): Promise<string> {
   const page = await (await running.ask(checkoutUrl)).text();
   const [, next = ''] = /action="([^"]+)"/.exec(page) ?? [];

@@ -1,10 +1,10 @@
 import { randomUUID } from 'node:crypto';
 import type { Order, Received } from '@services/core/steering';
 
-/** Functions with which a test steers the services. They affect only its own session. */
+/** Functions with which a test controls the services. They affect only its own session. */
 export type Steering = {
   order(order: Order): Promise<void>;
-  /** Holds requests up until the test calls the function that this gives. */
+  /** Blocks requests until the test calls the returned function. */
   hold(order: Order): Promise<() => Promise<void>>;
   setValue(name: string, value: unknown): Promise<void>;
   /** Returns the requests that the services have received in this session. */
@@ -22,14 +22,14 @@ export function steer(services: string, session: string): Steering {
     if (!response.ok) throw new Error(`The services refused ${method} ${what}.`);
     return response;
   };
-  const order = async (given: Order) => void (await control('POST', 'orders', given));
+  const order = async (newOrder: Order) => void (await control('POST', 'orders', newOrder));
   const setValue = async (name: string, value: unknown) =>
     void (await control('PUT', `values/${name}`, value));
   return {
     order,
-    async hold(held) {
+    async hold(blocked) {
       const until = randomUUID();
-      await order({ ...held, until });
+      await order({ ...blocked, until });
       return () => setValue(until, true);
     },
     setValue,

@@ -7,7 +7,7 @@ import type { Running } from './connectServices';
 
 const tokens = localSettings(0);
 
-/** A region's storefront for a test, with requests in the test's session. */
+/** Returns a region's storefront for a test, with requests in the test's session. */
 export function storefrontOf(running: Running, region: RegionCode) {
   const operationIn = (name: string) => `"operationName":"${name}"`;
   return {

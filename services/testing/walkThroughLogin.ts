@@ -1,7 +1,7 @@
 import { JSDOM } from 'jsdom';
 import type { Running } from './connectServices';
 
-/** Reads a page that only sends its form, as the one does which ends another customer's session. */
+/** Reads a page that only submits its form, like the one that ends another customer's session. */
 function readForm(page: string): [address: string, options: RequestInit] {
   const [form] = new JSDOM(page).window.document.forms;
   if (!form?.action) throw new Error(`The login page did not lead on: ${page}`);
@@ -11,7 +11,7 @@ function readForm(page: string): [address: string, options: RequestInit] {
 }
 
 /**
- * Signs a customer in on the login page, and returns the address that leads back to the app. The cookies are those of the
+ * Signs a customer in on the login page, and returns the URL that leads back to the app. The cookies are those of the
  * browser that shows the page, in which somebody may still be signed in.
  */
 export async function walkThroughLogin(

@@ -8,7 +8,7 @@ const COLLECTED: Step = ['Picked up by the carrier', 'Harbor City, NY', 17];
 const SORTED: Step = ['Departed the sorting centre\nNext stop: your city&nbsp', 'Newark, NJ', 4];
 const OUT: Step = ['Out for delivery', 'Brookfield, NY', 8];
 
-/** The events of a parcel, by the state of its delivery. */
+/** The events of a parcel, by its delivery state. */
 const journeys: Readonly<Record<NonNullable<Order['shipping']>, readonly Step[]>> = {
   CONFIRMED: [],
   SHIPMENT_CREATED: [CREATED],

@@ -50,7 +50,7 @@ const toLineItem = ({ product, size, sku }: BoughtLine) => ({
 
 type Parcel = { lines: BoughtLine[]; shipping: Order['shipping'] };
 
-/** Returns an order's parcels: the lines in each, and how far it has come. */
+/** Returns an order's parcels: the lines in each, and its delivery state. */
 function parcelsOf({ isLastOut, isPartlySent, isSplit, lines, shipping }: Order): Parcel[] {
   if (!isSplit) return [{ lines: isPartlySent ? lines.slice(0, 1) : lines, shipping }];
   const isOut = (place: number) => isLastOut && place === lines.length - 1;

@@ -123,7 +123,7 @@ const achievementActivities = (scope: Scope): Activity[] =>
       loyaltyPoints: achievementRows[achievement.handle].points,
     }));
 
-/** Points for a birthday, corrections of the points by hand, and the tiers that the member has reached. */
+/** Returns points for a birthday, manual corrections of the points, and the tiers that the member has reached. */
 function pointActivities(scope: Scope): Activity[] {
   const { member } = scope;
   const points = (id: string, ago: number, rest: Partial<Activity>): Activity[] =>
@@ -177,6 +177,6 @@ export const activitiesOf = (scope: Scope): Activity[] =>
     .flatMap((list) => list(scope))
     .toSorted((one, other) => other.eventAt.localeCompare(one.eventAt) || one.id.localeCompare(other.id));
 
-/** Whether an activity has one of the given types: the type of its source or, for offers, the kind of offer. */
+/** Returns whether an activity has one of the given types: the type of its source or, for offers, the kind of offer. */
 export const isOfType = ({ source }: Activity, types: readonly string[]): boolean =>
   types.includes(source.__typename) || ('kind' in source && types.includes(String(source.kind)));

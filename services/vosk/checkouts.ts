@@ -16,8 +16,8 @@ function enter(member: Member, { store }: Cart, { product, variant }: PricedLine
   if (drawing) enterDrawing(member, drawing.number, { storeId: idOfStore('online'), variantId });
 }
 
-/** Tells the loyalty back-end about a paid cart. With "areEntriesLate", a test holds back entries to drawings. */
-export function hearOfCheckout(sessionId: string, cart: Cart, lines: readonly PricedLine[]): void {
+/** Sends a paid cart to the loyalty back-end. With "areEntriesLate", a test delays entries to drawings. */
+export function reportCheckout(sessionId: string, cart: Cart, lines: readonly PricedLine[]): void {
   const account = listAccounts(sessionId).find(({ email }) => email === cart.buyer.email);
   if (!account) return;
   const member = findMember(sessionId, findCustomerById(account.id) ?? account);

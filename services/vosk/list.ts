@@ -1,6 +1,6 @@
 import { type PageArguments, paginate } from '@services/storefront/connection';
 
-const MOST = 250;
+const LIMIT = 250;
 
 export type Page = PageArguments & { reverse?: boolean | null };
 
@@ -10,4 +10,4 @@ export const list = <T>(
   keyOf: (item: T) => string,
   toNode: (item: T) => object,
   { first, reverse, ...page }: Page,
-) => paginate(reverse ? items.toReversed() : items, keyOf, toNode, { ...page, first: first ?? MOST });
+) => paginate(reverse ? items.toReversed() : items, keyOf, toNode, { ...page, first: first ?? LIMIT });

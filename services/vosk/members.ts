@@ -50,7 +50,7 @@ export function enterDrawing(
 export const findItem = ([collection, place]: Item): Product | undefined =>
   findCollection(collection)?.products[place];
 
-/** Reads a customer's size, which the shop keeps as a tag. */
+/** Returns a customer's size, which the shop stores as a tag. */
 const sizeIn = ({ tags }: Customer, kind: string): string | null =>
   tags.find((tag) => tag.startsWith(`preferred${kind}size:`))?.split(':')[1] ?? null;
 
@@ -81,7 +81,7 @@ function createMember(customer: Account): Member {
   };
 }
 
-/** The favorites that a test adds behind a member's own, so that the list needs several pages. */
+/** Returns the favorites that a test appends to a member's own, so that the list needs several pages. */
 const getOlderFavorites = (sessionId: string): readonly Product[] =>
   findCollection('everything')?.products.slice(
     0,

@@ -15,8 +15,8 @@ type Paper = keyof typeof papers;
 const HOST = 'papers';
 
 /**
- * Returns the URL of a web page about an order. The order itself is shown on the shop's host, and the other pages on a
- * host of their own.
+ * Returns the URL of a web page about an order. The order itself is on the shop's host, and the other pages are on a
+ * separate one.
  */
 export const documentUrl = (scope: Scope, paper: Paper, number: string): string =>
   `${serviceAt(scope, paper === 'orders' ? scope.shop.host : HOST)}/${paper}/${number}`;

@@ -1,6 +1,6 @@
 import { GraphQLError } from 'graphql';
 
-/** Makes an error with a code, by which the app recognises it. */
+/** Creates an error with a code, by which the app recognizes it. */
 export const refuse = (code: string, message: string) => new GraphQLError(message, { extensions: { code } });
 
 export const toFault = ({ message, path, extensions }: GraphQLError) => ({

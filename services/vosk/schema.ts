@@ -5,7 +5,7 @@ import { buildSchema, extendSchema, parse } from 'graphql';
 /** The loyalty back-end's schema at the time when the app was built. */
 export const schema = buildSchema(readFileSync(path.join(__dirname, 'schema.graphql'), 'utf8'));
 
-/** The schema of today, with a kind of offer that the app does not know. The app must cope with it. */
+/** The current schema, with a kind of offer that the app does not know. The app must cope with it. */
 export const currentSchema = extendSchema(
   schema,
   parse(`

@@ -14,7 +14,7 @@ export type Scope = {
   language: Language;
   member: Member;
   position?: Position;
-  /** The address at which the back-end was called. */
+  /** The URL at which the back-end was called. */
   origin?: string;
   /**
    * For long lists in tests: entries newer than the member's own, the newest last, and how many offers of each kind come
@@ -34,9 +34,9 @@ export const localMoney = ({ shop: { currency } }: Scope, amount: Amount) => ({
 export const money = (scope: Scope, dollars: number) =>
   localMoney(scope, dollars && priceIn(scope.shop.currency, dollars));
 
-/** Returns the URL of a file on the image host. In the data, images have no file ending. */
+/** Returns the URL of a file on the image host. In the data, images have no file extension. */
 export const imageAt = (path: string) => urlOf({ path: path.includes('.') ? `/${path}` : `/${path}.jpg` });
 
-/** Returns the address of another local service, on the same port as the back-end. */
+/** Returns the URL of another local service, on the same port as the back-end. */
 export const serviceAt = ({ origin = 'http://vosk.localhost' }: Scope, host: string): string =>
   origin.replace('//vosk.', `//${host}.`);

@@ -66,7 +66,7 @@ test("a customer's token for the shop cannot be exchanged for another customer's
   expect(await ask(create, {}, { id, token })).toMatchObject({ errors: [{ code: 'CREDENTIALS_INVALID' }] });
 });
 
-/** Returns the different values of a field in a response. */
+/** Returns the unique values of a field in a response. */
 const valuesOf = (text: string, name: string) => {
   const values = Array.from(text.matchAll(new RegExp(`"${name}":"(\\w+)"`, 'g')), ([, value]) => value);
   return [...new Set(values)].toSorted();
@@ -118,7 +118,7 @@ test("products have the ids of the region's own stores", async () => {
   }
 });
 
-test('in Japan, offers, moments and drawings are in English only if a request names it', async () => {
+test('in Japan, offers, moments and drawings are in English only if a request specifies it', async () => {
   const node = 'edges { node { title description } }';
   const query = `{ customerOffers { ${node} } moments(near: false) { ${node} } drawings { edges { node { title } } } }`;
   const textsIn = async (language: string) => {

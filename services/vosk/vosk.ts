@@ -48,7 +48,7 @@ type FindCustomer = (accessToken: string) => Promise<Customer | undefined>;
 
 const resolveField = createFieldResolver('back-end');
 
-/** The back-end leaves out an amount of zero. */
+/** The back-end omits an amount of zero. */
 const fieldResolver: typeof resolveField = (source, args, context, info) => {
   const value = resolveField(source, args, context, info);
   return info.parentType.name === 'Money' && Number(value) === 0 ? null : value;
@@ -72,15 +72,17 @@ function findStores(domain: string): Record<'shop' | 'drawing', Store> | undefin
 }
 
 /**
- * The language in which the region's editors write, unless the app asks for English. What a browser adds by itself, such as
- * "en-US", doesn't count, since a phone adds nothing.
+ * Returns the language in which the region's editors write, unless the app requests English. What a browser adds by
+ * itself, such as "en-US", doesn't count, since a phone adds nothing.
  */
 const readLanguage = (request: ServiceRequest, { region }: Store) =>
   region === 'JP' && headerOf(request, 'accept-language') !== 'en' ? 'ja' : 'en';
 
 const OPEN_TO_ALL = ['accessTokenCreateV2', 'accessTokenRefresh'];
 
-/** Whether a document needs an access token. A document that cannot be parsed is refused later, when it is run. */
+/**
+ * Returns whether a document needs an access token. One that cannot be parsed is refused later, when it is executed.
+ */
 function needsToken({ query, operationName }: GraphQLRequest): boolean {
   try {
     const { selections } = getOperationAST(parse(query), operationName)?.selectionSet ?? { selections: [] };
@@ -90,7 +92,7 @@ function needsToken({ query, operationName }: GraphQLRequest): boolean {
   }
 }
 
-async function answer(request: GraphQLRequest, rootValue: object) {
+async function execute(request: GraphQLRequest, rootValue: object) {
   const { data, errors } = await graphql({
     schema: currentSchema,
     source: request.query,
@@ -128,7 +130,7 @@ export const createVosk = (findCustomer: FindCustomer): Service => ({
       return;
     }
     if (!needsToken(body)) {
-      return sendJson(response, await answer(body, createTokenMutations(findCustomer, tokenMinutes)));
+      return sendJson(response, await execute(body, createTokenMutations(findCustomer, tokenMinutes)));
     }
     const customer = findByAccessToken(headerOf(request, 'access-token'));
     if (!customer) return refuse(401, 'UNAUTHORIZED');
@@ -143,6 +145,6 @@ export const createVosk = (findCustomer: FindCustomer): Service => ({
       origin: request.url.origin,
       ...readChanges(sessionId),
     };
-    sendJson(response, await answer(body, { ...createQueries(scope), ...createMutations(scope) }));
+    sendJson(response, await execute(body, { ...createQueries(scope), ...createMutations(scope) }));
   },
 });

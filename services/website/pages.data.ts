@@ -28,7 +28,7 @@ const law = (title: Text, ...clauses: readonly Clause[]): SitePage => ({
 
 const letterSizes = ['XS', 'S', 'M', 'L', 'XL', 'XXL'];
 
-/** Makes the rows of a size table in centimetres. Each measure grows by a step from size to size. */
+/** Creates the rows of a size table in centimeters. Each measurement grows by a step from size to size. */
 const toRows = (sizes: readonly string[], ...measures: (readonly [smallest: number, step: number])[]) =>
   sizes.map((size, index) => [size, ...measures.map(([smallest, step]) => String(smallest + index * step))]);
 

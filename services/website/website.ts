@@ -21,7 +21,7 @@ const STYLE = `
   th:first-child, td:first-child { padding-left: 0; }
 `;
 
-/** A page with only a title, for paths of the shop, which the app shows as its own screens. */
+/** Returns a page with only a title, for paths of the shop, which the app shows as its own screens. */
 function unknownPage(path: string): SitePage {
   const name = path.split('/').at(-1)?.replaceAll('-', ' ') || 'Corla';
   return { title: [name, name], sections: [] };

@@ -10,7 +10,7 @@ import { delay } from '@/core/utilities/timing';
 import { findPlace } from './client/getCoordinates';
 import { renewToken } from './client/renewToken';
 
-/** How long the back-end may take to show a change in what it answers. */
+/** How long the back-end may take to show a change in its responses. */
 export const SHOWN_AFTER_MS = ONE_SECOND_IN_MS;
 
 type Change<T> = {
@@ -18,28 +18,28 @@ type Change<T> = {
   thing: string;
   /** Sends the change, and returns its outcome if the response has it. */
   send: () => Promise<T | undefined>;
-  /** Reads the outcome from the back-end; returns nothing when it doesn't show the change. */
+  /** Reads the outcome from the back-end; returns nothing if it doesn't show the change. */
   read: () => Promise<T | undefined>;
   /**
-   * For changes that the back-end refuses the second time: such a refusal may mean that the first one was made. After
-   * no response, the next press first finds out what became of the last one.
+   * For changes that the back-end refuses the second time: such a refusal may mean that the first one was made. After a
+   * lost response, the next press first checks the outcome of the last one.
    */
   isDoneOnce?: boolean;
   /** For changes that depend on the customer's current location. */
   updateLocation?: boolean;
-  /** The values that the thing is to have. */
+  /** The thing's new values. */
   values?: object;
   pressedAt?: number;
 };
 
-/** The failure of a response that says nothing about the change. It counts like a lost response. */
+/** Thrown for a response that doesn't contain the change's outcome. It counts like a lost response. */
 class NoOutcome extends Error {
   constructor() {
     super('The back-end has not said what became of the change.');
   }
 }
 
-/** Makes a change at the loyalty back-end. Fails only when the change was refused or could not be made. */
+/** Makes a change at the loyalty back-end. Rejects only if the change was refused or could not be made. */
 export function makeChange<T>({
   isDoneOnce = false,
   pressedAt,

@@ -31,11 +31,11 @@ test.each([
   expect(await getAppCheckToken()).toMatch(/\.first$/);
   jest.setSystemTime(Date.now() + 0.2 * ONE_HOUR_IN_MS);
   expect(await getAppCheckToken()).toMatch(/\.second$/);
-  // A new token is requested each time, not the one that the service still holds.
+  // A new token is requested each time, instead of the service's cached one.
   expect(calls('getToken')).toEqual([true, true]);
 });
 
-test('a token is not kept for longer because the clock was ahead when it came', async () => {
+test('a token is not cached for longer because the clock was ahead when it arrived', async () => {
   jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask'] });
   await deleteStorageValue(AsyncStorageKeys.AppCheckToken);
   await setDefaults({ browser_attestation: 'ahead' });
@@ -58,7 +58,7 @@ test.each([
   ['none', true, missing],
   ['failure', false, failed],
   ['failure', true, failed],
-])('when the service gives %s, and proof is required: %s', async (setting, isRequired, report) => {
+])('when the service returns %s and proof is required: %s', async (setting, isRequired, report) => {
   await setDefaults({ browser_attestation: setting });
   requireProof(isRequired);
   const outcome = await getAppCheckToken().catch((error) => error.message);
@@ -76,7 +76,7 @@ test.each([
   );
 });
 
-test('a shopper waits once for a service that gives no response, and then only if purchases need its proof', async () => {
+test('a shopper waits only once for a service that does not respond, and then only if purchases need its proof', async () => {
   jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask'] });
   await deleteStorageValue(AsyncStorageKeys.AppCheckToken);
   await setDefaults({ browser_attestation: 'silence' });

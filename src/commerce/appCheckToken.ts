@@ -14,19 +14,17 @@ const KEY = AsyncStorageKeys.AppCheckToken;
 /** How long a purchase waits for its token. */
 const TIMEOUT_MS = 5 * ONE_SECOND_IN_MS;
 
-/**
- * Once the service has given no response, purchases do without a token for so long: something may block it for good.
- */
+/** How long purchases skip the token after a timeout: something may block the service for good. */
 const RETRY_AFTER_MS = 5 * ONE_MINUTE_IN_MS;
 
-/** When the service was last waited for in vain, by `performance.now()`. */
+/** Time of the last timeout, by `performance.now()`. */
 let silentAt = Number.NEGATIVE_INFINITY;
 
 type ConfigStore = Pick<FlagStore, 'getState'>;
 
 let store: ConfigStore | undefined;
 
-/** Gives access to the switch that says whether purchases need a token. */
+/** Sets the store with the switch that makes tokens mandatory for purchases. */
 export function injectStoreToAppCheck(given: ConfigStore): void {
   store = given;
 }
@@ -37,15 +35,15 @@ const hasLifetime = g.object({ exp: g.number(), iat: g.number() });
 const LONGEST_MINUTES = 12 * 60;
 
 /**
- * How long a token is used: for half of its lifetime, so that a shopper who takes their time at the checkout isn't
- * refused. The phone's clock may be wrong, so only the difference between the token's times counts.
+ * Returns how long to use a token: half its lifetime, so that a slow checkout isn't refused. Compares only the token's
+ * own times, since the phone's clock may be wrong.
  */
 function getMinutes(token: string): number {
   const claims = parseBase64UrlJson(token.split('.')[1] ?? '', hasLifetime);
   return claims ? Math.min((claims.exp - claims.iat) / 60 / 2, LONGEST_MINUTES) : 0;
 }
 
-/** Requests a token and stores it. One that arrives too late for this purchase is used for the next. */
+/** Requests and stores a token. One that arrives too late for this purchase is used for the next. */
 async function requestToken(): Promise<string | null> {
   if (!appCheckInstance) throw new Error('App attestation is not set up.');
   const token = await appCheckInstance.getToken(true);
@@ -54,8 +52,8 @@ async function requestToken(): Promise<string | null> {
 }
 
 /**
- * Reads the stored token. One that would still be used for longer than a new one is left out: it came while the clock was
- * ahead, or from an earlier version, which kept each for twelve hours.
+ * Reads the stored token. Ignores one that would last longer than a new one: it was stored while the clock was ahead,
+ * or by an earlier version, which kept tokens for twelve hours.
  */
 async function readStoredToken(): Promise<string | undefined> {
   const { [KEY]: stored } = await getExpirationStorageValues(KEY);
@@ -68,7 +66,7 @@ async function readToken(isRequired: boolean): Promise<string | undefined> {
   const stored = await readStoredToken();
   if (stored) return stored;
   if (!isRequired && performance.now() - silentAt < RETRY_AFTER_MS) return undefined;
-  const token = await withTimeout(requestToken(), TIMEOUT_MS, 'App attestation gives no answer.').catch(
+  const token = await withTimeout(requestToken(), TIMEOUT_MS, 'App attestation does not respond.').catch(
     (error) => {
       if (error instanceof TimeoutError) silentAt = performance.now();
       throw error;
@@ -79,8 +77,8 @@ async function readToken(isRequired: boolean): Promise<string | undefined> {
 }
 
 /**
- * The token that proves to the checkout that a purchase comes from the real app. Fails only if purchases are refused
- * without one.
+ * Returns the token that proves to the checkout that a purchase comes from the real app. Throws only if purchases are
+ * refused without one.
  */
 export async function getAppCheckToken(): Promise<string | undefined> {
   const isRequired = store?.getState().flags.remoteConfig.app_check_enforced ?? false;

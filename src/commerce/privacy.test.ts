@@ -20,7 +20,7 @@ import { SALT_ITEM } from './products/entryHash';
 
 const EMAIL = 'june@corla.test';
 const SALT = '0123456789abcdef0123456789abcdef';
-/** The longest wait for each use, since a change whose answer was lost takes long to end. */
+/** The longest wait for each use: a mutation whose response was lost takes long to settle. */
 const TIMEOUT_MS = 2000;
 const { shop, drawing } = env.dataSource.shopify;
 
@@ -59,7 +59,7 @@ afterAll(async () => {
   await logout(store.dispatch);
 });
 
-/** All requests of the app to the shop, by name. */
+/** Lists all requests of the app to the shop, by name. */
 async function listUses(): Promise<typeof uses> {
   const sources = await import('./storefront/dataSources');
   const { drawingsShopifyDataSourcePromise } = await import('./storefront/freshDataSources');
@@ -90,7 +90,7 @@ async function listUses(): Promise<typeof uses> {
 
   return {
     'a bag': async () => (await openBag()).add({ merchandiseId: open.variant, product: open.product }),
-    'goods kept for some': async () =>
+    'products for members': async () =>
       (await openBag()).add({ merchandiseId: kept.variant, product: kept.product }),
     'goods sold out': async () =>
       (await openBag()).add({ merchandiseId: soldOut.variant, product: soldOut.product }),
@@ -133,7 +133,7 @@ const faults: [when: string, fault: Omit<Order, 'service'>, failures: string[]][
   ['while connections break', { drop: true }, BROKEN],
 ];
 
-test.each(faults)('%s: no log or report contains secrets or personal data', async (...row) => {
+test.each(faults)('%s: logs and reports contain no secrets or personal data', async (...row) => {
   const [, fault, failures] = row;
   await uses['a bag']?.();
   queryClient.clear();

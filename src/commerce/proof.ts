@@ -1,14 +1,14 @@
 import type { AttributeInput } from '@framework/storefront-api/schema.generated';
 import { ENTRY_CHECKOUT_TOKEN_KEY } from '@/core/constants';
 
-/** The attribute of a bag's line by which some products ask for proof that the real app has added them. */
+/** Some products require this attribute on their line in the bag, as a proof that the real app has added them. */
 
 type Attributes = readonly { key: string; value?: string | null }[];
 
 export const findProof = (attributes: Attributes = []): string | null | undefined =>
   attributes.find(({ key }) => key === ENTRY_CHECKOUT_TOKEN_KEY)?.value;
 
-/** Gives attributes with another proof, or without one. */
+/** Returns attributes with another proof, or without one. */
 export const withProof = (attributes: Attributes, proof?: string): AttributeInput[] => [
   ...attributes.flatMap(({ key, value }) =>
     key === ENTRY_CHECKOUT_TOKEN_KEY ? [] : { key, value: value ?? '' },

@@ -2,9 +2,7 @@ import { env } from '@framework/env/env';
 
 export const PlatformValues = { android: 'android', ios: 'ios', web: 'web' } as const;
 
-/**
- * The platform that the app behaves for. The browser build counts as Android too, so that it shows the same screens.
- */
+/** The platform whose behavior the app has. The browser build counts as Android, so that it shows the same screens. */
 export const getOS: (typeof PlatformValues)[keyof typeof PlatformValues] = PlatformValues.android;
 export const isAndroid: boolean = true;
 export const isIos: boolean = false;
@@ -24,10 +22,10 @@ export const ONE_DAY_IN_MS = 24 * ONE_HOUR_IN_MS;
 /** The least time between two renewals of a token. */
 export const RENEWAL_GAP_MS = 2 * ONE_SECOND_IN_MS;
 
-/** How long a drawing's entry is still shown after the drawing has ended. */
+/** How long a drawing's entry is shown after the drawing has ended. */
 export const DRAWING_VALID_TIME = 14 * ONE_DAY_IN_MS;
 
-/** The highest number of pages without any products that are fetched in a row. */
+/** The maximum number of empty pages that are fetched in a row. */
 export const MAX_PAGE_QUERIES = 20;
 export const MAX_SEARCH_PAGE_QUERIES = 5;
 
@@ -36,7 +34,7 @@ export const MAX_RETRIES = 4;
 
 export const HIT_SLOP = { top: 10, bottom: 10, left: 10, right: 10 };
 
-/** The base width of a product tile, from which a grid takes its number of columns. */
+/** The base width of a product tile, which decides a grid's number of columns. */
 export const BASE_PIP_IMAGE_SIZE = 172;
 export const BASE_PIP_ITEM_MARGIN = 12;
 export const RESIZE_MODE_COVER = 'cover';
@@ -47,5 +45,5 @@ export const ENTRY_HASH_KEY = '_mac_hash';
 export const ENTRY_EMAIL_KEY = 'email';
 export const ENTRY_PRODUCT_TITLE_KEY = 'title';
 
-/** People's names have letters of any script, blanks, hyphens and apostrophes, but none of these. */
+/** Names of people have letters of any script, spaces, hyphens and apostrophes, but none of these. */
 export const nameRegExp = /^[^!"#$%&()*+/:;<=>?@[\\\]^`{|}~]+$/;

@@ -21,7 +21,7 @@ test('texts stay English until the Japanese table is loaded, and a failed load i
   expect(i18n.string(keys.accessibility.closeBtn)).toBe('Close Button');
 });
 
-test('every key names its own text, with any tables loaded', () => {
+test('every key refers to its own text, with any tables loaded', () => {
   const before = keys;
   updateTranslations(english);
   expect(keys).not.toBe(before);
@@ -56,7 +56,7 @@ describe('numbers and money', () => {
     [' 12.5 points', '12.5'],
     [new Big('0.1').plus('0.2'), '0.3'],
     [Number.POSITIVE_INFINITY, '∞'],
-  ])('%p reads %s', (value, text) => {
+  ])('%p is parsed as %s', (value, text) => {
     expect(i18n.number(value)).toBe(text);
   });
 
@@ -66,7 +66,7 @@ describe('numbers and money', () => {
     );
   });
 
-  test('an amount is written in its own currency, or else in the given one, or that of the options', () => {
+  test('an amount has its own currency, or else the given one, or that of the options', () => {
     expect(i18n.currency({ value: new Big(5), currencyCode: 'EUR' }, 'USD')).toBe('€5.00');
     expect(i18n.currency('1250', 'USD', { maximumFractionDigits: 0 })).toBe('$1,250');
     expect(i18n.currency(5, undefined, { currency: 'JPY', style: 'percent' })).toBe('¥5');

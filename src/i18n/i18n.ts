@@ -10,13 +10,13 @@ export const i18n = new I18nHelper(new TranslationEngine());
 export default i18n;
 
 /**
- * The keys of all texts: `i18n.string(keys.pdp.addToBag)`. The object is replaced when the tables change, so don't keep
- * a copy.
+ * The keys of all texts: `i18n.string(keys.pdp.addToBag)`. The object is replaced when the tables change, so don't
+ * store a copy.
  */
 export let keys = i18n.addTranslations({ en });
 export { keys as translationKeys };
 
-/** The device's first language that is among those offered. The country doesn't matter: "en-GB" matches "en". */
+/** Returns the device's first language that is available. The country doesn't matter: "en-GB" matches "en". */
 export function findBestLanguage<L extends string>(offered: readonly L[]): L | undefined {
   return getLocales()
     .map(({ languageTag, languageCode }) =>
@@ -25,10 +25,10 @@ export function findBestLanguage<L extends string>(offered: readonly L[]): L | u
     .find((language) => language !== undefined);
 }
 
-/** The texts that have loaded. */
+/** The loaded texts. */
 const tables: { en: TranslationTable } & { [Name in Language]?: TranslationTable } = { en };
 
-/** Loads a language's texts. If that fails, the app speaks English. */
+/** Loads a language's texts. If that fails, the app stays in English. */
 export async function loadTables({ language }: { language: Language }): Promise<void> {
   try {
     tables[language] ??= await languages[language].loadTexts();
@@ -37,7 +37,7 @@ export async function loadTables({ language }: { language: Language }): Promise<
   }
 }
 
-/** Sets the language of the texts: English, as long as those of another one have not loaded. */
+/** Sets the language of the texts: English until those of another one have loaded. */
 export function updateTranslations({ language }: { language: Language }): void {
   i18n.setLocale(tables[language] ? language : 'en');
   setTextLanguage(i18n.currentLocale());

@@ -1,16 +1,16 @@
 import type { Language } from '@/core/locale/regionSettings';
 import { en, type TranslationTable } from './tables/en';
 
-type LanguageFacts = {
+type LanguageSettings = {
   /** The shop's code for the language. */
   shopCode: 'EN' | 'JA';
-  /** The shop's name for the option of sizes, in small letters. */
+  /** The shop's name for the option of sizes, in lower case. */
   sizeOption: string;
-  /** Returns the app's texts, which load late for all but English. */
+  /** Loads the app's texts; only the English ones are in the first bundle. */
   loadTexts: () => Promise<TranslationTable>;
 };
 
-export const languages: Record<Language, LanguageFacts> = {
+export const languages: Record<Language, LanguageSettings> = {
   en: { shopCode: 'EN', sizeOption: 'size', loadTexts: async () => en },
   ja: { shopCode: 'JA', sizeOption: 'サイズ', loadTexts: async () => (await import('./tables/ja')).ja },
 };

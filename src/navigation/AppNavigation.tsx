@@ -92,7 +92,7 @@ const documentTitle: DocumentTitleOptions = {
   formatter: (options) => (options?.title ? `${options.title} · Corla` : 'Corla'),
 };
 
-/** Turns off the container's own handling of links, which differs by platform. `useContainerLinks` does it. */
+/** Disables the container's own link handling, which differs by platform. `useContainerLinks` replaces it. */
 const LINKS_ARE_OURS = { enabled: false, prefixes: [] };
 
 const theme = {
@@ -106,7 +106,10 @@ function goBack(): boolean {
   return canGoBack;
 }
 
-/** Shows the screen's path in the browser's address bar. Gates and modals have no path, so the URL stays as it was. */
+/**
+ * Shows the screen's path in the browser's address bar. Gates and modals have no path, so the URL doesn't change for
+ * them.
+ */
 function followAddress(): void {
   const state = getRootState();
   const path = state && linking.getPathFromState(state, linking.config);

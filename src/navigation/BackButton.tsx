@@ -6,11 +6,11 @@ import { assetsImages } from '@/theme/images/assetsImages';
 
 type Props = {
   isDark: boolean;
-  /** Takes only the arrow's own room in the layout, but can be pressed all around it. */
+  /** Takes up only the arrow's own space in the layout, with a larger touch area. */
   isSlim?: boolean;
 };
 
-/** The arrow at the left of a header that leads back. */
+/** The back arrow at the left of a header. */
 export function BackButton({ isDark, isSlim }: Props) {
   const { pop } = useNavigator();
   return (

@@ -7,7 +7,7 @@ import { getFeedIndex } from './feedIndex';
 import { ROUTES } from './routes';
 
 /**
- * The background of a screen's stand-in. It is dark or light like the screen itself, so that the tab bar stays
+ * The background of a screen's fallback. It is dark or light like the screen itself, so that the tab bar stays
  * readable.
  */
 export function FallbackBackground({ children }: PropsWithChildren) {

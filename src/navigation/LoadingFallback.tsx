@@ -6,7 +6,7 @@ import { FallbackBackground } from './FallbackBackground';
 
 const SPINNER_AFTER_MS = 400;
 
-/** Stands in for a screen whose code is still loading. The spinner appears only if that takes long. */
+/** The fallback of a screen whose code is still loading. The spinner appears only if that takes long. */
 export function LoadingFallback() {
   const [opacity] = useState(() => new Animated.Value(0));
   useEffect(coverLoadingScreen, []);

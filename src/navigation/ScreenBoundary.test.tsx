@@ -14,7 +14,7 @@ function Bag() {
   return <Text>Two coats</Text>;
 }
 
-test('a fault in a screen leaves the others alone, is reported, and can be tried again', async () => {
+test('an error in a screen does not affect the others, is reported, and can be retried', async () => {
   const log = jest.spyOn(console, 'error').mockImplementation(() => undefined);
   await render(
     <>

@@ -6,7 +6,9 @@ import { ScreenVisibleContext } from '@/core/query/resume';
 import { i18n, keys } from '@/i18n/i18n';
 import { ScreenFault } from './ScreenFault';
 
-/** Catches an error in a screen and shows a notice with "Retry" in its place, while the rest of the app goes on. */
+/**
+ * Catches an error in a screen and shows a notice with "Retry" in its place, while the rest of the app keeps working.
+ */
 export class ScreenBoundary extends Component<PropsWithChildren, { hasFailed: boolean }> {
   override state = { hasFailed: false };
 
@@ -29,7 +31,7 @@ const ScreenState = ({ children }: PropsWithChildren) => (
 
 type Layout = PropsWithChildren<{ navigation: { isFocused: () => boolean } }>;
 
-/** For a navigator's `screenLayout`: puts each screen into a boundary, and tells its parts whether it is visible. */
+/** For a navigator's `screenLayout`: wraps each screen in a boundary, and provides its visibility. */
 export const inScreenBoundary = ({ children, navigation }: Layout) => (
   <ScreenVisibleContext value={navigation.isFocused}>
     <ScreenBoundary>

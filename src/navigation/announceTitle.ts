@@ -5,16 +5,16 @@ import { navigationRef } from './navigationRef';
 
 const hasTitle = g.object({ headerTitle: g.string().optional(), title: g.string().optional() });
 
-/** The time in which a screen names itself after what it shows. */
+/** How long a screen may take to set a title for its content. */
 const NAMING_MS = 200;
 
 let timer: ReturnType<typeof setTimeout> | undefined;
 
-/** Has a screen reader tell which screen is visible. */
+/** Announces the visible screen to screen readers. */
 export function announceTitle(): void {
   clearTimeout(timer);
   timer = setTimeout(() => {
-    // A navigator that is removed still reports the changes that this makes to its titles.
+    // While a navigator is removed, it still reports the resulting changes of its titles.
     if (!navigationRef.isReady()) return;
     const options = validate(navigationRef.getCurrentOptions(), hasTitle);
     const title = options?.headerTitle ?? options?.title;

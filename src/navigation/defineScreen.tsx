@@ -6,12 +6,12 @@ import type { ScreenTheme } from '@/theme/ThemeProvider';
 import { type LazyScreen, lazyScreen } from './lazyScreen';
 import { createTopBarScreenOptions, type RouteOptions } from './screenOptions';
 
-/** A screen as the stacks take it, from the `route.ts` in its folder. */
+/** A screen for the stacks, from the `route.ts` in its folder. */
 export type Screen = {
   component: LazyScreen;
-  /** Gives title and header. Called each time, since the language may change. */
+  /** Returns title and header. Called each time, since the language may change. */
   options: RouteOptions;
-  /** The look of the screen, and of the bars and the stand-ins around it. */
+  /** The colors of the screen, and of the bars and fallbacks around it. */
   theme: ScreenTheme;
 };
 
@@ -32,12 +32,12 @@ const withDarkTopBar =
  *
  *     export default defineScreen({
  *       load: () => import('./MomentDetails'),       // loaded when the screen is first opened
- *       theme: 'dark',                               // light without it
+ *       theme: 'dark',                               // default: light
  *       params: g.object({ momentId: g.string() }),  // checked once; the screen gets them as `params`
  *       options: titled(() => keys.id_v2.loyalty.moments.title),  // `withTopBar` adds a header
  *     });
  *
- * Links from outside may carry anything: with parameters that fail the guard, the screen shows "not found".
+ * Links from outside may contain anything: if the parameters fail the guard, the screen shows "not found".
  */
 export function defineScreen<P extends object>(definition: Definition<P>): Screen {
   const { load, params: isExpected, theme = 'light' } = definition;

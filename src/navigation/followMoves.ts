@@ -4,9 +4,7 @@ import { navigationRef } from './navigationRef';
 
 let shownKey: string | undefined;
 
-/**
- * Follows changes of the visible screen: presses are blocked during the animation, and stale data is refetched.
- */
+/** Follows changes of the visible screen: presses are blocked during the animation, and stale data is refetched. */
 export function followMoves(): void {
   const key = navigationRef.getCurrentRoute()?.key;
   if (key === shownKey) return;

@@ -4,10 +4,10 @@ import { LoadingFallback } from './LoadingFallback';
 
 export type LazyScreen<P extends object = object> = LazyComponent<P>;
 
-/** The stand-in while a screen loads. It is loaded late itself, since most screens never need it. */
-const StandIn = () => <LoadingFallback />;
+/** The fallback of a loading screen. It is lazy itself, since most screens never need it. */
+const Fallback = () => <LoadingFallback />;
 
-/** A screen whose code loads when it is first shown, or before that by `prefetch`. */
+/** Returns a screen whose code loads when it is first shown, or earlier by `prefetch`. */
 export const lazyScreen = <P extends object>(
   load: () => Promise<{ default: ComponentType<P> }>,
-): LazyScreen<P> => lazyComponent(load, StandIn);
+): LazyScreen<P> => lazyComponent(load, Fallback);

@@ -60,7 +60,7 @@ export const TAB_ROOT_PATH_BY_TAB = takeField('tabRootPath');
 export const TAB_ROOT_ROUTE_BY_TAB = takeField('tabRootRoute');
 export const SHARED_PATH_PREFIXES = [...new Set(Object.values(SHARED_PATH_PREFIX_BY_TAB))];
 
-/** The screens that every tab has a copy of, so that opening one keeps the shopper in the same tab. */
+/** The screens that every tab has a copy of, so that the shopper stays in the same tab. */
 const SHARED_SCREENS = {
   Cart: 'cart',
   DrawingLaunched: 'drawingsLaunched/:drawingId',
@@ -80,12 +80,12 @@ const isSharedScreenName = (name: string): name is SharedScreenName => Object.ha
 
 export const SHARED_SCREEN_NAMES = Object.keys(SHARED_SCREENS).filter(isSharedScreenName);
 
-/** The last fixed segment of each shared screen's path, by which such a path is recognised. */
+/** The last fixed segment of each shared screen's path, which identifies such a path. */
 export const SHARED_ROUTE_PATH_SEGMENTS = Object.values(SHARED_SCREENS).map((pattern) =>
   pattern.split('/').findLast((segment) => !segment.startsWith(':')),
 );
 
-/** Copies whose path has no tab in front, because published links use it that way. */
+/** Copies whose path doesn't start with a tab, because published links use it that way. */
 const UNPREFIXED: Partial<Record<SharedRouteName, true>> = {
   AccountLoyaltyPIP: true,
   DiscoverExternalWebView: true,
@@ -94,7 +94,7 @@ const UNPREFIXED: Partial<Record<SharedRouteName, true>> = {
 
 type SharedLinkingConfig<P extends SharedRoutePrefix> = Record<`${P}${SharedScreenName}`, string>;
 
-/** The path patterns of one tab's shared screens. */
+/** Returns the path patterns of one tab's shared screens. */
 export function createSharedLinkingConfig<P extends SharedRoutePrefix>(prefix: P): SharedLinkingConfig<P> {
   const tab = Object.values(NAVIGATION_REGISTRY).find(
     ({ sharedRoutePrefix }) => sharedRoutePrefix === prefix,
@@ -111,7 +111,7 @@ type SharedRouteConfig<P extends SharedRoutePrefix> = {
   [S in SharedScreenName as `${Uppercase<P>}_${S}`]: `${P}${S}`;
 };
 
-/** The route constants of one tab's shared screens. */
+/** Returns the route constants of one tab's shared screens. */
 export function createSharedRouteConfig<P extends SharedRoutePrefix>(prefix: P): SharedRouteConfig<P> {
   const entries = SHARED_SCREEN_NAMES.map((screen) => [
     `${prefix.toUpperCase()}_${screen}`,
@@ -203,11 +203,11 @@ const sharedRoutes = new Map<string, SharedScreenName>(
 export const isRootTabName = (routeName: string): routeName is RootTabName =>
   Object.hasOwn(NAVIGATION_REGISTRY, routeName);
 
-/** The shared screen behind a route name: "PDP" for "ShopPDP". */
+/** Returns the shared screen of a route name: "PDP" for "ShopPDP". */
 export const getSharedScreenName = (routeName: string): SharedScreenName | undefined =>
   sharedRoutes.get(routeName);
 
-/** A tab's copy of a shared screen, given any copy's route name; other names stay as they are. */
+/** Returns a tab's copy of a shared screen for any copy's route name; other names unchanged. */
 export function getRouteNameForTab({
   routeName,
   tabName,

@@ -18,10 +18,7 @@ type Options = NativeStackNavigationOptions;
 // Returns the light palette for any unknown name.
 const getThemePalette = (theme?: string) => (theme === 'darkMode' ? darkMode : lightMode);
 
-/**
- * Makes the clock and the other signs of the status bar readable over a page. A page without this option has light ones, or
- * those of the page around it.
- */
+/** Makes the status bar readable over a page. Without this option, its icons are light, or as on the page around it. */
 export const withStatusBarOver = (theme: ScreenTheme = 'light'): Options => ({
   statusBarStyle: theme === 'dark' ? 'light' : 'dark',
 });
@@ -62,7 +59,7 @@ export type RouteOptions = (scene: { route: RouteProp<ParamListBase> }) => Optio
 
 const hasTitle = g.object({ title: g.string() });
 
-/** Titles a screen by its route's parameter, or by the fallback. */
+/** Sets a screen's title from its route's parameter, or else the fallback. */
 export const withRouteParamTitle =
   (fallback: string, { useTopBar }: { useTopBar?: boolean } = {}): RouteOptions =>
   ({ route }) => {

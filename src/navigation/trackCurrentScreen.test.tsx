@@ -39,13 +39,13 @@ test('each page is reported once when it appears, under its own name, but not st
   expect(getLeafRoute(getRootState())?.name).toBe('DiscoverHome');
 });
 
-test("reports leave out a gift's number, which is enough to redeem the gift", async () => {
+test("reports omit a gift's number, which is enough to redeem the gift", async () => {
   await openApp({}, '/shop');
   recorded.length = 0;
   await act(async () => sendLink('corla://id/nibbet/qr?redeem=GIFT-4711&title=Nibbet'));
   await wait(200);
   expect(navigationRef.getCurrentRoute()).toMatchObject({ params: { redeem: 'GIFT-4711' } });
-  const told = JSON.stringify(recorded);
-  expect(told).toContain('nibbet/qr');
-  expect(told).not.toContain('GIFT-4711');
+  const sent = JSON.stringify(recorded);
+  expect(sent).toContain('nibbet/qr');
+  expect(sent).not.toContain('GIFT-4711');
 });

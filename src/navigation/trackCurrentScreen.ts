@@ -21,11 +21,13 @@ let lastName: string | undefined;
 /** Screens whose views the feed reports to analytics itself, with their posts. */
 const STORIES: readonly string[] = [ROUTES.DISCOVER_STORY, ROUTES.LOYALTY_DISCOVER_STORY];
 
-/** Whether a route is a screen. Navigators whose screens are still loading, and sheets over a screen, are not. */
+/**
+ * Returns whether a route is a screen. Navigators whose screens are still loading, and sheets over a screen, are not.
+ */
 const isScreen = (routeName: string): boolean =>
   !['Home', 'ModalHost'].includes(routeName) && !isRootTabName(routeName);
 
-/** The page that is reported for a route. The home's two feeds count as two pages, and gates go by their names. */
+/** Returns the reported page of a route. The home's two feeds count as two pages, and gates have their own names. */
 function getPage({ key, name, params }: Route, state: NavigatorState) {
   if (name === ROUTES.DISCOVER && getFeedIndex(params) === 1) return { key: `${key}-1`, path: '/for_you' };
   return { key, path: `/${getPathFromState(state, patternTree) ?? name}` };

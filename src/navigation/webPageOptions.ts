@@ -25,7 +25,7 @@ const titles: Record<
   'nibbet-rewards': 'nibbetRewards',
 };
 
-/** The name of a page's screen in crash reports. */
+/** Returns the name of a page's screen in crash reports. */
 export function getWebPageLabel(type: WebPageType): string {
   const name = titles[type] === 'corlaLoyaltyProgram' ? 'loyaltyInfo' : titles[type];
   return i18n.string(keys.screenIds[name]);

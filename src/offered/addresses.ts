@@ -19,7 +19,7 @@ type MailingAddress = Pick<
   | 'zip'
 >;
 
-/** Converts a customer's address; returns nothing if no parcel could be sent there. The province may be missing. */
+/** Converts a customer's address; returns nothing for an incomplete one. The province may be missing. */
 export function customerAddress(
   address: Maybe<MailingAddress>,
   defaultAddressId?: Maybe<string>,
@@ -49,6 +49,6 @@ type Customer = {
   defaultAddress?: SavedAddressesFragment['defaultAddress'];
 };
 
-/** The complete addresses in a customer's address book. */
+/** Returns the complete addresses in a customer's address book. */
 export const savedAddresses = ({ addresses, defaultAddress }: Customer): LegacyAddress[] =>
   addresses.edges.flatMap(({ node }) => customerAddress(node, defaultAddress?.id) ?? []);

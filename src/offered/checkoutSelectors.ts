@@ -15,7 +15,7 @@ type State = Pick<RootState, 'cart'>;
 export const getShippingMethods = ({ cart }: State) => cart.shippingMethods.value;
 export const getDefaultShippingMethod = (state: State) => getShippingMethods(state)?.defaultMethodId ?? '';
 
-/** Only a bag that was made from a checkout has an e-mail address and a shipping address. */
+/** Only a bag that was created from a checkout has an e-mail address and a shipping address. */
 export const getCartEmail = (state: State) => getData(state)?.email;
 export const getShippingAddress = (state: State) => getData(state)?.shippingAddress;
 export const getSubTotal = (state: State) => getData(state)?.subTotalPrice;

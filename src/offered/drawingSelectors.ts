@@ -1,6 +1,6 @@
 import type { RootState } from '@/state/store';
 
-/** The last entry that was made, until it is cleared. */
+/** Returns the last entry, until it is cleared. */
 export const drawingEntrySelector = ({ drawing }: RootState) =>
   drawing.drawingEntry.value?.drawingEntryInStoreCreate?.drawingEntry;
 

@@ -16,7 +16,7 @@ async function fetchMissing(handles: string[]): Promise<PageProduct[]> {
   return products;
 }
 
-/** Products with all details by handle, in the given order. Missing ones are left out. */
+/** Products with all details by handle, in the given order, without missing ones. */
 export const productsByHandleQuery = defineQuery((handles: readonly string[]) => ({
   key: getProductsKey(handles),
   fetch: () => readProducts(handles, getHandle, fetchMissing),

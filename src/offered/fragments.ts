@@ -2,7 +2,7 @@ import { StyleSheet, type TextStyle } from 'react-native';
 import { fontFamily, fonts } from '@/theme/fonts';
 import { type Palette, palette } from '@/theme/palettes';
 
-/** Pieces of style that several screens use. Except for prices, they have the light palette's colors in every theme. */
+/** Styles that several screens share. Except for prices, they have the light palette's colors in every theme. */
 
 export function priceStyles({ textPrimary }: Palette) {
   const price: TextStyle = {
@@ -39,7 +39,7 @@ const variants = {
   large: { fontSize: 25, fontWeight: '600', lineHeight: 29, letterSpacing: 0.5 },
 } as const satisfies Record<string, TextStyle>;
 
-/** One of three text styles, with the caller's values added. */
+/** Returns one of three text styles, with the caller's values added. */
 export const fontStyle = (variant: keyof typeof variants, overrides?: TextStyle): TextStyle | undefined =>
   Object.hasOwn(variants, variant)
     ? StyleSheet.create({

@@ -24,7 +24,7 @@ export type RecommendedProduct = {
   tags?: string[];
 };
 
-/** Converts a recommended product. The highest price stands as the original price beside the lowest. */
+/** Converts a recommended product. The highest price becomes the original price. */
 export async function recommendedProduct(node: Node): Promise<RecommendedProduct> {
   const { maxPrice, minPrice } = readPriceRange(node);
   return {

@@ -1,8 +1,8 @@
 import { type Dispatch, type RefObject, type SetStateAction, useState } from 'react';
 
 /**
- * State that no longer changes once `mountedRef` is false, for work that may end after its screen has closed. Each call
- * of the returned function holds one value: `useMountedState(mountedRef)(false)`.
+ * State that no longer changes when `mountedRef` is false, for work that may end after its screen has closed. Each call
+ * of the returned function creates one state: `useMountedState(mountedRef)(false)`.
  */
 export function useMountedState(mountedRef?: RefObject<boolean>) {
   // The compiler would treat the returned function's results as constant, and skip the state in it.

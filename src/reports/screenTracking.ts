@@ -14,7 +14,7 @@ export type ScreenTrackingProps = {
 const getTitle = (params: object = {}): string | undefined =>
   'title' in params && typeof params.title === 'string' ? params.title : undefined;
 
-/** The screen's data without secrets, which sign-in links put into the parameters. */
+/** Returns the screen's data without secrets, which sign-in links put into the parameters. */
 export function readScreen({ route: { data, key, meta, name, params } }: ScreenTrackingProps) {
   return {
     key,

@@ -23,7 +23,6 @@ const Providers = compose([
   GestureRoot,
 ]);
 
-/** The root component. */
 export const App = () => (
   <Providers>
     <AppNavigation />

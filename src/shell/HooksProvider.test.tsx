@@ -17,7 +17,7 @@ async function enter(ID: string, minutes: number) {
   await act(async () => setStoreFlag(store.dispatch, 'lastZoneInfo', { ID }));
 }
 
-test('the store that the shopper was in is forgotten when its time is over', async () => {
+test('the store that the shopper was in is removed when its time is over', async () => {
   jest.spyOn(globalThis, 'fetch').mockRejectedValue(new Error('away'));
   const app = await render(
     <Provider store={store}>

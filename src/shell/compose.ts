@@ -9,7 +9,7 @@ export const compose =
   ({ children }: Props): ReactNode =>
     providers.reduce<ReactNode>((inner, Provider) => createElement(Provider, null, inner), children);
 
-/** Returns a provider fixed properties. */
+/** Returns a provider with fixed props. */
 export const withProps =
   <const P extends object>(Provider: ComponentType<P & Props>, props: P): Provider =>
   ({ children }) =>

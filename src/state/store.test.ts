@@ -10,7 +10,7 @@ import { type RootState, reducers } from './store';
 
 const reduce = combineReducers(reducers);
 
-/** Runs the actions on the state that the app starts with. */
+/** Runs the actions on the app's initial state. */
 const run = (...actions: Action[]): RootState =>
   actions.reduce<RootState>(reduce, reduce(undefined, { type: '' }));
 
@@ -30,7 +30,7 @@ test.each<[string, keyof RootState, Action[], object]>([
     { data: { ...loading, value: ada } },
   ],
   [
-    'an answer overlays the customer that an earlier one left',
+    'a response is merged into the customer of an earlier one',
     'account',
     [
       { type: fetchAccount.done, value: ada },
@@ -131,7 +131,7 @@ test.each<[string, keyof RootState, Action[], object]>([
     { exclusiveContent: failed },
   ],
   [
-    'a flag that nobody knows is not set',
+    'an unknown flag is not set',
     'flags',
     [{ type: 'FLAGS_SET_unknownKey', key: 'unknownKey', value: 1 }],
     initialFlags,

@@ -2,7 +2,7 @@ import { createContext, type PropsWithChildren, useContext } from 'react';
 
 const DEFAULT_THEME = 'light';
 
-/** The theme of the screen tree below: "dark", or any other name for light. */
+/** The theme of the components below: "dark", or any other name for light. */
 export const ThemeContext = createContext(DEFAULT_THEME);
 
 export function ThemeProvider({
@@ -14,10 +14,10 @@ export function ThemeProvider({
 
 export type ScreenTheme = 'light' | 'dark';
 
-/** The theme that a screen's `route.ts` gives it. */
+/** The theme in the screen's `route.ts`. */
 export const ScreenThemeContext = createContext<ScreenTheme>(DEFAULT_THEME);
 
-/** The name of the nearest theme; nothing if it is empty. */
+/** Returns the name of the nearest theme; nothing if it is empty. */
 export function useTheme(): string | undefined {
   return useContext(ThemeContext) || undefined;
 }

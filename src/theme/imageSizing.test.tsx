@@ -18,7 +18,7 @@ test.each([
   expect(resizeShopifyImageURI(uri, 172, 258, 2)).toBe(expected);
 });
 
-test('Places of almost the same size ask for one copy, of at least as many pixels', () => {
+test('Slots of almost the same size request one copy, of at least as many pixels', () => {
   for (const width of [187, 189, 192])
     expect(resizeShopifyImageURI(cdn('a.png'), width, 100.25, 3)).toBe(cdn('a_576x304.png'));
 });
@@ -28,9 +28,9 @@ test.each([
   ['that fits into it', cdn('a.png?v=1'), true, cdn('a_704x480.png?v=1')],
   ['that it was given', cdn('a_10x10_crop_center.jpg?v=1'), true, cdn('a_10x10_crop_center.jpg?v=1')],
   ['that it was given by its width', cdn('a_800x.jpg'), false, cdn('a_800x.jpg')],
-  ['of no picture whose own name ends in a size', cdn('a_800x800.jpg'), false, cdn('a_800x800.jpg')],
+  ['of no image whose own name ends in a size', cdn('a_800x800.jpg'), false, cdn('a_800x800.jpg')],
   ['of no other host', 'https://example.com/a_9x9.png', false, 'https://example.com/a_9x9.png'],
-])('A place asks for the copy %s', (_name, uri, isWhole, expected) => {
+])('A slot requests the copy %s', (_name, uri, isWhole, expected) => {
   jest.spyOn(PixelRatio, 'get').mockReturnValue(2);
   for (const height of [233, 233.5]) {
     expect(getImageForPlace(uri, { height, isWhole, width: 350 })).toBe(expected);
@@ -38,7 +38,7 @@ test.each([
 });
 
 describe('A product image', () => {
-  it('is rendered in its own proportions, and requested in that size', () => {
+  it('is rendered with its own aspect ratio, and requested in that size', () => {
     const image = { uri: cdn('a.png?v=1'), width: 1000, height: 1500, altText: 'Boot' };
     const resized = { ...image, uri: cdn('a_352x528.png?v=1') };
     expect(resizeProductImage(image, 200.7, 2)).toEqual({

@@ -19,12 +19,12 @@ const SIZE = /_(\d+x\d*|x\d+)(_crop_center)?(?=\.\w+(\?|$))/;
 const PRODUCT_IMAGE_INSET = 2 * (BASE_PIP_ITEM_MARGIN + 2);
 
 /**
- * The sides of copies are multiples of this, in pixels. Otherwise each width that a window has while it is dragged
- * would be another URL.
+ * The sides of copies are multiples of this, in pixels. Otherwise each width of a window would be another URL while it
+ * is resized.
  */
 const STEP = 16;
 
-/** The URL of a smaller copy, for a size in layout points. Only the platform's image host has such copies. */
+/** Returns the URL of a smaller copy, for a size in layout points. Only the platform's image host has such copies. */
 export function resizeShopifyImageURI(
   uri: string | undefined,
   width: number,
@@ -37,13 +37,13 @@ export function resizeShopifyImageURI(
   return uri.replace(EXTENSION, `${size}$&`);
 }
 
-/** The URL of the full-size image behind a copy. */
+/** Returns the URL of the full-size image behind a copy. */
 export const getFullSizeImageURI = (uri: string): string =>
   uri.includes(content.imageCdnHost) ? uri.replace(SIZE, '') : uri;
 
 /**
- * The URL of the copy that fills a place, cut like the image there, or fits into it. A URL that ends in a size stays:
- * it may be that of a copy, or of an image whose own name ends so.
+ * Returns the URL of the copy that fills a slot, cropped like the image there, or fits into it. A URL that ends in a
+ * size doesn't change: it may be that of a copy, or of an image whose own name ends so.
  */
 export function getImageForPlace(uri: string, { height, isWhole, width }: ImagePlace): string {
   if (SIZE.test(uri)) return uri;
@@ -52,8 +52,8 @@ export function getImageForPlace(uri: string, { height, isWhole, width }: ImageP
 }
 
 /**
- * Sizes a product image for a slot of the given width. The same slot always gives the same address, so that an image
- * can be loaded ahead.
+ * Sizes a product image for a slot of the given width. The same slot always results in the same URL, so that an image
+ * can be prefetched.
  */
 export function resizeProductImage(
   image: ProductImage | ImageRequireSource,

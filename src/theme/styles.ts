@@ -6,7 +6,7 @@ type NamedStyles<T> = { [K in keyof T]: ViewStyle | TextStyle | ImageStyle };
 
 type StyleFactory<T> = (palette: Palette) => T;
 
-/** Makes styles that can depend on the palette. Call it when a module loads, and `useStyles` in the component. */
+/** Creates styles that can depend on the palette. Call it when a module loads, and `useStyles` in the component. */
 export function createStyles<T extends NamedStyles<T>>(
   styles: T | ((palette: Palette) => T),
 ): StyleFactory<T> {
@@ -17,7 +17,7 @@ export function createStyles<T extends NamedStyles<T>>(
 
 export const getPalette = (themeName?: string): Palette => (themeName === 'dark' ? darkMode : lightMode);
 
-/** The styles for the given theme, or else for the nearest provider's. */
+/** Returns the styles for the given theme, or else for the nearest provider's. */
 export function useStyles<T>(
   factory: StyleFactory<T>,
   themeName?: string,

@@ -7,7 +7,7 @@ import { logout } from '@/customer/signOut/logout';
 import { cartActions } from '@/state/slices/cartActions';
 import { store } from '@/state/store';
 
-/** Bags that have expired, were paid for, or belong to somebody who has signed out: what comes into the next one. */
+/** Bags that have expired, were paid for, or belong to somebody who has signed out: which lines the next bag gets. */
 
 const IS_GONE = expect.stringMatching('paid for');
 
@@ -37,12 +37,12 @@ const {
 } = testBag(...MORE);
 const { dispatch } = store;
 
-/** The bag's page is visible. */
+/** Displays the bag's page. */
 const look = () => noteSeen(getBag()?.data);
-/** The bag has been paid for. */
+/** Marks the bag as paid. */
 const endBag = () => time.finish(endCart(dispatch, getBag()?.id));
 
-/** Lets the shop lose the bag, and returns what brings its lines back. */
+/** Makes the shop lose the bag, and returns the press that restores its lines. */
 async function expire(): Promise<Work> {
   const bag = getBag();
   if (!bag) throw new Error('There is no bag.');
@@ -52,7 +52,7 @@ async function expire(): Promise<Work> {
   return () => refillCart(dispatch, bag);
 }
 
-/** Starts the app again, and returns the notices. */
+/** Restarts the app, and returns the notices. */
 async function restart(): Promise<string> {
   changeSession();
   dispatch({ type: cartActions.destroy.done });

@@ -5,7 +5,9 @@ import { clearAllSlots } from '@/commerce/storefront/cart/storedBags';
 import { prepareCheckout } from '@/screens/bag/checkout/prepareCheckout';
 import { store } from '@/state/store';
 
-/** The bag is changed elsewhere, and the app notices it by the price of a product, say: both changes stay. */
+/**
+ * The bag is changed elsewhere, and the app notices it indirectly, by a product's price for example: both changes stay.
+ */
 
 const {
   addElsewhere,

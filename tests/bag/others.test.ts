@@ -3,7 +3,7 @@ import { HAS_CHANGED, HOODIE, TOTE, testBag } from '@tests/harness/testBag';
 import { fetchCart } from '@/customer/cart/cart';
 import { store } from '@/state/store';
 
-/** Changes of the bag that somebody else has made stay: on another device, at the checkout's own page, or at the shop. */
+/** Changes of the bag from elsewhere stay: from another device, from the checkout's own page, or from the shop. */
 
 const {
   addElsewhere,

@@ -20,7 +20,7 @@ test('an address can be added, changed, made the default and removed, even after
   await app.order({ service: 'customerAccount', match: 'customerAddressCreate', status: 400, times: 1 });
   await press(app, 'Done');
   await readMessage(app, 'An error has occurred. Please try again later.');
-  // The message leaves the button free.
+  // The message does not cover the button.
   await press(app, 'Done');
   await page.getByText('7 Quay Road').waitFor();
 
@@ -39,7 +39,7 @@ test('an address can be added, changed, made the default and removed, even after
   await makeDefault(0);
   await page.getByRole('button', { name: 'Remove' }).nth(2).click();
   await press(app, 'Remove Address');
-  // The question contains the address too.
+  // The confirmation dialog also contains the address.
   await page.getByText('9 Quay Road').last().waitFor({ state: 'hidden' });
   await page.getByText('418 Linden Street, Apt 6C').waitFor();
 });
@@ -47,12 +47,9 @@ test('an address can be added, changed, made the default and removed, even after
 test('a shopper who loses the connection is told so, even at the first failure', async () => {
   const app = await createApp();
   const { page } = app;
-  // The code for messages is loaded ahead.
-  const code = page.waitForEvent('requestfinished', (request) => request.url().includes('ToastView'));
   await app.open('/account/personal-details');
   await passGate(app, 'june@corla.test');
   await page.getByLabel('First Name').fill('Juno');
-  await code;
   await page.context().setOffline(true);
   await press(app, 'Update');
   await page.getByText('There is no answer. Please check your connection and try again.').waitFor();
@@ -87,7 +84,7 @@ test('the region can be changed and changed back', async () => {
     await Promise.all([page.waitForEvent('load'), press(app, 'Continue')]);
   };
   await choose('Worldwide', 'Japan');
-  // The page then names the region in force again.
+  // The page then shows the current region again.
   await press(app, 'Cancel');
   await change('Worldwide', 'Canada');
   await page.getByRole('button', { name: 'Sign In', exact: true }).waitFor();
@@ -96,7 +93,7 @@ test('the region can be changed and changed back', async () => {
   await change('Canada', 'Worldwide');
 });
 
-test('consent to messages can be given and withdrawn, and the services have it', async () => {
+test('consent to messages can be given and withdrawn, and reaches the services', async () => {
   const app = await openAs('june', '/account/app-settings');
   const { page } = app;
   const newsletter = page.getByRole('switch', { name: 'Newsletter Opt-In' });

@@ -5,7 +5,7 @@ import { waitFor } from '@tests/harness/waitFor';
 import { g } from '@/core/guards/g';
 import { followLink, waitToSee } from './feed/reading';
 
-/** Checks the data that the outside services get during a visit. */
+/** Checks the data that the outside services receive during a visit. */
 
 const text = (words: string) => ({ private_type: 'Text', text: words });
 
@@ -29,7 +29,7 @@ const forYou = [
   toPost('Below', text('Far below')),
 ];
 
-/** Opens the app, up to its gate. Behind that, the feeds have these posts. */
+/** Opens the app at its start gate. Behind it, the feeds have these posts. */
 async function openGate(): Promise<App> {
   const app = await createApp();
   const response = (match: string, body: unknown) =>
@@ -63,11 +63,11 @@ async function pay(app: App): Promise<void> {
   await press(app, 'Close');
 }
 
-test('each action of a visit is reported once, and only the shop gets the key of the bag', async () => {
+test('each action of a visit is reported once, and only the shop receives the key of the bag', async () => {
   const app = await openGate();
   const { page } = app;
   const told: { module: string; call: string; args: unknown[] }[] = [];
-  /** Collects the new calls, since the app keeps only the latest ones. */
+  /** Collects the new calls, since the app stores only the latest ones. */
   const collect = async () => {
     const latest: unknown = await page.evaluate(() => Reflect.get(globalThis, 'corlaRecorded').splice(0));
     if (isTold(latest)) told.push(...latest);

@@ -5,7 +5,7 @@ import { followLink } from './feed/reading';
 const hasVideoGoing = () =>
   [...document.querySelectorAll('video')].some(({ paused, currentTime }) => !paused && currentTime > 0);
 
-/** Whether the light has turned since the last look. */
+/** Whether the light has turned since the last call. */
 const hasLightGoing = () => {
   const [light] = document.querySelectorAll<HTMLElement>('[style*="rotate("]');
   const last = Reflect.get(window, 'turn');
@@ -16,36 +16,39 @@ const hasLightGoing = () => {
 test.each<[string, string, string, () => boolean]>([
   ["a product's film", '/shop/PDP/wadden-runner-pine', 'shop/cart', hasVideoGoing],
   ["the light around the member's card", '/loyalty', 'account/orders', hasLightGoing],
-])('%s rests while it is scrolled away or hidden, and then goes on', async (_what, path, above, isGoing) => {
-  const app = await openAs('june', path);
-  const { page } = app;
-  const waitForMotion = (going: boolean) =>
-    page.waitForFunction(`(${isGoing})() === ${going}`, undefined, { polling: 100 });
-  // A page whose content is still to come is too short to scroll.
-  const scrollUntil = async (going: boolean, distance: number) => {
-    await page.mouse.move(195, 500);
-    await waitFor(
-      async () => expect(await page.evaluate(isGoing)).toBe(going),
-      async () => {
-        await page.mouse.wheel(0, distance);
-        await page.waitForTimeout(200);
-      },
-    );
-  };
-  await waitForMotion(true);
-  await scrollUntil(false, 900);
-  await followLink(app, above);
-  await page.waitForURL(`**/${above}`);
-  await page.goBack();
-  await page.waitForURL(`**${path}`);
-  await scrollUntil(true, -900);
-  await followLink(app, above);
-  await waitForMotion(false);
-  await page.goBack();
-  await waitForMotion(true);
-});
+])(
+  '%s stops while it is scrolled away or hidden, and then continues',
+  async (_what, path, above, isGoing) => {
+    const app = await openAs('june', path);
+    const { page } = app;
+    const waitForMotion = (going: boolean) =>
+      page.waitForFunction(`(${isGoing})() === ${going}`, undefined, { polling: 100 });
+    // A page whose content is still loading is too short to scroll.
+    const scrollUntil = async (going: boolean, distance: number) => {
+      await page.mouse.move(195, 500);
+      await waitFor(
+        async () => expect(await page.evaluate(isGoing)).toBe(going),
+        async () => {
+          await page.mouse.wheel(0, distance);
+          await page.waitForTimeout(200);
+        },
+      );
+    };
+    await waitForMotion(true);
+    await scrollUntil(false, 900);
+    await followLink(app, above);
+    await page.waitForURL(`**/${above}`);
+    await page.goBack();
+    await page.waitForURL(`**${path}`);
+    await scrollUntil(true, -900);
+    await followLink(app, above);
+    await waitForMotion(false);
+    await page.goBack();
+    await waitForMotion(true);
+  },
+);
 
-test("the pictures of the shop's other departments come once the shopper turns towards them", async () => {
+test("the images of the shop's other departments load once the shopper turns to them", async () => {
   const app = await openAsGuest('/shop');
   const { page } = app;
   await page.getByText('Just Landed').waitFor();

@@ -30,7 +30,7 @@ async function fillBag(...handles: string[]): Promise<App> {
   return app;
 }
 
-test('a bag can be changed, a change taken back, and everything paid for', async () => {
+test('a bag can be changed, a change undone, and everything paid for', async () => {
   const app = await fillBag(TOTE, MUG);
   const { page } = app;
   await getButton(app, 'Increase Button').click();
@@ -53,7 +53,7 @@ test('a bag can be changed, a change taken back, and everything paid for', async
   await page.getByRole('tab', { name: 'SHOP', selected: true }).waitFor();
 });
 
-test('"Checkout" is busy until the checkout is there, so that a second press opens no other one', async () => {
+test('"Checkout" is busy until the checkout opens, so that a second press opens no other one', async () => {
   const app = await fillBag(TOTE);
   const { page } = app;
   let letScript = () => {};
@@ -83,7 +83,7 @@ test('a product that sells out in the bag does not stop the shopper from buying 
   await enter(app);
   await page.getByText('Remove 1 unavailable item to continue.').waitFor();
   expect(await getButton(app, 'Checkout').count()).toBe(0);
-  // The button lies further down here, and what is left of the bag has to come into view.
+  // The button is further down here, and the rest of the bag has to scroll into view.
   await page.setViewportSize({ width: 390, height: 360 });
   await getButton(app, 'Remove All').click();
   await getButton(app, 'Checkout').waitFor();
@@ -112,7 +112,7 @@ test('one press on a line adds one piece, even if the browser repeats a request 
   await app.order({ service: 'storefront', match: 'cartLinesUpdate', lose: true, times: 1 });
   await add(app, TOTE, 3);
   const sent = (await app.received()).filter(({ body }) => body.includes('mutation cartApiLinesUpdate'));
-  // A browser repeats only what it has sent over a connection that it had used before.
+  // A browser repeats only requests over a reused connection.
   expect(sent.length).toBeGreaterThan(1);
 });
 
@@ -127,7 +127,7 @@ test('a storefront that fails during a change leaves the bag with its real conte
   await app.reset();
   expect(await quantity.textContent()).toBe('1');
 
-  // The storefront makes the change, but its responses are lost, also that to the browser's own repetition.
+  // The storefront makes the change, but its responses are lost, including the one to the browser's own retry.
   await app.order({ service: 'storefront', match: 'cartLinesUpdate', lose: true, times: 2 });
   await getButton(app, 'Increase Button').click();
   await waitForBag(app, 2);
@@ -177,7 +177,7 @@ test('the tab bar shows the number of pieces as soon as the shop can be reached'
   await enter(app);
   await tab.getByText('1').waitFor();
   const button = page.getByRole('button', { name: 'Add to Bag' }).last();
-  // A page that is read after the sale has no such button of its own.
+  // A page that is loaded after the sale has no such button of its own.
   await button.waitFor();
   await app.setValue('stock', { [TOTE]: 0 });
   await button.click();

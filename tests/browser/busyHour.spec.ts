@@ -3,7 +3,7 @@ import { press } from '@tests/harness/buttons';
 import { openDrawing } from '@tests/harness/openDrawing';
 import { openAs } from '@tests/harness/signIn';
 
-/** A release opens, and all phones ask at once: the services answer with "later" for a while. */
+/** A release opens, and all phones send requests at once: the services respond with "later" for a while. */
 
 const LATER = { status: 429, headers: { 'retry-after': '1' }, times: 1 };
 
@@ -13,7 +13,7 @@ async function chooseSize(): Promise<App> {
   return app;
 }
 
-/** A member's bag is read at each press on "Checkout". */
+/** A member's bag is refetched at each press on "Checkout". */
 async function openBag(): Promise<App> {
   const app = await openAs('june', '/shop/PDP/linden-tote-cobalt');
   // The page also offers other products, whose buttons come first.
@@ -26,14 +26,14 @@ async function openBag(): Promise<App> {
 test.each([
   ['Checkout', 'cartApiBuyerIdentityUpdate', openBag],
   ['Enter Drawing', 'cartCreate', chooseSize],
-])('"%s" leads to the checkout, though the shop says "later"', async (button, match, open) => {
+])('"%s" leads to the checkout, though the shop responds with "later"', async (button, match, open) => {
   const app = await open();
   await app.order({ service: 'storefront', match, ...LATER });
   await press(app, button);
   await app.page.getByTitle('Checkout').waitFor();
 });
 
-test('a member gets to a drawing though their account cannot be read', async () => {
+test('a member can open a drawing though their account cannot be read', async () => {
   const app = await chooseSize();
   await app.order({ service: 'customerAccount', status: 429, headers: { 'retry-after': '60' } });
   await app.page.reload();

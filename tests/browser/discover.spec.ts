@@ -26,7 +26,7 @@ const toResponse = (name: string) => ({
   }),
 });
 
-/** Sets the posts that the service has for a feed. */
+/** Sets the posts that the service returns for a feed. */
 const publish = (app: App, tag: 'visible' | 'discover', ...names: string[]) =>
   app.order({
     service: 'engagement',
@@ -68,7 +68,7 @@ test('while nobody touches the app nothing in it is rendered again, also under a
   await waitForRest();
 });
 
-test('the app opens on a magazine, and a story leads back to its page', async () => {
+test('the app opens on a magazine, and closing a story returns to its page', async () => {
   const app = await openAsGuest();
   await waitToSee(app, 'Linen');
   await turnPage(app);
@@ -78,7 +78,7 @@ test('the app opens on a magazine, and a story leads back to its page', async ()
   expect(new URL(app.page.url()).pathname).toBe('/discover/denim');
   await app.page.getByRole('button', { name: 'Back' }).filter({ visible: true }).tap();
   await waitToSee(app, 'Denim');
-  // A press on the selected tab leads back to the first page.
+  // A press on the selected tab returns to the first page.
   await app.page.getByRole('tab', { name: 'HOME', selected: true }).tap();
   await waitToSee(app, 'Linen');
   expect(app.errors).toEqual([]);
@@ -131,7 +131,7 @@ test('For You is beside the magazine, and opens by a link, by its name and by a 
   await getFeed(app, 'For You', true).waitFor();
 });
 
-test('For You renders what lies far below only once the shopper reads on', async () => {
+test('For You renders distant posts only once the shopper scrolls on', async () => {
   const app = await createApp();
   const tall = (words: string) => ({ ...text(words), containerStyle: { height: 500 } });
   const names = ['One', 'Two', 'Three', 'Four', 'Five', 'Six', 'Seven'];
@@ -163,7 +163,7 @@ test('a pull loads new posts, but not right after the last pull', async () => {
   await waitToSee(app, 'New');
 });
 
-test("a member's last posts are there without the service, and gone after signing out", async () => {
+test("a member's last posts are available without the service, and gone after signing out", async () => {
   const app = await createApp();
   await publish(app, 'visible', 'For June');
   await app.open('/');
@@ -182,7 +182,7 @@ test("a member's last posts are there without the service, and gone after signin
   await enterAsGuest(app);
   await waitToSee(app, 'Retry');
   await expect(app.page.getByText('For June').count()).resolves.toBe(0);
-  // The posts come by themselves once the connection is back.
+  // The posts load by themselves once the connection is back.
   await app.page.context().setOffline(true);
   await app.reset();
   await publish(app, 'visible', 'For everybody');
@@ -218,7 +218,7 @@ test("a page's video can be paused above the tabs, and plays again after its end
       .locator('video')
       .evaluate((video, speed) => Object.assign(video, { playbackRate: speed }), playbackRate);
   await waitForVideo(true);
-  // The strip lies where the gate's button was: a second tap there at once would count as meant for that.
+  // The strip is where the gate's button was: a second tap there at once would count as a double tap on that.
   await page.waitForFunction(() => (document.querySelector('video')?.currentTime ?? 0) > 0.5);
   await setSpeed(0.1);
   const strip = page.getByRole('button', { name: 'Pause' });
@@ -296,7 +296,7 @@ test('the page of a store can be opened over every tab, and disappears when the 
   await page.getByText('Tea is ready').waitFor({ state: 'detached' });
 });
 
-test('a message of a store that starts the app opens the page of the store', async () => {
+test("a store's notification that starts the app opens the page of the store", async () => {
   const { app, page } = await enterStore([toResponse('Tea is ready')]);
   await app.order({ service: 'storefront', match: 'store_data', delayMs: 1500 });
   await app.open('/app/storeOverlay');

@@ -36,7 +36,7 @@ test('an entry is completed at the checkout', async () => {
   await press(app, '9.5');
   await app.page.getByRole('button', { name: 'Enter Drawing' }).dblclick();
   await pay(app);
-  // By then the drawing itself tells of the entry.
+  // By then the drawing itself shows the entry.
   await app.order({ service: 'vosk', match: 'query drawingEntries', delayMs: 1500 });
   const { length } = await app.received();
   await press(app, 'Close');
@@ -48,7 +48,7 @@ test('an entry is completed at the checkout', async () => {
   expect(lists).toHaveLength(1);
 });
 
-test('a link closes the thanks for an entry, and shows its own screen', async () => {
+test('a link closes the confirmation of an entry, and shows its own screen', async () => {
   const app = await openDrawing();
   const { page } = app;
   await goToCheckout(app);
@@ -65,7 +65,7 @@ test('a link closes the thanks for an entry, and shows its own screen', async ()
   await getButton(app, 'Entered').waitFor();
 });
 
-test('the confirmation stays until the shopper leaves it, even if the lists are late', async () => {
+test('the confirmation stays until the shopper leaves it, even if the lists load late', async () => {
   const app = await openDrawing(`/shop${DRAWING}`);
   await goToCheckout(app);
   await pay(app);
@@ -144,7 +144,7 @@ test('an entry is found again after a restart', async () => {
   await app.page.getByRole('button', { name: 'Entered', disabled: true }).filter({ visible: true }).waitFor();
 });
 
-/** Makes the cart look as old as one that may have expired: then only its checkout tells whether it was paid for. */
+/** Makes the cart look as old as one that may have expired: then only its checkout shows whether it was paid for. */
 const ageCart = ({ page }: App) =>
   page.evaluate(() => {
     const key = 'corla/enteredDrawings-US';
@@ -153,7 +153,7 @@ const ageCart = ({ page }: App) =>
   });
 
 test.each(['online', 'in a store'])(
-  'what nobody has heard of yet is not paid for again, %s, after a restart',
+  'an entry that no service has confirmed yet is not paid for again, %s, after a restart',
   async (place) => {
     const app = await openDrawing();
     const { page } = app;
@@ -189,7 +189,7 @@ test('in a store one entry is made, even after several presses and lost response
   await expectEntry(app);
 });
 
-test('the products at the end of a drawing are read when the shopper comes near them', async () => {
+test('the products at the end of a drawing load when the shopper scrolls near them', async () => {
   const app = await openDrawing();
   const { page } = app;
   await getButton(app, '9.5').waitFor();
@@ -202,7 +202,7 @@ test('the products at the end of a drawing are read when the shopper comes near 
   expect(await areRead()).toBe(true);
 });
 
-test('the stores are listed as soon as the app may know the location', async () => {
+test('the stores are listed as soon as the app may use the location', async () => {
   const { page } = await openDrawing();
   await page.getByRole('switch', { name: 'In Store' }).click();
   await page.getByRole('button', { name: 'View Settings' }).waitFor();

@@ -15,7 +15,7 @@ const examples: Record<string, string> = {
   ':type': 'faq',
 };
 
-/** The paths of all screens: those that each tab has, as the loyalty tab has them. */
+/** The paths of all screens. For those that every tab has, the path in the loyalty tab. */
 const paths = Object.values(TAB_PATTERNS).flatMap(({ screens }) =>
   Object.entries(screens).flatMap(([name, pattern]) =>
     getSharedScreenName(name) && !name.startsWith('Account')
@@ -24,12 +24,12 @@ const paths = Object.values(TAB_PATTERNS).flatMap(({ screens }) =>
   ),
 );
 
-/** Texts that tell of June: her names, addresses and phone numbers, what she has searched for, and the key to her checkout. */
+/** Texts that identify June: her names, addresses and phone numbers, her searches, and the key to her checkout. */
 const JUNE = /june@|june%(25)*40|Okafor|Linden Street|Harbor Way|7185550142|5105550117|checkoutUrl/i;
 
 const isFoundHere = (june: string) => new RegExp(june, 'i').test(document.documentElement.innerHTML);
 
-/** Opens all screens one after another, and lists those on which June is found. */
+/** Opens all screens one after another, and lists those on which June's data is found. */
 async function walk(app: App): Promise<string[]> {
   const { page } = app;
   const found: string[] = [];
@@ -57,7 +57,7 @@ async function leaveThingsOpen(app: App): Promise<void> {
   await page.locator('iframe[src*=june]').waitFor();
 }
 
-/** All texts that the device keeps, and the names of its secrets. */
+/** Returns all texts that the device stores, and the names of its secrets. */
 const readDevice = ({ page }: App) =>
   page.evaluate(
     () =>
@@ -77,7 +77,7 @@ const readReports = ({ page }: App) =>
 // All screens are opened three times.
 jest.setTimeout(120_000 * SLOWED);
 
-test('whoever takes the family’s tablet after June finds nothing of her', async () => {
+test('whoever uses the family’s tablet after June finds none of her data', async () => {
   const app = await createApp();
   await app.page.addInitScript(() => top === window && localStorage.setItem('corla/DrawingFTUE', 'accepted'));
   await app.open('/');

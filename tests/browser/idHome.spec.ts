@@ -43,7 +43,7 @@ test("below a notch, a member's points are not covered", async () => {
   await page.getByText('Understanding').waitFor();
 });
 
-test('the keyboard skips the back of the card, which does not turn for members who want less motion', async () => {
+test('the keyboard skips the back of the card, which does not turn for members who prefer reduced motion', async () => {
   const app = await createApp();
   const { page } = app;
   await page.emulateMedia({ reducedMotion: 'reduce' });
@@ -61,7 +61,7 @@ test('the keyboard skips the back of the card, which does not turn for members w
   expect(endless).toBe(0);
 });
 
-test('a member’s card keeps the design that they choose, and the next member has another one', async () => {
+test('a member’s card keeps the design that they select, and the next member has another one', async () => {
   const app = await openAs('june', '/loyalty');
   const { page } = app;
   await waitForCard(app, 'tier__ember');

@@ -16,7 +16,7 @@ test('a scanner can read the member’s code from the screen', async () => {
   expect(await readCode(await page.screenshot())).toMatch(/^[A-Za-z0-9+/]{200,}={0,2}$/);
 });
 
-/** Opens the scanner as a member in the store at Harbor Street, with this code before the camera. */
+/** Opens the scanner as a member in the store at Harbor Street, with this code in front of the camera. */
 async function scan(seenCode: string, order?: Parameters<App['order']>[0]): Promise<App> {
   const app = await openAs('theo', '/loyalty', { seenCode });
   const context = app.page.context();
@@ -63,7 +63,7 @@ test.each([
   await failure.waitFor({ state: 'detached' });
 });
 
-test('a code whose answer was lost still counts, and a shopper who has left is not brought back', async () => {
+test('a code whose response was lost still counts, and a shopper who has left is not brought back', async () => {
   const app = await scan('HARBOR24', { service: 'vosk', match: 'offerRedemption', status: 503, times: 1 });
   const { page } = app;
   await page.getByText('An error has occurred. Please try again later.').waitFor();
@@ -74,7 +74,7 @@ test('a code whose answer was lost still counts, and a shopper who has left is n
   expect(page.url()).toMatch(/\/shop$/);
 });
 
-test('a refused code says why, and a typed one unlocks an icon, which the app then has', async () => {
+test('a refused code shows the reason, and a typed one unlocks an icon, which the app then has', async () => {
   const app = await scan('PARTY');
   const { page } = app;
   await page.getByText('The QR code is either incorrect').waitFor();

@@ -4,7 +4,7 @@ import { openPage } from '@tests/harness/publishedPage';
 import { enterAsGuest, openAs } from '@tests/harness/signIn';
 import { followLink } from './feed/reading';
 
-/** Runs in the page. Lists the shop's images that are there, with their size in relation to what is rendered of it. */
+/** Runs in the page. Lists the shop's loaded images, with their size in relation to what is rendered of it. */
 function measureImages(): [address: string, size: number][] {
   return Array.from(document.images).flatMap((image) => {
     const { height, width } = image.getBoundingClientRect();
@@ -19,7 +19,7 @@ test.each<[string, string, () => Promise<App>]>([
   ['the magazine', 'the-linen-edit', () => openAs('june', '/discover')],
   ["the member's home", 'cards', () => openAs('june', '/loyalty')],
   ['a published page', 'products', () => openPage('shop-window')],
-])('%s asks for no image that is much larger than it is rendered', async (_place, known, open) => {
+])('%s requests no image that is much larger than it is rendered', async (_place, known, open) => {
   const app = await open();
   const { page } = app;
   await page.waitForFunction(
@@ -33,7 +33,7 @@ test.each<[string, string, () => Promise<App>]>([
 });
 
 test.each(['/account/orders', '/discover/give-it-a-year'])(
-  'at %s nothing is loaded for the screen below, which nobody has seen yet',
+  'at %s nothing is loaded for the covered screen, which was never visible',
   async (path) => {
     const app = await openAs('june', path);
     const { page } = app;
@@ -48,7 +48,7 @@ test.each(['/account/orders', '/discover/give-it-a-year'])(
   },
 );
 
-test('a row of drawings has the images in reach, and the others once it is swiped', async () => {
+test('a row of drawings loads the nearest images, and the others once it is swiped', async () => {
   const { page } = await openAs('june', '/for-you');
   const getImage = (product: string) => page.locator(`img[src*="/${product}/"]`).last();
   await getImage('court-low-n-9-chalk').waitFor();
@@ -59,7 +59,7 @@ test('a row of drawings has the images in reach, and the others once it is swipe
   await last.waitFor();
 });
 
-test("a product's film waits for the picture that stands in its place", async () => {
+test("a product's video waits for its thumbnail", async () => {
   const app = await createApp();
   const { page } = app;
   let send = () => {};
@@ -78,7 +78,7 @@ test("a product's film waits for the picture that stands in its place", async ()
   await page.locator('video').waitFor({ state: 'attached' });
 });
 
-test("a product's film has a player only while it is on show, since a phone has few", async () => {
+test("a product's video has a player only while it is visible, since phones support few", async () => {
   const app = await openAs('june', '/shop/PDP/wadden-runner-pine');
   const player = app.page.locator('video');
   await player.waitFor({ state: 'attached' });

@@ -1,7 +1,7 @@
 import { createApp } from '@tests/harness/app';
 import { openAs, openAsGuest, passGate } from '@tests/harness/signIn';
 
-/** Enlarges the texts that are rendered, like the setting of a phone. */
+/** Enlarges the rendered texts, like a phone's font-size setting. */
 function enlargeTexts(scale: number): void {
   const texts = [...document.querySelectorAll<HTMLElement>('[dir=auto]')];
   const enlarge = (size: string) => `${Number.parseFloat(size) * scale}px`;
@@ -13,7 +13,7 @@ function enlargeTexts(scale: number): void {
   texts.forEach((text, index) => void Object.assign(text.style, larger[index]));
 }
 
-/** Finds the pairs of texts in the visible page that lie over each other. */
+/** Finds the pairs of texts in the visible page that overlap. */
 function findCollisions(): string[] {
   const texts = [...document.querySelectorAll('[dir=auto]')]
     .filter((element) => element.checkVisibility({ opacityProperty: true }) && element.textContent)
@@ -37,7 +37,7 @@ function findCollisions(): string[] {
   );
 }
 
-test('on a narrow phone with larger text, the texts of the member’s home stay apart', async () => {
+test('on a narrow phone with larger text, the texts of the member’s home do not overlap', async () => {
   const app = await createApp();
   await app.page.setViewportSize({ width: 320, height: 3000 });
   await app.open('/loyalty');
@@ -47,7 +47,7 @@ test('on a narrow phone with larger text, the texts of the member’s home stay 
   expect(await app.page.evaluate(findCollisions)).toEqual([]);
 });
 
-/** Whether all of a text can be seen: none lies beyond the screen's edges, or is cut off by its own box. */
+/** Returns whether a text is completely visible: not beyond the screen's edges, and not cut off by its own box. */
 function isWhole(element: Element): boolean {
   const { left, right } = element.getBoundingClientRect();
   const isCut =

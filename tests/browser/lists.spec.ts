@@ -11,7 +11,7 @@ const listPages = async (app: App) =>
 
 const countPages = async (app: App) => (await listPages(app)).length;
 
-/** How often the list was loaded from its beginning. */
+/** Returns how often the list was loaded from its beginning. */
 const countLoads = async (app: App) =>
   (await listPages(app)).filter(({ body }) => !body.includes('"after"')).length;
 
@@ -34,11 +34,11 @@ async function scroll({ page }: App, distance: number): Promise<void> {
 const waitForOffset = (app: App, offset: number) =>
   waitFor(async () => expect(await getOffset(app)).toBe(offset));
 
-/** Pulls the list down by so many points. */
+/** Pulls the list down by this distance in points. */
 const pull = ({ page }: App, distance: number) =>
   swipe(page, { x: 200, y: 300 }, { x: 200, y: 300 + distance });
 
-/** Waits until the visible list moves no more, and returns its scroll position. */
+/** Waits until the visible list stops moving, and returns its scroll position. */
 async function waitForRest(app: App): Promise<number> {
   let offset = -1;
   await waitFor(
@@ -51,7 +51,7 @@ async function waitForRest(app: App): Promise<number> {
   return offset;
 }
 
-/** The middle of a product's image that is completely visible. Its colors and its heart are outside of it. */
+/** The center of a product's image that is completely visible. Its colors and its heart are outside of it. */
 const findImage = ({ page }: App) =>
   page.evaluate(() => {
     const boxes = [...document.images].map((image) => image.getBoundingClientRect());
@@ -61,8 +61,8 @@ const findImage = ({ page }: App) =>
   });
 
 /**
- * Opens a product and gives the list's scroll position. It may take a second tap, since the first one only stops a list
- * that still moves.
+ * Opens a product and returns the list's scroll position. It may take a second tap, since the first one only stops a
+ * moving list.
  */
 const openProduct = (app: App): Promise<number> =>
   waitFor(
@@ -99,7 +99,7 @@ test('another order of a member’s collection begins with its first product', a
   const app = await openAs('june', '/id/pindex/mens-sneakers');
   const { page } = app;
   await page.locator('[role=link] img').first().waitFor();
-  // The member's card leaves by itself.
+  // The member's card scrolls away by itself.
   await waitFor(async () => expect(await getOffset(app)).toBeGreaterThan(0));
   const top = await waitForRest(app);
   await scroll(app, 500);
@@ -111,7 +111,7 @@ test('another order of a member’s collection begins with its first product', a
   expect(await waitForRest(app)).toBe(top);
 });
 
-test('at its end, a list reads one more page for the keyboard, which does not drag it', async () => {
+test('at its end, a list loads one more page for the keyboard, which does not drag it', async () => {
   const app = await openAsGuest('/shop/pindex/everything');
   const tile = getTile(app, /Field High/);
   await tile.waitFor();
@@ -121,7 +121,7 @@ test('at its end, a list reads one more page for the keyboard, which does not dr
   expect(await countPages(app)).toBe(2);
 });
 
-test('the title leads back to the top, where a pull reloads the list', async () => {
+test('the title scrolls back to the top, where a pull reloads the list', async () => {
   const app = await openAsGuest('/shop/pindex/gone-for-good');
   const { page } = app;
   await page.getByText('SOLD OUT').first().waitFor();
@@ -146,7 +146,7 @@ test.each([
   ['a department', '/shop/pindex/kids'],
   ["a member's collection", '/id/pindex/new-arrivals'],
 ])(
-  'another order of %s begins with its first product, also one that was read before',
+  'another order of %s begins with its first product, also one that was loaded before',
   async (_page, path) => {
     const app = await openAs('june', path);
     const { page } = app;
@@ -161,7 +161,7 @@ test.each([
     for (const name of ['Price, low to high', 'A-Z', 'Price, low to high']) {
       await scroll(app, 1500);
       await waitForOffset(app, top + 1500);
-      // The tab bar leaves soon after the scrolling, and the button moves into its room.
+      // The tab bar disappears soon after the scrolling, and the button moves into its place.
       await page.getByRole('button', { name: 'Filter & Sort' }).press('Enter');
       await page.getByRole('radio', { name }).click();
       await press('Apply');
@@ -175,7 +175,7 @@ test.each([
 
 const PAGE = 844;
 
-/** Posts as high as the screen, which the magazine and For You both show. */
+/** Posts as tall as the screen, which the magazine and For You both show. */
 const posts = Array.from({ length: 7 }, (_, index) => {
   const id = `Post ${index}`;
   const blocks = { private_blocks: [{ private_type: 'Text', text: id, containerStyle: { height: PAGE } }] };
@@ -192,7 +192,7 @@ async function openPosts(path: string): Promise<App> {
   await app.open(path);
   await enterAsGuest(app);
   await waitForPost(app, 0);
-  // A browser leads back from pages that are not rendered yet.
+  // A browser restores no position on pages that are not rendered yet.
   await app.page.getByText('Post 2').waitFor({ state: 'attached' });
   await app.rest();
   return app;
@@ -201,10 +201,11 @@ async function openPosts(path: string): Promise<App> {
 test.each([
   ['For You, which has just stopped', '/for-you', (app: App) => scroll(app, 4 * PAGE), 'scrollend', 4],
   ['the magazine, which has just stopped', '/', (app: App) => scroll(app, 2 * PAGE), 'scrollend', 2],
-])('a look at another tab leaves a whole page of %s', async (_list, path, move, event, index) => {
+])('a visit to another tab leaves a whole page of %s', async (_list, path, move, event, index) => {
   const app = await openPosts(path);
   const { page } = app;
-  // Pressed by the page itself: the tab must open before the list tells its last place, 100 ms after the movement.
+  // Pressed by a script in the page: the tab must open before the list reports its last position, 100 ms after the
+  // movement.
   await page.evaluate((type) => {
     const tabs = [...document.querySelectorAll<HTMLElement>('[role=tab]')];
     const tab = tabs.find(({ textContent }) => textContent === 'BAG');
@@ -218,13 +219,13 @@ test.each([
   await waitForPost(app, index);
 });
 
-test('a list that another tab hides in the moment in which it scrolls is not rendered at its top', async () => {
+test('a list that another tab hides while it scrolls is not rendered at its top', async () => {
   const app = await openPosts('/for-you');
   const { page } = app;
   await scroll(app, 5 * PAGE);
   await page.getByText('Post 0').waitFor({ state: 'detached' });
   await waitForRest(app);
-  // Both by the page itself: the list hears of its step only once it is hidden.
+  // Both by a script in the page: the list is notified of its step only once it is hidden.
   await page.evaluate(() => {
     const list = [...document.querySelectorAll('*')].find(({ scrollTop }) => scrollTop > 0);
     const tabs = [...document.querySelectorAll<HTMLElement>('[role=tab]')];

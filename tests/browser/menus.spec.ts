@@ -50,7 +50,7 @@ test('a shopper opens tabs, a department and a list, and goes back again', async
   );
 });
 
-test('the first images of a collection are sent for while the finger still touches its entry', async () => {
+test('the first images of a collection are requested while the finger still touches its entry', async () => {
   const { page } = await enterShop();
   await page.getByRole('button', { name: 'New for Men', exact: true }).hover();
   const image = page.waitForRequest(/products.*\.jpg/);

@@ -35,7 +35,7 @@ async function findAllowed({ page }: App, allowed: readonly string[]): Promise<v
   }
 }
 
-test('a new member creates an account, gives some permissions, and takes the quiz', async () => {
+test('a new member creates an account, grants some permissions, and takes the quiz', async () => {
   const app = await openAs('new', '/', { isNewDevice: true });
   const { page } = app;
   await page.context().grantPermissions(['geolocation', 'notifications']);

@@ -49,7 +49,7 @@ test('two hundred records are rendered, each with its own data, until a press lo
   await expect(getShown()).resolves.toEqual(toTexts('Winter'));
 });
 
-test('zones within zones can be read by name and by level, and follow changes', async () => {
+test('nested zones can be read by name and by level, and follow changes', async () => {
   const words =
     '{{ $(Form[1]).values.who | onError :"Nobody" }} {{ $(Form).values.does | onError :"sees" }} ' +
     '{{ $(EndpointZone).data.count }} {{ $(Container).name }} at {{ $(EndpointZone[1]).data.name }}';

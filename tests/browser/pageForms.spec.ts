@@ -2,7 +2,7 @@ import { type App, createApp } from '@tests/harness/app';
 import { openForYou, openPage, pageContent, publishPosts } from '@tests/harness/publishedPage';
 import { waitFor } from '@tests/harness/waitFor';
 
-/** The requests of a page to one of its endpoints, oldest first. */
+/** Returns the requests of a page to one of its endpoints, oldest first. */
 const getAsked = async (app: App, path: string) =>
   (await app.received()).filter(({ url }) => new URL(url).pathname === path);
 
@@ -12,7 +12,7 @@ test('a store finder whose endpoint failed tries again, and loads the pressed ci
   );
   const { page } = app;
   const choose = (city: string) => page.getByRole('button', { name: city, exact: true }).tap();
-  // The response comes once the page has said that it is waiting.
+  // Delays the response until the page shows that it is waiting.
   await page.route(
     '**/stores?*',
     async (route) => {
@@ -26,7 +26,7 @@ test('a store finder whose endpoint failed tries again, and loads the pressed ci
   await choose('London');
   await page.getByText('Canal Yard', { exact: true }).waitFor({ state: 'detached' });
   await page.getByText('West Terrace', { exact: true }).waitFor();
-  // Recent answers are not requested again.
+  // Recent responses are cached.
   await choose('All');
   await page.getByText('Canal Yard', { exact: true }).waitFor();
   const asked = await getAsked(app, '/stores');
@@ -120,7 +120,7 @@ test('typed texts in a post are still there after a fling to the next published 
   await openForYou(app);
   const message = page.getByRole('textbox', { name: 'What happened?' });
   await message.waitFor();
-  // The posts below are rendered, so that nothing but the fling changes the rows.
+  // The posts below are rendered, so that only the fling changes the rows.
   await app.rest();
   await message.tap();
   await message.fill('The lift');
@@ -130,7 +130,7 @@ test('typed texts in a post are still there after a fling to the next published 
     return around;
   });
   const fling = (top: number) => list.evaluate((element, place) => element?.scroll(0, place), top);
-  // Until all posts are measured, the list's end is not where it seems to be.
+  // Until all posts are measured, the list's end is not at its final position.
   await waitFor(
     async () =>
       expect(await page.getByRole('button', { name: 'London', exact: true }).isVisible()).toBe(true),

@@ -12,7 +12,7 @@ test('a page loads with its parts, scrolls to its own anchors, and opens screens
   app.page.on('requestfinished', (request) => {
     if (request.resourceType() === 'script') scripts.push(request.url());
   });
-  /** Whether a loaded script contains the parts of pages, whose names are kept in the built app. */
+  /** Whether a loaded script contains the parts of pages, whose names are preserved in the built app. */
   const hasParts = async () => {
     const texts = await Promise.all(scripts.map(async (url) => (await fetch(url)).text()));
     return texts.some((script) => script.includes('RoutingZone'));
@@ -43,7 +43,7 @@ test('a page loads with its parts, scrolls to its own anchors, and opens screens
   await app.page.getByRole('tab', { name: 'SHOP', selected: true }).waitFor();
 });
 
-test('a link leads to its anchor, though a long list lies between whose rows load on the way', async () => {
+test('a link scrolls to its anchor past a long list whose rows load on the way', async () => {
   const app = await createApp();
   const { page } = app;
   const contents = part('AnchorTrigger', { anchorHref: 'end' }, text('To the end'));

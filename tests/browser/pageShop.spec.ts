@@ -24,7 +24,7 @@ const readPrices = async (app: App) =>
 const waitForBag = ({ page }: App, count: number) =>
   page.getByRole('tab', { name: 'BAG' }).getByText(String(count), { exact: true }).waitFor();
 
-test('a shopper searches, filters, sorts, loads more, chooses a pair and a size, and has it in the bag', async () => {
+test('a shopper searches, filters, sorts, loads more, selects a pair and a size, and has it in the bag', async () => {
   const app = await openWindow();
   const { errors, page } = app;
   await search(app, 'wadden');
@@ -67,14 +67,14 @@ test('jeans are selected on a page by their size and their length', async () => 
   await waitForBag(app, 1);
 });
 
-test('two taps add one pair, and so does a press whose answer is lost', async () => {
+test('two taps add one pair, and so does a press whose response is lost', async () => {
   const app = await openWindow();
   const { page } = app;
   await search(app, 'wadden');
   await getTiles(app).first().filter({ hasText: 'Wadden' }).waitFor();
   await press(app, '9');
   const addTwice = async () => {
-    // The page times the second tap: on a busy machine, the test's own would come too late.
+    // The second tap is timed in the page: on a busy machine, the test's own would come too late.
     await page.getByRole('button', { name: 'Add to bag', exact: true }).evaluate((button: HTMLElement) => {
       button.click();
       setTimeout(() => button.click(), 150);
@@ -84,7 +84,7 @@ test('two taps add one pair, and so does a press whose answer is lost', async ()
   };
   await addTwice();
   await page.getByText('1 in your bag').waitFor();
-  // The shop makes the change, but its response is lost. The request is passed on here, since the browser would repeat
+  // The shop makes the change, but its response is lost. The request is forwarded here, since the browser would repeat
   // it after a broken connection.
   await page.route('**/graphql.json', async (route, request) => {
     if (!request.postData()?.includes('mutation cartApiLinesAdd')) return route.fallback();
@@ -100,7 +100,7 @@ test('two taps add one pair, and so does a press whose answer is lost', async ()
   expect(await page.getByRole('alert').count()).toBe(0);
 });
 
-test('within a product, a list sells what is pressed in it, and the app tells why a press adds nothing', async () => {
+test('within a product, a list sells what is pressed in it, and the app shows why a press adds nothing', async () => {
   const text = (words: unknown) => part('SerializableText', { text: words });
   const list = part(
     'ProductIndexZoneV2',
@@ -184,7 +184,7 @@ test('an open story forgets the customer at the sign-out', async () => {
   await page.getByRole('tab', { name: 'HOME', selected: true }).waitFor();
   await app.rest();
   await followLink(app, 'discover/diary');
-  // The feed has her e-mail address under this name, and a page could send it anywhere.
+  // The feed stores her e-mail address under this name, and a page could send it anywhere.
   await page.getByText('Hello June, you have no Username.').waitFor();
   await press(app, 'Sign out');
   await page.getByText('Hello , you have no Username.').waitFor();

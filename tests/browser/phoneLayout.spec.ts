@@ -9,12 +9,12 @@ import { BARS } from './phoneLayout/bars';
 import { compareWithPhone, enlargeTexts } from './phoneLayout/compareWithPhone';
 
 /**
- * Compares the layouts of a phone and a browser. A phone has another layout engine, which understands some styles
- * differently. Here that engine lays out the browser's page, and each box must have the same place and size. What scrolls
- * must lie where Android's fingers find it, and nothing stays behind the system's bars.
+ * Compares the layouts of a phone and a browser. Phones have another layout engine, which interprets some styles
+ * differently. Here that engine lays out the browser's page, and each box must have the same position and size.
+ * Scrollable parts must be where Android's touch handling finds them, and nothing stays behind the system bars.
  */
 
-/** A link and a text on its screen, and perhaps a control there with a text or label of what it opens. */
+/** A link and a text on its screen, and optionally a control there with a text or label of what it opens. */
 type Screen = [link: string, text: string, control?: string, opened?: string];
 
 const PHONE = { bars: BARS };
@@ -27,7 +27,7 @@ async function compare(app: App, name: string): Promise<string[]> {
   await find(app, name).waitFor();
   const differences = await compareWithPhone(app.page);
   if (differences.length === 0) return differences;
-  // A sheet may have been sliding in, from behind the system's bar.
+  // A sheet may still be sliding in, from behind the system bar.
   await app.page.waitForTimeout(SLIDE_MS);
   return compareWithPhone(app.page);
 }
@@ -77,7 +77,7 @@ test('menus, sheets and modals have the same layout on both', async () => {
   await app.page.getByLabel('Search Bar').fill('dre');
   expect(await compare(app, 'dresses')).toEqual([]);
   await followLink(app, 'id/pindex/denim');
-  // The title is there before its menu, and until then a press on it only scrolls.
+  // The title is rendered before its menu, and until then a press on it only scrolls.
   await app.page.getByRole('menu', { name: 'Denim' }).click();
   expect(await compare(app, 'Odd Sizes')).toEqual([]);
   await expectSameLayout(app, [
@@ -120,9 +120,9 @@ test('rows that are too long for a narrow phone have the same layout on both', a
   ]);
 });
 
-test('texts of twice the size, and long names, have their room on a phone', async () => {
+test('texts of twice the size, and long names, fit on a phone', async () => {
   const app = await openAs('june', '/drawings', PHONE);
-  // For You asks only for what is near the screen.
+  // For You only loads what is near the screen.
   await app.page.setViewportSize({ width: 360, height: 3000 });
   await find(app, 'View Drawings').click();
   const faults: Record<string, string[]> = {};
@@ -148,7 +148,7 @@ test('texts of twice the size, and long names, have their room on a phone', asyn
 
 const openFilters = componentPage('kit/FilterParts.tsx');
 
-test('filters have their room on a phone with texts of twice the size', async () => {
+test('filters fit on a phone with texts of twice the size', async () => {
   const page = await openFilters();
   const tap = (name: string) => page.getByRole('button', { exact: true, name }).tap();
   await tap('Filter');
@@ -164,7 +164,7 @@ test('filters have their room on a phone with texts of twice the size', async ()
 
 const openPublished = componentPage('kit/PublishedFilters.tsx');
 
-test('long names in a published list have their room on a phone with texts of twice the size', async () => {
+test('long names in a published list fit on a phone with texts of twice the size', async () => {
   const page = await openPublished();
   await page.setViewportSize({ height: 800, width: 360 });
   await page.getByText('Necklines').waitFor();
@@ -172,7 +172,7 @@ test('long names in a published list have their room on a phone with texts of tw
   expect((await compareWithPhone(page)).filter((line) => line.endsWith('is cut'))).toEqual([]);
 });
 
-test('a phone has room for the Japanese name of an empty field', async () => {
+test('the Japanese name of an empty field fits on a phone', async () => {
   const app = await createApp({ ...PHONE, locale: 'ja-JP' });
   await app.open('/account/personal-details');
   await app.page.getByRole('button', { name: 'サインイン' }).click();
@@ -180,7 +180,7 @@ test('a phone has room for the Japanese name of an empty field', async () => {
   expect(await compare(app, '電話番号')).toEqual([]);
 });
 
-test('all items of a published page’s lists are within a phone’s reach, and only its top keeps clear of the bar', async () => {
+test('all items of a published page’s lists can be reached on a phone, and only its top avoids the bar', async () => {
   const app = await createApp(PHONE);
   const text = (words: string) => part('SerializableText', { style: { height: 20 }, text: words });
   const clear = (words: string) =>

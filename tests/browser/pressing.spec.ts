@@ -40,7 +40,7 @@ test('the keyboard turns the pages of the shop, and reaches only the visible one
   const { page } = await openAsGuest('/shop');
   await page.getByRole('tab', { name: 'Men', exact: true }).press('Space');
   await page.getByRole('tab', { name: 'Men', exact: true, selected: true }).waitFor();
-  // The last entry of this page comes before the first of the next one.
+  // The last entry of this page is followed by the first of the next one.
   await page.getByRole('button', { name: 'Chat With Us' }).press('Tab');
   await isOn(page.getByRole('tablist').last().getByRole('tab').first());
 });
@@ -82,7 +82,7 @@ test("the keyboard's focus stays on a control that is busy or covered for a mome
   await isOn(filter);
 });
 
-test('a sheet that is fading away takes no press from the screen below', async () => {
+test('a sheet that is fading out takes no press from the screen below', async () => {
   const { page } = await openAsGuest('/shop/PDP/wadden-runner-pine');
   const opener = page.getByRole('button', { name: 'Select a Size' }).first();
   const sheet = page.getByRole('dialog', { name: 'Wadden Runner - Pine' });

@@ -1,7 +1,7 @@
 import { createApp } from '@tests/harness/app';
 import { press } from '@tests/harness/buttons';
 
-test('a shopper opens a list from the menu, filters and sorts it, chooses a size of the first product and pays', async () => {
+test('a shopper opens a list from the menu, filters and sorts it, selects a size of the first product and pays', async () => {
   const app = await createApp();
   const { page, errors } = app;
   await app.open('/shop');

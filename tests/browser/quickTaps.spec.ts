@@ -14,7 +14,7 @@ async function tapTwice(app: App, name: string): Promise<void> {
   const { page } = app;
   const [x, y] = await findCenter(app, name);
   const finger = await page.context().newCDPSession(page);
-  // A touch has the time at which it is due, even if a busy machine sends it later.
+  // A touch has its scheduled time, even if a busy machine sends it later.
   const tap = (time: number) =>
     Promise.all(
       (['touchStart', 'touchEnd'] as const).map((type) =>
@@ -37,7 +37,7 @@ const getPath = ({ page }: App) => new URL(page.url()).pathname;
 const goBack = ({ page }: App) => page.getByRole('button', { name: 'Go Back Button' }).last().click();
 
 async function readChoices({ page }: App): Promise<string[]> {
-  // Each kind of choice has a response of its own to wait for.
+  // Each kind of question has its own response to wait for.
   for (const name of ['Mens', 'Music', 'Gentle Atlas'])
     await page.getByRole('checkbox', { name: new RegExp(`^${name}$`, 'i') }).waitFor();
   return page.getByRole('checkbox', { checked: true }).allInnerTexts();
@@ -88,7 +88,7 @@ test('further clicks after a double click count again', async () => {
   const place = await findCenter(app, 'My Preferences');
   await app.page.evaluate(() => {
     Object.assign(window, { heard: 0 });
-    // Counts the clicks that come through the guard.
+    // Counts the clicks that pass the guard.
     addEventListener('click', () => Reflect.set(window, 'heard', Reflect.get(window, 'heard') + 1), true);
   });
   await app.page.mouse.move(...place);

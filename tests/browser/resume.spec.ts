@@ -3,7 +3,7 @@ import { getButton } from '@tests/harness/buttons';
 import { enterEmail, openAs, openAsGuest } from '@tests/harness/signIn';
 import { followLink } from './feed/reading';
 
-/** Simulates an app that is in the background for some days, and then comes to the front. */
+/** Simulates an app that is in the background for some days, and then resumes. */
 async function sleep({ order, page }: App, days: number): Promise<void> {
   const end = Date.now() + days * 24 * 60 * 60_000;
   // The app trusts the shop's clock more than the phone's.
@@ -37,11 +37,11 @@ test('a drawing that has ended meanwhile can not be entered', async () => {
   const app = await openAs('june', '/drawings');
   await getButton(app, 'View Drawings').click();
   await getButton(app, 'Enter').waitFor();
-  // The list can't be loaded again.
+  // Keeps the list from reloading.
   await app.order({ service: 'vosk', status: 503, body: {} });
   await sleep(app, 14);
   await getButton(app, 'Drawing Ended').waitFor();
-  // One card after the other learns of its end.
+  // The cards notice the end one after the other.
   await getButton(app, 'Enter').waitFor({ state: 'detached' });
 });
 
@@ -57,7 +57,7 @@ test('data that failed to load is there when the shopper comes back to it', asyn
   await app.page.getByText('New for Men').waitFor();
 });
 
-test("after a change of the phone's language, the same page and those below it speak the new one", async () => {
+test("after a change of the phone's language, the current page and those below it use the new one", async () => {
   const app = await createApp({ locale: 'ja-JP', region: 'JP' });
   const { page } = app;
   const readJapanese = async () => (await page.locator('#root').innerText()).match(/.*[\u3040-\u9fff].*/g);
@@ -82,7 +82,7 @@ test("after a change of the phone's language, the same page and those below it s
   }
 });
 
-/** The part of the next second in which the page keeps the processor busy. */
+/** Returns the fraction of the next second in which the page keeps the processor busy. */
 async function getBusyPart({ page }: App): Promise<number> {
   const session = await page.context().newCDPSession(page);
   await session.send('Performance.enable');
@@ -94,7 +94,7 @@ async function getBusyPart({ page }: App): Promise<number> {
   return (await getBusyTime()) - before;
 }
 
-test('a product far below others is as the shopper left it: in its place, with the size and the texts that were selected, and its video paused', async () => {
+test('a product far down the stack is as the shopper left it: with its scroll position, the selected size and texts, and its video paused', async () => {
   const app = await openAsGuest('/shop/PDP/wadden-runner-pine');
   const { page } = app;
   const video = page.locator('video').filter({ visible: true });
@@ -114,10 +114,10 @@ test('a product far below others is as the shopper left it: in its place, with t
     await page.waitForURL(`**/${handle}`);
   }
   await tab.waitFor();
-  // The first page gives up its content once the last one is there.
+  // The first page unmounts its content once the last one is there.
   await page.getByText('Size & Fit').nth(others.length).waitFor({ state: 'detached' });
   await app.rest();
-  // Pages that lie below others cost no battery.
+  // Covered pages must not drain the battery.
   expect(await getBusyPart(app)).toBeLessThan(0.5);
 
   for (const handle of [...others.slice(0, -1).reverse(), 'wadden-runner-pine']) {
@@ -129,7 +129,7 @@ test('a product far below others is as the shopper left it: in its place, with t
   await app.rest();
   expect(await video.count()).toBe(0);
 
-  // The last size leads to the button again, which knows what was selected.
+  // The Tab key leads from the last size to the button, which shows the selection.
   await getButton(app, '13').press('Tab');
   await page.locator(':focus').getByText('Add to Bag').waitFor();
 });

@@ -10,7 +10,7 @@ async function enter(path: string, region?: string): Promise<App> {
   return app;
 }
 
-/** Finds a visible text; hidden screens below keep theirs. */
+/** Finds a visible text. Hidden screens below contain theirs, too. */
 const find = ({ page }: App, text: RegExp | string) =>
   page
     .getByText(text, { exact: typeof text === 'string' })
@@ -19,7 +19,7 @@ const find = ({ page }: App, text: RegExp | string) =>
 
 const field = ({ page }: App) => page.getByLabel(/^(Search Bar)$/).filter({ visible: true });
 
-/** The prices of the visible products, from the top. */
+/** Returns the prices of the visible products, from the top. */
 const readPrices = async ({ page }: App) => {
   const texts = await page
     .getByText(/^\$[\d,]+\.\d\d/)
@@ -28,17 +28,17 @@ const readPrices = async ({ page }: App) => {
   return texts.map((text) => Number(/[\d,]+\.\d\d/.exec(text)?.[0].replace(',', '')));
 };
 
-test('a word is suggested, found and remembered, and a word without results says so', async () => {
+test('a word is suggested, found and remembered, and a word without results shows a notice', async () => {
   const app = await enter('/shop');
   const { page } = app;
   await field(app).focus();
-  // All at once, so that no pause of this test is taken for one of the shopper.
+  // All at once, so that no delay of this test counts as a pause in typing.
   await Promise.all([...'snea'].map((letter) => page.keyboard.press(letter)));
   await press(app, 'sneakers');
   await page.waitForURL(/shop\/query\?keyword=sneakers/);
   await find(app, /Runner|Court|High|Low/).waitFor();
   const asked = (await app.received()).filter(({ url }) => url.includes('/getresults'));
-  // Typing sends no request for each letter.
+  // Typing is debounced.
   expect(asked.length).toBeLessThanOrEqual(2);
 
   await page.goBack();
@@ -91,7 +91,7 @@ test('a list is sorted and filtered when that is applied, and stays so when the 
   // More tiles may have been rendered below meanwhile.
   expect((await readPrices(app)).slice(0, prices.length)).toEqual(prices);
 
-  // The tab bar comes back, and the button makes room for it.
+  // The tab bar appears again, and the button moves up.
   await getButton(app, 'Filter & Sort').press('Enter');
   await find(app, 'Clear All').click();
   await press(app, 'Apply');
@@ -116,7 +116,7 @@ test("a member sees an offer's rules above its products, and can open related co
   const app = await openAs('june', '/id/pindex/early-access');
   const { page } = app;
   await find(app, 'Early Access Rules').waitFor();
-  // The page scrolls the member's card away by itself, and a menu closes while it scrolls.
+  // The page scrolls the member's card away by itself, and a menu closes while the page scrolls.
   await page.waitForTimeout(1000);
   const title = page.getByRole('menu', { name: 'Early Access', exact: true });
   // The closed menu still covers the rules, but lets touches through.

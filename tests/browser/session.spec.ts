@@ -36,7 +36,7 @@ test('a customer is signed in after a restart, until they sign out', async () =>
   await leave(app);
 });
 
-test('a link waits for the sign-in, and its screen is visible after it', async () => {
+test('a link waits for the sign-in, and then opens its screen', async () => {
   const app = await createApp();
   await app.open('/shop/brands');
   await passGate(app);
@@ -45,7 +45,7 @@ test('a link waits for the sign-in, and its screen is visible after it', async (
   expect(new URL(app.page.url()).pathname).toBe('/shop/brands');
 });
 
-test('the shop stays open with the back-end down', async () => {
+test('the shop stays open while the back-end is down', async () => {
   const { page } = await signIn((app) => app.order({ service: 'vosk', drop: true }));
   await page.getByRole('tab', { name: 'SHOP' }).click();
   await waitForShop({ page });
@@ -65,7 +65,7 @@ test('a member whom the back-end refuses is led to customer service, and not to 
   await page.getByRole('alertdialog').getByText('Contact Customer Service').click();
   await page.getByRole('heading', { name: 'Contact Us' }).waitFor();
   await page.getByRole('button', { name: 'Back' }).click();
-  // Home, if the member's record came before the refusal.
+  // Home, if the member's record arrived before the refusal.
   const gate = page.getByRole('button', { name: 'Sign In', exact: true });
   await gate.or(page.getByRole('tab', { name: 'HOME', selected: true })).waitFor();
   expect(await page.getByText('Please sign in again').count()).toBe(0);
@@ -82,7 +82,7 @@ test('the message that a session has ended covers none of the gate’s buttons',
   await page.reload();
   await page.getByRole('button', { name: 'Continue as Guest' }).waitFor();
   await page.getByText('You have been signed out').waitFor();
-  // A click waits until nothing lies over its button.
+  // A click waits until nothing covers its button.
   for (const button of await page.getByRole('button').all()) {
     await button.click({ timeout: 2000, trial: true });
   }
@@ -92,7 +92,7 @@ test('the message that a session has ended covers none of the gate’s buttons',
 test('an app that is too old for the back-end offers the update', async () => {
   const { page } = await signIn((app) => app.setValue('oldestVersion', '9.0.0'));
   const alert = page.getByRole('alertdialog', { name: 'Update Available' });
-  // Only a response closes an alert.
+  // Only its buttons close an alert.
   await alert.press('Escape');
   await alert.getByText('Cancel').click();
   await page.getByRole('tab', { name: 'SHOP' }).click();

@@ -18,7 +18,7 @@ async function openRunner(): Promise<App> {
 const chooseSize = (app: App) => getButton(app, SIZE).click();
 const bagSheet = 'Item Added To Your Bag';
 
-test('a link leads to a product, its size goes into the bag, and the back button leads out again', async () => {
+test('a link leads to a product, its size goes into the bag, and the back button returns', async () => {
   const app = await openRunner();
   const { page, errors } = app;
   await getButton(app, 'Select a Size').click();

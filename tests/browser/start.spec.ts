@@ -68,13 +68,13 @@ test('a customer signs in on the login page, and is still signed in after a rest
   await waitForHome(app);
   const sent = (await app.received()).map(({ body }) => body);
   expect(sent.filter((body) => body.includes('authorization_code'))).toHaveLength(1);
-  // The sign-in doesn't ask for the slides again.
+  // The sign-in doesn't request the slides again.
   expect(sent.filter((body) => body.includes('onboarding_carousel_slides'))).toHaveLength(1);
   await app.page.reload();
   await waitForHome(app);
 });
 
-test('after signing in, the back button leads back with one press', async () => {
+test('after signing in, the back button returns with one press', async () => {
   const app = await open();
   await signIn(app, 'june@corla.test');
   await waitForHome(app);
@@ -130,7 +130,7 @@ test('a first name alone is not enough', async () => {
   await waitForNameForm(app);
 });
 
-test('a customer whose record can’t be loaded at first reaches Home, and is known a little later', async () => {
+test('a customer whose record can’t be loaded at first reaches Home, and is recognized a little later', async () => {
   const app = await open();
   await app.order({ service: 'customerAccount', status: 500, times: 4 });
   await signIn(app, 'june@corla.test');

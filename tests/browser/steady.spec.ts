@@ -8,7 +8,7 @@ import type { Page } from 'playwright-core';
 import { followLink, waitToSee } from './feed/reading';
 
 /**
- * Reloads the page, and measures how far things jump until all these texts are there: the moved share of the screen
+ * Reloads the page, and measures the layout shift until all these texts are there: the moved fraction of the screen
  * times the distance.
  */
 async function countJumps(page: Page, ...texts: string[]): Promise<number> {
@@ -24,7 +24,7 @@ async function countJumps(page: Page, ...texts: string[]): Promise<number> {
   return page.evaluate(() => Reflect.get(window, 'jumps') ?? 0);
 }
 
-/** Waits until the device has stored the height that a post with these words has now. */
+/** Waits until the device has stored the current height of a post with these words. */
 const waitForHeight = (page: Page, id: string, words: string) =>
   page.waitForFunction(
     ([key, text]) => {
@@ -35,13 +35,13 @@ const waitForHeight = (page: Page, id: string, words: string) =>
     [`390 ${id}`, words] as const,
   );
 
-/** Room is kept for three seconds, which several late responses in a row would exceed. */
+/** The space is reserved for three seconds, which several late responses in a row would exceed. */
 async function respondAtOnce({ order }: App): Promise<void> {
   for (const service of ['app-builder', 'customerAccount', 'engagement', 'identity', 'storefront', 'vosk'])
     await order({ service, delayMs: 0 });
 }
 
-test('For You keeps the space for its widgets, so that nothing jumps when it is opened again', async () => {
+test('For You reserves the space for its widgets, so that nothing jumps when it is opened again', async () => {
   const app = await openAs('june', '/for-you');
   const { page } = app;
   await waitForHeight(page, 'your-drawings-CreateContent', 'Live Drawings');
@@ -50,12 +50,12 @@ test('For You keeps the space for its widgets, so that nothing jumps when it is 
   expect(await countJumps(page, 'Live Drawings', 'Early Access')).toBeLessThan(0.01);
 });
 
-test('at its first opening For You renders from the top: nothing jumps, and no post asks for an image far below', async () => {
+test('at its first opening For You renders from the top: nothing jumps, and no post requests an image far below', async () => {
   const app = await openAs('june', '/');
   const { page } = app;
-  // The posts follow from the member's record, which comes after the first screen.
+  // The posts depend on the member's record, which loads after the first screen.
   await app.rest();
-  // The token comes at once, since the app doesn't wait long for it.
+  // The token is not delayed, since the app doesn't wait long for it.
   await app.order({ service: 'vosk', match: 'query ', delayMs: 700 });
   await followLink(app, 'for-you');
   await page.getByText('Here is what we put aside for you.').waitFor();
@@ -97,7 +97,7 @@ test('at its first opening For You renders from the top: nothing jumps, and no p
 });
 
 test.each(['For You', 'a story'])(
-  'in %s nothing is pushed down by a published page that comes late, below a heading in its post',
+  'in %s nothing is pushed down by a published page that loads late, below a heading in its post',
   async (place) => {
     const app = await createApp();
     const { page } = app;
@@ -136,14 +136,14 @@ test.each(['For You', 'a story'])(
       await enterAsGuest(app);
     }
     await page.getByText('Sale', { exact: true }).waitFor();
-    // The texts are there before they are visible.
+    // The texts are rendered before they are visible.
     await page.waitForFunction(() => Reflect.get(window, 'getPlaces')().length > 0);
     await app.rest();
     expect(await page.evaluate(() => Reflect.get(window, 'getPlaces')())).toHaveLength(1);
   },
 );
 
-test('the post that is read stays in its place when the widgets above it come late', async () => {
+test('the visible post stays in its place when the widgets above it load late', async () => {
   const app = await openAs('june', '/');
   const { page } = app;
   await app.rest();
@@ -176,7 +176,7 @@ test('a row of products has its final height from the start', async () => {
   expect(await countJumps(page, 'Recommended For You', 'Pre-Order')).toBeLessThan(0.01);
 });
 
-test('a product stays in its place when the name of its collection comes late', async () => {
+test('a product stays in its place when the name of its collection loads late', async () => {
   const app = await createApp();
   const { page } = app;
   await app.order({ service: 'storefront', match: 'mens-sneakers', status: 500 });
@@ -192,7 +192,7 @@ test('a product stays in its place when the name of its collection comes late', 
   expect(await name.boundingBox()).toEqual(place);
 });
 
-test("a product's page begins with all facts, which stay in their places when the rest comes", async () => {
+test("a product's page starts with all details, which stay in their places when the rest loads", async () => {
   const app = await openAsGuest('/shop/pindex/mens-footwear');
   const { page } = app;
   await page.getByText('Field High', { exact: true }).first().hover();
@@ -241,7 +241,7 @@ test.each([
   },
 );
 
-test('a story keeps the space for its products until they have loaded', async () => {
+test('a story reserves the space for its products until they have loaded', async () => {
   const app = await openAs('june', '/discover/winter-lookbook');
   await app.page.setViewportSize({ height: 2000, width: 390 });
   await app.page.getByText('Camden Overcoat').waitFor();
@@ -268,7 +268,7 @@ test('a member never sees the screens for guests at the start, even if their rec
   expect(await page.evaluate(() => Reflect.get(window, 'isStranger'))).toBeUndefined();
 });
 
-test('a member who opens a product for members at the start is never told that it is not available', async () => {
+test('a member who opens a product for members at the start never reads that it is not available', async () => {
   const app = await openAs('june', '/shop/PDP/wmns-osier-runner-steel');
   const { page } = app;
   const title = page.getByRole('heading', { name: 'WMNS Osier Runner' });

@@ -58,7 +58,7 @@ test('the back button closes a checkout, and the screen below stays', async () =
   const { page } = await openAsGuest('/shop/brands');
   await page.getByText('Moss & Ember').waitFor();
   await page.evaluate(() => {
-    // Any existing page can stand for the checkout.
+    // Any existing page can replace the checkout.
     const site = location.origin.replace('localhost', 'www-us.localhost');
     const detail = `corla://app/checkout?checkoutUrl=${site}/pages/contact`;
     dispatchEvent(new CustomEvent('corla-link', { detail }));

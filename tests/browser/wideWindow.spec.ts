@@ -22,7 +22,7 @@ test('in a wide window the app keeps a phone’s width, in the middle', async ()
   expect((await name.boundingBox())?.y).toBeLessThan(700);
   await page.getByText('Size Guide').click();
   await page.frameLocator('iframe').getByText('Foot length').waitFor();
-  // The focus in the sheet has not moved the app up.
+  // Focus in the sheet must not scroll the app.
   expect(await page.evaluate(() => document.body.scrollTop)).toBe(0);
   await press('Close Button');
   await press('Select a Size');
@@ -57,7 +57,7 @@ test('beside another app, the system’s buttons at the side cover no control', 
   await enterAsGuest(app);
   const findCovered = () =>
     page.evaluate((edge) => {
-      // Rows that scroll sideways go on beyond the edge.
+      // Horizontal rows continue beyond the edge.
       const isInRow = (part: Element | null): boolean =>
         part !== null &&
         (isInRow(part.parentElement) ||
@@ -66,7 +66,7 @@ test('beside another app, the system’s buttons at the side cover no control', 
         [...document.querySelectorAll('button, [role=button], [role=link]')]
           .filter((control) => control.checkVisibility({ visibilityProperty: true }) && !isInRow(control))
           .map((control) => ({ box: control.getBoundingClientRect(), name: control.ariaLabel }))
-          // A control as wide as the window closes a sheet, and images may go on beyond its edge.
+          // A control as wide as the window closes a sheet, and images may extend beyond its edge.
           .filter(({ box: { left, right, width } }) => left < edge && right > edge + 1 && width < edge)
           .map(({ name }) => name)
       );

@@ -3,12 +3,12 @@ import { enterAsGuest, openAs, openAsGuest } from '@tests/harness/signIn';
 import { waitFor } from '@tests/harness/waitFor';
 import { followLink, readTo } from './feed/reading';
 
-/** The app as it is used by the Tab key, or by a screen reader. */
+/** The app as used with the Tab key, or with a screen reader. */
 
 const getFocused = ({ page }: App) =>
   page.evaluate(() => document.activeElement?.ariaLabel ?? document.activeElement?.textContent ?? '');
 
-/** Goes on by the Tab key to a control, and returns the names of those on the way. */
+/** Moves to a control with the Tab key, and returns the names of those on the way. */
 async function tabTo(app: App, name: string): Promise<string[]> {
   const passed: string[] = [];
   while (passed.length < 30) {
@@ -28,7 +28,7 @@ const waitForFocus = ({ page }: App, name: string) =>
 
 const enter = ({ page }: App) => page.keyboard.press('Enter');
 
-test('the Tab key leads from a size to its payment, past nothing that is recommended', async () => {
+test('the Tab key leads from a size to its payment, past no recommendations', async () => {
   const app = await createApp();
   const { page } = app;
   await app.open('/shop/PDP/wadden-runner-pine');
@@ -41,7 +41,7 @@ test('the Tab key leads from a size to its payment, past nothing that is recomme
   await tabTo(app, 'View My Bag (1)');
   await enter(app);
 
-  // The sheet is still fading away.
+  // The sheet is still fading out.
   await page.getByRole('button', { name: 'Remove' }).press('Enter');
   await waitForFocus(app, 'Undo');
   await enter(app);
@@ -55,7 +55,7 @@ test('the Tab key leads from a size to its payment, past nothing that is recomme
   await checkout.getByText('9 × 1').waitFor();
 });
 
-test('after a size was asked for, the keyboard is back on the button that did', async () => {
+test('after a size was selected in a sheet, the focus is back on the button that opened it', async () => {
   const app = await createApp();
   const { page } = app;
   await app.open('/shop/PDP/wadden-runner-pine');
@@ -69,7 +69,7 @@ test('after a size was asked for, the keyboard is back on the button that did', 
   await waitForFocus(app, 'Select a Size');
 });
 
-test('a sheet has a name, and the keyboard comes to it before the way out of it', async () => {
+test('a sheet has a name, and the focus reaches it before its close button', async () => {
   const app = await createApp();
   const { page } = app;
   await app.open('/shop/PDP/wadden-runner-pine');
@@ -79,17 +79,17 @@ test('a sheet has a name, and the keyboard comes to it before the way out of it'
   await waitForFocus(app, 'Close Button');
 });
 
-test('the list of regions opens with the keyboard on its first choice', async () => {
+test('the list of regions opens with the focus on its first option', async () => {
   const app = await openAsGuest('/account/region');
   await app.page.getByRole('button', { name: 'Worldwide' }).press('Enter');
   const first = app.page.getByRole('dialog').getByRole('button').first();
   await first.and(app.page.locator(':focus')).waitFor();
 });
 
-test('after a size was selected, the keyboard is on the button that enters the drawing', async () => {
+test('after a size was selected, the focus is on the button that enters the drawing', async () => {
   const app = await openAs('theo', '/drawingsLaunched/402');
   const { page } = app;
-  // The button waits until the app knows whether the member has entered.
+  // The button is disabled until the app knows whether the member has entered.
   await page.getByRole('button', { disabled: false, name: 'Select a Size' }).press('Enter');
   await page.getByText('Select Size', { exact: true }).waitFor();
   await page.getByRole('button', { exact: true, name: '9.5' }).filter({ visible: true }).press('Enter');
@@ -99,17 +99,17 @@ test('after a size was selected, the keyboard is on the button that enters the d
 test.each([
   ['Home', '/', 'For You', ['Discover']],
   ["a member's collection", '/id/pindex/denim', 'Loyalty FAQ', ['Back', 'The Denim Room']],
-])('the Tab key comes to the bar over %s before what scrolls under it', async (_case, path, name, passed) => {
+])('the Tab key reaches the bar over %s before what scrolls under it', async (_case, path, name, passed) => {
   const app = await openAs('june', path);
   await app.page.getByLabel(name, { exact: true }).filter({ visible: true }).waitFor();
-  // The name of a collection comes late.
+  // The name of a collection loads late.
   const text = app.page.getByText(passed.at(-1) ?? '');
   await text.filter({ visible: true }).first().waitFor();
   expect(await tabTo(app, name)).toEqual(passed);
 });
 
 test.each(['/shop/pindex/denim', '/id/pindex/denim'])(
-  'at %s, the Tab key comes to the filters before the products, and goes on from there after a choice',
+  'at %s, the Tab key reaches the filters before the products, and continues from there after a selection',
   async (path) => {
     const app = await openAs('june', path);
     await app.page.getByText('$185.00').first().waitFor();
@@ -123,7 +123,7 @@ test.each(['/shop/pindex/denim', '/id/pindex/denim'])(
   },
 );
 
-/** Notes what a screen reader tells by itself: only what comes into a region that is there already. */
+/** Records what a screen reader announces by itself: only changes inside an existing live region. */
 const noteTold = ({ page }: App) =>
   page.addInitScript(() => {
     const told: string[] = [];
@@ -139,7 +139,7 @@ const noteTold = ({ page }: App) =>
 const waitToHear = ({ page }: App, text: string) =>
   page.waitForFunction((words) => Reflect.get(window, 'told').splice(0).join().includes(words), text);
 
-test('a screen reader is told that nothing was found', async () => {
+test('a screen reader announces that nothing was found', async () => {
   const app = await createApp();
   await noteTold(app);
   await app.open('/shop/query?keyword=submarine');
@@ -147,7 +147,7 @@ test('a screen reader is told that nothing was found', async () => {
   await waitToHear(app, 'No Results for "submarine".');
 });
 
-test('a screen reader is told that a page can’t be loaded, and again after a second try', async () => {
+test('a screen reader announces that a page can’t be loaded, and again after a second try', async () => {
   const app = await createApp();
   await noteTold(app);
   await app.order({ service: 'engagement', drop: true });
@@ -158,7 +158,7 @@ test('a screen reader is told that a page can’t be loaded, and again after a s
   await waitToHear(app, 'This page is currently unavailable');
 });
 
-test('after a refused form, the keyboard is on the first faulty field, which tells its fault', async () => {
+test('after a refused form, the focus is on the first invalid field, which shows its error', async () => {
   const app = await openAs('new', '/');
   await app.page.getByRole('button', { name: 'Continue' }).press('Enter');
   await waitForFocus(app, 'FIRST NAME');
@@ -171,7 +171,7 @@ test('after a refused form, the keyboard is on the first faulty field, which tel
   expect(await app.page.getByText('is required').count()).toBe(1);
 });
 
-test('a window that opens by itself has the keyboard, and no ring around it', async () => {
+test('a window that opens by itself has the focus, without a visible ring', async () => {
   const app = await openAs('june', '/drawings?initialStep=my-drawings');
   const { page } = app;
   await page.getByRole('button', { name: 'View Drawings' }).press('Enter');
@@ -192,7 +192,7 @@ test('the Tab key goes through a story to its end', async () => {
   await tabTo(app, 'Share');
 });
 
-/** Texts of controls that a phone's reader leaves out, since it tells the label in their place. */
+/** Returns texts of controls that a phone's screen reader skips, since it reads the label instead. */
 const listUntold = ({ page }: App) =>
   page.evaluate(() => {
     const getWords = (text: string | null | undefined) => text?.toLowerCase().match(/[^\s,()]+/g) ?? [];
@@ -209,7 +209,7 @@ const listUntold = ({ page }: App) =>
     });
   });
 
-test('no text of a card is hidden behind its label', async () => {
+test('no text of a card is hidden by its label', async () => {
   const app = await openAs('june', '/shop');
   await app.page.context().grantPermissions(['geolocation']);
   const untold = new Set<string>();
@@ -225,11 +225,11 @@ test('no text of a card is hidden behind its label', async () => {
     await app.page.getByText(text).filter({ visible: true }).first().waitFor();
     for (const line of await listUntold(app)) untold.add(line);
   }
-  // Its label says the same.
+  // Its label has the same content.
   expect([...untold]).toEqual(['Click Here to Scan QR Code: tap']);
 });
 
-test('a video does not start by itself on a device that asks for less motion', async () => {
+test('a video does not start by itself on a device with reduced motion', async () => {
   const app = await createApp();
   const { page } = app;
   await page.emulateMedia({ reducedMotion: 'reduce' });
@@ -239,7 +239,7 @@ test('a video does not start by itself on a device that asks for less motion', a
   const film = page.locator('video').filter({ visible: true }).first();
   const isPaused = () => film.evaluate((video: HTMLVideoElement) => video.paused);
   expect(await isPaused()).toBe(true);
-  // Its sign lies in the middle.
+  // The play icon is in the center.
   await page.touchscreen.tap(195, 422);
   await waitFor(async () => expect(await isPaused()).toBe(false));
 });

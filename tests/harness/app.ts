@@ -11,22 +11,21 @@ import { isDeviceTaken, returnDevice, SHARING, takeBrowser, takeDevice } from '.
 /** The app in a browser of a phone's size, with a session of the services that the test can control. */
 export type App = Steering & {
   page: Page;
-  /** The errors in the page's console. */
   errors: string[];
   /** Opens a path of the app, like a link from outside. */
   open(path: string): Promise<void>;
   /**
-   * Waits until the page has all responses, and asks for nothing more. The browser's own "networkidle" comes only once
+   * Waits until the page has all responses, and sends no more requests. The browser's own "networkidle" comes only once
    * for each document, perhaps at the start gate already.
    */
   rest(): Promise<void>;
 };
 
-/** How many times slower than usual the pages run, as on a cheap phone. */
+/** How many times slower than usual the pages run, to simulate a cheap phone. */
 export const SLOWED = Number(process.env.CORLA_SLOWED ?? 1);
 
 /**
- * For steps that must not wait for a service that hangs: shorter than the app's own time limits, but long enough for a
+ * For steps that must not wait for a service that hangs: shorter than the app's own timeouts, but long enough for a
  * busy machine. A slowed page gets almost the 30 seconds after which a request ends.
  */
 export const WITHOUT_WAITING = { timeout: Math.min(9000 * SLOWED, 29_000) };
@@ -35,7 +34,7 @@ const servicesAddress = `http://localhost:${servicesPort(process.env)}`;
 
 type Options = {
   /**
-   * The sizes of the system's bars, behind which a phone renders the app. In a split window its buttons stand at the
+   * The sizes of the system bars, behind which a phone renders the app. In a split window, the navigation bar is at the
    * right.
    */
   bars?: { bottom: number; right?: number; top: number };
@@ -44,7 +43,7 @@ type Options = {
   region?: string;
   timezoneId?: string;
   /**
-   * True for a device on which the member has not answered the questions for permissions, which then lie over the first
+   * True for a device on which the member has not answered the questions for permissions, which then cover the first
    * screen.
    */
   isNewDevice?: boolean;
@@ -52,12 +51,12 @@ type Options = {
   seenCode?: string;
 };
 
-/** The keys that `postAuthOnboardingProgress.ts` stores once the member has responded. */
+/** The keys that `postAuthOnboardingProgress.ts` stores once the member has answered. */
 const ANSWERED = ['postAuthOnboardingNotificationsCompleted', 'postAuthOnboardingLocationCompleted'];
 
 /** A browser for each QR code, since the camera's image is set when the browser starts; and the shared one. */
 const browsers = new Map<string | undefined, Promise<Browser>>();
-/** The diaries of all open apps. */
+/** The logs of all open apps. */
 const diaries: Diary[] = [];
 
 function launch(seenCode?: string): Promise<Browser> {
@@ -129,14 +128,14 @@ export async function createApp({
   };
 }
 
-/** Saves the diaries of a failed test, and gives their folder and their ends. */
+/** Saves the logs of a failed test, and returns their folder and their last lines. */
 export const leaveTraces = (test: string): Promise<string> => leaveDiaries(test, diaries);
 
 export async function closeApps(): Promise<void> {
   await Promise.all(diaries.splice(0).map(({ page }) => returnDevice(page.context())));
 }
 
-/** Ends the browsers of a test file. The shared one stays, unless a test has left its device in use. */
+/** Closes the browsers of a test file. The shared one stays, unless a test has left its device in use. */
 export async function closeBrowsers(): Promise<void> {
   for (const [seenCode, browser] of browsers) if (seenCode || isDeviceTaken()) await (await browser).close();
 }

@@ -2,30 +2,31 @@ import { webcrypto } from 'node:crypto';
 import { setImmediate as takeTurn } from 'node:timers/promises';
 import axios, { AxiosError, type InternalAxiosRequestConfig } from 'axios';
 
-/** How exactly a moment is told; later ones, ten times less exactly. */
+/** The precision with which times are reported; later ones are ten times less precise. */
 const STEP_MS = 100;
 const EXACT_MS = 15_000;
 const LONGEST_MS = 3_600_000;
 
 /**
- * How late a request gets to its service, and how late the response comes back, in seconds; or that the app has none.
+ * The delay of a request on its way to the service, and of its response on the way back, in seconds; or that the
+ * connection is cut.
  */
 type Delay = { there?: number; back?: number; isCut?: boolean };
 
-/** How many turns of the process the app gets for what it does with a response, such as to read what is stored. */
+/** How many turns of the event loop the app gets to process a response, for example to read from storage. */
 const TURNS = 20;
 
-/** The threads of Node.js, on which hashes are made and files are read. */
+/** The size of Node.js's thread pool, which hashes and reads files. */
 const THREADS = 4;
 
-/** Waits until each of them has done what it was given before: on a busy machine, that takes its time. */
+/** Waits until each thread has finished its earlier work, which takes long on a busy machine. */
 const awaitThreads = () =>
   Promise.all(Array.from({ length: THREADS }, () => webcrypto.subtle.digest('SHA-256', new Uint8Array(1))));
 
 /**
- * Lets time pass for the app only while no request is on its way: a minute is over at once, and is as long on a busy
- * machine. The requests go to the local services as always. Must be called before the app creates its clients, and lasts
- * for the whole file.
+ * Lets time pass for the app only while no request is pending: a minute is over at once, and is as long on a busy
+ * machine. The requests go to the local services as always. Call this before the app creates its clients. It applies to
+ * the whole file.
  */
 export function steerTime() {
   let underWay = 0;
@@ -66,7 +67,7 @@ export function steerTime() {
       Reflect.set(owner, name, (...given: unknown[]) => track(run.apply(owner, given)));
     }
   };
-  // The test's own requests, and what another thread does with the device's secrets.
+  // The test's own requests, and another thread's work with the device's secrets.
   trackCalls(globalThis, 'fetch');
   trackCalls(crypto.subtle, 'decrypt', 'encrypt', 'generateKey');
   jest.useFakeTimers({ doNotFake: ['nextTick', 'queueMicrotask', 'setImmediate', 'clearImmediate'] });
@@ -93,26 +94,26 @@ export function steerTime() {
     }
   }
   return {
-    /** Makes answers late from now on. The services have done their work at once. */
+    /** Delays responses from now on. The services process the requests at once. */
     delayAnswers(seconds: number): void {
       lateMs = seconds * 1000;
     },
-    /** Makes requests late on their way to the services from now on. */
+    /** Delays requests on their way to the services from now on. */
     delayRequests(seconds: number): void {
       heldMs = seconds * 1000;
     },
-    /** Makes only the next request late that holds this text. */
+    /** Delays only the next request that contains this text. */
     delayNext(match: string, delay: Delay): void {
       single.push({ match, ...delay });
     },
-    /** Lets minutes pass in which the test looks at nothing. */
+    /** Lets minutes pass without checking anything. */
     async skip(minutes: number): Promise<void> {
       await settle();
       for (let minute = 0; minute < minutes; minute += 1) await pass(60_000);
     },
-    /** Lets time pass until something is so, and returns the seconds that it took. */
+    /** Lets time pass until a condition holds, and returns the seconds that it took. */
     until,
-    /** Lets time pass until work has ended, and returns its outcome. Without it, work that waits never ends. */
+    /** Lets time pass until a promise settles, and returns its result. Without this, work that waits never ends. */
     async finish<T>(work: Promise<T>): Promise<T> {
       let isOver = false;
       const end = () => {

@@ -1,12 +1,14 @@
 import type { App } from './app';
 
-/** A button of the visible screen. Screens below it have buttons, too. */
+/** Returns a button of the visible screen. Screens below it have buttons, too. */
 export const getButton = ({ page }: App, name: string) =>
   page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
 
 export const press = (app: App, name: string): Promise<void> => getButton(app, name).click();
 
-/** Waits for a message, and until it rests. On its way it passes over buttons, and would take a press on them. */
+/**
+ * Waits until a message has appeared and stopped moving. Until then it covers buttons, and would take a press on them.
+ */
 export const readMessage = ({ page }: App, text: string): Promise<void> =>
   page.getByText(text).click({ trial: true });
 

@@ -10,7 +10,7 @@ const BLACK = 16;
 const WHITE = 235;
 const GREY = 128;
 
-/** Makes a video for Chromium's camera with a QR code on white, and returns its file. */
+/** Creates a video for Chromium's camera with a QR code on white, and returns its file. */
 export function createCodeVideo(text: string): string {
   const code = qrcode(0, 'M');
   code.addData(text);

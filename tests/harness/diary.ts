@@ -2,7 +2,7 @@ import { mkdir, rm, writeFile } from 'node:fs/promises';
 import path from 'node:path';
 import type { Page, Request } from 'playwright-core';
 
-/** Records the requests and the console of each page, and saves them with an image when a test has failed. */
+/** Records the requests and the console of each page, and saves them with a screenshot when a test has failed. */
 
 const FOLDER = path.join(__dirname, '..', '..', '.cache', 'failures');
 const LAST_LINES = 200;
@@ -16,19 +16,19 @@ function describeRequest(request: Request): string {
   return `${request.method()} ${request.url()} ${name}`;
 }
 
-/** Whether a request is recorded. Scripts and images are recorded only if they fail. */
+/** Returns whether a request is recorded. Scripts and images are recorded only if they fail. */
 const isTold = (request: Request): boolean => ['document', 'fetch', 'xhr'].includes(request.resourceType());
 
 export type Diary = {
   page: Page;
   lines: readonly string[];
-  /** The requests that have no response yet, scripts and images included. */
+  /** The pending requests, including scripts and images. */
   open: ReadonlySet<Request>;
-  /** Waits until the page has all responses, has done its work with them, and asks for nothing more. */
+  /** Waits until the page has received and processed all responses, and sends no more requests. */
   rest(): Promise<void>;
 };
 
-/** Runs in the page. Waits for a moment, and until there is no work left. */
+/** Runs in the page. Waits for a moment, and until the page is idle. */
 const pause = () => new Promise((resolve) => setTimeout(() => requestIdleCallback(resolve), 500));
 
 export function keepDiary(page: Page): Diary {
@@ -42,7 +42,7 @@ export function keepDiary(page: Page): Diary {
   page.on('framenavigated', (frame) => note(frame === page.mainFrame() ? 'now at' : 'frame at', frame.url()));
   page.on('request', (request) => {
     asked += 1;
-    // The last document waits for nothing any more.
+    // The requests of the previous document are canceled.
     if (request.isNavigationRequest() && request.frame() === page.mainFrame()) open.clear();
     open.add(request);
     if (isTold(request)) note('asks', describeRequest(request));
@@ -65,7 +65,7 @@ export function keepDiary(page: Page): Diary {
   return { lines, open, page, rest };
 }
 
-/** Saves an image and the last lines of each diary, and returns what the test's report tells of them. */
+/** Saves a screenshot and the last lines of each log, and returns the summary for the test's report. */
 export async function leaveDiaries(test: string, diaries: readonly Diary[]): Promise<string> {
   const folder = path.join(FOLDER, test.replace(/[^\p{L}\d]+/gu, '-').slice(0, 80));
   await rm(folder, { recursive: true, force: true });
@@ -76,10 +76,10 @@ export async function leaveDiaries(test: string, diaries: readonly Diary[]): Pro
       const end = [...open].map((request) => `no answer to ${describeRequest(request)}`);
       const text = [url, '', ...lines.slice(-LAST_LINES), ...end].join('\n');
       await writeFile(path.join(folder, `page-${index + 1}.txt`), text);
-      // A page that hangs gives no image.
+      // A page that hangs has no screenshot.
       const image = { path: path.join(folder, `page-${index + 1}.png`), timeout: TIMEOUT_MS };
       await page.screenshot(image).catch(() => undefined);
-      // Only the report is left of a run on another machine.
+      // The report is all that is left of a run on another machine.
       return [url, ...lines.slice(-TOLD_LINES), ...end].map((line) => line.slice(0, 200));
     }),
   );

@@ -29,7 +29,7 @@ export async function moveFingers(page: Page, ...ways: Way[]): Promise<void> {
 
 export const swipe = (page: Page, from: Point, to: Point): Promise<void> => moveFingers(page, [from, to]);
 
-/** Drags with the mouse. The events have times of their own, so that a busy machine doesn't change the speed. */
+/** Drags with the mouse. The events have their own timestamps, so that a busy machine doesn't change the speed. */
 export async function drag(page: Page, from: Point, to: Point): Promise<void> {
   const mouse = await page.context().newCDPSession(page);
   const startedAt = Date.now() - STEPS * FRAME_MS;

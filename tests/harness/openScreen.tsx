@@ -1,6 +1,6 @@
-// Must come first, since parts of the app need an address and a history as they load.
+// Must come first, since parts of the app need a URL and a history as they load.
 import '@/navigation/testing/page';
-// Imported here so that its loading doesn't count as the test's time.
+// Imported here so that its loading doesn't count toward the test's timeout.
 import '@/navigation/home/HomeRoot';
 import { noteDismissal } from '@platform/vendors/checkoutEvents';
 import { connectApp } from '@services/testing/connectApp';
@@ -28,7 +28,7 @@ jest.mock('react-native-safe-area-context', () => ({
   },
 }));
 
-// Lists draw only the rows that fit, but component tests have no layout to measure.
+// Lists render only the rows that fit, but component tests have no layout to measure.
 jest.mock('@shopify/flash-list/dist/recyclerview/utils/measureLayout', () => {
   const measure = (height: number) => () => ({ x: 0, y: 0, width: 390, height });
   return {
@@ -50,8 +50,8 @@ afterEach(async () => {
 });
 
 /**
- * Loads the screen's code before the test, since a test can't wait for a text while code is compiled. Home loads that of
- * the shop by itself.
+ * Loads the screen's code before the test, since queries would time out while code is compiled. Home loads that of the
+ * shop by itself.
  */
 async function loadScreen(path: string): Promise<void> {
   const name = parsePathToTabTarget(path)?.leafRoute?.name;
@@ -61,15 +61,15 @@ async function loadScreen(path: string): Promise<void> {
 
 /**
  * Opens the whole app at a path, as a guest who has passed the gate, or as one of the customers of the local services,
- * such as "june". Nothing is mocked. Use `screen` of the testing library to find things.
+ * such as "june". Nothing is mocked. Use `screen` of the testing library to find elements.
  *
- *     await openScreen('/shop/PDP/wadden-runner-pine', 'june');
- *     fireEvent.press(await screen.findByText('Add to Bag'));
+ * await openScreen('/shop/PDP/wadden-runner-pine', 'june');
+ * fireEvent.press(await screen.findByText('Add to Bag'));
  *
- * To see a screen while a service fails, open another one, call `services.order({ service: 'vosk', status: 503
- * })`, and then `sendLink('corla://id/moments')`.
+ * To see a screen while a service fails, open another one, call `services.order({ service: 'vosk', status: 503 })`, and
+ * then `sendLink('corla://id/moments')`.
  *
- * `values` are set at the services before the app starts, since it also reads what is not visible yet.
+ * `values` are set at the services before the app starts, since the app preloads data of hidden screens.
  */
 export async function openScreen(path: string, member?: string, values: Record<string, unknown> = {}) {
   for (const [name, value] of Object.entries(values)) await services.setValue(name, value);
@@ -92,9 +92,9 @@ export async function openScreen(path: string, member?: string, values: Record<s
   };
 }
 
-/** Presses a text as soon as it is there. */
+/** Presses a text as soon as it appears. */
 export const press = async (text: string) => fireEvent.press(await screen.findByText(text));
 
-/** Presses a button as soon as it can be pressed. */
+/** Presses a button as soon as it is enabled. */
 export const pressButton = async (name: string | RegExp) =>
   fireEvent.press(await screen.findByRole('button', { disabled: false, name }));

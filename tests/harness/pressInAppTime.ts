@@ -18,14 +18,14 @@ export type Work = () => Promise<unknown>;
 
 export const NO_RESPONSE = expect.stringMatching(/^There is no answer.*again\.$/);
 
-/** Chooses the country whose prices the shopper pays. */
+/** Selects the country whose prices the shopper pays. */
 export async function chooseCountry(country: string): Promise<void> {
   await setStorageValue(AsyncStorageKeys.CurrencyCountry, country);
   await fetchAndSyncLocale();
   await reopenShop(dispatch);
 }
 
-/** Finds a product of the shop, and returns what puts it into the bag. */
+/** Finds a product of the shop, and returns the function that adds it to the bag. */
 async function findProduct(handle: string) {
   const product = await productQuery(handle).fetch();
   const variantId = product?.variants?.find(({ available }) => available)?.id;
@@ -35,8 +35,8 @@ async function findProduct(handle: string) {
 }
 
 /**
- * Lets a shopper press in app time, while the services are busy, late or out of reach. The first handle is that of the
- * product which fills the bag. Must be called before the app creates its clients, and lasts for the whole file.
+ * Simulates presses in app time, while the services are busy, late or unreachable. The first handle is that of the
+ * product which fills the bag. Call this before the app creates its clients. It applies to the whole file.
  */
 export function pressInAppTime(...handles: readonly string[]) {
   const services = connectApp();
@@ -53,7 +53,7 @@ export function pressInAppTime(...handles: readonly string[]) {
     await runWithoutScreens();
     goods.push(...(await Promise.all(handles.map(findProduct))));
   });
-  /** The waits that a test has begun are over before the next one. */
+  /** Finishes the waits of a test before the next one. */
   afterEach(async () => {
     await services.reset();
     time.delayAnswers(0);
@@ -75,7 +75,7 @@ export function pressInAppTime(...handles: readonly string[]) {
       await time.finish(destroyCart(dispatch));
       for (let piece = 0; piece < pieces; piece += 1) await time.finish(add());
     },
-    /** Presses, and returns the seconds until the outcome, and what the shopper is told if it isn't done. */
+    /** Presses, and returns the seconds until the outcome, and the message if it failed. */
     async press(work: Work) {
       const start = performance.now();
       const told = await time.finish(work().then(() => undefined, explainFailure));

@@ -15,7 +15,7 @@ function Probe<T>({ useHook, tell }: { useHook: () => T; tell: (value: T) => voi
 }
 
 /**
- * Runs a hook with the app's store and query cache, but without the toolkit. In logic tests its requests go to the
+ * Runs a hook with the app's store and query cache, but without React Native. In logic tests its requests go to the
  * local services.
  */
 export function runHook<T>(useHook: () => T, Surroundings: ComponentType<PropsWithChildren> = Fragment) {

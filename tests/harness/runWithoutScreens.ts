@@ -3,7 +3,9 @@ import { keepCartCurrent } from '@/customer/cart/keepCartCurrent';
 import { injectStore } from '@/shell/launch/injectStore';
 import { store } from '@/state/store';
 
-/** Starts the parts of the app that run beside its screens. Its reports of failures, which tests cause, are not printed. */
+/**
+ * Starts the parts of the app that run beside its screens. Its reports of failures, which tests cause, are not printed.
+ */
 export async function runWithoutScreens(): Promise<void> {
   for (const method of ['error', 'info', 'log', 'warn'] as const) {
     jest.spyOn(console, method).mockImplementation();

@@ -1,13 +1,13 @@
 import type { Browser, BrowserContext, BrowserContextOptions } from 'playwright-core';
 
 /**
- * A device that the tests of a worker use one after the other, wiped in between. All its pages run in one process of the
- * browser, which has compiled the app already: starting it takes little more than half of the work.
+ * A device that the tests of a worker use one after the other, wiped in between. All its pages run in one browser
+ * process, which has compiled the app already: this nearly halves the work of starting it.
  */
 
 /**
- * The browser's settings for this. A script that is compiled while it arrives would be compiled again for each page. A
- * test is too short for optimized code, which takes more work to make than it saves.
+ * The browser's settings for this. Code that is compiled while it streams would be compiled again for each page. Tests
+ * are too short to benefit from optimized code.
  */
 export const SHARING = [
   '--process-per-site',
@@ -26,10 +26,10 @@ export async function takeBrowser(launch: () => Promise<Browser>): Promise<Brows
   return sharedBrowser.browser;
 }
 
-/** Whether a test has the shared device, or has left it in a state that could not be wiped. */
+/** Whether a test uses the shared device, or has left it in a state that could not be wiped. */
 export const isDeviceTaken = (): boolean => isTaken;
 
-/** Returns the shared device, or a new one if the test has it already. */
+/** Returns the shared device, or a new one if another test uses it. */
 export async function takeDevice(
   browser: Browser,
   url: string,
@@ -48,7 +48,7 @@ export async function takeDevice(
   return context;
 }
 
-/** Leaves a device as if it were new. */
+/** Restores a device to its initial state. */
 async function wipe({ context, keeper }: NonNullable<typeof sharedBrowser.device>): Promise<void> {
   await Promise.all(context.pages().map((page) => page !== keeper && page.close()));
   // The process still runs a closed page for a moment, which could write into the wiped storage.
@@ -64,11 +64,11 @@ async function wipe({ context, keeper }: NonNullable<typeof sharedBrowser.device
   await context.setOffline(false);
 }
 
-/** Returns a device back after a test, or ends it if it isn't the shared one. */
+/** Returns a device after a test, or closes it if it isn't the shared one. */
 export async function returnDevice(context: BrowserContext): Promise<void> {
   const { device } = sharedBrowser;
   if (context !== device?.context) return context.close();
-  // A clock that a test has changed belongs to the device, and can't be set back.
+  // A clock that a test has changed belongs to the device, and can't be restored.
   if (await device.keeper.evaluate(() => '__pwClock' in globalThis)) {
     sharedBrowser.device = undefined;
     await context.close();

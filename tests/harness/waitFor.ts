@@ -1,19 +1,22 @@
 import { setTimeout as delay } from 'node:timers/promises';
 
-/** The most looks, with a short pause after each. They are not timed, since compiling a module may take long. */
+/**
+ * The maximum number of checks, with a short pause after each. They are not timed, since compiling a module may take
+ * long.
+ */
 const MOST_LOOKS = 1000;
 
-/** How long a test may go on with its steps. */
+/** The time limit for a test with its own steps. */
 const STEPS_MS = 20_000;
 
 /**
  * Waits until an expectation holds, and returns its value. After some seconds it fails with the expectation's own
- * message, which tells what is missing.
+ * message.
  *
- *     await waitFor(() => expect(getBag()?.itemCount).toBe(2));
+ * await waitFor(() => expect(getBag()?.itemCount).toBe(2));
  *
- * `step` is what the test does after each look that was in vain, in place of the pause: a swipe, say, or a pause by the
- * app's clock where the test steers that.
+ * `step` replaces the pause after each failed check: a swipe, for example, or a pause by the app's clock where the test
+ * controls that.
  */
 export async function waitFor<T>(
   expectation: () => T | Promise<T>,

@@ -1,4 +1,4 @@
-/** A fake of the analytics service's native side, with the user that it knows. */
+/** A fake of the analytics service's native side, with its current user. */
 export const analytics: { userId: string | null; properties: Record<string, string | null> } = {
   userId: null,
   properties: {},

@@ -3,7 +3,7 @@ import { openScreen } from '@tests/harness/openScreen';
 import { addToCart } from '@/customer/cart/cart';
 import { listReached, type Stop } from './reading';
 
-// These pages are rendered as a phone renders them for a screen reader.
+// Renders these pages as for a screen reader.
 jest.mock('@platform/device/screenReader', () => ({ useScreenReader: () => true }));
 jest.mock('@platform/layout/readingPlace', () =>
   jest.requireActual('../../platform/layout/readingPlace.android'),
@@ -14,7 +14,10 @@ type Rendered = Exclude<NonNullable<ReturnType<typeof screen.toJSON>>, readonly 
 const getText = (rendered: Rendered): string =>
   typeof rendered === 'string' ? rendered : (rendered.children ?? []).map(getText).join('');
 
-/** All that is told, in the order in which it is rendered. Each view that scrolls has more than it shows. */
+/**
+ * Returns everything that is announced, in the order in which it is rendered. Each scroll view has more content than
+ * fits.
+ */
 function listTold(rendered: Rendered, around: readonly Rendered[] = []): Stop[] {
   if (typeof rendered === 'string') return [];
   const { children, props, type } = rendered;
@@ -35,7 +38,7 @@ test.each([
     const product = await (await shopifyDataSourcePromise).fetchProduct({ id: 'wadden-runner-pine' });
     await act(() => addToCart(store.dispatch, product.variants[2]?.id ?? '', product));
   }
-  // The button asks for a size, unless one is selected or the member's own is known by now.
+  // The button requires a size, unless one is selected or the member's own has loaded by now.
   if (path.includes('/PDP/')) fireEvent.press(await screen.findByRole('button', { name: '13' }));
   const getReached = () =>
     [screen.toJSON()].flat().flatMap((rendered) => (rendered ? listTold(rendered) : []));
@@ -46,7 +49,7 @@ test('a product can’t be added a second time by the bar’s button while the o
   const { services } = await openScreen('/shop/PDP/wadden-runner-pine');
   await services.order({ service: 'storefront', match: 'cartCreate', hang: true });
   fireEvent.press(await screen.findByRole('button', { name: '13' }));
-  // Between them stand those of other products.
+  // Between them are those of other products.
   const findButtons = () => screen.findAllByRole('button', { name: 'Add to Bag' });
   const [first = screen.root] = await findButtons();
   fireEvent.press(first);

@@ -1,8 +1,8 @@
 type Day = [year: number, month: number, day: number];
 
-/** A fake of the system's calendar. It gives the selected day with the time of day at which it was opened. */
+/** A fake of the system's calendar. It returns the selected day with the time of day at which it was opened. */
 export const calendar = {
-  /** The dates with which the calendar was opened, and whether it asks for the year first. */
+  /** The dates with which the calendar was opened, and whether it starts with the year. */
   shown: { asksYear: false, latest: 0, value: 0 },
   answer: (_day?: Day | 'clear'): void => {
     throw new Error('The calendar is closed');

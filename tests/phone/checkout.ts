@@ -1,6 +1,6 @@
 import { DeviceEventEmitter } from 'react-native';
 
-/** A fake of the commerce platform's checkout. Its events come as JSON, or without data. */
+/** A fake of the commerce platform's checkout. Its events arrive as JSON, or without data. */
 export const presented: string[] = [];
 
 export const ShopifyCheckoutSheetKit = {

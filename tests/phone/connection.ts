@@ -6,10 +6,10 @@ const getState = (isConnected: boolean) => ({ isConnected, isInternetReachable: 
 
 export const ExpoNetwork = { ...source, getNetworkStateAsync: async () => getState(true) };
 
-/** Has the phone lose its connection, or find it again. */
+/** Simulates that the phone loses or regains its connection. */
 export const setConnected = (isConnected: boolean): void => emit(getState(isConnected));
 
-/** Has the app start without a connection. The phone tells nothing of it, unless it is asked. */
+/** Simulates a start without a connection. The phone only reports it on request. */
 export function startDisconnected(): void {
   ExpoNetwork.getNetworkStateAsync = async () => getState(false);
 }

@@ -1,4 +1,4 @@
-/** The fonts that the phone has been given for the texts of posts. */
+/** The registered fonts for the texts of posts. */
 export const givenFonts: string[] = [];
 
 export const ContentFonts = {

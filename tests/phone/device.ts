@@ -16,7 +16,7 @@ export const WebViewAgent = {
   getUserAgent: async () => 'Mozilla/5.0 (Linux; Android 14; wv) Chrome/130.0 Mobile Safari/537.36',
 };
 
-/** The storage of web pages, of which no test opens a real one. */
+/** The data of web pages, of which no test opens a real one. */
 export const WebPageData = { clear: async () => {} };
 
 export const RNCSafeAreaContext = {

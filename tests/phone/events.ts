@@ -1,4 +1,4 @@
-/** The events of a native module: what the app listens to, and the function with which a test has them happen. */
+/** Creates the events of a native module: the listeners, and the function with which a test emits them. */
 export function createEvents<Event>() {
   const listeners = new Set<(event: Event) => void>();
   return {

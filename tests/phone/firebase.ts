@@ -3,7 +3,7 @@
 let defaults: Record<string, unknown> = {};
 const remote: Record<string, unknown> = {};
 
-/** Each response has all values, with their source. */
+/** Each response contains all values, with their source. */
 function describe() {
   const entries = Object.entries({ ...defaults, ...remote });
   const toSource = (key: string) => (key in remote ? 'remote' : 'default');

@@ -27,11 +27,11 @@ import { RNCWebViewModule } from './webPage';
 import { BluedotPointSDK } from './zones';
 
 /**
- * Installs a simulated native side that behaves like the packages' Android sources. The packages' scripts and the app's
- * Android forms run unchanged on top of it.
+ * Installs a simulated native side that behaves like the packages' Android sources. The packages' JavaScript and the
+ * app's Android modules run unchanged on top of it.
  */
 
-// Node.js has its own `fetch` and URLs. Of the rest, only the modules' addresses are asked for.
+// Node.js has its own `fetch` and URLs. Of the rest, only the modules' URLs are needed.
 jest.mock('expo/src/winter', () => ({}));
 Object.assign(globalThis, { __ExpoImportMetaRegistry: {} });
 jest.mock('expo/src/async-require/messageSocket', () => ({}));

@@ -5,5 +5,5 @@ const { source, emit } = createEvents<{ y: number }>();
 
 export const KeyboardEdge = source;
 
-/** Has the open keyboard grow or shrink. Android tells its place in pixels. */
+/** Simulates that the open keyboard grows or shrinks. Android reports its position in pixels. */
 export const moveKeyboard = (y: number): void => emit({ y: PixelRatio.getPixelSizeForLayoutSize(y) });

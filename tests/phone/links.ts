@@ -23,7 +23,7 @@ export const LaunchLink = {
 export const openedOutside: string[] = [];
 
 export const OutsideLink = {
-  /** Gives back a link of this app. */
+  /** Returns a link of this app. */
   async open(link: string) {
     const [, own] = /^intent:(.*)#Intent;scheme=corla;/.exec(link) ?? [];
     if (own) return `corla:${own}`;

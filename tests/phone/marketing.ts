@@ -5,7 +5,7 @@ type Marketing = {
   profile: object;
 };
 
-/** The calls that the simulated marketing service got, and whom it knows. */
+/** The state of the simulated marketing service, with its current profile. */
 export const marketing: Marketing = { isStarted: false, hasBrowser: false, profile: {} };
 
 /** A fake of the marketing service. Its names for common events come from the native side. */

@@ -5,7 +5,7 @@ export const monitoring = {
   isReplayBroken: false,
   isRecording: false,
   user: {},
-  /** The addresses of the requests that the service was told of. */
+  /** The URLs of the requests that were reported to the service. */
   requests: [] as string[],
 };
 

@@ -2,7 +2,7 @@
 export const allowed = new Set<string>();
 export const answers: Record<string, 'denied' | 'never_ask_again'> = {};
 
-/** Android asks a second time after a refusal, and then no more. */
+/** Android shows its dialog a second time after a refusal, and then no more. */
 const refusedOnce = new Set<string>();
 
 const ask = (permission: string) => {

@@ -1,4 +1,4 @@
-/** The phone's position, and the number of questions that Android has asked. */
+/** The phone's position, and the number of dialogs that Android has shown. */
 export const phone = { hasNetworkProvider: true, questions: 0, latitude: 51.5, longitude: -0.1 };
 
 type Options = { mayShowUserSettingsDialog?: boolean };

@@ -1,14 +1,14 @@
-/** The view after which a screen reader comes to another one, by their ids. */
+/** For each view's id, the id of the view after which a screen reader visits it. */
 export const readAfter = new Map<number, number>();
 
-/** The views that have been brought into view, by their ids. */
+/** The ids of the views that have been scrolled into view. */
 export const scrolledIntoView: number[] = [];
 
-/** The names of the screens that have been told. */
+/** The names of the announced screens. */
 export const screenNames: string[] = [];
 
 export const ReadingOrder = {
-  async bringIntoSight(view: number) {
+  async scrollIntoView(view: number) {
     scrolledIntoView.push(view);
   },
   async nameScreen(name: string) {
@@ -19,7 +19,7 @@ export const ReadingOrder = {
   },
 };
 
-/** The views, by their ids, in which a keyboard comes to nothing. */
+/** The ids of the views whose content the keyboard skips. */
 export const outOfReach = new Set<number>();
 
 export const KeyboardReach = {
@@ -31,19 +31,19 @@ export const KeyboardReach = {
 
 export type Box = Readonly<Record<'bottom' | 'left' | 'right' | 'top', number>>;
 
-/** Sorts siblings as Android does for a screen reader: in rows from above, and each row from the left. */
+/** Sorts siblings like Android for a screen reader: in rows from the top, and each row from the left. */
 export const compareBoxes = (a: Box, b: Box): number => {
   if (a.bottom <= b.top) return -1;
   if (a.top >= b.bottom) return 1;
   return a.left - b.left || a.top - b.top || b.bottom - a.bottom || b.right - a.right;
 };
 
-/** Something that a screen reader tells, and the views around it that can still scroll. */
+/** Something that a screen reader announces, and the views around it that can still scroll. */
 export type Stop = Readonly<{ scrolled: readonly unknown[]; text: string }>;
 
 /**
- * The stops that a swipe to the next one reaches. From the first or last thing in a view that can still scroll, a screen
- * reader scrolls on, so it never comes to a stop outside that has others of that view on both sides.
+ * Returns the stops that a swipe to the next one reaches. From the first or last element of a view that can still
+ * scroll, a screen reader scrolls on, so it never reaches a stop outside that has elements of that view on both sides.
  */
 export const listReached = (order: readonly Stop[]): string[] =>
   order.flatMap(({ scrolled, text }, at) => {

@@ -5,9 +5,9 @@ import { type Node as Frame, loadYoga, MeasureMode, type Yoga } from 'yoga-layou
 import { type Box, compareBoxes, listReached, outOfReach, readAfter, type Stop } from './reading';
 
 /**
- * The toolkit's renderer for phones, with a native side that renders nothing. It decides like a phone which view gets a
- * touch, and in which order a screen reader comes to the views, which other tests can't check. Import it before the
- * components.
+ * React Native's renderer for phones, with a native side that paints nothing. Like a phone, it determines which view
+ * gets a touch, and in which order a screen reader visits the views, which other tests can't check. Import it before
+ * the components.
  */
 
 // The test preset replaces these modules.
@@ -59,7 +59,7 @@ const nativeSide = {
     dispatch = handler;
   },
   setIsJSResponder() {},
-  // By these, React knows that somebody waits for what an event changes.
+  // Discrete events make React render synchronously.
   unstable_DiscreteEventPriority: 1,
   unstable_getCurrentEventPriority: () => 1,
 };
@@ -80,12 +80,12 @@ NativeModules.NativeDOMCxx = {
 const SURFACE = 1;
 
 export function renderOnPhone(element: ReactElement | null): void {
-  // biome-ignore lint/suspicious/noReactNativeDeepImports: the toolkit gives it to nobody.
+  // biome-ignore lint/suspicious/noReactNativeDeepImports: React Native does not export it.
   const { default: renderer } = require('react-native/Libraries/Renderer/shims/ReactFabric');
   act(() => void renderer.render(element, SURFACE, undefined, true));
 }
 
-// A control still looks pressed for a moment after the finger has left. That must not outlive the test.
+// A control still looks pressed for a moment after the touch has ended. That must not outlive the test.
 afterEach(() => renderOnPhone(null));
 
 function findText(text: string, nodes = shown, parent?: Node): Node | undefined {
@@ -107,7 +107,7 @@ beforeAll(async () => {
 const getTexts = ({ children, props }: Node): string[] =>
   props.text === undefined ? children.flatMap(getTexts) : [props.text];
 
-/** Builds the phone's layout tree. Its letters are all of one size. */
+/** Builds the phone's layout tree. All its letters have the same size. */
 function toFrame(node: Node): Frame {
   const frame = yoga.Node.create();
   applyStyle(frame, node.props);
@@ -125,7 +125,7 @@ function toFrame(node: Node): Frame {
 
 const boxes = new Map<number, Box>();
 
-/** Gives all views their places within the views around them. */
+/** Sets the position of each view within its parent. */
 function arrange(): void {
   const root = yoga.Node.create();
   applyStyle(root, WINDOW);
@@ -140,11 +140,11 @@ function arrange(): void {
   shown.forEach((node, at) => void note(node, frames[at] as Frame));
 }
 
-/** Lays out all views, and tells them so. */
+/** Lays out all views, and sends their layout events. */
 export function layOut(): void {
   arrange();
   for (const node of listAll(shown)) {
-    // The letters of a text have no view.
+    // Raw text has no view.
     if (node.view === 'RCTRawText') continue;
     const { bottom, left: x, right, top: y } = getBox(node);
     const layout = { height: bottom - y, width: right - x, x, y };
@@ -156,13 +156,13 @@ const listAll = (nodes: Node[]): Node[] => nodes.flatMap((node) => [node, ...lis
 
 const getBox = ({ tag }: Node): Box => boxes.get(tag) ?? { bottom: 0, left: 0, right: 0, top: 0 };
 
-/** The place of a view on the screen. */
+/** Returns the position of a view on the screen. */
 function findPlace(tag: number): Point {
   const around = listAll(shown).filter((node) => listAll([node]).some((inner) => inner.tag === tag));
   return around.map(getBox).reduce<Point>(([x, y], { left, top }) => [x + left, y + top], [0, 0]);
 }
 
-/** Whether the content of a view is larger than the view, and can be scrolled. */
+/** Returns whether the content of a view is larger than the view, and can be scrolled. */
 function canScroll(node: Node): boolean {
   const { bottom, left, right, top } = getBox(node);
   const isLarger = (content: Box) => content.bottom > bottom - top || content.right > right - left;
@@ -171,7 +171,7 @@ function canScroll(node: Node): boolean {
 
 const isInOrder = ({ tag }: Node) => !readAfter.has(tag);
 
-/** All that a screen reader tells, in the reading order. */
+/** Returns everything that a screen reader announces, in the reading order. */
 function listTold(nodes: Node[], around: readonly Node[] = []): Stop[] {
   const ordered = nodes.toSorted((a, b) => compareBoxes(getBox(a), getBox(b)));
   return ordered.flatMap((node) => {
@@ -185,13 +185,13 @@ function listTold(nodes: Node[], around: readonly Node[] = []): Stop[] {
   });
 }
 
-/** The labels and texts on the screen, in the order in which a screen reader comes to them. */
+/** Returns the labels and texts on the screen, in the order in which a screen reader visits them. */
 export const listHeard = (): string[] => listReached(listTold(shown.filter(isInOrder)));
 
-/** The labels of the controls that a keyboard comes to. */
+/** Returns the labels of the controls that the keyboard's focus reaches. */
 export const listStops = (nodes = shown): (string | undefined)[] =>
   nodes.flatMap(({ children, props, tag }) => [
-    // The toolkit makes a view focusable by either.
+    // Either prop makes a view focusable.
     ...(props.accessible || props.focusable ? [props.accessibilityLabel] : []),
     ...(outOfReach.has(tag) ? [] : listStops(children)),
   ]);
@@ -213,13 +213,13 @@ export function moveFinger(text: string, first: Point, ...way: Point[]): void {
 type Step = string | readonly [field: string, text: string];
 
 /**
- * Presses controls, and types into fields, by their labels, or by the names of their native views. All of it arrives at once, as on a phone whose script thread
- * was busy meanwhile. The text "\n" stands for the keyboard's own button.
+ * Presses controls, and types into fields, by their labels, or by the names of their native views. All events arrive at
+ * once, as on a phone whose JavaScript thread was busy meanwhile. The text "\n" represents the keyboard's return key.
  */
 export function handOver(...steps: readonly Step[]): void {
   const events = steps.flatMap((step): [Node, string, object][] => {
     const [label, text] = typeof step === 'string' ? [step] : step;
-    // The view that is rendered last lies on top.
+    // The view that is rendered last is on top.
     const target = listAll(shown).findLast(
       ({ props, view }) => props.accessibilityLabel === label || view === label,
     );

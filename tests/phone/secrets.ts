@@ -1,7 +1,7 @@
 /** A fake of the key store, which refuses names with some characters and can't list its items. */
 let items = new Map<string, string>();
 
-/** The file in which the phone keeps the items. While the phone is full, it can't be written. */
+/** The file in which the phone stores the items. While the phone is full, it can't be written. */
 let file = new Map<string, string>();
 let isFull = false;
 
@@ -13,13 +13,13 @@ function save(): void {
   if (!isFull) file = new Map(items);
 }
 
-/** Starts the app's process again, which then has only what is in the file. */
+/** Restarts the app's process, which then has only what is in the file. */
 export const restartProcess = (): void => {
   items = new Map(file);
 };
 
 export const SecretsFile = {
-  /** Makes room on the phone. */
+  /** Frees space on the phone. */
   async delete() {
     items.clear();
     file.clear();
@@ -27,7 +27,7 @@ export const SecretsFile = {
   },
 };
 
-/** The calls that the key store got. */
+/** The calls to the key store. */
 export const work: string[] = [];
 
 type Options = { keychainService: string };

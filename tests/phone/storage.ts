@@ -11,7 +11,7 @@ function change(done: Callback<never>, make: () => void): void {
   done(phone.isFull ? { message: 'database or disk is full (code 13 SQLITE_FULL)' } : null);
 }
 
-/** Keys and values that are no texts. Each would close the app. */
+/** Keys and values that are not strings. Each would close the app. */
 export const refusedByStore: unknown[] = [];
 
 const check = (texts: readonly unknown[]) =>

@@ -11,7 +11,7 @@ const SAFE_AREAS = 'node_modules/react-native-safe-area-context/android/src/main
 
 const readToolkit = (file: string) => readFileSync(path.join(TOOLKIT, file), 'utf8');
 
-/** Reads the names of an enumeration, in the form that scripts use. */
+/** Reads the names of an enum, in the format that JavaScript uses. */
 function readConstants(file: string, name: string): string[] {
   const [, body = ''] = readToolkit(file).match(new RegExp(`enum class ${name} \\{([^;]*);`)) ?? [];
   return [...body.matchAll(/^ +([A-Z_]+)/gm)].map(([, constant = '']) =>
@@ -31,7 +31,7 @@ const constants = new Map(
   ),
 );
 
-/** The name in the source, or the value of its constant. */
+/** Returns the name in the source, or the value of its constant. */
 const toName = (text = '') => constants.get(text.split('.').at(-1)) ?? text.replaceAll('"', '');
 
 const SETTER =
@@ -97,7 +97,7 @@ const isOfKind: Record<Kind, (value: unknown) => boolean> = {
 type Props = Record<string, unknown>;
 type Rendered = { type: string; props: Props; children: (Rendered | string)[] | null };
 
-/** The toolkit's own function that turns a view's props into values for the native side. */
+/** React Native's own function that converts a view's props for the native side. */
 const { create } = jest.requireActual<{ create(props: Props, known: Props): Props | null }>(
   'react-native/Libraries/ReactNative/ReactFabricPublicInstance/ReactNativeAttributePayload',
 );
@@ -124,7 +124,7 @@ function getKnownProps(type: string): Props {
 function findRefusedBy({ children, props, type }: Rendered): string[] {
   const given = Object.entries(create(props, getKnownProps(type)) ?? {});
   const refused = given.filter(([name, value]) => {
-    // The toolkit throws while it measures a text of size 0.
+    // React Native throws while it measures a text of size 0.
     if (name === 'fontSize' && Number(value) <= 0) return true;
     const kind = getSetters(type).get(name);
     if (!kind || value === null || value === undefined) return false;

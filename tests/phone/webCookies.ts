@@ -1,7 +1,7 @@
-/** Whether each request has carried the cookies of the app's web views. */
+/** Whether each request has contained the cookies of the app's web views. */
 export const sentCookies: boolean[] = [];
 
-/** A request as the toolkit makes it on a phone: it sends the web views' cookies along unless it is told not to. */
+/** A request of React Native on a phone: it includes the web views' cookies by default. */
 class PhoneRequest {
   withCredentials = true;
   onloadend = () => {};

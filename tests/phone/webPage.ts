@@ -1,8 +1,8 @@
 import { screen } from '@testing-library/react-native';
 
 /**
- * A fake of the page in a web view. Before it loads an address, Android asks the app, and loads it if there is no
- * response.
+ * A fake of the page in a web view. Before it loads a URL, Android requests the app's permission, and loads it if there
+ * is no response.
  */
 
 type Script = Record<string, (event: object) => void>;
@@ -37,13 +37,16 @@ function mayLoad(question: object): boolean {
   return responses.get(questions) ?? true;
 }
 
-/** Whether the page may load an address. */
+/** Returns whether the page may load a URL. */
 export const follow = (url: string): boolean => mayLoad({ url });
 
-/** Whether the view's own address may lead to another one. Android names no page before the first one is there. */
+/**
+ * Returns whether the view's own URL may redirect to another one. Android reports no page before the first one has
+ * loaded.
+ */
 export const redirect = (url: string): boolean => mayLoad({ url, mainDocumentURL: null });
 
-/** Whether the page may save a file. Android waits for the response: see the package's patch. */
+/** Returns whether the page may save a file. Android waits for the response: see the package's patch. */
 export async function save(url: string): Promise<boolean> {
   questions += 1;
   ask({ url, download: -questions });
@@ -51,11 +54,11 @@ export async function save(url: string): Promise<boolean> {
   return responses.get(-questions) ?? false;
 }
 
-/** Simulates that the page has led to another one. */
+/** Simulates that the page has navigated to another one. */
 export const show = (url: string): void =>
   getView().onLoadingFinish({ nativeEvent: { url, loading: false, canGoBack: true } });
 
-/** Simulates an address that Android can't load, such as one of an unknown kind. It shows an error page. */
+/** Simulates a URL that Android can't load, such as one of an unknown scheme. It shows an error page. */
 export function fail(url: string): void {
   const nativeEvent = {
     url,

@@ -18,7 +18,7 @@ import type { ReactElement } from 'react';
 import { refusedByStore } from './storage';
 import { findRefused, setters } from './views';
 
-// Not replaced, since the toolkit's own components pass their props to the native side.
+// Not replaced, since React Native's own components pass their props to the native side.
 jest.unmock('react-native/Libraries/Components/ScrollView/ScrollView');
 jest.unmock('react-native/Libraries/Components/TextInput/TextInput');
 jest.unmock('react-native/Libraries/Components/View/View');
@@ -27,7 +27,7 @@ jest.unmock('react-native/Libraries/Image/Image');
 jest.unmock('react-native/Libraries/NativeComponent/NativeComponentRegistry');
 jest.unmock('react-native/Libraries/Text/Text');
 
-// Like in a release, since the toolkit reports some values during development, and then leaves them out.
+// As in a release, since React Native reports some invalid values during development, and then drops them.
 beforeAll(() => Object.assign(globalThis, { __DEV__: false }));
 
 const listFiles = (folder: string, name: RegExp) =>
@@ -40,7 +40,7 @@ const ofViews = [...new Set([...setters.values()].flatMap((each) => [...each.key
 const { default: styleAttributes } = jest.requireActual<{ default: object }>(
   'react-native/Libraries/Components/View/ReactNativeStyleAttributes',
 );
-/** The toolkit hands views no other names of a style. */
+/** React Native passes no other style props to views. */
 const ofStyles = ofViews.filter((name) => name in styleAttributes);
 
 const sources = [
@@ -52,7 +52,7 @@ const sources = [
   ...listFiles('node_modules/react-native/Libraries', /(?:Image|Text|TextInput|View\w*)\.d\.ts$/),
 ];
 
-/** The names of all props in the app's parts, the kit and the toolkit, and many others. */
+/** The names of all props in the app's parts, the kit and React Native, and many others. */
 const everyName = sources
   .flatMap((file) => [...readFileSync(file, 'utf8').matchAll(/([\w-]+)'?\?:/g)])
   .map(([, name = '']) => name)
@@ -81,7 +81,7 @@ const touch = {
   persist() {},
 };
 
-/** Puts a finger on everything that can be pressed, and takes it off again. */
+/** Touches everything that can be pressed. */
 async function pressAll() {
   const views = screen.UNSAFE_root.findAll(
     ({ props, type }) => typeof type === 'string' && props.onResponderGrant,
@@ -146,7 +146,7 @@ async function expectPostsRendered(written: object) {
   await expectRendered(<BlockPage blocks={Object.fromEntries(posts)} name="Posts" />);
 }
 
-/** Returns a value to every style in a record, and to all fields that the record lacks. */
+/** Sets a value for every style in a record, and for all fields that the record lacks. */
 function spoil(read: Reader, written: unknown, value: unknown): unknown {
   if ([boxStyle, imageStyle, textStyle].includes(read as never)) return setAll(ofStyles, value);
   if (read === blocks) return Array.isArray(written) ? written.map((block) => spoilBlock(block, value)) : [];
@@ -177,7 +177,7 @@ test.each(values)('posts with %s for every style and every field that is free ar
   ),
 );
 
-test('posts with numbers for texts, and texts for numbers, are rendered', () => {
+test('posts with numbers instead of texts, and texts instead of numbers, are rendered', () => {
   const swap = (name: string, field: unknown) => {
     if (typeof field === 'number') return String(field);
     return typeof field === 'string' && !['private_type', 'src', 'type', 'uri'].includes(name) ? 0 : field;

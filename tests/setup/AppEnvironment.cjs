@@ -1,7 +1,7 @@
 const ReactNativeEnvironment = require('@react-native/jest-preset/jest/react-native-env.js');
 
 /**
- * The environment of the tests that render. It brings the simulated web page, which is loaded once for all test files,
+ * The environment of the tests that render. It provides the simulated DOM, which is loaded once for all test files,
  * since that takes longer than most tests.
  */
 module.exports = class AppEnvironment extends ReactNativeEnvironment {

@@ -8,7 +8,7 @@ export type SharedBrowser = {
   browser?: Browser;
   device?: {
     context: BrowserContext;
-    /** Shows an image of the app's address, so that the process doesn't end with the other pages. */
+    /** Shows an image of the app's origin, so that the process doesn't end with the other pages. */
     keeper: Page;
   };
 };
@@ -16,8 +16,8 @@ export type SharedBrowser = {
 const sharedBrowser: SharedBrowser = { chromium };
 
 /**
- * The environment of browser tests. They find the browser of their worker in `sharedBrowser`, and code that runs after a
- * test finds the test's outcome in `runningTest`.
+ * The environment of browser tests. `sharedBrowser` is the browser of their worker, and `runningTest` provides a test's
+ * outcome to code that runs after it.
  */
 export default class BrowserEnvironment extends TestEnvironment {
   override async setup(): Promise<void> {
@@ -30,7 +30,7 @@ export default class BrowserEnvironment extends TestEnvironment {
   }
 
   override async teardown(): Promise<void> {
-    // The browser ends with its worker. Jest's own process, which may run tests too, would wait for it.
+    // The browser closes with its worker. Jest's own process, which may run tests too, would wait for it.
     if (!process.send) await sharedBrowser.browser?.close();
     await super.teardown();
   }

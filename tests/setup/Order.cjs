@@ -5,12 +5,12 @@ const getKind = ({ context }) => context.config.displayName.name;
 
 const KINDS = ['logic', 'android', 'components'];
 
-/** Whether a test opens the whole app, and so takes much longer than the length of its file tells. */
+/** Returns whether a test opens the whole app, and so takes much longer than the length of its file suggests. */
 const opensApp = ({ path }) => readFileSync(path, 'utf8').includes('openScreen(');
 
 /**
- * The order of the test files. On a fresh clone the first tests translate the whole app, and workers that begin at the
- * same time would all translate the same modules. So one long file of components comes first, and the small ones of plain
+ * The order of the test files. On a fresh clone the first tests compile the whole app, and workers that start at the
+ * same time would all compile the same modules. So one long file of components comes first, and the small ones of plain
  * logic run beside it. The quickest files come last, so that no worker is left alone with a long one.
  */
 module.exports = class Order extends Sequencer {

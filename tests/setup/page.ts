@@ -3,7 +3,7 @@ import { webcrypto } from 'node:crypto';
 import './localNames';
 import './timers';
 
-/** Parts of a web page that Node.js lacks, so that the platform's browser forms run in tests. */
+/** Browser APIs that Node.js lacks, so that the platform's browser modules run in tests. */
 
 const values = new Map<string, string>();
 const localStorage = {
@@ -11,7 +11,7 @@ const localStorage = {
   setItem: (key: string, value: string) => void values.set(key, value),
   removeItem: (key: string) => void values.delete(key),
 };
-// Like a page's storage, it has its keys as members.
+// Like a page's storage, it has its keys as properties.
 globalThis.localStorage = new Proxy(localStorage as Storage, {
   ownKeys: () => [...values.keys()],
   getOwnPropertyDescriptor: (_target, key) => ({

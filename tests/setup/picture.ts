@@ -1,2 +1,2 @@
-/** Stands for every image file in logic tests. */
+/** Replaces every image file in logic tests. */
 export default 1;

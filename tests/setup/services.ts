@@ -25,7 +25,7 @@ export default async function startServices(): Promise<void> {
     if (signal !== 'SIGTERM')
       console.error('The local services have ended. Tests that need them fail from here on.');
   });
-  // Lets this process end while the services still run.
+  // Lets this process exit while the services still run.
   services.unref();
   services.channel?.unref();
   stdout.unref();

@@ -6,7 +6,7 @@ const { default: babel } = require('babel-jest');
 const FOLDER = path.join(__dirname, '../../.cache/translated');
 mkdirSync(FOLDER, { recursive: true });
 
-/** The latest translation of a module, if it was made of the same source with the same settings. */
+/** Returns the latest compiled version of a module, if its source and settings are the same. */
 function readTranslation(place, key) {
   try {
     const kept = JSON.parse(readFileSync(place, 'utf8'));
@@ -17,14 +17,14 @@ function readTranslation(place, key) {
 }
 
 /**
- * Translates a module once for all kinds of test. Jest alone would translate it again for each kind, which takes longer
+ * Compiles a module once for all kinds of test. Jest alone would compile it again for each kind, which takes longer
  * than the tests themselves.
  */
 exports.createTransformer = (options) => {
   const translator = babel.createTransformer(options);
   let settings;
   const getCacheKey = (source, file, given) => {
-    // Babel takes longer to collect its settings than to find a translation, and they are the same for all modules.
+    // Babel takes longer to collect its settings than to find a cached result, and they are the same for all modules.
     settings ??= translator.getCacheKey('', __filename, { ...given, configString: '', instrument: false });
     const hash = createHash('sha1').update(`${settings} ${given.instrument} ${file}\n`);
     return hash.update(source).digest('hex');
@@ -38,7 +38,7 @@ exports.createTransformer = (options) => {
       const kept = readTranslation(place, key);
       if (kept) return kept;
       const translation = translator.process(source, file, given);
-      // Another worker may be reading or writing the same one.
+      // Another worker may be reading or writing the same file.
       const written = `${place}.${process.pid}`;
       writeFileSync(written, JSON.stringify({ key, translation }));
       renameSync(written, place);

@@ -11,7 +11,7 @@ import { holdsStrangers, show } from './traces';
  */
 export class Shopper {
   readonly told = new Memory();
-  /** The cases in which the app did not tell the truth. */
+  /** The cases in which the app's messages were wrong. */
   readonly problems = new Set<string>();
   /** The calls to outside services of the apps that were closed. */
   readonly #notes: unknown[] = [];
@@ -32,7 +32,7 @@ export class Shopper {
     return [...this.#notes, this.app.getNotes()];
   }
 
-  /** Waits for running requests first: no app could keep tokens if it is closed during their renewal. */
+  /** Waits for pending requests first: no app could keep its tokens if it is closed during their refresh. */
   async restart(): Promise<void> {
     await this.network.settle();
     this.#notes.push(this.app.getNotes());
@@ -43,7 +43,7 @@ export class Shopper {
   async check(): Promise<void> {
     const { app, told } = this;
     this.network.spoil();
-    // A service may still be working on a request whose connection has broken.
+    // A service may still be processing a request whose connection has broken.
     await this.network.settle();
     // The app may be about to repair what a late request has changed.
     await app.awaitBag();
@@ -55,7 +55,7 @@ export class Shopper {
     const [shown, hasFailed] = [show(app.getLines()), app.hasFailed()];
     await app.readBag();
     const lines = app.getLines();
-    // The shopper knows of these that there are fewer.
+    // The shopper was told that fewer of these are left.
     const short = app.takeShortages();
     for (const variant of short) told.of('bag line').note(variant, lines.get(variant) ?? 0, 'done');
     if (isRight && !hasFailed && !short.length && shown !== show(lines))
@@ -63,7 +63,7 @@ export class Shopper {
     if (app.hasHiddenRule()) this.#report("bag: the shop's own rule is not told");
     if (app.hasShownStrangersBag()) this.#report('bag: that of somebody else is on show');
     this.#report(...told.of('bag line').settle('bag line', (variant) => lines.get(variant) ?? 0));
-    // This also takes back the responses of a previous shopper, if that has failed before.
+    // This also removes the answers of a previous shopper, if that has failed before.
     if (!(await this.readFeed())) this.#report('the feed is empty, though all works');
     if (isRight) await this.#checkBelongings();
     if (holdsStrangers(this.network.takeSent(), told.customer))

@@ -11,13 +11,11 @@ import { openLists } from './lists';
 import { openPages } from './page';
 import { show } from './traces';
 
-/**
- * Runs the app's own modules as a shopper uses them. Each call of `openApp` is a restart without the previous memory.
- */
+/** Runs the app's own modules like a shopper. Each call of `openApp` is a restart without the previous memory. */
 
 export type Customer = 'june' | 'theo';
 
-/** The words of the shop's own rule for a sale. */
+/** The shop's own message for its sale rule. */
 export const RULE = 'Only a few per customer during the sale.';
 
 /** The device's location: one of the retailer's own stores. */
@@ -64,7 +62,7 @@ type Pieces = { items: readonly { id: string; quantity: number }[] };
 
 const countPieces = ({ items }: Pieces): string => show(items.map(({ id, quantity }) => [id, quantity]));
 
-/** The sum on the checkout's page. */
+/** Returns the total on the checkout's page. */
 const readTotal = (page: string): number =>
   Number(/class="total">.*?<\/div>(.*?)</.exec(page)?.[1]?.replace(/[^\d.]/g, ''));
 
@@ -80,19 +78,19 @@ const startWatchedClock = (run: () => void, ms?: number) => {
 };
 globalThis.setInterval = Object.assign(startWatchedClock, startClock);
 
-/** Whether each bag was a member's when it was first on show. */
+/** Whether each bag was a member's when it was first visible. */
 const areMembers = new Map<string, boolean>();
 
-/** Stops a closed app from reading its bag again. */
+/** Stops a closed app from refetching its bag. */
 let leaveBag = (): void => {};
 
-/** Opens the app. Each change gives the response that the shopper gets. */
+/** Opens the app. Each change returns the outcome that the shopper sees. */
 export async function openApp(world: Running, port: number) {
   for (const clock of clocks) clearInterval(clock);
   clocks.clear();
   leaveBag();
   jest.resetModules();
-  // The store's React package keeps a context there for each copy of React, and so the whole closed app.
+  // The store's React bindings keep a context there for each copy of React, and so the whole closed app.
   Reflect.deleteProperty(globalThis, Symbol.for('react-redux-context'));
   const { leadAppTo } = await import('@services/testing/leadAppTo');
   leadAppTo(port);
@@ -130,17 +128,17 @@ export async function openApp(world: Running, port: number) {
   const isSignedIn = () => getState().auth.status === 'authenticated';
   const getBag = () => getState().cart.data;
   const getItems = () => getBag().value?.items ?? [];
-  /** True while the bag must be read again, so that its contents don't count. */
+  /** True while the bag must be refetched, so that its contents don't count. */
   const hasFailed = () => getBag().loading || Boolean(getBag().error);
 
-  /** The shop's rule for a sale was not told in its own words. */
+  /** Whether the message for the shop's sale rule was missing. */
   let hasHiddenRule = false;
   async function changeBag(change: ReturnType<typeof bag.addToCart>): Promise<Outcome> {
     const { data, error } = await change;
     if (String(error).includes(RULE) && explainBagFailure(error) !== RULE) hasHiddenRule = true;
     return data ? 'done' : explain(error);
   }
-  /** A bag of somebody else was visible, even if only for a moment. */
+  /** Whether a bag of somebody else was visible, even if only for a moment. */
   let hasShownStrangersBag = false;
   store.subscribe(() => {
     const { customer, id, items = [] } = getBag().value ?? {};
@@ -150,7 +148,7 @@ export async function openApp(world: Running, port: number) {
     areMembers.set(id, isMembers);
     if (isMembers !== isSignedIn()) hasShownStrangersBag = true;
   });
-  /** The variants by the lines that the bag has shown, and those of which the shopper was told that there is less. */
+  /** The variants by the bag's displayed lines, and those with a notice that fewer are left. */
   const variants = new Map<string, string>();
   const shortages = new Set<string>();
   store.subscribe(() => {
@@ -182,7 +180,7 @@ export async function openApp(world: Running, port: number) {
     pages.openPageCheckout,
   ];
 
-  /** The words of a checkout that doesn't open, and tells nothing of the bag. */
+  /** The messages of a checkout that doesn't open, which say nothing about the bag. */
   const inVain = [keys.cart.isChanging, keys.errors.checkoutGeneric, keys.errors.noAnswer].map((key) =>
     i18n.string(key),
   );
@@ -192,18 +190,18 @@ export async function openApp(world: Running, port: number) {
     ...pages,
     ...(await openLists(world, store, attempt)),
     findGoods,
-    /** Waits until the bag is neither read nor changed any more. */
+    /** Waits until the bag is neither loading nor being changed. */
     async awaitBag(): Promise<void> {
       while (getBag().loading) await wait(5);
     },
     whenSignedOut,
     isSignedIn,
     hasFailed,
-    /** The quantity of each variant in the displayed bag. */
+    /** Returns the quantity of each variant in the displayed bag. */
     getLines: () => new Map(getItems().map(({ productId, quantity }) => [productId, quantity])),
     hasShownStrangersBag: () => hasShownStrangersBag,
     hasHiddenRule: () => hasHiddenRule,
-    /** The variants of which the shopper was told, since the last call, that the bag has fewer. */
+    /** Returns the variants for which the bag has shown a reduced quantity since the last call. */
     takeShortages(): string[] {
       const told = [...shortages];
       shortages.clear();
@@ -212,7 +210,7 @@ export async function openApp(world: Running, port: number) {
     },
     /** Changes the prices, the stock, the tags, the handles or the limits of the shop. */
     changeShop: world.setValue,
-    /** Reads a collection again, as if its list was pulled down. */
+    /** Refetches a collection, like a pull on its list. */
     async browse(categoryId: string): Promise<Outcome> {
       const list = productIndexQuery({ categoryId });
       await list.invalidate();
@@ -220,7 +218,7 @@ export async function openApp(world: Running, port: number) {
       return found?.pages[0]?.products.length ? 'done' : 'failed';
     },
     readBag: () => bag.fetchCart(dispatch),
-    /** All data that is visible or cached. */
+    /** Returns all data that is visible or cached. */
     getMemory: () => [
       getState(),
       queryClient
@@ -230,7 +228,7 @@ export async function openApp(world: Running, port: number) {
       feed.getReader(),
       Object.entries(localStorage),
     ],
-    /** The calls to the outside services. */
+    /** Returns the calls to the outside services. */
     getNotes: () => recorded,
 
     async signIn(customer: Customer): Promise<boolean> {
@@ -262,9 +260,9 @@ export async function openApp(world: Running, port: number) {
     },
 
     /**
-     * Goes to the checkout by one of its doors and pays, if it opens: gives the pieces that the bag shows, and those that
-     * are paid for, and whether the shopper has seen a lower price. It is "refused" if the shopper is told something of the
-     * bag first. Without a connection the app only learns that the checkout was closed.
+     * Goes to the checkout by one of its entrances and pays, if it opens. Returns the displayed and the paid pieces,
+     * and whether the shopper has seen a lower price; or "refused" if a message about the bag comes first. Without a
+     * connection the app only learns that the checkout was closed.
      */
     async pay(door: number, isHeard: boolean): Promise<Order | 'failed' | 'refused'> {
       const seen = getBag().value;
@@ -287,10 +285,10 @@ export async function openApp(world: Running, port: number) {
       };
     },
 
-    /** Lets the bag expire, and returns whether the shopper is told that its contents are in another one. */
+    /** Makes the bag expire, and returns whether the app reports that its contents are in another one. */
     async expire(): Promise<Outcome> {
       const expired = getBag().value;
-      // A bag that must be read again may have been paid for, and then its checkout says so.
+      // A bag that must be refetched may have been paid for, which its checkout then shows.
       if (!expired?.items.length || hasFailed()) return 'done';
       await world.setValue('expiredCarts', [expired.id]);
       await bag.refillCart(dispatch, expired);
@@ -301,7 +299,7 @@ export async function openApp(world: Running, port: number) {
     },
 
     wish,
-    /** Moves a line to the favorites. Gives both responses; the second one is missing if the line had to stay. */
+    /** Moves a line to the favorites. Returns both outcomes; the second one is missing if the line had to stay. */
     async move(variantId: string, productId: string): Promise<Outcome[]> {
       const line = findLine(variantId);
       if (!line) return [];

@@ -15,11 +15,11 @@ const COLLECTION = 'mens';
 
 type Choice = Goods & {
   pick: Step['pick'];
-  /** The number of the step in its session. */
+  /** The index of the step in its session. */
   place: number;
 };
 
-/** Notes what the shopper has learned, once all steps at the same time have ended. Returns the last response. */
+/** Records what the shopper has learned, once all simultaneous steps have ended. Returns the last outcome. */
 export type Lesson = (() => Outcome | undefined) | undefined;
 
 type Deed = (shopper: Shopper, choice: Choice) => Promise<Lesson>;
@@ -86,17 +86,18 @@ export const deeds: Record<Act, Deed> = {
   },
   async pay({ app, problems, told }, { handle, pick, place }) {
     const bag = told.of('bag line');
-    // A sale may end on the way to the checkout, and a member's token soon after. The shopper reads so, and presses again.
+    // A sale may end on the way to the checkout, and a member's token soon after. The shopper is told, and presses
+    // again.
     if (place % 2) await app.changeShop('prices', { [handle]: 1000 + place });
     const press = () => app.pay(place, pick === 0);
     let outcome = await press();
     for (let more = 2; more > 0 && outcome === 'refused'; more -= 1) outcome = await press();
     const order = typeof outcome === 'object' ? outcome : undefined;
-    // An addition at the same time may come too late for an empty bag.
+    // A simultaneous addition may come too late for an empty bag.
     const isEmpty = !app.getLines().size;
     const goods = order ? await app.findGoods(told.region) : [];
     return () => {
-      // A change whose outcome is unknown may be made at any time.
+      // A change whose outcome is unknown may take effect at any time.
       if (order && order.paid !== order.shown && !bag.isPending()) {
         problems.add('checkout: sells something else than the bag shows');
       }
@@ -167,7 +168,7 @@ export const deeds: Record<Act, Deed> = {
   },
   async markBrand({ app, told }, { pick, place }) {
     const marks = told.of('brand');
-    // A pending change saves the whole list at any time.
+    // A pending change may save the whole list at any time.
     if (!told.customer || marks.isPending()) return undefined;
     const other = `other brand ${place}`;
     await app.openBrands();

@@ -51,12 +51,12 @@ export async function openFeed(world: Running) {
     const isTold = (await writing) && (await block.until(isShown).then(Boolean, () => false));
     block.close();
     if (isTold) return 'done';
-    // The first request may have removed a previous shopper's answers. The last one has sent this response.
+    // The first request may have removed a previous shopper's answers. The last one has sent this answer.
     return (await writing) ? 'failed' : 'unknown';
   }
 
   return {
-    /** The attributes that choose the feed's content, and the data for its texts. */
+    /** Returns the attributes that select the feed's content, and the data for its texts. */
     getReader: () => [TarvikService.userAttributes, TarvikService.localDynamicData],
     /** Returns all posts that were visible, even if only for a moment. */
     async readFeed(): Promise<string[]> {
@@ -80,7 +80,7 @@ export async function openFeed(world: Running) {
       feed.close();
       return [...seen];
     },
-    /** Likes a post, or takes the like back. */
+    /** Likes a post, or removes the like. */
     async like(segmentationKey: string) {
       const { useLike } = await import('@framework/engagement/blocks/interactive/useLike');
       let isLiked = false;
@@ -102,10 +102,10 @@ export async function openFeed(world: Running) {
         useBlock: () => useQuestion({ ...record, questionData }, 'poll-clicked').answers[pick],
         isReady: Boolean,
         press: (choice) => choice?.choose(),
-        isShown: (choice) => choice?.isChosen,
+        isShown: (choice) => choice?.isMarked,
       });
     },
-    /** Reads the responses that the service has stored. */
+    /** Returns the answers that the service has stored. */
     async readAnswers(): Promise<string[]> {
       const id = await api.getProfile();
       const profile = await world.ask(`${baseURL}/Profiles/${encodeURIComponent(id ?? '')}`);

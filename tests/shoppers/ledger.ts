@@ -1,10 +1,10 @@
 /**
- * The response to a change. "unknown" means that nobody knows yet if it was made, and "refused" that the shopper was
- * told why it wasn't.
+ * The outcome of a change. "unknown" means that it is not yet known whether it was made, and "refused" that the shopper
+ * was told why it wasn't.
  */
 export type Outcome = 'done' | 'failed' | 'refused' | 'unknown';
 
-/** Counts things by what the app has told the shopper. */
+/** Counts things according to the app's messages. */
 export class Ledger {
   readonly #counts = new Map<string, number>();
   /** The outcomes of changes that have failed or are unknown, so that the count may be different. */

@@ -3,18 +3,18 @@ import type { AppStore } from '@/state/store';
 import type { Customer } from './app';
 import type { Outcome } from './ledger';
 
-/** The lists that a member changes on another device, too: it asks the services without this app. */
+/** The lists that a member also changes on another device, which sends its requests without this app. */
 
 type Member = { email: string; preferredBrands: string[] | null };
 type Account = { emailAddress: { emailAddress: string } };
 
 const toEmail = (customer: Customer) => `${customer}@corla.test`;
 
-/** The headers that a new request makes by itself. */
+/** The headers that a new request sets by itself. */
 const ownHeaders = ['connection', 'content-length', 'host'];
 
 function openOtherDevice(world: Running) {
-  /** Asks with the tokens of the app's last request. */
+  /** Sends a query with the tokens of the app's last request. */
   async function ask<T>(service: 'customerAccount' | 'vosk', query: string): Promise<T | undefined> {
     const token = service === 'vosk' ? 'access-token' : 'authorization';
     const requests = await world.received();
@@ -32,7 +32,7 @@ function openOtherDevice(world: Running) {
     return data;
   }
 
-  /** Each gives whether it was done: the app may not have asked the service for this customer yet. */
+  /** Each returns whether it succeeded: the app may not have sent a request for this customer yet. */
   return {
     async markBrandElsewhere(customer: Customer, brand: string): Promise<boolean> {
       const known = await ask<{ currentCustomer: Member }>(
@@ -71,7 +71,7 @@ export async function openLists(
     getState().account.addresses.value?.find(({ address1 }) => address1 === street);
   return {
     ...openOtherDevice(world),
-    /** Shows the brands as they are now. This page doesn't follow what the other device does. */
+    /** Displays the current brands. This page doesn't follow changes on the other device. */
     openBrands: () => attempt(readCustomer().then(voskCustomerQuery().write)),
     /** Presses the heart of a brand. */
     markBrand(title: string, isMarked: boolean): Promise<Outcome> {
@@ -79,7 +79,7 @@ export async function openLists(
       return attempt(changeFavoriteBrands((brands) => (isMarked ? addBrand : removeBrand)(brands, brand)));
     },
     readBrands: async () => [...((await readCustomer()).preferredBrands ?? [])],
-    /** Deletes an address in the book on show; returns nothing if the book can't be read. */
+    /** Deletes an address in the displayed book; returns undefined if the book can't be loaded. */
     async deleteAddress(street: string): Promise<Outcome | undefined> {
       if (!find(street)) await fetchSavedAddresses(dispatch);
       const id = find(street)?.id;

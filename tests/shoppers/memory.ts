@@ -4,7 +4,10 @@ import { Ledger } from './ledger';
 
 export type Belonging = 'address' | 'answer' | 'brand' | 'entry' | 'favourite' | 'letter';
 
-/** The shopper's knowledge. Customer, bag and products are remembered by region, and all else by customer or device. */
+/**
+ * The shopper's knowledge. Customer, bag and products are remembered by region, and everything else by customer or
+ * device.
+ */
 export class Memory {
   region: REGION = REGION.WW;
   readonly #customers = new Map<REGION, Customer>();
@@ -14,7 +17,7 @@ export class Memory {
     return this.#customers.get(this.region);
   }
 
-  /** A new customer has another bag, and other responses in the feed. */
+  /** A new customer has another bag, and other answers in the feed. */
   set customer(customer: Customer | undefined) {
     this.of('bag line').clear();
     this.of('answer').clear();
@@ -22,7 +25,7 @@ export class Memory {
     else this.#customers.delete(this.region);
   }
 
-  /** "Sign Out" leaves nothing of the customer on the device, in no region. */
+  /** "Sign Out" removes all data of the customer from the device, in every region. */
   signOut(): void {
     this.#customers.clear();
     this.of('answer').clear();

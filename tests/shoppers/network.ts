@@ -10,7 +10,7 @@ import { SESSION_HEADER } from '@services/core/steering';
 export const services = ['shop', 'loyalty', 'account', 'identity', 'feed', 'pages'] as const;
 export type ServiceName = (typeof services)[number];
 
-/** The ways in which a response can be spoilt. */
+/** The ways in which a response can be spoiled. */
 export const kinds = {
   late: 'is late, as the request was',
   slow: 'is late',
@@ -32,17 +32,17 @@ export const kinds = {
 export type Trouble = {
   service: ServiceName;
   kind: keyof typeof kinds;
-  /** `after` requests succeed first, and then `times` requests are spoilt. */
+  /** `after` requests succeed first, and then `times` requests are spoiled. */
   after: number;
   times: number;
-  /** The seconds that a busy service names in its Retry-After header. */
+  /** The seconds in the Retry-After header of a busy service. */
   retryAfter?: number;
 };
 
 const LATE_MS = 60;
-/** Half a minute by the app's quick clock. */
+/** Half a minute by the app's accelerated clock. */
 const HANGING_MS = 600;
-/** Longer than the app waits, by its quick clock, before it retries a throttled request. */
+/** Longer than the app waits, by its accelerated clock, before it retries a throttled request. */
 const THROTTLED_MS = 150;
 /** An error about one product, which makes the response lose all data above it. */
 const INTERNAL_ERROR = JSON.stringify({
@@ -143,12 +143,12 @@ export async function openNetwork(servicesPort: string) {
       trouble = undefined;
       sent = [];
     },
-    /** Gives the requests since the last call. */
+    /** Returns the requests since the last call. */
     takeSent: () => sent.splice(0),
     spoil(next?: Trouble): void {
       trouble = next && { ...next };
     },
-    /** Waits for all running requests, and those that follow from them. */
+    /** Waits for all pending requests, and those that follow from them. */
     async settle(): Promise<void> {
       for (let quiet = 0; quiet < 3; quiet = pending.size ? 0 : quiet + 1) {
         await Promise.all(pending);
@@ -156,9 +156,9 @@ export async function openNetwork(servicesPort: string) {
       }
       hasThrottled = false;
     },
-    /** Whether a response will be there in a moment. */
+    /** Whether a response is about to arrive. */
     isBusy: () => pending.size > hanging,
-    /** Whether presses must succeed: a single answer that hangs is no reason to fail. */
+    /** Whether presses must succeed: a single response that hangs is no reason to fail. */
     isWell: () => !trouble || trouble.kind === 'hanging',
     close: () => server.close(),
   };

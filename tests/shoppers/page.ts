@@ -42,7 +42,7 @@ export async function openPages(world: Running) {
       const { failure, status } = bag?.cart ?? {};
       if (status === 'success') return 'done';
       if (failure === new NoResponse().words) return 'unknown';
-      // Any other words are the shop's reason.
+      // Any other message is the shop's reason.
       return failure === explainBagFailure(undefined) ? 'failed' : 'refused';
     },
     async writeLetter(message: string): Promise<Outcome> {
@@ -75,7 +75,7 @@ export async function openPages(world: Running) {
       // If the endpoint has not responded, it may still have received the letter.
       return sending.loadingState === 'success' ? 'done' : 'unknown';
     },
-    /** The letters that have arrived at the endpoint. */
+    /** Returns the letters that the endpoint has received. */
     async readLetters(): Promise<string[]> {
       const letters = (await world.received()).filter(({ url }) => url.endsWith('/feedback'));
       return letters.map(({ body }) => new URLSearchParams(body).get('message') ?? '');

@@ -7,7 +7,7 @@ import { Shopper } from './Shopper';
 import { overlaps, type Session, type Step } from './session';
 import { allMarks, readTokens, show, watchConsole } from './traces';
 
-/** Gives the shopper a session of the services for them alone. */
+/** Opens a session of the services for one shopper. */
 async function openWorld(running: Running, network: Network, tokenMinutes: number): Promise<Running> {
   // Late responses for the last shopper's app would otherwise be stored on this one's device.
   await network.settle();
@@ -39,7 +39,7 @@ async function takeStep(
   };
 }
 
-/** Plays a session, and lists the cases in which the app did not tell the truth. */
+/** Simulates a session, and lists the cases in which the app's messages were wrong. */
 export async function playSession(
   { steps, isShort }: Session,
   running: Running,

@@ -4,7 +4,7 @@ import { playSession } from './playSession';
 import { contains, createRandom, describeSession, inventSession, type Session, simplify } from './session';
 
 /**
- * Random shoppers on a bad network check that the app tells them the truth. SESSIONS is their number, and SEED selects
+ * Random shoppers on a bad network check that the app's messages are true. SESSIONS is their number, and SEED selects
  * them. The default ones do nearly everything, with nearly every kind of trouble.
  */
 const SESSIONS = Number(process.env.SESSIONS ?? 3);
@@ -20,10 +20,10 @@ afterAll(async () => {
   network.close();
 });
 
-/** How late a timer may be. Otherwise this process was busy with itself, and its requests have not even left. */
+/** The maximum delay of a timer. After a longer one, this process was too busy to even send its requests. */
 const MOST_DELAY_MS = 100;
 
-/** Makes long waits fifty times shorter, but none ends before a running request. */
+/** Makes long timeouts fifty times shorter, but none ends before a pending request. */
 const startTimer = globalThis.setTimeout;
 function startQuickTimer(run: (...given: unknown[]) => void, ms = 0, ...given: unknown[]): NodeJS.Timeout {
   if (ms < 1000) return startTimer(run, ms, ...given);
@@ -39,7 +39,10 @@ function startQuickTimer(run: (...given: unknown[]) => void, ms = 0, ...given: u
 }
 globalThis.setTimeout = Object.assign(startQuickTimer, startTimer);
 
-/** A press that fails though all works has to fail twice: on a busy machine, one of the short waits may end too soon. */
+/**
+ * A press that fails without any trouble has to fail twice: on a busy machine, one of the shortened timeouts may end
+ * too soon.
+ */
 async function findProblems(session: Session): Promise<string[]> {
   const problems = await playSession(session, running, network);
   const again = problems.length ? await playSession(session, running, network) : [];
@@ -59,7 +62,7 @@ const describeFault = ({ count, problem, session }: Fault) =>
   `${count} × ${problem}\n      ${describeSession(session)}`;
 
 test(
-  'random shoppers are told the truth',
+  'the app shows random shoppers only true messages',
   async () => {
     expect(SESSIONS).toBeGreaterThan(0);
     const faults: Fault[] = [];

@@ -15,13 +15,13 @@ export const allMarks = Object.values(marks).flat();
 export const show = (value: unknown) =>
   inspect(value, { depth: null, maxArrayLength: null, maxStringLength: null, showHidden: true });
 
-/** Whether the value contains data of another customer. */
+/** Returns whether the value contains data of another customer. */
 export function holdsStrangers(value: unknown, present?: Customer): boolean {
   const text = show(value);
   return allMarks.some((mark) => !(present && marks[present].includes(mark)) && text.includes(mark));
 }
 
-/** The tokens on the device. */
+/** Returns the tokens on the device. */
 export async function readTokens(): Promise<string[]> {
   const stores = ['Customer-Account-Service', 'Ecommerce-Service'].map((name) => secureStorage(name));
   const texts = await Promise.all(

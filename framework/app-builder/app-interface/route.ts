@@ -1,6 +1,6 @@
 /**
- * The route that a published page is shown on. Posts show pages without a route of their own, so all of this is empty,
- * and zones use the ids that they were built with.
+ * The route of a published page. Pages in posts have no route of their own, so everything here is empty, and zones use
+ * the ids they were built with.
  */
 type RouteRecord = Readonly<Record<string, unknown>>;
 

@@ -34,11 +34,12 @@ const fetch = createActionCreator({ actionKey: 'list:fetch', callback: (...asked
 
 const close = createActionCreator({ actionKey: 'list:close', callback: () => undefined });
 
-/** A service whose calls end when the test answers them, in any order. */
+/** A service whose calls the test settles in any order. */
 function createService() {
-  const calls: { asked: string[]; answer: (list: string[]) => void; refuse: (error: unknown) => void }[] = [];
+  const calls: { asked: string[]; respond: (list: string[]) => void; refuse: (error: unknown) => void }[] =
+    [];
   const call = (...asked: string[]) =>
-    new Promise<string[]>((answer, refuse) => calls.push({ asked, answer, refuse }));
+    new Promise<string[]>((respond, refuse) => calls.push({ asked, respond, refuse }));
   return { call, calls };
 }
 
@@ -57,19 +58,19 @@ function start(
 
 const settled = () => new Promise((resolve) => setTimeout(resolve));
 
-test('an older call that responses late does not replace the newer response', async () => {
+test('a late response to an older call does not replace the newer response', async () => {
   const { calls, history, store } = start();
   store.dispatch(fetch.create('a', 'b'));
   store.dispatch(fetch.create('c'));
   expect(calls.map(({ asked }) => asked)).toEqual([['a', 'b'], ['c']]);
-  calls[1]?.answer(['new']);
-  calls[0]?.answer(['late']);
+  calls[1]?.respond(['new']);
+  calls[0]?.respond(['late']);
   await settled();
   expect(history.at(-1)).toEqual(['success', 'new']);
   expect(history.flat()).not.toContain('late');
 });
 
-test('a prediction shown during a call is taken back when the call fails', async () => {
+test('an optimistic value is reverted if the call fails', async () => {
   const { adaptor, calls, history, store } = start({ predict: (asked, now) => [...now, ...asked] });
   store.dispatch(fetch.create('soon'));
   calls[0]?.refuse('offline');
@@ -86,13 +87,13 @@ test('a prediction shown during a call is taken back when the call fails', async
 test('a value is "loading-more" only once it has been loaded', async () => {
   const { calls, history, store } = start({ loadingMore: true });
   store.dispatch(fetch.create());
-  calls[0]?.answer(['a']);
+  calls[0]?.respond(['a']);
   await settled();
   store.dispatch(fetch.create());
   expect(history.map(([status]) => status)).toEqual(['idle', 'loading', 'success', 'loading-more']);
 });
 
-test('a removed value is not fetched, and a late response does not bring it back', async () => {
+test('a removed value is not fetched, and a late response does not restore it', async () => {
   const service = createService();
   const store = new Store<Partial<State>>({ list: createIdleState(['old']) });
   const adaptor = createAsyncAdaptor({
@@ -103,13 +104,13 @@ test('a removed value is not fetched, and a late response does not bring it back
   store.registerReducer(on(matches(close), () => () => ({})));
   store.registerEffect(adaptor.createEffect({ when: matches(fetch), do: service.call }));
   for (const action of [fetch.create(), close.create(), fetch.create()]) store.dispatch(action);
-  service.calls[0]?.answer(['late']);
+  service.calls[0]?.respond(['late']);
   await settled();
   expect(service.calls).toHaveLength(1);
   expect(store.state).toEqual({});
 });
 
-test('a built effect gets the whole payload, and fails when the call or the mapping of its response throws', async () => {
+test('a built effect gets the whole payload, and fails if the call or the mapping of its response throws', async () => {
   const store = new Store<State>({ list: createIdleState(['old']) });
   const base = pipe(asyncBuilder(), withActionKey('list.async'), withStructureLens(lens));
   store.registerReducer(buildCombinedLensedReducers(base));
@@ -141,7 +142,7 @@ test('a built effect gets the whole payload, and fails when the call or the mapp
   expect(failureText(store.state.list.failure)).toBe('RangeError: too many');
 });
 
-test('the builder makes single actions, reducers and selectors, and an unmapped result becomes the payload', async () => {
+test('the builder creates single actions, reducers and selectors, and an unmapped result becomes the payload', async () => {
   const base = pipe(asyncBuilder(), withActionKey('list.async'), withStructureLens(lens));
   const store = new Store<State>({ list: createIdleState([]) });
   const reducers = [
@@ -188,7 +189,7 @@ test('without a lens, the value is the whole state', async () => {
   }
 });
 
-test('the text of a failure has all messages of the service', () => {
+test('the text of a failure contains all messages of the service', () => {
   const failure = { errors: [{ code: 'A', message: 'Not there' }, { message: 'Try later' }] };
   expect(failureText(failure)).toBe('Not there; Try later');
 });

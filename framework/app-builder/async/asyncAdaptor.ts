@@ -15,7 +15,7 @@ import { type AsyncState, createIdleState } from './asyncState';
 import { mapResult, type SuccessMapping } from './mapResult';
 import { runCalls } from './runCalls';
 
-/** The options of `createAsyncAdaptor`, which makes everything that a fetched value in a store needs. */
+/** The options of `createAsyncAdaptor`. */
 type AdaptorOptions<P, S> = ValuePlace<P, S> & {
   actionKey: string;
   metadata?: Metadata;
@@ -23,7 +23,7 @@ type AdaptorOptions<P, S> = ValuePlace<P, S> & {
 };
 
 type EffectOptions<P, A extends readonly unknown[], R> = {
-  /** Selects the actions that start a call. Their payload is the list of the call's arguments. */
+  /** Matches the actions that start a call. Their payload is the list of arguments. */
   when: (action: Action) => action is Action<A>;
   do: (...args: A) => R | Promise<R>;
   predict?: (args: A, current: P) => P;
@@ -32,8 +32,7 @@ type EffectOptions<P, A extends readonly unknown[], R> = {
 } & SuccessMapping<P, R>;
 
 /**
- * Makes an effect that calls a service for a value on each trigger action. Its state stream is the value, not the whole
- * store.
+ * Creates an effect that calls a service on each matching action. Its state stream is the value, not the whole store.
  */
 export const makeAsyncEffect =
   <P>(actionCreators: AsyncActionCreators<P>) =>
@@ -58,14 +57,14 @@ export const makeAsyncEffect =
 export const createSelectors = <S, P>(lens: Lens<S, AsyncState<P>>) => ({
   selectPayload: (state: S) => lens.get(state)?.payload,
   selectStatus: (state: S) => lens.get(state)?.status,
-  /** The last failure, unless a newer call has begun or succeeded since. */
+  /** The last failure, unless a newer call has started or succeeded since. */
   selectFailure: (state: S) => {
     const value = lens.get(state);
     return value?.status === 'failure' ? value.failure : undefined;
   },
 });
 
-/** Makes the actions, reducers and selectors of one fetched value, and the effects that fetch it. */
+/** Creates the actions, reducers, selectors and effects of a fetched value. */
 export function createAsyncAdaptor<P, S = AsyncState<P>>(options: AdaptorOptions<P, S>) {
   const { actionKey, emitSource, metadata } = options;
   const lens = lensOf(options);

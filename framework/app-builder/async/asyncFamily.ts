@@ -10,7 +10,7 @@ import {
   createSuccessState,
 } from './asyncState';
 
-/** Makes the six actions that say how the fetching of a value goes. All of them have the value's key and metadata. */
+/** Creates the six actions for the states of a fetched value. All of them have its key and metadata. */
 export function createAsyncActionCreators<P>(actionKey: string, source?: string, metadata?: Metadata) {
   const create = <T>(subtype: string): ActionCreator<[T], T> =>
     createActionCreator({ actionKey, subtype, source, metadata, callback: (payload: T) => payload });
@@ -26,7 +26,7 @@ export function createAsyncActionCreators<P>(actionKey: string, source?: string,
 
 export type AsyncActionCreators<P> = ReturnType<typeof createAsyncActionCreators<P>>;
 
-/** A reducer of the value's state for each of the six actions. */
+/** The reducers for the six actions. */
 export const createReducers = <P>() => ({
   init: (payload: P) => (): AsyncState<P> => createIdleState(payload),
   load: (payload: P) => (): AsyncState<P> => createLoadingState(payload),
@@ -41,7 +41,7 @@ export const createReducers = <P>() => ({
     (state) => ({ ...state, payload }),
 });
 
-/** The place of a value in its store. Without a lens, the value is the whole state, and `S` an `AsyncState`. */
+/** Where a value is in its store. Without a lens, the value is the whole state, and `S` an `AsyncState`. */
 export type ValuePlace<P, S> = { actionKey?: string; lens?: Lens<S, AsyncState<P>> };
 
 export const lensOf = <P, S>({ lens }: ValuePlace<P, S>) =>
@@ -63,7 +63,7 @@ export function createLensedReducers<S, P>(lens: Lens<S, AsyncState<P>>) {
   };
 }
 
-/** The same six reducers, each waiting for its own action. */
+/** The same six reducers, each bound to its action. */
 export function createActionReducers<P>(creators: AsyncActionCreators<P>) {
   const { fail, init, load, loadMore, revert, succeed } = createReducers<P>();
   return {

@@ -1,6 +1,6 @@
 export type AsyncStatus = 'idle' | 'loading' | 'loading-more' | 'success' | 'failure';
 
-/** A value that is fetched from a service. Its payload stays while it is refetched, and when that fails. */
+/** A value fetched from a service. It keeps its payload while it is refetched, and if that fails. */
 export type AsyncState<P> = {
   readonly status: AsyncStatus;
   readonly payload: P;

@@ -1,6 +1,6 @@
 type Mapping<P, R> = (result: R) => (current: P) => P;
 
-/** How the result of a call becomes the payload. The mapping may be left out only where the result is a payload. */
+/** Maps the result of a call to the payload. Optional only if the result is a payload. */
 export type SuccessMapping<P, R> = [R] extends [P]
   ? { mapOnSuccess?: Mapping<P, R> }
   : { mapOnSuccess: Mapping<P, R> };
@@ -8,5 +8,5 @@ export type SuccessMapping<P, R> = [R] extends [P]
 export const mapResult =
   <P, R>(mapOnSuccess?: Mapping<P, R>) =>
   (result: R, current: P): P =>
-    // `SuccessMapping` leaves out the mapping only where the result is a payload.
+    // `SuccessMapping` makes the mapping optional only if the result is a payload.
     mapOnSuccess ? mapOnSuccess(result)(current) : (result as unknown as P);

@@ -3,7 +3,7 @@ import { env } from '@framework/env/env';
 import { sampleImage } from '@framework/ui-kit/previews/sampleImage';
 import { PublishedPage } from './previews/PublishedPage';
 import { part } from './previews/part';
-import { words } from './previews/words';
+import { texts } from './previews/texts';
 
 const INK = '#1f2022';
 const GREY = '#6b6d70';
@@ -18,19 +18,19 @@ const small = (value: unknown) => text(value, { color: GREY, fontSize: 13, lineH
 const chapter = (name: string, ...parts: readonly ReturnType<typeof part>[]) =>
   part('SerializableView', { style: { gap: 12, paddingHorizontal: 16 } }, title(name), ...parts);
 
-/** Lets the lists of this sample page that scroll sideways reach the edges of the screen. */
+/** Lets the horizontal lists of this sample page reach the edges of the screen. */
 const toEdges = { marginHorizontal: -16 };
 
-const grounds = ['#d7dfe0', '#e7dccb', '#cfd8c8', '#e3d3d0', '#d9d6e3'];
-const products = words.products.map((name, index) => ({
+const backgrounds = ['#d7dfe0', '#e7dccb', '#cfd8c8', '#e3d3d0', '#d9d6e3'];
+const products = texts.products.map((name, index) => ({
   id: `${index}`,
   isNew: index === 2,
   name,
-  picture: sampleImage(grounds[index]).uri,
+  photo: sampleImage(backgrounds[index]).uri,
   price: `$${48 + 20 * index}`,
 }));
 const image = part('SerializableImage', {
-  source: bind('{{ $this.picture }}'),
+  source: bind('{{ $this.photo }}'),
   style: { aspectRatio: 0.9, borderRadius: 6, width: '100%' },
 });
 const tile = [
@@ -87,7 +87,7 @@ const bar = {
 };
 
 /**
- * A sample page of the components that published pages are rendered with. `npm run look --
+ * A sample page with the components of published pages. `npm run look --
  * framework/app-builder/components/Components.preview.tsx page.png --height 5000 --language en,ja`
  */
 const layout = part(
@@ -102,26 +102,26 @@ const layout = part(
         source: sampleImage('#b9c7c9', { height: 300, width: 600 }).uri,
         style: { borderRadius: 12, height: 260, justifyContent: 'flex-end', margin: 16, padding: 20 },
       },
-      text(words.brand, { fontSize: 13 }),
-      text(words.title, { fontSize: 28, fontWeight: '600', lineHeight: 36 }),
+      text(texts.brand, { fontSize: 13 }),
+      text(texts.title, { fontSize: 28, fontWeight: '600', lineHeight: 36 }),
     ),
     part(
       'SerializableView',
       { style: { gap: 12, paddingHorizontal: 16 } },
-      text(words.intro),
+      text(texts.intro),
       part(
         'SerializableView',
         { style: { alignItems: 'center', flexDirection: 'row', gap: 8 } },
         part('SerializableReviewIndicator', { base: 5, value: 3.5 }),
-        small(words.rating),
+        small(texts.rating),
       ),
       part('SerializableDivider', { style: line }),
       part('SerializableDivider', { insetWidth: 48, mode: 'insetLeft', style: line }),
       part('SerializableDivider', { insetWidth: 48, mode: 'insetRight', style: line }),
     ),
-    chapter(words.left, ...[0, 180, 500].map((value) => part('SerializableProgressBar', { ...bar, value }))),
+    chapter(texts.left, ...[0, 180, 500].map((value) => part('SerializableProgressBar', { ...bar, value }))),
     chapter(
-      words.sizes,
+      texts.sizes,
       part(
         'SerializableScrollView',
         { horizontal: true, showsHorizontalScrollIndicator: false, style: toEdges },
@@ -135,21 +135,21 @@ const layout = part(
     part(
       'SerializableView',
       {},
-      part('SerializableAccordion', { contentStyle, state: 'open', title: words.care }, text(words.careText)),
-      part('SerializableAccordion', { contentStyle, title: words.delivery }, text(words.deliveryText)),
+      part('SerializableAccordion', { contentStyle, state: 'open', title: texts.care }, text(texts.careText)),
+      part('SerializableAccordion', { contentStyle, title: texts.delivery }, text(texts.deliveryText)),
     ),
     part(
       'SerializableView',
       { style: { alignItems: 'center', flexDirection: 'row', gap: 12, paddingHorizontal: 16 } },
       part('SerializableToggleButton', { state: true }),
       part('SerializableToggleButton', {}),
-      text(words.letters, { flexShrink: 1 }),
+      text(texts.letters, { flexShrink: 1 }),
     ),
     part(
       'TabZone',
       { numberOfTabs: 3, style: { paddingHorizontal: 16 } },
-      part('SerializableView', { style: { flexDirection: 'row', gap: 24 } }, ...words.tabs.map(tab)),
-      part('TabContainer', {}, ...words.tabTexts.map(pane)),
+      part('SerializableView', { style: { flexDirection: 'row', gap: 24 } }, ...texts.tabs.map(tab)),
+      part('TabContainer', {}, ...texts.tabTexts.map(pane)),
     ),
     chapter('SerializableRepeater', repeater({ style: { ...toEdges, paddingLeft: 16 } }, ...narrowTile)),
     chapter(
@@ -168,9 +168,9 @@ const layout = part(
           style: { columnGap: 12, rowGap: 20 },
           type: 'grid',
         },
-        part('SerializableView', { slot: 'header', style: { paddingBottom: 12 } }, small(words.brand)),
+        part('SerializableView', { slot: 'header', style: { paddingBottom: 12 } }, small(texts.brand)),
         ...tile,
-        part('SerializableView', { slot: 'footer', style: { paddingTop: 12 } }, small(words.intro)),
+        part('SerializableView', { slot: 'footer', style: { paddingTop: 12 } }, small(texts.intro)),
       ),
     ),
     chapter(
@@ -201,7 +201,7 @@ const layout = part(
     part(
       'SerializableView',
       { style: { gap: 12 } },
-      chapter(words.film),
+      chapter(texts.video),
       part('SerializableVideoBlock', {
         muted: true,
         ratio: 1.6,
@@ -209,7 +209,7 @@ const layout = part(
       }),
     ),
     chapter(
-      words.web,
+      texts.web,
       part('SerializableWebView', {
         style: { borderColor: LINE, borderWidth: 1, height: 360 },
         targetUrl: 'https://www.corla.test/pages/faq',

@@ -2,7 +2,7 @@ import { View, type ViewProps } from 'react-native';
 import { useAnchorRef } from './anchors';
 
 type Props = ViewProps & {
-  /** Whether the platform may leave out the view where it shows nothing itself. */
+  /** Whether the platform may flatten the view if it renders nothing itself. */
   collapsible?: boolean;
 };
 

@@ -5,14 +5,14 @@ import { deliverDrafts } from '../forms/inputs/useDraft';
 import { useAnchorRef } from './anchors';
 import type { CommonProps } from './commonProps';
 
-/** Lets a press act on the texts that the page's fields show, even on those typed a moment ago. */
+/** Runs a press handler with the latest texts of the page's fields, including those typed just before. */
 function usePress(act: () => void): () => void {
   const latest = useRef(act);
   useLayoutEffect(() => {
     latest.current = act;
   });
   return () => {
-    // The pressed part may read the form, and is given the new texts only after this press.
+    // The handler may read the form, whose new texts arrive only with the next render.
     if (deliverDrafts()) setTimeout(() => latest.current());
     else act();
   };
@@ -21,8 +21,8 @@ function usePress(act: () => void): () => void {
 const ONE_PRESS_MS = 500;
 
 /**
- * Tells whether a tap begins a new press. The second tap of a double tap counts as part of the first, unless it is
- * about something else by then.
+ * Returns a function that reports whether a tap is a new press. The second tap of a double tap is not, unless its
+ * subject has changed.
  */
 export function useNewPress(): (about?: unknown) => boolean {
   const last = useRef<{ about?: unknown; at: number }>({ at: Number.NEGATIVE_INFINITY });
@@ -35,12 +35,12 @@ export function useNewPress(): (about?: unknown) => boolean {
 }
 
 type Props = CommonProps & {
-  /** The opacity while pressed. By default the area does not show the press. */
+  /** The opacity while pressed. By default, it does not change. */
   activeOpacity?: number;
   onPress: () => void;
 };
 
-/** An area of a page that acts when it is pressed. */
+/** A pressable area of a page. */
 export const TriggerArea = ({ onPress, ...area }: Props) => (
   <Pressable
     accessibilityRole="button"

@@ -6,22 +6,22 @@ import type { ScrollView, View } from 'react-native';
 type Scroller = RefObject<ScrollView | null>;
 
 /**
- * Links on a page can scroll to its named parts, the anchors. This context holds the outermost scroll view around a
- * part, which moves then.
+ * The outermost scroll view around a part. It scrolls when a link on the page leads to an anchor, which is a named
+ * part.
  */
 export const ScrollerContext = createContext<Scroller | undefined>(undefined);
 
-/** The views that links on a page can scroll to, by name. Of two views with one name, the later counts. */
+/** The page's anchors by name. Of two views with the same name, the later one counts. */
 type Anchors = Map<string, { scroller?: Scroller; view: View }>;
 
-/** Each page has anchors of its own, since the same page may be visible twice. */
+/** Each page has its own anchors, because the same page may be visible twice. */
 export const AnchorsContext = createContext<Anchors>(new Map());
 
-/** Registers a part's outer view as an anchor under its name, for as long as the part is rendered. */
+/** Registers a part's outer view as an anchor while the part is mounted. */
 export function useAnchorRef(name?: string): RefCallback<View> {
   const anchors = useContext(AnchorsContext);
   const scroller = useContext(ScrollerContext);
-  // The callback stays the same, since React removes the view and adds it again for every new one.
+  // The callback must be stable: React detaches and reattaches the ref whenever it changes.
   return useCallback(
     (view) => {
       if (!name || !view) return;
@@ -41,8 +41,8 @@ const measureHeight = (view: View) =>
   new Promise<number>((resolve) => view.measure((_x, _y, _width, height) => resolve(height)));
 
 /**
- * Scrolls the scroll view around an anchor to that anchor. Returns the view to which the feed has to scroll then: the
- * frame of the scroll view, or the anchor itself if the scroll view shows all of its content at once.
+ * Scrolls the scroll view around an anchor to that anchor. Resolves to the view to which the feed must scroll: the
+ * scroll view, or the anchor itself if the scroll view shows all of its content at once.
  */
 async function scrollWithin(scroller: unknown, view: View): Promise<View> {
   if (!isScrolling(scroller)) return view;
@@ -53,7 +53,7 @@ async function scrollWithin(scroller: unknown, view: View): Promise<View> {
   return (await measureHeight(content)) > (await measureHeight(frame)) ? frame : view;
 }
 
-/** Scrolls to a named view of the page, and scrolls the feed or story around the page along with it. */
+/** Returns a function that scrolls to an anchor, and scrolls the feed or story around the page along with it. */
 export function useScrollToAnchor(): (name: string) => void {
   const anchors = useContext(AnchorsContext);
   const feed = useContext(FeedListContext);

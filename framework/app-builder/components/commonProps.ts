@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import type { AccessibilityProps, ViewStyle } from 'react-native';
 
 /**
- * The props that a page can give to any of its parts, besides `if`, `else` and `slot`, which the code around the part
+ * The props that a page can set on any of its parts, besides `if`, `else` and `slot`, which the code around the part
  * reads.
  */
 export type CommonProps = Pick<
@@ -10,10 +10,10 @@ export type CommonProps = Pick<
   'accessibilityHint' | 'accessibilityLabel' | 'accessibilityRole' | 'accessible'
 > & {
   children?: ReactNode;
-  /** Data attributes, which only browsers have. */
+  /** Data attributes, which exist only on the web. */
   dataSet?: Readonly<Record<string, string>>;
-  /** The name by which links within the page scroll to this part. */
+  /** The anchor name to which links on the page can scroll. */
   nativeID?: string;
-  /** A flat record, not a list of styles. */
+  /** A flat object, not a list of styles. */
   style?: ViewStyle;
 };

@@ -57,7 +57,7 @@ import { SerializableVideoBlock } from './video/SerializableVideoBlock';
 import { SerializableWebView } from './web/SerializableWebView';
 import { WebViewCheckout } from './web/WebViewCheckout';
 
-/** The components of this folder that pages can name. */
+/** The components of this folder, by the names that pages use. */
 export const components = {
   AddToBagTrigger,
   AddToCartTrigger,
@@ -66,7 +66,7 @@ export const components = {
   BackTrigger,
   BaseProductGroupsZone: ProductGroupsZone,
   DecrementQuantityTrigger,
-  /** Other apps have actions of their own here. This app has none, so only the children are rendered. */
+  /** Other apps have their own actions here. This app has none, so only the children are rendered. */
   ExternalActionTrigger: SerializableView,
   FilterTrigger,
   /** Renders only its children, as `RootComponent` does. */

@@ -1,6 +1,6 @@
 import { fail, type Result } from '@framework/results/results';
 
-/** Runs work that gives a `Result`. An error that the work throws becomes a failure with the error's text. */
+/** Runs a function that returns a `Result`. An error that it throws becomes a failure with the error's text. */
 export function attempt<T>(work: () => Result<T, string>): Result<T, string> {
   try {
     return work();

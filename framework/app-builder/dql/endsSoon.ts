@@ -1,12 +1,7 @@
-/**
- * A place in a text that `endsSoon` has reached with a regular expression, and the texts of the expression's groups so
- * far.
- */
+/** A position in the text, with the texts of the groups matched so far. */
 type Place = { readonly at: number; readonly groups: readonly (string | undefined)[] };
 type Goal = (place: Place) => boolean;
-/**
- * A part of a regular expression. It tries the goal from each place that the part leads to, until one place reaches it.
- */
+/** A part of a regular expression. It calls the goal with each position it can reach, until the goal succeeds. */
 type Part = (from: Place, goal: Goal) => boolean;
 
 const WRITTEN = new RegExp(
@@ -25,8 +20,8 @@ const LOOK = /^\(\?<?[=!]$/;
 const REFERENCE = /^\\(?:([1-9]\d*)|k(<.*>))$/;
 const HAS_NO_WIDTH = /^(?:[$^]|\\b)$/i;
 
-/** Expressions written by people take a few hundred steps. A phone needs about a tenth of a second for this many. */
-const MOST_STEPS = 10_000;
+/** Regular expressions written by people take a few hundred steps. A phone needs about 0.1 s for this many. */
+const MAX_STEPS = 10_000;
 
 function readRepeat(written = '') {
   const [whole, sign, least, comma, most, lazy] = REPEAT.exec(written) ?? [];
@@ -37,8 +32,8 @@ function readRepeat(written = '') {
 }
 
 /**
- * Whether the platform soon knows where a regular expression matches a text. The platform tries one way after another,
- * and each character may double the number of ways. So this function tries the same ways first, and counts its steps.
+ * Returns whether the platform finds the matches of a regular expression quickly. Its engine backtracks, and each
+ * character may double the number of paths. So this function follows the same paths first and counts the steps.
  */
 export function endsSoon(pattern: RegExp, text: string): boolean {
   const flags = `${pattern.flags.replace(/[gy]/g, '')}y`;
@@ -46,13 +41,13 @@ export function endsSoon(pattern: RegExp, text: string): boolean {
   const groupStarts = written.filter((part) => GROUP.test(part));
   let next = 0;
   let groupCount = 0;
-  /** Whether the current part belongs to a lookbehind, which is read from its end. */
+  /** Whether the current part belongs to a lookbehind, which is matched from its end. */
   let isBackward = false;
   let steps = 0;
 
   const countStep = () => {
     steps += 1;
-    if (steps > MOST_STEPS) throw new Error('Too many steps');
+    if (steps > MAX_STEPS) throw new Error('Too many steps');
   };
 
   function readCharacter(part: string): Part {
@@ -111,7 +106,7 @@ export function endsSoon(pattern: RegExp, text: string): boolean {
     next += 1;
     if (part.startsWith('(')) {
       const inside = LOOK.test(part) ? readLook(part) : GROUP.test(part) ? readGroup() : readChoice();
-      // Skips the closing bracket.
+      // Skips the closing parenthesis.
       next += 1;
       return inside;
     }

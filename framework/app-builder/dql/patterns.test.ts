@@ -1,6 +1,6 @@
 import { isFound, replaceFound } from './patterns';
 
-test('patterns work on texts as long as people write them, and fail where they would freeze the app', () => {
+test('patterns work on texts as long as people write them, and fail if they would freeze the app', () => {
   const letter = 'All is well that ends well. '.repeat(1000);
   expect(isFound(letter, /\bends\s+well\.\s*$/)).toBe(true);
   expect(isFound('a'.repeat(2000), /^.{10,1000}$/)).toBe(false);

@@ -3,7 +3,7 @@ import { endsSoon } from './endsSoon';
 
 /**
  * The characters of `\s` and `\S`, for the library that runs the regular expressions of published pages. Its own `\s`
- * knows only the blanks of English texts.
+ * matches only ASCII whitespace.
  */
 const BLANKS =
   '\\t-\\r \\x{a0}\\x{1680}\\x{2000}-\\x{200a}\\x{2028}\\x{2029}\\x{202f}\\x{205f}\\x{3000}\\x{feff}';
@@ -11,7 +11,7 @@ const OTHERS =
   '\\x{0}-\\x{8}\\x{e}-\\x{1f}!-\\x{9f}\\x{a1}-\\x{167f}\\x{1681}-\\x{1fff}\\x{200b}-\\x{2027}' +
   '\\x{202a}-\\x{202e}\\x{2030}-\\x{205e}\\x{2060}-\\x{2fff}\\x{3001}-\\x{fefe}\\x{ff00}-\\x{10ffff}';
 
-/** The characters of `.`, which in the library's own form stands for a "\r", too. */
+/** The characters of `.`. In the library, it matches "\r", too. */
 const IN_LINE = '[^\\n\\r\\x{2028}\\x{2029}]';
 
 function writeOut(source: string, { dotAll }: RegExp): string {
@@ -27,11 +27,11 @@ function writeOut(source: string, { dotAll }: RegExp): string {
 }
 
 /**
- * Compiles a regular expression for the library. Some have no result, such as those that look ahead or refer back to a
- * group: the library can't run them.
+ * Compiles a regular expression for the library. Returns undefined for unsupported ones, such as those with lookaheads
+ * or backreferences.
  */
 function compile(pattern: RegExp): RE2JS | undefined {
-  // The library would read the name of the group as a part of the text.
+  // The library would read the name of the group as literal text.
   if (pattern.sticky || /\\k</.test(pattern.source)) return undefined;
   try {
     return RE2JS.compile(writeOut(RE2JS.translateRegExp(pattern), pattern));
@@ -48,33 +48,35 @@ function getCompiled(pattern: RegExp): RE2JS | undefined {
   return compiled.get(key);
 }
 
-/** The most parts of an expression times characters of a text. A phone needs about half a second for this many. */
-const MOST_WORK = 1_000_000;
+/** The maximum program size times text length. A phone needs about 0.5 s for this much. */
+const MAX_WORK = 1_000_000;
 
-/** Whether an expression looks for the ends of lines that the library doesn't know. Its lines end only at "\n". */
-const asksForOtherLines = (text: string, { multiline, source }: RegExp): boolean =>
+/**
+ * Returns whether a match depends on line ends that the library doesn't support. Its lines end only at "
+ * ".
+ */
+const needsOtherLineEnds = (text: string, { multiline, source }: RegExp): boolean =>
   multiline && /[$^]/.test(source) && /[\r\u2028\u2029]/.test(text);
 
-/** Prepares a page's regular expression so that it ends soon on the given text. */
+/** Prepares a page's regular expression so that it finishes quickly on the given text. */
 function prepare(text: string, pattern: RegExp): RE2JS | RegExp {
-  const steady = asksForOtherLines(text, pattern) ? undefined : getCompiled(pattern);
-  if (steady && steady.programSize() * text.length <= MOST_WORK) return steady;
+  const linear = needsOtherLineEnds(text, pattern) ? undefined : getCompiled(pattern);
+  if (linear && linear.programSize() * text.length <= MAX_WORK) return linear;
   if (!endsSoon(pattern, text)) throw new Error(`It would take too long to look for ${pattern}`);
-  // A copy, since an expression from a page's data remembers where it last stopped.
+  // A copy, because an expression from a page's data may have a `lastIndex`.
   return new RegExp(pattern);
 }
 
 /**
- * Whether a regular expression of a published page matches a text. The platform's own search would freeze the app where
- * a repeated part of an expression is repeated again. The library's time grows only with the length of the text and of
- * the expression.
+ * Returns whether a regular expression of a published page matches a text. With nested quantifiers, the platform's
+ * engine could freeze the app. The library's time grows only with the length of the text and of the expression.
  */
 export const isFound = (text: string, pattern: RegExp): boolean => prepare(text, pattern).test(text);
 
-/** Replaces the first match of such an expression, or each match of a global one. */
-export function replaceFound(text: string, pattern: RegExp, put: string): string {
+/** Replaces the first match of such an expression, or all matches if it is global. */
+export function replaceFound(text: string, pattern: RegExp, replacement: string): string {
   const prepared = prepare(text, pattern);
-  if (prepared instanceof RegExp) return text.replace(prepared, put);
+  if (prepared instanceof RegExp) return text.replace(prepared, replacement);
   const matcher = prepared.matcher(text);
-  return pattern.global ? matcher.replaceAll(put) : matcher.replaceFirst(put);
+  return pattern.global ? matcher.replaceAll(replacement) : matcher.replaceFirst(replacement);
 }

@@ -1,6 +1,6 @@
 import { isObject } from '@framework/guards/isObject';
 
-/** The parsed form of a text in the data query language. It is plain data, and stands in pages as it is. */
+/** The parsed form of a text in the data query language. It is plain data, and pages contain it in this form. */
 export type DqlExpression = readonly DqlToken[];
 
 export const STRING_LITERAL_TAG = 'StringLiteral';
@@ -21,7 +21,7 @@ export const INSPECT_SCOPE_TAG = 'InspectContext';
 export const MERGED_DATA_TAG = 'MergedData';
 export const RESOLVED_PIPE_TOKEN_TAG = 'ResolvedPipeToken';
 
-/** How deeply arguments may be nested: more deeply than any author needs, and not too deeply for any call stack. */
+/** The maximum nesting of arguments: more than any author needs, and safe for any call stack. */
 export const MAX_NESTING = 100;
 
 type Literal<Tag extends string, V> = {
@@ -51,16 +51,14 @@ export type PipeFunction = {
 
 export type PathElement = { readonly _tag: typeof PATH_ELEMENT_TAG; readonly name: string };
 
-/** The place that an expression reads: a path into one of the values around the component. */
+/** The path that an expression reads, starting at one of the values around the component. */
 export type ScopeWithPath = {
   readonly _tag: typeof SCOPE_WITH_PATH_TAG;
   readonly dataContext: Scope;
   readonly paths: readonly PathElement[];
 };
 
-/**
- * Selects one of the values around the component. In expressions that are written by hand, a missing number means 0.
- */
+/** Selects one of the values around the component. In expressions written by hand, a missing number means 0. */
 export type Scope =
   | { readonly _tag: typeof INDEXED_SCOPE_TAG; readonly value?: number }
   | {
@@ -69,7 +67,7 @@ export type Scope =
     }
   | { readonly _tag: typeof ROOT_SCOPE_TAG | typeof EXTERNAL_SCOPE_TAG | typeof INSPECT_SCOPE_TAG };
 
-/** The value of an argument or of a pipe. Only the evaluation makes such tokens. */
+/** The value of an argument or a pipe. Such tokens are created only during evaluation. */
 export type MergedData = { readonly _tag: typeof MERGED_DATA_TAG; readonly value: unknown };
 
 export type ResolvedPipeToken = {
@@ -149,7 +147,7 @@ export const isPathElement = hasTag<PathElement>(PATH_ELEMENT_TAG);
 export const isScopeWithPath = hasTag<ScopeWithPath>(SCOPE_WITH_PATH_TAG);
 export const isPipeFunction = hasTag<PipeFunction>(PIPE_FUNCTION_TAG);
 
-/** The constant that a literal token stands for. */
+/** Returns the constant of a literal token. */
 export function extractValueFromConstantLiteralToken(token: DqlToken): unknown {
   switch (token._tag) {
     case STRING_LITERAL_TAG:

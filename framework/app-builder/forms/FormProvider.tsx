@@ -9,13 +9,13 @@ const TAGS = [FORM_TAG];
 
 const getAll = (state: FormState) => state;
 
-/** Leaves out the rules of each field, since expressions have no use for them. */
+/** Removes the rules of each field, which expressions don't need. */
 const describeFields = (fields: FormState['registeredFields']) =>
   Object.fromEntries(
     Object.entries(fields).map(([key, { defaultValue, name }]) => [key, { defaultValue, name }]),
   );
 
-/** Gives a form a store of its own, and lets the parts inside read the form's state. */
+/** Creates the store of a form, and provides the form's state to the parts inside. */
 export function FormProvider({ children }: PropsWithChildren) {
   const store = useFormStore();
   const { registeredFields: fields, ...state } = useStoreState(store, getAll);

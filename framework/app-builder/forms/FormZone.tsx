@@ -9,5 +9,5 @@ const BaseFormZone = ({ children, nativeID: _, ...view }: CommonProps) => (
   </View>
 );
 
-/** A form. The values of all fields inside are kept and sent together. */
+/** A form. The values of all fields inside are submitted together. */
 export const FormZone = bindComponent(BaseFormZone, {});

@@ -1,7 +1,7 @@
 import { createActionCreator } from '../store/actions';
 import type { FieldRegistration, FormState } from './formState';
 
-/** Makes an action that concerns a single field of a form. */
+/** Creates an action for a single field of a form. */
 const createFieldAction = (actionKey: string) =>
   createActionCreator({ actionKey, callback: (name: string) => ({ name }) });
 
@@ -27,7 +27,7 @@ export const FormValidate = createActionCreator({
 });
 
 export const FormSubmit = createActionCreator({ actionKey: 'Form.submit', callback: () => undefined });
-/** The code that carries out a submission reports the outcome by one of these two actions. */
+/** The code that handles a submission dispatches one of these two actions with the outcome. */
 export const FormSubmitted = createActionCreator({
   actionKey: 'Form.submitted',
   callback: (result: unknown) => ({ result }),
@@ -37,7 +37,7 @@ export const FormError = createActionCreator({
   callback: (error: unknown) => ({ error }),
 });
 
-/** Sent by a radio button to its group, since only the group knows the field. */
+/** Dispatched by a radio button to its group, since only the group knows the field. */
 export const FormRadioSelect = createActionCreator({
   actionKey: 'Form.radioSelect',
   callback: (value: string) => ({ value }),

@@ -4,11 +4,11 @@ import type { ScopeWithPath } from '../dql/tokens';
 /** The data with which an input registers its field in the form. */
 export type FieldRegistration = {
   readonly name: string;
-  /** The value of the field at first, and after a reset. */
+  /** The value of the field initially and after a reset. */
   readonly defaultValue: unknown;
   /** All values that the rules of the field read. */
   readonly subscriptionRoots: readonly ScopeWithPath[];
-  /** Tells what is wrong with the field, if anything is. */
+  /** Returns the validation error, if there is one. */
   validate(context: ResolverContext): string | undefined;
 };
 
@@ -17,21 +17,21 @@ type ByField<T> = Readonly<Record<string, T>>;
 export type FormState = {
   readonly values: ByField<unknown>;
   readonly errors: ByField<string | undefined>;
-  /** Whether the field counts as changed by the shopper. */
+  /** Whether the shopper has changed the field. */
   readonly touched: ByField<boolean>;
   /** Whether the field has had the focus. */
   readonly visited: ByField<boolean>;
   readonly focusedInput: string | undefined;
   readonly isSubmitting: boolean;
   readonly isValid: boolean;
-  /** The fields that are on the page now. The value of a field stays when the field is removed. */
+  /** The fields that are currently on the page. The value of a field is kept when the field is removed. */
   readonly registeredFields: ByField<FieldRegistration>;
-  /** The outcome of the last submission, which has either a result or an error. */
+  /** The outcome of the last submission: either a result or an error. */
   readonly result: unknown;
   readonly error: unknown;
 };
 
-/** No key is left out, since an expression fails on a key that is missing. */
+/** All keys are set, because an expression fails on a missing key. */
 export const defaultFormState: FormState = {
   values: {},
   errors: {},

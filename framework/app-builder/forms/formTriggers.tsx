@@ -34,7 +34,7 @@ function BaseSetFormValueTrigger({ name, value, ...area }: FieldProps & { value?
 
 export const SetFormValueTrigger = bindComponent(BaseSetFormValueTrigger, { text: ['name', 'value'] });
 
-/** Submits the form, if all of its fields are valid. */
+/** Submits the form if all of its fields are valid. */
 function BaseSubmitFormTrigger(area: CommonProps) {
   const store = useStore(FormSubmit);
   const isNewPress = useNewPress();

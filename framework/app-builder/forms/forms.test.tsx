@@ -19,7 +19,7 @@ import { SerializableTextInput } from './inputs/SerializableTextInput';
 
 const show = (expression: string) => <SerializableText text={bind(expression)} />;
 
-/** Renders a form with a value published around it. */
+/** Renders a form inside a published value. */
 const around = (value: object, children: ReactNode) => (
   <SelectiveContextProvider tags={['Shop']} value={value}>
     <FormZone>{children}</FormZone>
@@ -29,7 +29,7 @@ const around = (value: object, children: ReactNode) => (
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 const field = (name: string) => screen.getByPlaceholderText(name);
 
-/** Makes new props each time, like a page that is rendered again. */
+/** Creates new props each time, like a page that re-renders. */
 const orderForm = () => (
   <>
     <SerializableTextInput
@@ -47,7 +47,7 @@ const orderForm = () => (
   </>
 );
 
-test('a form is checked again when a field or a value around it changes, and is sent only when it is valid', async () => {
+test('a form is validated when a field or a value around it changes, and is submitted only if it is valid', async () => {
   const { rerender } = await render(around({ closed: false, left: 5 }, orderForm()));
   expect(getLines()).toEqual(['How many?, false, false']);
   fireEvent.changeText(field('pairs'), 'many');
@@ -68,7 +68,7 @@ test('a form is checked again when a field or a value around it changes, and is 
   expect(getLines()).toEqual([', true, true']);
 });
 
-test('rules that contradict themselves don’t keep the page busy forever', async () => {
+test('contradictory rules don’t cause an endless loop', async () => {
   const rule = bind('{{ errors.word | onFalsy :"" | isEqualTo :"" | ifElse :"Wrong" :"" }}');
   await render(around({}, <SerializableTextInput name="word" placeholder="word" validationRules={[rule]} />));
   fireEvent.changeText(field('word'), 'yes');
@@ -122,7 +122,7 @@ test('a form gets the typed text when the shopper pauses or leaves the field, an
   jest.useRealTimers();
 });
 
-test('a link on a page uses the text that was typed a moment ago', async () => {
+test('a link on a page uses a text that was typed just before', async () => {
   jest.useFakeTimers();
   const handleDeepLink = jest.fn();
   await render(
@@ -147,7 +147,7 @@ test('a link on a page uses the text that was typed a moment ago', async () => {
 });
 
 test.each([{ defaultValue: 'a', name: 'word' }, { name: 'word', value: 'a' }, { value: 'a' }])(
-  'a field with %j can be typed in without a form, and without the data for its maximum length',
+  'a field with %j accepts input without a form, and without the data for its maximum length',
   async (props) => {
     const limit = bind('{{ gone }}');
     await render(<SerializableTextInput {...props} maxLength={limit} placeholder="word" />);
@@ -158,7 +158,7 @@ test.each([{ defaultValue: 'a', name: 'word' }, { name: 'word', value: 'a' }, { 
   },
 );
 
-test('a radio group gives the selected option to its form, and marks that option among all others', async () => {
+test('a radio group sets the selected option in its form, and marks only that option as selected', async () => {
   const sizes = [
     { id: 's', title: 'Small' },
     { label: 'Large', value: 7 },

@@ -12,8 +12,8 @@ import type { FormState } from './formState';
 export const FORM_TAG = 'Form';
 
 /**
- * Rules of a form see the form itself as the nearest value. Returns the scope that means the same value outside the
- * form, or nothing for the form itself.
+ * For the rules of a form, the form itself is the nearest value. Returns the scope of the same value outside the form,
+ * or undefined for the form itself.
  */
 function toOuterScope(scope: Scope): Scope | undefined {
   if (scope._tag === INDEXED_SCOPE_TAG) return scope.value ? makeParentScope(scope.value - 1) : undefined;

@@ -40,7 +40,7 @@ test.each<[string, Action[], object]>([
   ],
   [
     'only the field that has the focus can lose it',
-    [FormFocus.create('size'), FormBlur.create('colour')],
+    [FormFocus.create('size'), FormBlur.create('color')],
     { focusedInput: 'size' },
   ],
   [

@@ -29,8 +29,8 @@ function drop<T>(record: ByField<T>, name: string): ByField<T> {
 }
 
 /**
- * Whether a field is marked as touched or visited. Only own properties count, since a field may have the name of an
- * inherited one.
+ * Returns whether a field is marked as touched or visited. Only own properties count, since a field may have the name
+ * of an inherited one.
  */
 const isMarked = (marks: ByField<boolean>, name: string) =>
   Object.hasOwn(marks, name) && marks[name] === true;

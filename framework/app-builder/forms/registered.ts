@@ -10,7 +10,7 @@ import { RadioButtonComponent } from './inputs/RadioButtonComponent';
 import { RadioGroupComponent } from './inputs/RadioGroupComponent';
 import { SerializableTextInput } from './inputs/SerializableTextInput';
 
-/** The components of this folder that pages can name. */
+/** The components of this folder, by the names that pages use. */
 export const forms = {
   FormZone,
   RadioButtonComponent,

@@ -10,7 +10,8 @@ import { validateForm } from './validateForm';
 const getFields = ({ registeredFields }: FormState) => registeredFields;
 
 /**
- * Makes the store of a form. The form is checked whenever its state changes, or a value around it that its rules read.
+ * Creates the store of a form. The form is validated whenever its state changes, or a value around it that its rules
+ * read.
  */
 export function useFormStore(): Store<FormState> {
   const store = useComponentStore({

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { isEqual } from '../dql/pipes/isEqual';
 
-/** Returns the same value for as long as each new value is equal to it. */
+/** Returns the same reference while each new value is deeply equal. */
 export function useSameWhileEqual<T>(value: T): T {
-  const [kept, setKept] = useState({ value });
-  if (isEqual(kept.value, value)) return kept.value;
-  setKept({ value });
+  const [last, setLast] = useState({ value });
+  if (isEqual(last.value, value)) return last.value;
+  setLast({ value });
   return value;
 }

@@ -7,14 +7,14 @@ import type { FormState } from './formState';
 import { FORM_TAG } from './outerRoots';
 
 /**
- * How often a form is checked for one change. Rules may read the errors of other rules, and rules that contradict
- * themselves would change these errors without end.
+ * The maximum number of validations per change. Rules may read the errors of other rules, and contradictory rules would
+ * change these errors endlessly.
  */
-const MOST_PASSES = 10;
+const MAX_PASSES = 10;
 
 type Pass = { readonly count: number; readonly state: FormState };
 
-/** Whether two states differ in nothing but the results of the last check. */
+/** Returns whether two states differ only in the results of the last validation. */
 const isSameInput = ({ errors: _, isValid: __, ...input }: FormState, state: FormState) =>
   Object.entries(input).every(([part, value]) => Reflect.get(state, part) === value);
 
@@ -39,6 +39,6 @@ export const validateForm =
         count: isSameInput(before.state, state) ? before.count + 1 : 1,
         state,
       })),
-      filter(({ count }) => count <= MOST_PASSES),
+      filter(({ count }) => count <= MAX_PASSES),
       map(({ state }) => judge(state, outer)),
     );

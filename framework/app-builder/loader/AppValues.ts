@@ -3,10 +3,10 @@ import type { DataSources } from './getDataSources';
 import { getBaseName, type LayoutProps } from './LayoutBuilderObject';
 import type { PublishedScreenComponent } from './PublishedScreenComponent';
 
-/** The values that only the app can give to the parts of a page. */
+/** The values that only the app can pass to the parts of a page. */
 export type AppValues = Pick<EngagementContextValue, 'portalComponents'> & {
   dataSources?: DataSources;
-  /** The functions by which the links of a page are followed. Those that the feed does not offer are missing. */
+  /** The functions that follow the links of a page. Those that the feed does not support are missing. */
   linkingMethods: Pick<EngagementContextValue, 'handleBackPress' | 'handleDeepLink' | 'handleNavigateToPost'>;
 };
 
@@ -23,7 +23,7 @@ function findValue({ props, type }: PublishedScreenComponent, app: AppValues): L
   return Object.hasOwn(portalComponents, name) ? { PortalComponent: portalComponents[name] } : undefined;
 }
 
-/** Returns the props of a part, with the value that the app has for its kind, if there is one. */
+/** Returns the props of a part, with the app's value for its type, if there is one. */
 export function addAppValue(part: PublishedScreenComponent, app: AppValues): LayoutProps | undefined {
   const value = findValue(part, app);
   return value ? { ...part.props, ...value } : part.props;

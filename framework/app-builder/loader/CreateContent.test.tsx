@@ -33,7 +33,7 @@ const createUi = (screenId?: string, dynamicData?: EngagementContextValue['dynam
   </EngagementContext>
 );
 
-test('an unknown or broken part is left out alone, and the rest of the page stays when the feed is rendered again', async () => {
+test('only the unknown or broken part is omitted, and the rest of the page stays mounted when the feed re-renders', async () => {
   const warn = jest.spyOn(console, 'warn').mockImplementation();
   const error = jest.spyOn(console, 'error').mockImplementation();
   await publishScreen(
@@ -51,7 +51,7 @@ test('an unknown or broken part is left out alone, and the rest of the page stay
   const { rerender } = await render(createUi('one/of ours'));
   fireEvent.press(await screen.findByText('Pressed 0'));
   await screen.findByText('Pressed 1');
-  // Android would close the app over a text as opacity.
+  // On Android, a text as opacity would crash the app.
   expect(screen.getByText('Good evening')).toHaveStyle({ opacity: 0.5 });
   expect(screen.queryByText('in a fancy zone')).toBeNull();
   expect(warn.mock.calls).toEqual([
@@ -67,7 +67,7 @@ test('an unknown or broken part is left out alone, and the rest of the page stay
   ]);
 });
 
-test('a page comes once the gateway that has responded in its place lets requests through', async () => {
+test('a page loads once the gateway that has responded in its place lets requests through', async () => {
   await publishScreen(services, 'behind', page(part('SerializableText', { text: 'Good morning' })));
   await services.order({ service: 'app-builder', status: 200, body: 'Sign in to the Wi-Fi', times: 1 });
   await expect(
@@ -77,8 +77,8 @@ test('a page comes once the gateway that has responded in its place lets request
   await screen.findByText('Good morning');
 });
 
-test('the texts of a page show what the feed knows of the shopper, even if that changes later', async () => {
-  // A part has `null` as its slot if its builder chose none.
+test('the texts of a page contain the feed’s data about the shopper, even if that changes later', async () => {
+  // The slot of a part is `null` if its author selected none.
   const greeting = part('SerializableText', {
     slot: null,
     text: bind('Hello {{ $(LocalDynamicDataZone).firstName }}'),
@@ -105,7 +105,7 @@ const items = [{ private_type: 'CreateContent', options: { appId: '7', screenId:
 test.each<[string, EngagementBlock]>([
   ['at the end of a countdown', { private_type: 'InteractiveCountdown', endDate: 1, items }],
   [
-    'on a picture',
+    'on an image',
     { private_type: 'ImageWithOverlay', source: { uri: 'a.png' }, textOverlay: { enabled: true, items } },
   ],
   ['in the slide of a carousel', { private_type: 'ImageCarouselV2', items }],
@@ -125,7 +125,7 @@ test.each<[string, EngagementBlock]>([
   const context = { dynamicData: { firstName: 'June' }, portalComponents };
   const { handleAction, trackClickEvent } = await renderBlocks([block], { context });
   fireEvent.press(await screen.findByText('To the sale'));
-  // The press counts for the post.
+  // The press is counted for the post.
   const press = { id: 'p1', name: 'Spring', type: 'deep-link', value: '/sale' };
   expect(handleAction.mock.calls).toEqual([[expect.objectContaining(press)]]);
   const click = { clickType: 'deep-link', destination: '/sale', postId: 'p1', postTitle: 'Spring' };
@@ -140,7 +140,7 @@ test('an empty page shows a message', async () => {
   await screen.findByText('Sorry no Layout Builder Object found');
 });
 
-test('a block that names no page stays empty, and logs an error', async () => {
+test('a block without a page id stays empty, and logs an error', async () => {
   const error = jest.spyOn(console, 'error').mockImplementation();
   await services.order({ service: 'app-builder', status: 200, body: [] });
   await render(createUi());

@@ -16,7 +16,7 @@ type Props = {
 
 const MISSING = -1;
 
-/** Whether a page holds nothing but the app's own components, which need no store. */
+/** Returns whether a page contains only the app's own components, which need no store. */
 const holdsOnlyPortals = ({ childObjects = [] }: LayoutBuilderObject) =>
   childObjects.every(({ type }) => getBaseName(type) === 'PortalOutlet');
 
@@ -30,7 +30,7 @@ export function CreateContent({ cid, options }: Props) {
   const { createEnvironment, dynamicData, portalComponents, ...feed } = useContext(EngagementContext);
   const { feedType, handleAction, handleBackPress, handleNavigateToPost, plausibleService } = feed;
   const post = { ...usePostInfo(), componentId: cid, feedType };
-  // Counts the press for the post, as those of its other blocks.
+  // Counts the press for the post, as in its other blocks.
   const handleDeepLink =
     handleAction &&
     (({ url }: { url?: unknown }) =>
@@ -43,7 +43,7 @@ export function CreateContent({ cid, options }: Props) {
     { linkingMethods, portalComponents },
   );
   const layout = outcome && 'layoutBuilderObject' in outcome ? outcome.layoutBuilderObject : undefined;
-  // The page must not be rendered again along with the block, or all that was typed and selected in it would be lost.
+  // The page must not re-render with the block, or everything typed and selected in it would be lost.
   const page = useMemo(() => layout && renderPage(layout), [layout]);
   if (appId === MISSING || screenId === MISSING) {
     console.error('screenId and/or createPropertyId not provided by component');

@@ -9,11 +9,8 @@ import { makeRegisterUnknownComponent, prepareComponents } from './makeRegisterU
 import { type PublishedScreenComponent, readComponents } from './PublishedScreenComponent';
 import { layoutBuilderObjectRenderer } from './simpleLayoutBuilderObject';
 
-/**
- * The URLs from which pages are loaded: as the retailer's staff have published them, as they are tried out, and from
- * the machine on which they are built.
- */
-const getAddresses = () => ({
+/** The base URLs of published pages, of test versions, and of the machine on which pages are built. */
+const getBaseUrls = () => ({
   prod: env.appBuilder.baseURL,
   uat: env.appBuilder.testBaseURL,
   local: 'http://localhost:8888/v1',
@@ -23,12 +20,12 @@ export type PageRequest = {
   /** The property in the app-builder to which the page belongs. */
   appId: number | string;
   screenId: number | string;
-  createEnvironment?: keyof ReturnType<typeof getAddresses>;
+  createEnvironment?: keyof ReturnType<typeof getBaseUrls>;
 };
 
 type Parts = readonly PublishedScreenComponent[];
 
-/** The pages that were downloaded or are on their way, by address. */
+/** The downloaded and pending pages by URL. */
 const downloads = new Map<string, Promise<Parts>>();
 
 async function download(url: string): Promise<Parts> {
@@ -36,10 +33,10 @@ async function download(url: string): Promise<Parts> {
   return readComponents(data);
 }
 
-/** Returns a page, which is downloaded once for as long as the app runs. After a failure, the next call tries again. */
+/** Downloads a page once per app start. After a failure, the next call tries again. */
 function loadPage({ appId, createEnvironment = 'prod', screenId }: PageRequest): Promise<Parts> {
-  const place = path`/properties/${appId}/published-screens/${screenId}/components`;
-  const url = getAddresses()[createEnvironment] + place;
+  const pathname = path`/properties/${appId}/published-screens/${screenId}/components`;
+  const url = getBaseUrls()[createEnvironment] + pathname;
   const loading = downloads.get(url) ?? download(url);
   downloads.set(url, loading);
   loading.catch(() => downloads.delete(url));
@@ -54,7 +51,7 @@ export class DynamicContent {
     this.#page = page;
   }
 
-  /** Returns the tree of the page, once all components that it names are registered. */
+  /** Resolves to the tree of the page, once all of its components are registered. */
   async loadApp(app: Omit<AppValues, 'dataSources'>): Promise<LayoutBuilderObject> {
     const dataSources = await getDataSources();
     const [parts] = await Promise.all([loadPage(this.#page), prepareComponents()]);

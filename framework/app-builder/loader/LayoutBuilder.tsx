@@ -2,20 +2,17 @@ import { BlockBoundary } from '@framework/engagement/render/BlockBoundary';
 import { type ComponentType, createContext, createElement, useContext } from 'react';
 import { getBaseName, type LayoutBuilderObject, type LayoutProps } from './LayoutBuilderObject';
 
-/**
- * The registered components, with which the layout builder renders the parts of pages. The keys are the types with
- * their versions.
- */
+/** The components with which the layout builder renders the parts of pages, by type with version. */
 const registered = new Map<string, ComponentType<LayoutProps>>();
 
-/** Whether a part lies in an error boundary of the page's own, which then handles parts that can't be rendered. */
+/** Whether a part is inside an error boundary of the page, which then handles parts that can't be rendered. */
 const IsGuardedContext = createContext(false);
 
-/** Each element carries its part as `object`, by which zones choose among their children. */
+/** Each element has its part as the prop `object`, by which zones select their children. */
 const toElement = (object: LayoutBuilderObject) => <LayoutNode object={object} />;
 
 /**
- * Renders a part of a page. If the part is unknown or can't be rendered, it is left out with everything in it, and the
+ * Renders a part of a page. If the part is unknown or can't be rendered, it is omitted with everything in it, and the
  * rest of the page stays.
  */
 function LayoutNode({ object: { childObjects = [], props, type } }: { object: LayoutBuilderObject }) {
@@ -33,10 +30,10 @@ function LayoutNode({ object: { childObjects = [], props, type } }: { object: La
   return isGuarded ? rendered : <BlockBoundary>{rendered}</BlockBoundary>;
 }
 
-/** Renders a page from its root, with the components that were registered for its types. */
+/** Renders a page from its root, with the components registered for its types. */
 export const LayoutBuilder = Object.assign((root: LayoutBuilderObject) => <LayoutNode object={root} />, {
   hasComponent: (type: string): boolean => registered.has(type),
-  /** Any component is accepted, since components check the props of a page themselves. */
+  /** Accepts any component, since components check the props of a page themselves. */
   registerComponent(type: string, component: ComponentType<never>): void {
     registered.set(type, component as ComponentType<LayoutProps>);
   },

@@ -1,12 +1,12 @@
 /** The props with which a part of a page was built. Its component checks those that it reads. */
 export type LayoutProps = Readonly<Record<string, unknown>>;
 
-/** A part of a page, with the parts that lie in it. */
+/** A part of a page, with the parts inside it. */
 export type LayoutBuilderObject = {
   readonly id: string;
-  /** The name of the part's component, with the version that the page was built with, such as "SerializableTextV22". */
+  /** The name of the part's component, with the version of the page, such as "SerializableTextV22". */
   readonly type: string;
-  /** Only parts with this id can name a component. */
+  /** Only parts with this id have a component. */
   readonly type_id?: number;
   readonly version?: number;
   readonly props?: LayoutProps;
@@ -14,5 +14,7 @@ export type LayoutBuilderObject = {
   readonly metadata?: { readonly name?: string };
 };
 
-/** Takes the version off a type. "ProductZoneV2" gives "ProductZone", since it is that component's second version. */
+/**
+ * Removes the version from a type. "ProductZoneV2" becomes "ProductZone", since it is that component's second version.
+ */
 export const getBaseName = (type: string): string => type.replace(/V(\d+|Next)$/, '');

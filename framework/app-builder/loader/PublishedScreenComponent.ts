@@ -2,7 +2,7 @@ import { isObject } from '@framework/guards/isObject';
 import type { LayoutProps } from './LayoutBuilderObject';
 
 /**
- * A part of a published page, as the service lists it. The list is flat, and each part names the part in which it lies.
+ * A part of a published page as the service returns it. The list is flat, and each part contains the id of its parent.
  */
 export type PublishedScreenComponent = {
   readonly id: number | string;
@@ -19,12 +19,11 @@ const isId = (value: unknown) => typeof value === 'number' || typeof value === '
 const isPublished = (value: unknown): value is PublishedScreenComponent =>
   isObject(value) && isId(value.id) && typeof value.type === 'string';
 
-/** The failure of a response that is no page at all, but perhaps that of a gateway: the next one may be right. */
+/** The response is not a page, but may come from a gateway, so a retry may succeed. */
 export class NoPage extends Error {}
 
 /**
- * Reads the parts of a page from the response of the service. The root comes first, so a page without a first part is
- * empty.
+ * Reads the parts of a page from the service's response. The root comes first, so a page without a first part is empty.
  */
 export function readComponents(response: unknown): readonly PublishedScreenComponent[] {
   if (!Array.isArray(response)) throw new NoPage('A published page is not a list of its parts.');

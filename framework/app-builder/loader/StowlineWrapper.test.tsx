@@ -9,8 +9,8 @@ import { StowlineWrapper } from './StowlineWrapper';
 test.each([
   ['nothing', Fragment],
   ['only the count', CartZone],
-])('a page that shows %s of the bag tells of each press that adds nothing why', async (_what, Bag) => {
-  const told: string[] = [];
+])('a page that shows %s of the bag reports why a press adds nothing', async (_what, Bag) => {
+  const messages: string[] = [];
   const refuse = async () => {
     throw { errors: [{ message: 'Sold Out' }] };
   };
@@ -20,7 +20,7 @@ test.each([
       domains: ['cart'],
       implementationName: 'app',
     }),
-    showMessage: (message) => told.push(message),
+    showMessage: (message) => messages.push(message),
   });
   await render(
     <StowlineWrapper>
@@ -31,5 +31,5 @@ test.each([
     </StowlineWrapper>,
   );
   for (const size of ['6', '7']) await pressButton(size);
-  expect(told).toEqual(['Sold Out', 'Sold Out']);
+  expect(messages).toEqual(['Sold Out', 'Sold Out']);
 });

@@ -5,11 +5,11 @@ import { StoreProvider } from '../store/hooks';
 import { createPageStore } from './createPageStore';
 import { findPageShop } from './pageShop';
 
-/** Keeps the bag on a page the same as the app's own bag, which also changes elsewhere. */
+/** Keeps the bag on a page in sync with the app's own bag, which also changes elsewhere. */
 function FollowBag() {
   const bag = useCart().getCartInstance();
   const read = useEffectEvent(() => {
-    if (bag?.isOnShow) bag.followCart();
+    if (bag?.isVisible) bag.followCart();
   });
   useEffect(() => findPageShop()?.onBagChange(() => read()), []);
   return null;
@@ -17,7 +17,7 @@ function FollowBag() {
 
 let count = 0;
 
-/** Gives a page a store of its own. Each time this component is rendered, the page begins again with a new store. */
+/** Provides a page's store. Each time this component mounts, the page starts with a new store. */
 export function StowlineWrapper({ children }: PropsWithChildren) {
   'use no memo';
   count += 1;

@@ -4,7 +4,7 @@ import { forms } from '../forms/registered';
 import { repeaters } from '../repeaters/registered';
 import { zones } from '../zones/registered';
 
-/** All components that pages can name. The table loads with the first page that is shown, not with the app. */
+/** All components that pages can use. The table is loaded with the first visible page, not with the app. */
 export const componentTable: Readonly<Record<string, ComponentType<never>>> = {
   ...components,
   ...forms,

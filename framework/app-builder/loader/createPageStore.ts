@@ -7,7 +7,7 @@ import { initializeStowline } from '../store/initializeStowline';
 const INSTANCE_ID = 'shop';
 
 /**
- * Makes the store of a page. Where there is a shop, the store has an instance of each commerce domain that it serves.
+ * Creates the store of a page. If there is a shop, the store has an instance of each commerce domain that it supports.
  */
 export function createPageStore(shop?: Implementation): PageStore {
   if (!shop) return initializeStowline({ initialState: {} });

@@ -16,7 +16,7 @@ const format = (...parts: readonly Partial<PublishedScreenComponent>[]) =>
     app,
   );
 
-/** Writes the tree of a page as text: "1(2 3)" is the part 1 with the parts 2 and 3 in it. */
+/** Formats the tree of a page: "1(2 3)" is the part 1 with the parts 2 and 3 inside. */
 const outline = ({ childObjects, id }: LayoutBuilderObject): string =>
   childObjects ? `${id}(${childObjects.map(outline).join(' ')})` : id;
 
@@ -44,7 +44,7 @@ test.each<[string, string, Partial<PublishedScreenComponent>[]]>([
   expect(outline(format(...parts))).toBe(tree);
 });
 
-test('props that are null, empty lists or reserved names are left out', () => {
+test('props that are null, empty lists or reserved names are omitted', () => {
   const props = { else: [], id: 7, ref: 'box', source: null, text: 'Hello' };
   expect(format({ props }).props).toEqual({ text: 'Hello' });
 });
@@ -60,7 +60,7 @@ test.each<[string, object, object]>([
     { name: 'achievements-portal', PortalComponent: Achievements },
   ],
   ['PortalOutletV1', { name: 'constructor' }, { name: 'constructor' }],
-])('a part of the type %s gets the value that the app has for it', (type, props, given) => {
+])('a part of the type %s gets the app’s value for it', (type, props, given) => {
   const part = { type, props: { ...props } };
   const { childObjects, props: ofRoot } = format(part, { ...part, parent_id: null });
   expect(childObjects?.[0]?.props).toEqual(given);
@@ -68,7 +68,7 @@ test.each<[string, object, object]>([
 });
 
 test.each<unknown>([{ components: [] }, 'a page of the web', [{ id: 1, type: 'RootV1' }, { id: 2 }]])(
-  'the response %j is refused',
+  'the response %j is rejected',
   (response) => {
     expect(() => readComponents(response)).toThrow('published page');
   },

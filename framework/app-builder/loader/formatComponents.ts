@@ -4,12 +4,12 @@ import { type AppValues, addAppValue } from './AppValues';
 import type { LayoutBuilderObject, LayoutProps } from './LayoutBuilderObject';
 import type { PublishedScreenComponent } from './PublishedScreenComponent';
 
-/** A part of a page with the parts that lie in it. The service lists all parts in one row. */
+/** A part of a page with the parts inside it. The service returns a flat list. */
 type Placed = PublishedScreenComponent & { readonly children: readonly Placed[] };
 
 /**
- * Returns the parts that lie in another part, or directly in the page, each with its own children. Parts whose parent
- * is missing are left out.
+ * Returns the parts inside another part, or directly in the page, each with its own children. Parts whose parent is
+ * missing are omitted.
  */
 function buildTreeForComponents(
   parts: readonly PublishedScreenComponent[],
@@ -23,17 +23,17 @@ function buildTreeForComponents(
   }
   const place = (id: PublishedScreenComponent['parent_id']): Placed[] => {
     const children = byParent.get(id) ?? [];
-    // Of two parts with the same id only the first has the children, since a part can't lie in itself.
+    // Of two parts with the same id, only the first gets the children, since a part can't contain itself.
     byParent.delete(id);
     return children.map((part) => ({ ...part, children: place(part.id) }));
   };
   return place(parentId);
 }
 
-/** Names of props that React and the toolkit use for themselves. */
+/** Prop names that React and React Native reserve. */
 const RESERVED = ['children', 'id', 'key', 'ref'];
 
-/** Leaves out the props that a page has not set. They are null, or an empty list where an expression was cleared. */
+/** Removes the props that a page has not set. They are null, or an empty list if an expression was cleared. */
 const readProps = (props: LayoutProps): LayoutProps =>
   readEntries(dropNulls(props), (name, value) =>
     RESERVED.includes(name) || (Array.isArray(value) && value.length === 0) ? undefined : value,
@@ -61,9 +61,7 @@ const formatChildObjects = (
     ? parts.map((part) => toNode(part, addAppValue(part, app), formatChildObjects(part.children, app)))
     : undefined;
 
-/**
- * Makes the tree of a published page. The first part is its root, and the only part that gets no value from the app.
- */
+/** Creates the tree of a published page. The first part is its root, and the only part without a value from the app. */
 export function formatApiComponentsAsLayoutBuilderObject(
   [root, ...parts]: readonly PublishedScreenComponent[],
   app: AppValues,

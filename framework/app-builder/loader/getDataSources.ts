@@ -2,7 +2,7 @@ import { InjectionToken, Injector } from '../Injector';
 
 /** A source from which the zones of the first version fetch. */
 export type DataSource = {
-  /** The service behind the source, such as "shopify". */
+  /** The service of the source, such as "shopify". */
   readonly type: string;
   /** The purpose of the source, such as "commerceDataSource". */
   readonly applicableTo: string;
@@ -13,14 +13,14 @@ export type DataSource = {
 export type DataSources = Readonly<Record<string, DataSource>>;
 
 /**
- * The app provides its data sources under this token. They are made again for each page, since a source may depend on
- * the shopper's market.
+ * Under this token, the app provides its data sources. They are created for each page, since a source may depend on the
+ * shopper's market.
  */
 export const DATA_SOURCES = new InjectionToken<() => Promise<DataSources>>('DATA_SOURCES');
 
 /**
- * Returns all data sources that the app provides. The app knows the shops that it sells from, so no page has to wait
- * for a further request.
+ * Returns all data sources of the app. The app has the configuration of its shops, so no page has to wait for another
+ * request.
  */
 export async function getDataSources(): Promise<DataSources> {
   const provided = await Promise.all(Injector.getMany(DATA_SOURCES).map((provide) => provide()));

@@ -1,8 +1,8 @@
 type Operation = (...input: never[]) => unknown;
 
 /**
- * Stands in for a source of commerce until something is asked of it. Its code loads with the first call, so that a page
- * that sells nothing doesn't wait for it. If the code can't be loaded, that call fails, and the next one tries again.
+ * Replaces a source of commerce whose code loads with the first call, so that a page that sells nothing doesn't wait
+ * for it. If the code can't be loaded, that call fails, and the next one tries again.
  */
 export const lazySource = <N extends string, S extends Readonly<Record<N, Operation>>>(
   load: () => Promise<S>,

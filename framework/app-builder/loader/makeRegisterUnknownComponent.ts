@@ -2,20 +2,17 @@ import { componentTable } from './componentTable';
 import { LayoutBuilder } from './LayoutBuilder';
 import { getBaseName, type LayoutBuilderObject } from './LayoutBuilderObject';
 
-/** Lists the types that a part and all parts in it name, with the service's ids for them. */
+/** Lists the types of a part and all parts inside it, with the service's ids for them. */
 const getComponentEntries = (part: LayoutBuilderObject): { id: number; type: string }[] => {
   const { childObjects = [], type, type_id: id } = part;
   return [...(id ? [{ id, type }] : []), ...childObjects.flatMap(getComponentEntries)];
 };
 
-/**
- * Runs the modules of all components while the page is still being downloaded. Each module would otherwise run when it
- * is first used.
- */
+/** Evaluates the modules of all components while the page is still downloading, instead of on their first use. */
 export const prepareComponents = () =>
   new Promise((resolve) => setTimeout(() => resolve(Object.keys(componentTable))));
 
-/** Registers every component that a page names with the layout builder. */
+/** Registers every component of a page with the layout builder. */
 export function makeRegisterUnknownComponent(layout: LayoutBuilderObject): typeof LayoutBuilder {
   for (const type of new Set(getComponentEntries(layout).map((entry) => entry.type))) {
     if (LayoutBuilder.hasComponent(type)) continue;

@@ -2,7 +2,7 @@ import { componentTable } from './componentTable';
 import { LayoutBuilder } from './LayoutBuilder';
 import { makeRegisterUnknownComponent } from './makeRegisterUnknownComponent';
 
-/** The names of all components of which pages may be built. */
+/** The names of all components that pages may contain. */
 const names = `
   AccountAddressesZone AccountOrdersZone AccountPaymentMethodsZone AccountZone
   CartProvider CartZone
@@ -37,14 +37,14 @@ const names = `
 
 const toPart = (type: string, index: number) => ({ id: type, type, type_id: index + 1 });
 
-test('each component that pages may name is registered, with a version and without', () => {
+test('each component that pages may contain is registered, with and without a version', () => {
   const register = jest.spyOn(LayoutBuilder, 'registerComponent');
   const warn = jest.spyOn(console, 'warn').mockImplementation();
   const types = names.flatMap((name) => [name, `${name}V22`, `${name}VNext`]);
   makeRegisterUnknownComponent({ id: 'page', type: 'page', childObjects: types.map(toPart) });
   const registered = new Map<string, unknown>(register.mock.calls);
   for (const name of names) {
-    // "ProductZoneV2" by itself is a "ProductZone" of the second version.
+    // "ProductZoneV2" on its own is a "ProductZone" of the second version.
     const found = [name, `${name}V22`, `${name}VNext`].map((type) => registered.get(type));
     const component = componentTable[name];
     expect([name, ...found]).toEqual([name, componentTable[name.replace(/V2$/, '')], component, component]);

@@ -1,6 +1,6 @@
 import type { LayoutBuilderObject } from './LayoutBuilderObject';
 
-/** The page that is shown in place of an empty one. */
+/** Creates the page that replaces an empty one. */
 export function simpleLayoutBuilderObject(version?: string): LayoutBuilderObject {
   const suffix = `V${version ?? 22}`;
   const number = Number(version ?? 23);

@@ -11,13 +11,13 @@ import { findPageShop } from './pageShop';
 
 type Outcome = { layoutBuilderObject: LayoutBuilderObject } | { error: string };
 
-/** Whether a page may be there at a retry. */
+/** Returns whether a retry may succeed. */
 const mayRetry = (error: unknown) => (isAxiosError(error) ? isTransient(error) : error instanceof NoPage);
 
 /**
- * The outcome of loading a page, or nothing while the page loads. It is loaded once, whatever the block asks for later,
- * and again when another customer is there or other prices hold. After a failure it is retried with a backoff, and also
- * when the shopper returns, unless the service is busy.
+ * Returns the outcome of loading a page, or undefined while it loads. The page is loaded once, even if the block's
+ * request changes, and again when the customer or the prices change. After a failure, it is retried with a backoff, and
+ * also when the shopper returns, unless the service is busy.
  */
 export function useFetchComponentData(
   request: PageRequest,
@@ -29,7 +29,7 @@ export function useFetchComponentData(
   const { loadNow } = useLoadWithRetry(async () => {
     const content = new DynamicContent(request);
     newest.current = content;
-    // A transition renders the page bit by bit, since the screen around it may be moving.
+    // A transition keeps the screen responsive while the page renders, since it may be animating.
     const end = (next: Outcome) => content === newest.current && startTransition(() => setOutcome(next));
     try {
       end({ layoutBuilderObject: await content.loadApp(app) });
@@ -37,7 +37,7 @@ export function useFetchComponentData(
     } catch (failure) {
       const message = failure instanceof Error ? failure.message : String(failure);
       end({ error: `The following error has occured ${message}` });
-      // Nobody catches this error, so that crash reports have it.
+      // Deliberately unhandled, so that crash reports include it.
       void Promise.reject(new Error(message));
       return mayRetry(failure) ? { failure } : 'done';
     }

@@ -22,8 +22,8 @@ const createFacadeOfAll = (dispatch: Dispatch, instances: Instances) => ({
     selectAllEntities(instances).map((instance) => createInstanceFacade(dispatch, instance)),
 });
 
-/** Lets components report events to a single source of analytics. */
+/** Returns the functions that report events to a single source of analytics. */
 export const useAnalyticsInstance = () => useFacade('analytics', createDomainFacade);
 
-/** Lets components report events to each source of analytics. */
+/** Returns the functions that report events to every source of analytics. */
 export const useAnalyticsInstances = () => useFacade('analytics', createFacadeOfAll);

@@ -15,9 +15,9 @@ import type { StoreEffect } from '../store/effects';
 import { createLens } from '../store/lenses';
 
 /**
- * Builds the same parts as `createAsyncAdaptor`, but field by field, so that several effects can share a beginning.
- * Each `with…` step gives a copy of the configuration with one field set, and each `build…` function asks for the
- * fields that it needs.
+ * Builds the same parts as `createAsyncAdaptor`, but field by field, so that several effects can share a configuration.
+ * Each `with…` step returns a copy of the configuration with one more field, and the type of each `build…` function
+ * requires the fields that it needs.
  */
 const step =
   <K extends string>(field: K) =>
@@ -77,7 +77,7 @@ export const buildSuccessActionReducer = <P>(family: FamilyConfig) => buildActio
 export const buildFailureActionReducer = <P>(family: FamilyConfig) => buildActionReducers<P>(family).fail;
 export const buildRevertActionReducer = <P>(family: FamilyConfig) => buildActionReducers<P>(family).revert;
 
-/** All six reducers as one, for a store that holds nothing but the value. */
+/** Combines all six reducers, for a store that contains only the value. */
 export const buildCombinedReducers = <P>(family: FamilyConfig) =>
   createCombinedReducer(buildActionCreators<P>(family), createLens<AsyncState<P>>());
 
@@ -95,7 +95,7 @@ export const buildSelectPayload =
   <P, S = AsyncState<P>>(place: ValuePlace<P, S>) =>
   (state: S) =>
     lensOf(place).get(state)?.payload;
-/** Unlike the adaptor's `selectFailure`, it does not look at the status. */
+/** Unlike the adaptor's `selectFailure`, it ignores the status. */
 export const buildSelectFailure =
   <P, S = AsyncState<P>>(place: ValuePlace<P, S>) =>
   (state: S) =>
@@ -114,7 +114,7 @@ export const buildAsyncEffect = <P, T, R>({
   runCalls(buildActionCreators<P>(family), {
     isTrigger: triggerActionFilter,
     call: callback,
-    predict: prediction && ((asked, current) => prediction(asked)(current)),
+    predict: prediction && ((payload, current) => prediction(payload)(current)),
     isLoadingMore: enableLoadMore,
     toPayload: mapResult(mapOnSuccess),
     toFailure: (error, { failure }) => (mapOnFailure ? mapOnFailure(error)(failure) : error),

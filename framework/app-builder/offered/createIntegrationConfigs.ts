@@ -2,7 +2,7 @@ import type { Action } from '@framework/app-builder/store/actions';
 import type { IntegrationState } from '../integrations/core/integrationState';
 import { getDefaultedEntity } from '../integrations/kit/entityStates';
 
-/** An integration of a shop, as the content-management service describes it. */
+/** An integration of a shop, as the content-management service returns it. */
 type IntegrationRecord = {
   readonly id: string | number;
   readonly integration: {
@@ -17,7 +17,7 @@ type IntegrationRecord = {
 
 const DOMAIN_SUFFIX = '-domain';
 
-/** Functions that find the implementations of other instances. They read the given state when they are called. */
+/** Creates functions that find the implementations of other instances. They read the state when they are called. */
 export function createInstanceGetters(source: { readonly state: IntegrationState }) {
   const getter = (domainName: keyof IntegrationState['domainResources']) => (instanceId?: string | null) =>
     getDefaultedEntity(instanceId)(source.state.domainResources[domainName])?.instance;
@@ -35,8 +35,7 @@ export const createInstanceOptions = (source: { readonly state: IntegrationState
 });
 
 /**
- * Makes the actions that configure an instance for each of the given records. Records that belong to no domain are left
- * out.
+ * Creates the actions that configure an instance for each of the given records. Records without a domain are omitted.
  */
 export const createIntegrationConfigs = ({
   integrations,

@@ -12,7 +12,7 @@ test.each<[ViewStyle | undefined, ViewStyle, ViewStyle]>([
   expect(extractHostStyles(style)).toEqual([host, inside]);
 });
 
-test('styles that place the children go to the innermost view', () => {
+test('styles that lay out the children are set on the innermost view', () => {
   const style: ViewStyle = { backgroundColor: 'red', flex: 1, justifyContent: 'center', margin: 4 };
   expect(extractSandwichedStyles(style)).toEqual([
     { flex: 1, margin: 4 },

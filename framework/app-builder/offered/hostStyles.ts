@@ -2,7 +2,7 @@ import * as kit from '@framework/ui-kit/style/extractStyles';
 import type { ViewStyle } from 'react-native';
 
 /**
- * Splits a style between a host and the view inside it. Unlike the kit's own function it gives "display" to the view
+ * Splits a style between a host and the view inside it. Unlike the kit's own function, it sets "display" on the view
  * inside.
  */
 export function extractHostStyles({

@@ -10,13 +10,13 @@ const dependencies = new WeakMap<Class<unknown>, readonly InjectionToken<unknown
 /** Returns the value that was provided last. */
 export const Inject = <T>(token: InjectionToken<T>): T | undefined => Injector.getMany(token).at(-1);
 
-/** Names the tokens whose values a class is made with. */
+/** Sets the tokens whose values are passed to the constructor of a class. */
 export function makeInjectable<T, D extends readonly unknown[]>(made: Class<T, D>, ...tokens: Tokens<D>) {
   dependencies.set(made, tokens);
   return made;
 }
 
-/** The same as a decorator of the class. */
+/** The same as a class decorator. */
 export const Injectable =
   <D extends readonly unknown[]>(...tokens: Tokens<D>) =>
   <T>(made: Class<T, D>) =>
@@ -25,7 +25,7 @@ export const Injectable =
 export const getDependencies = (made: Class<unknown>): readonly InjectionToken<unknown>[] =>
   dependencies.get(made) ?? [];
 
-/** Makes one instance of each class, with the values that its tokens have then. */
+/** Creates one instance of each class, with the current values of its tokens. */
 export class LocalInjectorCache {
   readonly #instances = new Map<Class<unknown>, unknown>();
 
@@ -37,5 +37,5 @@ export class LocalInjectorCache {
   }
 }
 
-/** The instances that the whole program shares. */
+/** The instances shared by the whole app. */
 export const GlobalInjectorCache = new LocalInjectorCache();

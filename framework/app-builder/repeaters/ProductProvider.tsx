@@ -6,30 +6,30 @@ import {
   ProductAddToCart,
   type ProductState,
   reduceProduct,
-  withChoiceOf,
   withListed,
+  withSelectionOf,
 } from './productStore';
 
 /** The tags of a product zone, so that expressions read a repeated product in the same way. */
 const TAGS = ['ProductZone', 'success'];
 
 type Props = PropsWithChildren<{
-  /** The product as it is at first. From then on the store holds it. */
+  /** The initial product. After that, the store contains it. */
   product: Readonly<Record<string, unknown>>;
-  /** Comes along with every product of a zone. Nothing reads it. */
+  /** Set on every product of a zone, but never read. */
   dataSource?: unknown;
 }>;
 
 const getAll = (state: ProductState) => state;
 
-/** Makes a store for the options and the quantity that the shopper chooses of a product. */
+/** Creates a store for the options and quantity that the shopper selects for a product. */
 const useProductStore = (product: Props['product']) =>
   useComponentStore({
     createInitialState: () => createProductState(product),
     onInit: (created) => created.registerReducer(reduceProduct),
   });
 
-/** Lets the parts inside change a product, and read it with the shopper's choice. */
+/** Provides a product with the shopper's selection, and lets the parts inside change it. */
 export function ProductProvider({ children, product }: Props) {
   const store = useProductStore(product);
   return (
@@ -41,24 +41,24 @@ export function ProductProvider({ children, product }: Props) {
   );
 }
 
-/** Lets triggers act on a product that expressions read as its list gives it. */
+/** Lets triggers act on a product. Expressions read it as its list contains it. */
 export const ListedProduct = ({ children, product }: Props) => (
   <NestedStoreProvider store={useProductStore(product)} tag="Product.">
     {children}
   </NestedStoreProvider>
 );
 
-/** The same for a color of the product around. */
+/** The same for a color of the surrounding product. */
 export const ListedColor = ({ children, product }: Props) => (
   <NestedStoreProvider
-    store={withChoiceOf(useStore(ProductAddToCart), useProductStore(product))}
+    store={withSelectionOf(useStore(ProductAddToCart), useProductStore(product))}
     tag="Product."
   >
     {children}
   </NestedStoreProvider>
 );
 
-/** Lets a button in the row of a size add this size, whatever else is selected of the product around. */
+/** Lets a button in the row of a size add this size, whatever else is selected for the surrounding product. */
 export const ListedPart = ({ children, record }: PropsWithChildren<{ record: unknown }>) => (
   <NestedStoreProvider
     store={withListed(useStore(ProductAddToCart), record)}

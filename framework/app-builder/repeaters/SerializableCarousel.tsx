@@ -7,7 +7,7 @@ import { makeRenderItem } from './makeRenderItem';
 
 type Props = ListProps & Omit<ComponentProps<typeof MultiCarousel>, keyof ListProps | 'renderItem'>;
 
-/** Lays out the items of a repeater side by side, on pages that the shopper turns. */
+/** Lays out the items of a repeater horizontally, on pages that the shopper swipes. */
 export function SerializableCarousel({ children, data, itemsPerPage, ...more }: Props) {
   const items = useIterableContext(data);
   const keys = getRowKeys(items);

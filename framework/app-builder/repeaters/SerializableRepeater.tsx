@@ -10,13 +10,13 @@ import { SerializableCarousel } from './SerializableCarousel';
 type Props = ComponentProps<typeof SerializableCarousel> &
   ComponentProps<typeof SerializableGrid> &
   ComponentProps<typeof SerializableVirtualList> & {
-    /** The layout of the items: "carousel", "grid" or "list", or else a list that renders only the items in view. */
+    /** The layout of the items: "carousel", "grid" or "list", or else a list that renders only the visible items. */
     type?: string;
-    /** Not used. Some pages still have it. */
+    /** Not used, but some pages still set it. */
     insertEveryValues?: readonly unknown[];
   };
 
-/** Renders its children for every item of its data, or of the list that the zone around it offers. */
+/** Renders its children for every item of its data, or else of the list that the zone around it provides. */
 function BaseSerializableRepeater({ type, ...list }: Props) {
   switch (type) {
     case 'carousel':

@@ -5,12 +5,12 @@ type Item = Readonly<Record<string, unknown>>;
 
 const hasSome = (item: Item, names: readonly string[]) => names.some((name) => name in item);
 
-/** An address of the shop's web site, which may begin with a language or a collection. Images lie elsewhere. */
-const ADDRESS =
+/** A product URL of the shop's website, which may start with a language or a collection. Images have other URLs. */
+const PRODUCT_URL =
   /^(?:https?:\/\/[^/]+)?(?:\/[a-z]{2}(?:-[a-z]{2})?)?(?:\/collections\/[^/]+)?\/products\/([^/?#.]+)(?=[/?#]|$)/i;
 
-function readHandle(address: unknown): string | undefined {
-  const handle = ADDRESS.exec(text(address) ?? '')?.[1];
+function readHandle(url: unknown): string | undefined {
+  const handle = PRODUCT_URL.exec(text(url) ?? '')?.[1];
   try {
     return handle && decodeURIComponent(handle);
   } catch {
@@ -24,10 +24,10 @@ const readLink = ({ href, link, onlineStoreUrl, url }: Item): string | undefined
 const isIdOf = (kind: string, id: unknown): boolean =>
   Boolean(readResourceId(text(id))?.includes(`/${kind}/`));
 
-/** Whether an id is one of the shop's own for a size. It names the product, too. */
+/** Returns whether an id is the shop's own id of a size, which also identifies the product. */
 export const isVariantId = (id: unknown): boolean => isIdOf('ProductVariant', id);
 
-/** The product that a record names in its own field, as colors do. A title there names nothing. */
+/** Returns the product that a record has in its own field, as colors do. A title there does not identify one. */
 function readProduct({ product }: Item): string | undefined {
   const name = text(product)?.trim() ?? '';
   return isIdOf('Product', name) || /^[a-z\d_-]+$/.test(name) ? name : readHandle(name);
@@ -35,18 +35,19 @@ function readProduct({ product }: Item): string | undefined {
 
 const toNumber = (id: unknown) => extractNumericId(decodeId(text(id) ?? ''));
 
-const hasId = ({ id, product_id }: Item, wanted: unknown): boolean =>
-  [id, product_id].map(toNumber).includes(toNumber(wanted));
+const hasId = ({ id, product_id }: Item, expected: unknown): boolean =>
+  [id, product_id].map(toNumber).includes(toNumber(expected));
 
-const hasHandle = ({ handle, slug }: Item, wanted: unknown): boolean => wanted === handle || wanted === slug;
+const hasHandle = ({ handle, slug }: Item, expected: unknown): boolean =>
+  expected === handle || expected === slug;
 
-/** Whether a record is somewhere in another. */
+/** Returns whether a record is nested anywhere in another. */
 const holds = (whole: unknown, part: unknown): boolean =>
   typeof whole === 'object' &&
   whole !== null &&
   Object.values(whole).some((value) => value === part || holds(value, part));
 
-/** Whether a record is a color out of the data of the product around it. */
+/** Returns whether a record is a color from the data of the surrounding product. */
 export const isColorOf = (around: Item | undefined, item: Item): boolean =>
   readProduct(item) !== undefined && holds(around, item);
 
@@ -54,7 +55,8 @@ const OF_PARTS = ['body', 'optionValues', 'value'];
 const IMAGES = ['image', 'images'];
 
 /**
- * Whether a record that names no product is one all the same, and not a size, a color or a review of the one around it.
+ * Returns whether a record without a product id or handle is a product, and not a size, color or review of the
+ * surrounding one.
  */
 function isProduct(item: Item, around: Item): boolean {
   if (hasSome(item, [...OF_PARTS, 'product_id'])) return false;
@@ -66,8 +68,9 @@ function isProduct(item: Item, around: Item): boolean {
 }
 
 /**
- * Finds out which product a listed record stands for. The id is empty for a product that the shop can't know, and missing
- * for a size with the shop's own id, and for any record that belongs to the product around it.
+ * Returns the id or handle of the product to which a listed record belongs. It is empty for a product that the shop
+ * can't find, and undefined for a size with the shop's own id, and for any record that belongs to the surrounding
+ * product.
  */
 export function findProductId(item: Item, around?: Item): string | undefined {
   const id = text(item.id) || undefined;

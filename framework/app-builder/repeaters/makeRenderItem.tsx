@@ -13,7 +13,7 @@ const NO_DATA = {};
 
 type Props = PropsWithChildren<{ data?: Readonly<Record<string, unknown>>; dataSource?: unknown }>;
 
-/** Lets the parts inside read a group of products, and repeat these products. */
+/** Provides a group of products, which can be repeated. */
 function ProductGroupProvider({ children, data = NO_DATA, dataSource }: Props) {
   const { products } = data;
   const items = Array.isArray(products)
@@ -31,11 +31,11 @@ const PLAIN = ['Container'];
 const isTextOrAbsent = (value: unknown): value is string | undefined =>
   value === undefined || typeof value === 'string';
 
-/** The key of a repeated product or group. A product with another id is another one, and begins with a new store. */
+/** Returns the key of a repeated product or group, so that a product with another id gets a new store. */
 const getProviderKey = ({ id, key }: Record<string, unknown>): string | undefined =>
   isTextOrAbsent(id) && isTextOrAbsent(key) ? (id ?? key) : undefined;
 
-/** Renders the template for one item. Expressions read the item as "$this", and by the tag of its kind. */
+/** Renders the template for one item. Expressions read the item as "$this", and by the tag of its type. */
 function RepeatedItem({ children, item }: { children: ReactNode; item: unknown }) {
   const { __type: type, dataSource, ...record } = isObject(item) ? item : {};
   const key = getProviderKey(record);
@@ -71,7 +71,7 @@ function RepeatedItem({ children, item }: { children: ReactNode; item: unknown }
   );
 }
 
-/** Makes the function with which a list renders a template for each of its items. */
+/** Creates the function with which a list renders a template for each of its items. */
 export const makeRenderItem =
   (children: ReactNode) =>
   ({ item }: { item: unknown }) => <RepeatedItem item={item}>{children}</RepeatedItem>;

@@ -4,19 +4,19 @@ import type { PageStore } from '../store/hooks';
 import { combineActionReducers, on } from '../store/reducers';
 import { isVariantId } from './findProductId';
 
-/** The values that the shopper has selected of a product, by the names of its options. */
+/** The selected values of a product by option name. */
 type Selection = Readonly<Record<string, unknown>>;
 
 type Product = Readonly<Record<string, unknown>>;
 
-/** A product with the shopper's choice of quantity and options, and all other fields that the product has. */
+/** A product with the selected quantity and options, and all of its other fields. */
 export type ProductState = Product & {
   readonly quantity: number;
   readonly selectedOptions: Selection;
   readonly selectedVariants: readonly unknown[];
 };
 
-/** Asks for a product to be put into the bag, with the selected options and quantity. */
+/** Requests that a product is added to the bag, with the selected options and quantity. */
 export const ProductAddToCart = createActionCreator({
   actionKey: 'Product.addToCart',
   callback: (product: unknown) => product,
@@ -29,7 +29,7 @@ export const ProductDecrementQuantity = createActionCreator({
   actionKey: 'Product.decrementQuantity',
   callback: () => undefined,
 });
-/** Without a value, the choice for the option is removed. */
+/** Without a value, the option is deselected. */
 export const ProductSelectOption = createActionCreator({
   actionKey: 'Product.selectOption',
   callback: (name: string, value?: unknown) => ({ name, value }),
@@ -37,7 +37,7 @@ export const ProductSelectOption = createActionCreator({
 
 const listOf = (value: unknown): readonly unknown[] => (Array.isArray(value) ? value : []);
 
-/** The variants that have all selected values. */
+/** Returns the variants that have all selected values. */
 export const selectNewVariants = (variants: readonly unknown[]) => (selection: Selection) =>
   variants.filter((variant) => {
     const pairs = listOf(isObject(variant) && variant.optionValues).filter(isObject);
@@ -54,10 +54,10 @@ export const processSelectedOptions =
   };
 
 /**
- * Returns a product with one of its variants or option values as the choice. A variant of another product is given
- * alone, and any other record changes nothing.
+ * Returns a product with one of its variants or option values selected. For a variant of another product, only that
+ * variant is returned, and any other record changes nothing.
  */
-function chooseListed(product: unknown, record: unknown): unknown {
+function selectListed(product: unknown, record: unknown): unknown {
   if (!isObject(product) || !isObject(record)) return product;
   const variants = listOf(product.variants);
   const variant = variants.find((each) => isObject(each) && each.id !== undefined && each.id === record.id);
@@ -80,25 +80,20 @@ const withState = (store: PageStore, read: (state: unknown) => unknown): PageSto
   state$: store.state$,
 });
 
-/**
- * Returns the store of a product as it is for a button that stands in a row of the product's own list, such as its
- * sizes.
- */
+/** Returns the store of a product for a button in a row of one of the product's own lists, such as its sizes. */
 export const withListed = (store: PageStore, record: unknown): PageStore =>
-  withState(store, (product) => chooseListed(product, record));
+  withState(store, (product) => selectListed(product, record));
 
-const getChoice = (product: unknown) => (isObject(product) ? product.selectedOptions : undefined);
+const getSelection = (product: unknown) => (isObject(product) ? product.selectedOptions : undefined);
 
-/**
- * Returns the store of a color in the size that is selected on the page around it, unless it has a choice of its own.
- */
-export const withChoiceOf = (page: PageStore, color: PageStore): PageStore =>
+/** Returns the store of a color with the size selected on the page around it, unless it has a selection of its own. */
+export const withSelectionOf = (page: PageStore, color: PageStore): PageStore =>
   withState(color, (product) => ({
     ...(isObject(product) && product),
-    selectedOptions: Object.assign({}, getChoice(page.state), getChoice(product)),
+    selectedOptions: Object.assign({}, getSelection(page.state), getSelection(product)),
   }));
 
-/** Marks the values of a product's options that can be bought. Only the first version of pages reads it there. */
+/** Marks the option values of a product that are available. Only pages of the first version read these marks. */
 function markAvailable(product: Product): readonly unknown[] {
   const forSale = listOf(product.variants).filter((each) => isObject(each) && each.available !== false);
   const findWith = selectNewVariants(forSale);
@@ -113,7 +108,7 @@ function markAvailable(product: Product): readonly unknown[] {
   });
 }
 
-/** Works out what follows from the facts of a product's sizes. */
+/** Derives the availability of a product and its options from its variants. */
 export function markForSale<P extends Product>(product: P): P {
   const { available, inventory } = product;
   return {
@@ -124,7 +119,7 @@ export function markForSale<P extends Product>(product: P): P {
   };
 }
 
-/** The first state of a product. Its own `quantity`, if it has one, is its stock. */
+/** Creates the initial state of a product. Its own `quantity`, if it has one, is its stock. */
 export const createProductState = (product: Product): ProductState => ({
   id: '',
   title: '',

@@ -1,4 +1,4 @@
 import { SerializableRepeater } from './SerializableRepeater';
 
-/** The components of this folder that pages can name. */
+/** The components of this folder, by the names that pages use. */
 export const repeaters = { SerializableRepeater };

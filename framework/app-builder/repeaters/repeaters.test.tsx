@@ -66,7 +66,7 @@ const template = (
   </>
 );
 
-test('each product keeps the shopper’s choice for as long as the product is in the list', async () => {
+test('each product keeps the shopper’s selection while it is in the list', async () => {
   const other = { ...Shirt, id: 'other', title: 'Other' };
   const { rerender } = await render(createUi(template, { data: [Shirt, other] }));
   const press = (index: number) => fireEvent.press(screen.getAllByText('press')[index] as never);
@@ -80,7 +80,7 @@ test('each product keeps the shopper’s choice for as long as the product is in
   expect(screen.getByText('1 of Other, 3 left')).toBeOnTheScreen();
 });
 
-test('a group offers its products to the repeater inside', async () => {
+test('a group provides its products to the repeater inside', async () => {
   const inside = createUi(<Line text="{{ $(ProductGroupZone).title }}: {{ $(ProductZone).title }}" />, {});
   const group = { __type: 'product-group', products: [Shirt], title: 'Tops' };
   await render(createUi(inside, { data: [group, { __type: 'product-group', title: 'None' }] }));

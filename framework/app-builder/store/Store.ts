@@ -4,19 +4,18 @@ import { combineEffects, type StoreEffect } from './effects';
 import { type ActionReducer, combineActionReducers } from './reducers';
 import { safely } from './safely';
 
-/** A function that a store calls with every action, after the reducers have handled it. */
+/** Called with every action after the reducers have handled it. */
 export type StoreHandler<S> = (action: Action, state: S) => void;
 
 /**
- * Holds the state of a page, or of a zone in it. The store handles one action at a time: first the reducers, then the
- * effects and handlers, and only then the actions that these have dispatched. So all effects see an action in the same
- * state.
+ * The state of a page or of a zone in it. The store handles one action at a time: first the reducers, then the effects
+ * and handlers, and only then the actions that these have dispatched. So all effects see an action with the same state.
  */
 export class Store<S> {
   readonly #action$ = new Subject<Action>();
   readonly #state$: BehaviorSubject<S>;
   readonly #reducers: ActionReducer<S>[] = [];
-  readonly #waiting: Action[] = [];
+  readonly #queue: Action[] = [];
   #isBusy = false;
 
   constructor(initialState: S) {
@@ -27,17 +26,17 @@ export class Store<S> {
     return this.#state$.value;
   }
 
-  /** Returns the current state, then each new one. */
+  /** Emits the current state, then each new one. */
   get state$() {
     return this.#state$.asObservable();
   }
 
   readonly dispatch = (action: Action): void => {
-    this.#waiting.push(action);
+    this.#queue.push(action);
     if (this.#isBusy) return;
     this.#isBusy = true;
     try {
-      for (let next = this.#waiting.shift(); next; next = this.#waiting.shift()) this.#handle(next);
+      for (let next = this.#queue.shift(); next; next = this.#queue.shift()) this.#handle(next);
     } finally {
       this.#isBusy = false;
     }

@@ -1,6 +1,6 @@
 import { filter, type OperatorFunction } from 'rxjs';
 
-/** The ids of the record that an action is about, such as those of an instance and of an entry in it. */
+/** The ids of the record to which an action applies, such as those of an instance and of an entry in it. */
 export type Metadata = Readonly<Record<string, string | number | null | undefined>>;
 
 export type Action<P = unknown> = {
@@ -17,7 +17,7 @@ export type ActionCreator<A extends readonly unknown[] = [], P = unknown> = Acti
   create(...args: A): Action<P>;
 };
 
-/** Any action creator, for code that only has to recognise its actions. */
+/** Any action creator, for code that only has to match its actions. */
 type ActionSpecifier<P = unknown> = ActionIdentity & { create(...args: never): Action<P> };
 
 export function createActionCreator<A extends readonly unknown[], P>({
@@ -42,7 +42,7 @@ export function createActionCreator<A extends readonly unknown[], P>({
   };
 }
 
-/** Whether two actions have the same ids. A page may give an id as a number where the store has it as text. */
+/** Returns whether two actions have the same ids. A page may set an id as a number that is a text in the store. */
 function hasSameIds(first: Metadata = {}, second: Metadata = {}): boolean {
   const keys = Object.keys(first);
   return (
@@ -51,7 +51,7 @@ function hasSameIds(first: Metadata = {}, second: Metadata = {}): boolean {
   );
 }
 
-/** Whether an action was made by this creator, or by another one with the same key, subtype and ids. */
+/** Returns whether an action was created by this creator, or by another one with the same key, subtype and ids. */
 export const matches =
   <P>({ actionKey, metadata, subtype }: ActionSpecifier<P>) =>
   (action: Action): action is Action<P> =>

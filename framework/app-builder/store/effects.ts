@@ -18,13 +18,14 @@ import {
 import type { Action } from './actions';
 
 /**
- * Answers actions with further ones. An effect sees each action after the reducers, with the state that they have left.
+ * Dispatches further actions in response to actions. An effect receives each action after the reducers, with the new
+ * state.
  */
 export type StoreEffect<S> = (action$: Observable<Action>, state$: Observable<S>) => Observable<Action>;
 
 /**
- * Keeps an effect that fails from stopping the page. The error is logged, and the effect goes on with the next action,
- * unless it failed before it could begin.
+ * Keeps an effect that fails from breaking the page. The error is logged, and the effect continues with the next
+ * action, unless it failed on subscription.
  */
 const guarded =
   <S>(effect: StoreEffect<S>): StoreEffect<S> =>
@@ -51,8 +52,7 @@ export const combineEffects =
     merge(...effects.map((effect) => guarded(effect)(action$, state$)));
 
 /**
- * Restarts an effect at each action that `isEnd` accepts. Answers that the effect was still waiting for no longer
- * count.
+ * Restarts an effect at each action for which `isEnd` returns true. Responses that were still pending no longer count.
  */
 export const restartedBy =
   <S>(isEnd: (action: Action) => boolean, effect: StoreEffect<S>): StoreEffect<S> =>
@@ -64,8 +64,8 @@ export const restartedBy =
     );
 
 /**
- * Starts an effect with the first action that `isStart` accepts, which the effect sees, too. Until then the effect
- * costs nothing.
+ * Starts an effect with the first action for which `isStart` returns true, which the effect receives, too. Until then,
+ * the effect costs nothing.
  */
 export const startedBy =
   <S>(isStart: (action: Action) => boolean, effect: StoreEffect<S>): StoreEffect<S> =>
@@ -79,7 +79,7 @@ export const startedBy =
       }),
     );
 
-/** Keeps one stream running for each id, for as long as the id is in the list. */
+/** Runs a stream for each id while the id is in the list. */
 export const forEachId = (
   ids$: Observable<readonly string[]>,
   start: (id: string) => Observable<Action>,

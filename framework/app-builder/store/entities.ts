@@ -1,7 +1,7 @@
 import { type Lens, withLens } from './lenses';
 import type { Updater } from './reducers';
 
-/** A collection of records by their ids, in the order in which they were added. */
+/** A collection of records by id, in the order in which they were added. */
 export type EntityState<E> = {
   readonly ids: readonly string[];
   readonly entities: Readonly<Record<string, E>>;
@@ -25,10 +25,7 @@ const put =
     entities: { ...state.entities, [id]: entity },
   });
 
-/**
- * Makes the reducers of a collection. Adding a record that is there already, or removing one that is not, leaves the
- * very same state.
- */
+/** Creates the reducers of a collection. Adding an existing record or removing a missing one returns the same state. */
 const createReducers = <E>(idSelector: IdSelector<E>) => {
   const idOf = (entity: E) => String(idSelector(entity));
   const each =
@@ -71,7 +68,7 @@ export const makeSelectAll =
     selectAllEntities(lens.get(state) ?? EMPTY_ENTITY_STATE);
 
 /**
- * Makes the reducers and selectors of a collection. `reducers` change the collection itself, and `lensedReducers` the
+ * Creates the reducers and selectors of a collection. `reducers` change the collection itself, and `lensedReducers` the
  * state in which the lens finds it.
  */
 export function createEntityAdaptor<S, E>({

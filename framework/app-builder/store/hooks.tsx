@@ -12,7 +12,7 @@ import type { Action, ActionCreator } from './actions';
 import type { StoreEffect } from './effects';
 import { Store } from './Store';
 
-/** A store as the components on a page know it. Its state may be anything. */
+/** A store as seen by the components of a page. Its state may be anything. */
 export type PageStore = {
   readonly state: unknown;
   readonly state$: Observable<unknown>;
@@ -20,15 +20,15 @@ export type PageStore = {
   registerEffect(effect: StoreEffect<unknown>): Subscription;
 };
 
-/** Stands in for a store outside of a page, where actions have no effect. */
+/** The fallback outside of a page, where actions have no effect. */
 const noStore: PageStore = new Store({});
 
-/** A store that takes the actions whose keys begin with its tag. */
+/** A store for the actions whose keys start with its tag. */
 type TaggedStore = { readonly store: PageStore; readonly tag: string };
 
 const toPageStore = (store: PageStore): TaggedStore => ({ store, tag: '' });
 
-/** The stores of the zones around a component, the nearest one first. The store of the whole page is the last. */
+/** The stores around a component, starting with the nearest zone. The last one is that of the whole page. */
 const StoresContext = createContext<readonly TaggedStore[]>([toPageStore(noStore)]);
 
 export const StoreProvider = ({ children, store }: { children?: ReactNode; store: PageStore }) => (
@@ -36,8 +36,8 @@ export const StoreProvider = ({ children, store }: { children?: ReactNode; store
 );
 
 /**
- * Makes a zone's store the nearest one for the components inside. Actions without its tag go on to the zones around it:
- * a button within a form may act on a product around the form.
+ * Makes a zone's store the nearest one for the components inside. Actions without its tag go to the zones around it: a
+ * button in a form may act on a product around the form.
  */
 export function NestedStoreProvider({ children, store, tag }: TaggedStore & { children?: ReactNode }) {
   const outer = useContext(StoresContext);
@@ -50,11 +50,11 @@ export function NestedStoreProvider({ children, store, tag }: TaggedStore & { ch
 
 export const useGlobalStore = () => useContext(StoresContext).at(-1)?.store ?? noStore;
 
-/** The nearest store that takes an action. */
+/** Returns the nearest store that handles an action. */
 export const useStore = ({ actionKey }: { actionKey: string }) =>
   useContext(StoresContext).find(({ tag }) => actionKey.startsWith(tag))?.store ?? noStore;
 
-/** Remembers a selection for as long as the state is the same, even if the selector makes a new record each time. */
+/** Memoizes a selector for the last state, so that it may return a new object each time. */
 function oncePerState<S, T>(selector: (state: S) => T): (state: S) => T {
   let last: { state: S; selection: T } | undefined;
   return (state) => {
@@ -63,13 +63,13 @@ function oncePerState<S, T>(selector: (state: S) => T): (state: S) => T {
   };
 }
 
-/** Reads a selection from a store. The component is rendered again only when the selection changes. */
+/** Reads a selection from a store. The component re-renders only when the selection changes. */
 export function useStoreState<S, T>(
   store: { readonly state: S; readonly state$: Observable<S> },
   selector: (state: S) => T,
 ): T {
   const select = useMemo(() => oncePerState(selector), [selector]);
-  const follow = useCallback(
+  const subscribe = useCallback(
     (onChange: () => void) => {
       const subscription = store.state$.subscribe(onChange);
       return () => subscription.unsubscribe();
@@ -77,7 +77,7 @@ export function useStoreState<S, T>(
     [store],
   );
   const read = () => select(store.state);
-  return useSyncExternalStore(follow, read, read);
+  return useSyncExternalStore(subscribe, read, read);
 }
 
 export const useGlobalStoreState = <T,>(selector: (state: unknown) => T): T =>
@@ -92,15 +92,15 @@ function useDispatcher<A extends readonly unknown[]>(store: PageStore, creator?:
   );
 }
 
-/** Returns a function that dispatches to the nearest store that takes the action. */
+/** Returns a function that dispatches to the nearest store that handles the action. */
 export const useActionCreator = <A extends readonly unknown[]>(creator: ActionCreator<A>) =>
   useDispatcher(useStore(creator), creator);
 
-/** Returns a function that dispatches to the store of the page. Without a creator it does nothing. */
+/** Returns a function that dispatches to the store of the page. Without a creator, it does nothing. */
 export const useGlobalActionCreator = <A extends readonly unknown[]>(creator?: ActionCreator<A>) =>
   useDispatcher(useGlobalStore(), creator);
 
-/** Makes a store that lasts as long as the component. `onInit` gives the store its reducers and effects. */
+/** Creates a store that exists as long as the component. `onInit` registers its reducers and effects. */
 export function useComponentStore<S>({
   createInitialState,
   onInit,

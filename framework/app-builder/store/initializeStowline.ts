@@ -9,7 +9,7 @@ type StoreConfig<S> = {
   handlers?: readonly StoreHandler<S>[];
 };
 
-/** Makes the store of a page with its reducers, effects and handlers. */
+/** Creates the store of a page with its reducers, effects and handlers. */
 export function initializeStowline<S>({
   effects = [],
   handlers = [],

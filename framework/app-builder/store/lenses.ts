@@ -7,12 +7,12 @@ type At<T, Path extends readonly unknown[]> = Path extends readonly [infer K, ..
   ? At<Field<T, K>, Rest>
   : Exclude<T, undefined>;
 
-/** A lens leads to one place in a state, where it reads and writes the value. */
+/** Reads and writes the value at a path of a state. */
 export type Lens<S, A> = {
   readonly path: readonly string[];
-  /** The value at that place, or `undefined` if something on the way to it is missing. */
+  /** Returns the value, or `undefined` if something on the path is missing. */
   get(state: S): A | undefined;
-  /** Writes a value at that place, unless something on the way to it is missing. */
+  /** Sets the value, unless something on the path is missing. */
   set(value: A): Updater<S>;
   extendWithPath<const Path extends readonly string[]>(...path: Path): Lens<S, At<A, Path>>;
   withInnerLens<B>(inner: Lens<A, B>): Lens<S, B>;
@@ -31,7 +31,7 @@ function write(holder: unknown, [key, ...rest]: readonly string[], value: unknow
   return { ...holder, [key]: after };
 }
 
-/** Makes the lens for a path. The casts are safe, since the types of the path were checked where it was written. */
+/** Creates the lens for a path. The casts are safe, since the types were checked when the path was created. */
 const lensAt = <S, A>(path: readonly string[]): Lens<S, A> => ({
   path,
   get: (state) => path.reduce<unknown>(readField, state) as A | undefined,
@@ -41,10 +41,10 @@ const lensAt = <S, A>(path: readonly string[]): Lens<S, A> => ({
   withOuterLens: (outer) => lensAt([...outer.path, ...path]),
 });
 
-/** Makes the lens for a whole state. `extendWithPath` leads from there to the parts of the state. */
+/** Creates the lens for a whole state. `extendWithPath` leads to its parts. */
 export const createLens = <S>(): Lens<S, S> => lensAt([]);
 
-/** Changes the value at which a lens points, if there is one. */
+/** Updates the value of a lens, if there is one. */
 export const withLens =
   <S, A>(lens: Lens<S, A>) =>
   (update: Updater<A>): Updater<S> =>

@@ -3,7 +3,7 @@ import { safely } from './safely';
 
 export type Updater<S> = (state: S) => S;
 
-/** Tells how an action changes the state. An action that changes nothing gives back the very same state. */
+/** Returns how an action changes the state. An action that changes nothing returns the same state. */
 export type ActionReducer<S> = (action: Action) => Updater<S>;
 
 const unchanged = <S>(state: S): S => state;
@@ -16,9 +16,7 @@ export const on =
   (action) =>
     isMeant(action) ? handler(action) : unchanged;
 
-/**
- * Runs reducers one after another, each on the state that the last one has left. A reducer that fails changes nothing.
- */
+/** Runs reducers one after another, each on the result of the previous one. A reducer that fails changes nothing. */
 export const combineActionReducers =
   <S>(...reducers: readonly ActionReducer<S>[]): ActionReducer<S> =>
   (action) =>

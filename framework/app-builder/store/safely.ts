@@ -1,6 +1,6 @@
 /**
- * Runs a part of a page's work. If it fails, the error is logged, and the rest of the page goes on. Actions and states
- * are not logged, since they may hold texts that a customer typed.
+ * Runs a function and returns a fallback if it throws, so that the rest of the page keeps working. Only the error is
+ * logged, since actions and states may contain texts that a customer typed.
  */
 export function safely<T>(part: string, work: () => T, otherwise: T): T {
   try {

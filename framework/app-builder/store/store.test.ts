@@ -27,7 +27,7 @@ const sums = () =>
 afterEach(() => jest.restoreAllMocks());
 
 describe('a store', () => {
-  test('shows an action to all effects before it handles the actions with which they answer', () => {
+  test('passes an action to all effects before it handles the actions that they dispatch', () => {
     const store = sums();
     const seen: string[] = [];
     store.registerEffect((action$) =>
@@ -45,7 +45,7 @@ describe('a store', () => {
     expect(seen).toEqual(['state 0', 'state 3', 'sum:add at 3', 'state 6', 'sum:double at 6']);
   });
 
-  test('goes on after an error in a reducer, handler or effect, and logs no payload', () => {
+  test('continues after an error in a reducer, handler or effect, and logs no payload', () => {
     const log = jest.spyOn(console, 'error').mockImplementation();
     const store = new Store(0);
     store.registerReducer(
@@ -83,7 +83,7 @@ describe('a store', () => {
     expect(JSON.stringify(log.mock.calls)).not.toContain('payload');
   });
 
-  test('does not announce a state that stayed the same', () => {
+  test('does not emit an unchanged state', () => {
     const store = new Store({ a: 1 });
     const states: unknown[] = [];
     store.state$.subscribe((state) => states.push(state));
@@ -99,10 +99,10 @@ test.each([
   [{ a: '1' }, { a: '1', b: '2' }, false],
   [{ a: '1' }, { a: '2' }, false],
   [undefined, {}, true],
-])('an action of %j matches a creator for %j: %s', (made, asked, expected) => {
+])('an action of %j matches a creator for %j: %s', (made, expectedAction, expected) => {
   const creator = (metadata?: Record<string, string | number>) =>
     createActionCreator({ actionKey: 'product:fetch', metadata, callback: () => null });
-  expect(matches(creator(asked))(creator(made).create())).toBe(expected);
+  expect(matches(creator(expectedAction))(creator(made).create())).toBe(expected);
 });
 
 describe('a lens', () => {
@@ -110,7 +110,7 @@ describe('a lens', () => {
   const state: State = { shops: { north: { name: 'North' } } };
   const nameOf = (id: string) => createLens<State>().extendWithPath('shops', id, 'name');
 
-  test('writes along its path, and makes no missing records', () => {
+  test('writes along its path, and creates no missing records', () => {
     expect(nameOf('north').set('N')(state)).toEqual({ shops: { north: { name: 'N' } } });
     expect(nameOf('north').set('North')(state)).toBe(state);
     expect(nameOf('south').set('S')(state)).toBe(state);
@@ -122,7 +122,7 @@ describe('a lens', () => {
   });
 });
 
-test('a collection keeps the order of its records, and stays the same object when nothing changes', () => {
+test('a collection keeps the order of its records, and stays the same object if nothing changes', () => {
   type Item = { id: number; name: string };
   const { reducers, selectors } = createEntityAdaptor({
     idSelector: ({ id }: Item) => id,
@@ -139,7 +139,7 @@ test('a collection keeps the order of its records, and stays the same object whe
   expect(reducers.removeOne(2)(two).ids).toEqual(['1']);
 });
 
-test('the stream of an id keeps running while other ids come and go', () => {
+test('the stream of an id keeps running while other ids are added and removed', () => {
   const started: string[] = [];
   const store = new Store<readonly string[]>([]);
   store.registerReducer((action) => () => action.payload as string[]);
@@ -157,7 +157,7 @@ test('the stream of an id keeps running while other ids come and go', () => {
   expect(started).toEqual(['a', 'b', 'a']);
 });
 
-test('an effect that is started by an action sees it once, even if the effect is restarted', () => {
+test('an effect that is started by an action receives it once, even if the effect is restarted', () => {
   const seen: unknown[] = [];
   const store = new Store(0);
   const follow = restartedBy<number>(matches(double), (action$) =>

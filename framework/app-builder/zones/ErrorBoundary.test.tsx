@@ -16,7 +16,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.restoreAllMocks());
 
-test('the children for errors take the place of a broken part, until there are new children', () => {
+test('the children for errors replace a broken part until there are new children', () => {
   const fenced = (isBroken: boolean) => (
     <>
       <Part text="beside" />
@@ -36,7 +36,7 @@ test('the children for errors take the place of a broken part, until there are n
   expect(shown()).toEqual(['beside', 'instead']);
 });
 
-test('a component in place of a broken part gets the error', () => {
+test('a component that replaces a broken part gets the error', () => {
   render(
     <ErrorBoundary fallback={Reason}>
       <Broken />

@@ -9,7 +9,7 @@ type State = {
   failed?: ReactNode;
 };
 
-/** Renders a fallback in place of children that can't be rendered, until there are new children. */
+/** Renders a fallback for children that can't be rendered, until there are new children. */
 export class ErrorBoundary extends PureComponent<Props, State> {
   override state: State = { hasError: false };
 

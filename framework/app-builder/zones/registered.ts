@@ -19,7 +19,7 @@ import { ContentModelZoneV2 } from './content/ContentModelZoneV2';
 import { ErrorBoundaryComponent } from './ErrorBoundaryComponent';
 import { EndpointZone } from './endpoint/EndpointZone';
 
-/** The components of this folder that pages can name. */
+/** The components of this folder, by the names that pages use. */
 export const zones = {
   AccountAddressesZone,
   AccountOrdersZone,

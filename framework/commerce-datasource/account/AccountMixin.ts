@@ -6,7 +6,7 @@ import { OrdersMixin } from './OrdersMixin';
 import { ProfileMixin } from './ProfileMixin';
 import { SessionMixin } from './SessionMixin';
 
-/** Saved payment cards. The storefront keeps none for the app, so every method fails. */
+/** Saved payment cards. The storefront does not store any for the app, so every method fails. */
 const SavedPaymentsMixin = <T extends Constructor<Base>>(Parent: T) =>
   class SavedPayments extends Parent {
     fetchSavedPayments(..._input: unknown[]) {
@@ -20,6 +20,6 @@ const SavedPaymentsMixin = <T extends Constructor<Base>>(Parent: T) =>
     }
   };
 
-/** The storefront customer's account. Its methods fail without a request while no customer is signed in. */
+/** The customer's account. Its methods fail without a request while no customer is signed in. */
 export const AccountMixin = <T extends Constructor<Base>>(Parent: T) =>
   OrdersMixin(AddressesMixin(SavedPaymentsMixin(ProfileMixin(SessionMixin(Parent)))));

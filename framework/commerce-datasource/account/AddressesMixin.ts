@@ -11,7 +11,6 @@ import { requireToken } from './requireToken';
 
 type AddressPayload = { customerAddress: AddressFragment | null; customerUserErrors: unknown[] };
 
-/** The customer's address book. */
 export const AddressesMixin = <T extends Constructor<Base>>(Parent: T) =>
   class Addresses extends Parent {
     async fetchSavedAddresses(): Promise<LegacyAddress[]> {

@@ -10,7 +10,6 @@ import { order } from '../records/order';
 import { ShopifyAPIError } from '../records/ShopifyAPIError';
 import { requireToken } from './requireToken';
 
-/** The customer's orders. */
 export const OrdersMixin = <T extends Constructor<Base>>(Parent: T) =>
   class Orders extends Parent {
     async fetchOrders(): Promise<LegacyOrder[]> {
@@ -21,7 +20,7 @@ export const OrdersMixin = <T extends Constructor<Base>>(Parent: T) =>
       return runMiddleware(raw, orders, this.middleware?.fetchOrders);
     }
 
-    /** Reads one order per request, because whole orders are expensive for the storefront. */
+    /** Loads one order per request, because full orders are costly for the storefront. */
     async _fetchAllOrders(
       customerAccessToken: string,
       after?: string,

@@ -8,7 +8,7 @@ import type { LegacyCustomer } from '../records/LegacyCustomer';
 import { ShopifyAPIError } from '../records/ShopifyAPIError';
 import { requireToken } from './requireToken';
 
-/** The customer's record: registering, reading and changing it. */
+/** Registers customers, and loads and updates their accounts. */
 export const ProfileMixin = <T extends Constructor<Base>>(Parent: T) =>
   class Profile extends Parent {
     async register(input: CustomerInput, password: string): Promise<LegacyCustomer> {

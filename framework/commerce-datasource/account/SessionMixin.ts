@@ -7,7 +7,7 @@ import { ShopifyAPIError } from '../records/ShopifyAPIError';
 import { type SessionToken, sessionToken } from '../records/sessionToken';
 import { requireToken } from './requireToken';
 
-/** Signing in and out with e-mail and password. */
+/** Signs customers in and out with e-mail and password. */
 export const SessionMixin = <T extends Constructor<Base>>(Parent: T) =>
   class Session extends Parent {
     async login(email: string, password: string): Promise<SessionToken> {
@@ -19,12 +19,12 @@ export const SessionMixin = <T extends Constructor<Base>>(Parent: T) =>
       const normalized = sessionToken(payload.customerAccessToken);
       const token = await runMiddleware(payload, normalized, this.middleware?.login);
       await this.persistentStorage.setToken(token);
-      await this._giveCartTo(token.token);
+      await this._associateCart(token.token);
       return token;
     }
 
-    /** Ties the guest's cart to the customer who has just signed in. */
-    async _giveCartTo(customerAccessToken: string): Promise<void> {
+    /** Associates the guest's cart with the customer who has just signed in. */
+    async _associateCart(customerAccessToken: string): Promise<void> {
       const cartId = await this.getCartId(false);
       if (!cartId) return;
       const plainId = decodeId(cartId);
@@ -35,7 +35,7 @@ export const SessionMixin = <T extends Constructor<Base>>(Parent: T) =>
       }
     }
 
-    /** Returns false when the storefront refuses: the customer then stays signed in. */
+    /** Returns false if the storefront refuses. The customer then stays signed in. */
     async logout(): Promise<boolean> {
       const stored = await this.persistentStorage.getToken();
       if (!stored) return true;
@@ -51,7 +51,7 @@ export const SessionMixin = <T extends Constructor<Base>>(Parent: T) =>
       return customerRecover?.customerUserErrors.length === 0;
     }
 
-    /** The storefront checks the customer's token, not the current password. */
+    /** The storefront verifies the customer's token, not the current password. */
     async updatePassword(_currentPassword: string, password: string): Promise<boolean> {
       const response = await this.sdk.customerUpdate({
         customerAccessToken: await requireToken(this, 'No token when updating password.'),

@@ -37,12 +37,12 @@ describe('signing in', () => {
       buyerIdentity: { customer: { email: JUNE } },
       lines: { edges: { length: 1 } },
     });
-    // In plain text, the token could be read by anyone with access to the device's storage.
+    // In plain text, anyone with access to the device's storage could read the token.
     expect(JSON.stringify({ ...localStorage })).not.toContain(token);
     expect(await new ShopifyDataSource(shop).getCustomerToken()).toBe(token);
   });
 
-  test('the customer keeps the older checkout that they filled as a guest', async () => {
+  test('the customer keeps the checkout that they filled as a guest', async () => {
     const source = new ShopifyDataSource(shop);
     const checkoutId = btoa('gid://shopify/Checkout/1');
     await source.setCartId(checkoutId);
@@ -122,7 +122,7 @@ describe('an account', () => {
     await expect(source.login(ada.email, 'first word')).rejects.toThrow('Unable to login');
   });
 
-  test('cannot be created or changed with invalid data, and every reason is told', async () => {
+  test('cannot be created or changed with invalid data, and every reason is reported', async () => {
     const source = new ShopifyDataSource(shop);
     const errors = [{ message: 'Email has already been taken' }, { message: expect.stringMatching('short') }];
     await expect(source.register({ email: JUNE }, 'x')).rejects.toMatchObject({
@@ -141,7 +141,7 @@ describe('an account', () => {
   });
 });
 
-test("orders are read one by one and carry the customer's name", async () => {
+test("orders are loaded one by one and contain the customer's name", async () => {
   const { source } = await signIn('aiko@corla.test', { orderListExpansion: ['products'] });
   const orders = await source.fetchOrders();
   expect(orders).toHaveLength(3);

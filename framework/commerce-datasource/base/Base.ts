@@ -10,7 +10,7 @@ import type { Middleware } from './Middleware';
 import { PersistentStorage, type PersistentStore } from './PersistentStorage';
 import { runMiddleware } from './runMiddleware';
 
-/** Reads an option that is a list, or one text with commas. From a text, only the allowed words are taken. */
+/** Parses an option that is a list or a comma-separated text. From a text, only allowed values are used. */
 function parseConfigOption(
   allowed: readonly string[],
   value: readonly string[] | string | undefined,
@@ -27,7 +27,7 @@ function parseConfigOption(
 
 const FIVE_DAYS = 5 * 24 * 60 * 60 * 1000;
 
-/** The root of the storefront's data source: its clients, the customer's token and the id of the cart. */
+/** The base class of the storefront's data source: its clients, the customer's token and the cart id. */
 export class Base {
   readonly config: DataSourceConfig;
   readonly country: string | undefined;
@@ -43,7 +43,7 @@ export class Base {
   readonly sdk: Sdk;
   readonly testPayment: boolean;
   readonly retryTimeout: number;
-  /** A product index sends its selected refinements only when there are more of them than this number. */
+  /** A product index sends its selected refinements only if there are more than this. */
   minRefinements = 0;
   cartId: string | undefined;
 
@@ -69,7 +69,7 @@ export class Base {
     this.retryTimeout = config.retryTimeout ?? 2000;
   }
 
-  /** The token of the signed-in customer, renewed when it will soon expire. */
+  /** Returns the token of the signed-in customer, and renews it if it expires soon. */
   async getCustomerToken(): Promise<string | undefined> {
     const stored = await this.persistentStorage.getToken();
     if (!stored) return undefined;
@@ -87,7 +87,7 @@ export class Base {
     return token;
   }
 
-  /** The id of the cart. For a signed-in customer it is their last unfinished checkout, on any device. */
+  /** Returns the cart id. For a signed-in customer, that is their last unfinished checkout on any device. */
   async getCartId(useCustomer = true): Promise<string | undefined> {
     if (this.cartId) return this.cartId;
     const customerAccessToken = useCustomer ? await this.getCustomerToken() : undefined;
@@ -106,7 +106,7 @@ export class Base {
     await (cartId ? this.persistentStorage.setCartId(cartId) : this.persistentStorage.deleteCartId());
   }
 
-  /** The variables that make the storefront response for one country and in one language. */
+  /** The variables that select the country and language of a response. */
   get context() {
     return { country: this.country, language: this.language };
   }

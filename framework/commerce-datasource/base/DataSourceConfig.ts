@@ -4,24 +4,24 @@ import type { Middleware } from './Middleware';
 import type { PersistentStore } from './PersistentStorage';
 
 export type DataSourceConfig = NetworkConfig & {
-  /** The address of the store's storefront API. */
+  /** The domain of the store's storefront API. */
   domain: string;
-  /** The country for prices and the language for texts. Without them the store's own are used. */
+  /** The country for prices and the language for texts. They default to those of the store. */
   country?: string;
   language?: string;
-  /** The optional access scopes of the storefront token: a list, or one text with commas. */
+  /** The optional access scopes of the storefront token, as a list or comma-separated text. */
   extraAccessScopes?: readonly string[] | string;
-  /** Optional parts of listed products and orders that are read only when they are named here. */
+  /** Optional parts of listed products and orders, loaded only if they are included here. */
   productIndexExpansion?: readonly string[] | string;
   productsExpansion?: readonly string[] | string;
   orderListExpansion?: readonly string[] | string;
   metafieldsIdentifiers?: readonly HasMetafieldsIdentifier[];
   middleware?: Middleware;
   persistentStorage?: PersistentStore;
-  /** A customer's token is renewed this many milliseconds before it expires. */
+  /** How long before its expiry a customer's token is renewed, in milliseconds. */
   tokenRefreshWindow?: number;
   /** Marks card payments as tests, which charge nothing. */
   testPayment?: boolean;
-  /** The wait between two requests for the order of a paid checkout, in milliseconds. */
+  /** The delay between two requests for the order of a paid checkout, in milliseconds. */
   retryTimeout?: number;
 };

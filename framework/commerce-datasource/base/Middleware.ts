@@ -21,7 +21,7 @@ type CartOperation =
   | 'setShipmentMethod'
   | 'updateCartItemQty';
 
-/** The app's own steps, by operation: each changes an operation's result before the caller receives it. */
+/** Hooks by operation. Each can change the result of its operation before the caller gets it. */
 export type Middleware = Partial<
   Record<CartOperation, MiddlewareFunction<LegacyCart>> & {
     refreshToken: MiddlewareFunction<SessionToken>;

@@ -4,7 +4,7 @@ import type { SecureStorage } from '@platform/storage/secureStorage.types';
 import * as deviceStorage from '@platform/storage/storage';
 import type { SessionToken } from '../records/sessionToken';
 
-/** The values that a data source keeps between starts of the app. */
+/** The values that a data source stores between app starts. */
 export type PersistentStore = {
   getToken(): Promise<SessionToken | undefined>;
   setToken(token: SessionToken): Promise<void>;
@@ -17,12 +17,12 @@ export type PersistentStore = {
 type KeyValueStore = Pick<typeof deviceStorage, 'multiGet' | 'multiSet' | 'multiRemove'>;
 
 /**
- * Runs reads and writes in the order of their calls, so that a read finds the last value even if its write was not
- * awaited. All stores share one order, because a data source may be replaced while the old one still writes.
+ * Runs reads and writes in the order of their calls, so that a read returns the last value even if its write was not
+ * awaited. All instances share one queue, because a data source may be replaced while the old one is still writing.
  */
 const inOrder = <T>(access: () => Promise<T>): Promise<T> => runExclusive('commerce-datasource', access);
 
-/** Keeps a store's cart id on the device, and the customer's token in the secure storage. */
+/** Stores a store's cart id on the device, and the customer's token in the secure storage. */
 export class PersistentStorage implements PersistentStore {
   private readonly cartKey: string;
 
@@ -60,7 +60,7 @@ export class PersistentStorage implements PersistentStore {
   }
 }
 
-/** An unreadable entry counts as no token: the customer signs in again. */
+/** Treats an unreadable entry as no token, so that the customer signs in again. */
 function readToken(text: string | null): SessionToken | undefined {
   if (!text) return undefined;
   try {

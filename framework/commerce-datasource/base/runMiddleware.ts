@@ -1,4 +1,4 @@
-/** A step after an operation. It receives the raw response and its record, and returns the record to use. */
+/** Runs after an operation with the raw response and its record, and returns the record to use. */
 export type MiddlewareFunction<T> = (raw: unknown, normalized: T) => T | Promise<T>;
 
 export async function runMiddleware<T>(

@@ -4,9 +4,9 @@ import { CartDiscountsMixin } from './CartDiscountsMixin';
 import { CartLinesMixin } from './CartLinesMixin';
 import { WebCheckoutMixin } from './WebCheckoutMixin';
 
-/** The storefront's newer cart. Mixed into a data source, it replaces the older checkout. */
+/** The storefront's newer cart API. Mixed into a data source, it replaces the older checkout. */
 export const CartApiMixin = <T extends Constructor<Base>>(Parent: T) =>
   CartDiscountsMixin(CartLinesMixin(WebCheckoutMixin(Parent)));
 
-/** The type of a data source with this cart, for mixins that extend it. */
+/** A data source with this cart, for mixins that extend it. */
 export type CartDataSource = InstanceType<ReturnType<typeof CartApiMixin<typeof Base>>>;

@@ -11,10 +11,10 @@ import { type CartPayload, isCartGone, type SuccessfulCartPayload } from './cart
 
 const QUANTITY_REFUSED = 'Unable to update cart item quantity';
 
-/** The cart and its lines. It belongs to this device: a customer's checkout on another one is not used. */
+/** The cart and its lines. The cart belongs to this device: a customer's checkout on another device is not used. */
 export const CartLinesMixin = <T extends Constructor<Base>>(Parent: T) =>
   class CartLines extends Parent {
-    /** The variables that every cart operation has in common. */
+    /** The variables shared by all cart operations. */
     get cartVariables() {
       return {
         ...this.context,
@@ -40,7 +40,7 @@ export const CartLinesMixin = <T extends Constructor<Base>>(Parent: T) =>
       return runMiddleware(cart, cartApi(cart), this.middleware?.addToCart);
     }
 
-    /** Adds lines to the cart. If the storefront has lost the cart, a new one is made with these lines. */
+    /** Adds lines to the cart. If the storefront no longer has the cart, a new one is created with these lines. */
     async addToExistingCart(cartId: string, lines: CartLineInput[]): Promise<CartApiObjectFragment> {
       const { data } = await this.sdk.cartApiLinesAdd({ lines, cartId, ...this.cartVariables });
       const payload = data.cartLinesAdd;
@@ -76,7 +76,7 @@ export const CartLinesMixin = <T extends Constructor<Base>>(Parent: T) =>
       return cart ? runMiddleware(cart, cartApi(cart), this.middleware?.fetchCart) : { items: [] };
     }
 
-    /** Forgets the cart on this device. The storefront keeps it. */
+    /** Removes the cart from this device only. The storefront keeps it. */
     async destroyCart(): Promise<void> {
       await this.setCartId();
     }

@@ -7,7 +7,7 @@ const refuse = async (): Promise<never> => {
   throw new Error(MESSAGE);
 };
 
-/** The steps of a checkout inside the app. A cart is paid on the storefront's web page, so all of them are refused. */
+/** The steps of an in-app checkout. A cart is paid on the storefront's web page, so all of them fail. */
 export const WebCheckoutMixin = <T extends Constructor<Base>>(Parent: T) =>
   class WebCheckout extends Parent {
     addPayment(..._input: unknown[]) {
@@ -35,7 +35,7 @@ export const WebCheckoutMixin = <T extends Constructor<Base>>(Parent: T) =>
       return refuse();
     }
 
-    // These three reject with the bare text, because their callers compare it.
+    // These three reject with a string, because their callers compare it.
     updateGiftOptions(..._input: unknown[]): Promise<never> {
       return Promise.reject(MESSAGE);
     }

@@ -6,22 +6,23 @@ import type { CategoryFragment } from '../operations/answers.generated';
 import { type AllCategories, category, type LegacyCategory } from '../records/category';
 import { ShopifyAPIError } from '../records/ShopifyAPIError';
 
-/** The storefront returns at most this many collections per request. */
+/** The storefront's maximum number of collections per request. */
 const PAGE_SIZE = 250;
 
 type CategoryQuery = { id?: string; limit?: number };
 
-/** Collections without their products: a single one, or all of the store. */
+/** Loads collections without their products: one, or all of the store. */
 export const CategoriesMixin = <T extends Constructor<Base>>(Parent: T) =>
   class Categories extends Parent {
     async fetchCategory(id?: string, query?: CategoryQuery): Promise<LegacyCategory | AllCategories> {
-      const wanted = id || query?.id;
-      const nodes = wanted
-        ? await this._fetchCategoryById(wanted)
+      const categoryId = id || query?.id;
+      const nodes = categoryId
+        ? await this._fetchCategoryById(categoryId)
         : await this._fetchAllCategories(0, query?.limit);
       const categories = nodes.map(category);
       const [first] = categories;
-      const result = wanted && first ? first : { id: '', title: 'All Categories', handle: '', categories };
+      const result =
+        categoryId && first ? first : { id: '', title: 'All Categories', handle: '', categories };
       return runMiddleware(nodes, result, this.middleware?.fetchCategory);
     }
 

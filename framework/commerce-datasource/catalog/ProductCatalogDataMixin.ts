@@ -3,6 +3,6 @@ import type { Constructor } from '../mixin';
 import { CategoriesMixin } from './CategoriesMixin';
 import { ProductsMixin } from './ProductsMixin';
 
-/** Reads the catalogue: products and categories. */
+/** Loads the catalog: products and categories. */
 export const ProductCatalogDataMixin = <T extends Constructor<Base>>(Parent: T) =>
   CategoriesMixin(ProductsMixin(Parent));

@@ -15,7 +15,7 @@ import { product } from '../records/product';
 import { productIndex } from '../records/productIndex';
 import { ShopifyAPIError } from '../records/ShopifyAPIError';
 
-/** Presents the products of the whole store as one collection. */
+/** Converts the products of the whole store to a collection. */
 const wholeStore = ({ products }: ProductsQuery) => ({
   products,
   title: 'All Categories',
@@ -27,7 +27,7 @@ const wholeStore = ({ products }: ProductsQuery) => ({
   updatedAt: '',
 });
 
-/** Reads products: one by id or handle, several by id, or a page of a collection or of the whole store. */
+/** Loads products: one by id or handle, several by id, or a page of a collection or of the whole store. */
 export const ProductsMixin = <T extends Constructor<Base>>(Parent: T) =>
   class Products extends Parent {
     _isResourceId(text?: string): boolean {
@@ -67,16 +67,16 @@ export const ProductsMixin = <T extends Constructor<Base>>(Parent: T) =>
     }
 
     async fetchProductIndex(query: ProductQuery): Promise<LegacyProductIndex> {
-      const named = decodeId(query.categoryId ?? '');
-      const isId = this._isResourceId(named);
-      const asked = {
+      const idOrHandle = decodeId(query.categoryId ?? '');
+      const isId = this._isResourceId(idOrHandle);
+      const request = {
         ...query,
-        categoryId: isId ? named : undefined,
-        handle: query.handle || (isId ? undefined : named),
+        categoryId: isId ? idOrHandle : undefined,
+        handle: query.handle || (isId ? undefined : idOrHandle),
       };
       const variables = {
         ...this.context,
-        ...fetchProductIndex(asked, this.extraAccessScopes, this.expansions.productIndex),
+        ...fetchProductIndex(request, this.extraAccessScopes, this.expansions.productIndex),
         metafieldsIdentifiers: this.metafieldsIdentifiers,
       };
       const collection =
@@ -91,7 +91,7 @@ export const ProductsMixin = <T extends Constructor<Base>>(Parent: T) =>
       }
       return runMiddleware(
         { node: collection },
-        productIndex(collection, asked),
+        productIndex(collection, request),
         this.middleware?.fetchProductIndex,
       );
     }

@@ -4,8 +4,6 @@ import { CheckoutCartMixin } from './CheckoutCartMixin';
 import { CheckoutDeliveryMixin } from './CheckoutDeliveryMixin';
 import { CheckoutPaymentMixin } from './CheckoutPaymentMixin';
 
-/**
- * The storefront's older cart, called a checkout: from its first line to an order that is paid by card inside the app.
- */
+/** The storefront's older cart API, called a checkout: from the first line to an order paid by card in the app. */
 export const CheckoutApiMixin = <T extends Constructor<Base>>(Parent: T) =>
   CheckoutPaymentMixin(CheckoutDeliveryMixin(CheckoutCartMixin(Parent)));

@@ -25,7 +25,7 @@ const isQueueTokenSpent = (errors: CheckoutPayload['checkoutUserErrors'] = []) =
 export const CheckoutCartMixin = <T extends Constructor<Base>>(Parent: T) =>
   class CheckoutCart extends Parent {
     payment: PendingPayment | undefined;
-    /** The place in the storefront's queue on busy days. The next new checkout sends the latest token. */
+    /** The place in the storefront's queue at busy times. The next new checkout sends the latest token. */
     queueToken: string | undefined;
 
     get checkoutVariables() {
@@ -36,7 +36,7 @@ export const CheckoutCartMixin = <T extends Constructor<Base>>(Parent: T) =>
       };
     }
 
-    /** Drops the payment together with the checkout: the next order must not reuse the old card, amount or key. */
+    /** Also drops the payment of a removed checkout: the next order must not reuse its card, amount or key. */
     override async setCartId(cartId?: string): Promise<void> {
       if (!cartId) this.payment = undefined;
       await super.setCartId(cartId);
@@ -51,7 +51,7 @@ export const CheckoutCartMixin = <T extends Constructor<Base>>(Parent: T) =>
       }
     }
 
-    /** Makes the cart from the response to a change, or fails with the message. */
+    /** Converts the response to a mutation into the cart, or throws an error with the message. */
     async _toCart(
       message: string,
       payload: CheckoutPayload | null | undefined,
@@ -158,7 +158,7 @@ export const CheckoutCartMixin = <T extends Constructor<Base>>(Parent: T) =>
       return this._toCart(message, response.checkoutDiscountCodeApplyV2, this.middleware?.applyPromo);
     }
 
-    /** A checkout has one discount code at most. */
+    /** A checkout has at most one discount code. */
     async removePromo(_code?: string): Promise<LegacyCart> {
       const message = 'Unable to remove promo codes';
       const checkoutId = await this._requireCheckoutId(message);

@@ -14,12 +14,10 @@ type CheckoutCart = InstanceType<ReturnType<typeof CheckoutCartMixin<typeof Base
 
 const NO_ADDRESS = 'Unable to add address';
 
-/** Names a saved address by its id, or holds a new one. */
+/** A saved address by its id, or a new one. */
 type AddressInput = { cartId: string; addressId?: string; address?: LegacyAddress };
 
-/**
- * Picks the fields that the storefront accepts: with the other fields of a saved address it refuses the whole request.
- */
+/** Picks the fields that the storefront accepts. With the other fields of a saved address, it refuses the request. */
 const toInput = (saved: AddressFragment): MailingAddressInput => ({
   address1: saved.address1,
   address2: saved.address2,

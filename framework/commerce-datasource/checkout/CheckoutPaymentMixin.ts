@@ -21,12 +21,12 @@ type CheckoutCart = InstanceType<ReturnType<typeof CheckoutCartMixin<typeof Base
 type CompletePayment = PendingPayment & CreditCardPaymentInputV2;
 type PaymentInput = { paymentCard?: CardInput; amount?: CurrencyValue };
 
-/** How many times a paid checkout is asked for its order before the order counts as lost. */
-const LOOKS = 30;
+/** How many times the order of a paid checkout is requested before it counts as lost. */
+const MAX_ATTEMPTS = 30;
 
 const randomDigits = () => Math.random().toString(36).slice(2);
 
-/** Pays a checkout by card and finds the order that results. */
+/** Pays a checkout by card and loads the resulting order. */
 export const CheckoutPaymentMixin = <T extends Constructor<CheckoutCart>>(Parent: T) =>
   class CheckoutPayment extends Parent {
     async fetchPaymentMethods(..._input: unknown[]): Promise<LegacyPaymentMethod[]> {
@@ -62,9 +62,7 @@ export const CheckoutPaymentMixin = <T extends Constructor<CheckoutCart>>(Parent
       );
     }
 
-    /**
-     * Keeps the payment after a refusal, so that a second try sends the same key and the card cannot be charged twice.
-     */
+    /** Keeps the payment after a failure, so that a retry sends the same key and the card cannot be charged twice. */
     async submitOrder(checkoutId: string): Promise<LegacyOrder> {
       if (!this.payment?.paymentAmount) {
         const { node } = await this.sdk.cartById({ id: checkoutId, ...this.checkoutVariables });
@@ -73,7 +71,7 @@ export const CheckoutPaymentMixin = <T extends Constructor<CheckoutCart>>(Parent
       }
       const { payment } = this;
       if (!this._isCompleteCreditCard(payment)) {
-        // Errors are reported, and the card could be charged with the vault's id.
+        // Errors are reported to a service, and the vault id is enough to charge the card.
         throw new ShopifyAPIError('Incomplete payment', createScrubber().scrub(payment));
       }
       const response = await this.sdk.checkoutCompleteWithCreditCardV2({
@@ -87,14 +85,15 @@ export const CheckoutPaymentMixin = <T extends Constructor<CheckoutCart>>(Parent
       if (payload?.checkoutUserErrors.length) {
         throw new ShopifyAPIError('Unable to submit order', payload.checkoutUserErrors);
       }
-      const placed = payload?.checkout?.order ?? (await this._fetchOrderByCheckoutId(LOOKS, checkoutId));
+      const placed =
+        payload?.checkout?.order ?? (await this._fetchOrderByCheckoutId(MAX_ATTEMPTS, checkoutId));
       if (!placed || !payload?.payment) throw new ShopifyAPIError('Unable to submit order');
       const normalized = order(placed, payload.payment);
       await this.setCartId();
       return runMiddleware(payload, normalized, this.middleware?.submitOrder);
     }
 
-    /** Asks for the order until it exists: the storefront creates it some time after the payment. */
+    /** Requests the order until it exists: the storefront creates it some time after the payment. */
     async _fetchOrderByCheckoutId(attempts: number, checkoutId: string): Promise<OrderFragment | undefined> {
       const { node } = await this.sdk.orderDetailsByCheckoutId({
         checkoutId,

@@ -41,7 +41,7 @@ async function findSavedAddress({ sdk }: ShopifyDataSource): Promise<string> {
   return (await sdk.savedAddresses({ customerAccessToken })).customer?.defaultAddress?.id ?? '';
 }
 
-/** A checkout with a card and a billing address, ready to be paid. */
+/** Creates a checkout with a card and a billing address, ready to be paid. */
 async function prepare() {
   const source = new ShopifyDataSource({ ...shop, retryTimeout: 1 });
   await source.setCartId(checkout.id);
@@ -50,7 +50,7 @@ async function prepare() {
   return source;
 }
 
-test('a card goes only to the vault, and pays for one order only', async () => {
+test('a card is sent only to the vault, and pays for one order only', async () => {
   const source = await prepare();
   await source.addPayment(checkout.id, { paymentCard });
   expect(JSON.stringify(source.payment)).not.toContain(paymentCard.number);
@@ -78,7 +78,7 @@ test('a card goes only to the vault, and pays for one order only', async () => {
     idempotencyKey: expect.stringMatching(/^gid:\/\/shopify\/Checkout\/1[0-9a-z]+$/),
     paymentAmount: usd,
     test: false,
-    // The storefront refuses fields that an address input does not have.
+    // The storefront refuses fields that are not part of an address input.
     billingAddress: {
       firstName: 'Theo',
       lastName: 'Lindqvist',

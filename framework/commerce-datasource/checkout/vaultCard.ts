@@ -19,7 +19,7 @@ function readBody(text: string): unknown {
   }
 }
 
-/** Stores a payment card in the shop's vault, and only there. Returns the id that stands for the card. */
+/** Stores a payment card in the shop's vault, and only there. Returns the card's id in the vault. */
 export async function vaultCard(http: HttpClient, url: string, card: CardInput): Promise<string> {
   const [firstName = '', lastName = ''] = card.holder.split(' ');
   const request = {
@@ -38,8 +38,8 @@ export async function vaultCard(http: HttpClient, url: string, card: CardInput):
       responseType: 'text',
     })
     .catch((error: unknown) => Promise.reject(isAxiosError(error) ? withoutRequest(error) : error));
-  const answer = readBody(response.data);
-  const id = isObject(answer) ? answer.id : undefined;
-  if (typeof id !== 'string') throw new ShopifyAPIError('Unable to tokenize payment', answer);
+  const body = readBody(response.data);
+  const id = isObject(body) ? body.id : undefined;
+  if (typeof id !== 'string') throw new ShopifyAPIError('Unable to tokenize payment', body);
   return id;
 }

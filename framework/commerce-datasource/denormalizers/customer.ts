@@ -1,4 +1,4 @@
-/** The fields of a customer's record that the app can set. */
+/** The customer fields that the app can set. */
 export type CustomerInput = {
   email: string;
   login?: string;

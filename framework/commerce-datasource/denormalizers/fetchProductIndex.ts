@@ -10,7 +10,7 @@ type CollectionPage = Omit<ProductIndexQueryVariables, 'metafieldsIdentifiers'> 
 };
 type StorePage = Omit<ProductsQueryVariables, 'metafieldsIdentifiers'>;
 
-/** The variables for a page of a collection. Without "id" and "handle" they ask for the whole store. */
+/** Creates the variables for a page of a collection. Without an id and a handle, they request the whole store. */
 export function fetchProductIndex(
   query: ProductQuery,
   scopes: ReadonlySet<string>,

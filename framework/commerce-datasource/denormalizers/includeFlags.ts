@@ -2,7 +2,7 @@ import { AccessScopeMap } from '@framework/storefront-api/accessScopes';
 
 type Names = ReadonlySet<string>;
 
-/** Includes the optional parts of a full product that the token may read. */
+/** Includes the optional parts of a full product to which the token has access. */
 export const productFlags = (scopes: Names) => ({
   includeInventory: scopes.has(AccessScopeMap.ProductInventory),
   includeProductTags: scopes.has(AccessScopeMap.ProductTags),
@@ -19,7 +19,9 @@ export const cartFlags = (scopes: Names) => ({
   includeSellingPlans: scopes.has(AccessScopeMap.SellingPlans),
 });
 
-/** Includes the optional parts of a listed product that the token may read and the configuration names. */
+/**
+ * Includes the optional parts of a listed product to which the token has access and that the configuration includes.
+ */
 export const indexFlags = (scopes: Names, expansions: Names) => ({
   includeInventory: scopes.has(AccessScopeMap.ProductInventory) && expansions.has('inventory'),
   includeProductTags: scopes.has(AccessScopeMap.ProductTags) && expansions.has('tags'),
@@ -28,7 +30,7 @@ export const indexFlags = (scopes: Names, expansions: Names) => ({
   includeProductVariants: expansions.has('variants'),
 });
 
-/** Includes all parts of a single order that the token may read. */
+/** Includes all parts of a single order to which the token has access. */
 export const orderFlags = (scopes: Names) => ({
   includeProductTags: scopes.has(AccessScopeMap.ProductTags),
   includeLineItems: true,

@@ -2,7 +2,7 @@ import type { DocumentSet } from '@framework/storefront-api/documents/documentKi
 import { createFragments, METAFIELDS, MONEY, SWATCHES } from '@framework/storefront-api/documents/fragments';
 import { createOperations, IN_CONTEXT, productPage } from '@framework/storefront-api/documents/operations';
 
-/** The data source's GraphQL documents: those that it shares with the storefront integration, and its own. */
+/** The data source's GraphQL documents: those shared with the storefront integration, and its own. */
 const fragments = createFragments({
   customer: '',
   orderedVariant: `

@@ -12,7 +12,7 @@ import type {
 
 export type LegacyCartItem = {
   itemId: string;
-  /** The id of the variant; in a checkout, the id of its product. */
+  /** The id of the variant, or in a checkout that of the product. */
   productId: string;
   quantity: number;
   handle: string;
@@ -24,7 +24,7 @@ export type LegacyCartItem = {
   originalPrice?: CurrencyValue;
   available?: boolean;
   options?: LegacyOption[];
-  /** The variant of this line alone. */
+  /** Only the variant of this line. */
   variants?: LegacyVariant[];
   inventory?: LegacyInventory;
   totalPrice?: CurrencyValue;
@@ -54,11 +54,11 @@ export type LegacyCartPayment = {
   paymentCard?: LegacyPaymentCard;
 };
 
-/** A cart. Before anything has been added to it, only the empty list of items is set. */
+/** A cart. Until something is added to it, only the empty list of items is set. */
 export type LegacyCart = {
   id?: string;
   items: LegacyCartItem[];
-  /** The product of each line, in the order of the lines. */
+  /** The product of each line, in the same order. */
   productDetails?: LegacyProduct[];
   subtotal?: CurrencyValue;
   total?: CurrencyValue;

@@ -7,17 +7,17 @@ export type LegacyOrderItem = LegacyCartItem & { gift: boolean };
 
 export type TrackedShipping = { externalShippingMethod?: string; id: string; name: string };
 
-/** An order. Its states are the storefront's own words, such as "FULFILLED" and "PAID". */
+/** An order. Its statuses are those of the storefront, such as "FULFILLED" and "PAID". */
 export type LegacyOrder = {
   billingAddress?: LegacyAddress;
   confirmationStatus?: string;
   creationDate: Date;
   currency: string;
   customerName: string;
-  /** The order number that the shopper sees. */
+  /** The order number shown to the shopper. */
   orderId: string;
   orderTax?: CurrencyValue;
-  /** The storefront's id of the order. */
+  /** The order's id in the storefront. */
   orderToken: string;
   orderTotal?: CurrencyValue;
   payments: LegacyPayment[];

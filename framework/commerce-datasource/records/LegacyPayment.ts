@@ -11,7 +11,7 @@ export type LegacyPaymentCard = {
 
 export type LegacyPayment = { amount: CurrencyValue; id: string; paymentCard?: LegacyPaymentCard };
 
-/** A way to pay that the shop accepts. All card brands together are one entry. */
+/** A payment method that the shop accepts. All card brands together are one entry. */
 export type LegacyPaymentMethod = {
   id: string;
   name: string;

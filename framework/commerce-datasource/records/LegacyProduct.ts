@@ -7,7 +7,7 @@ export type LegacyImage = { uri: string; width?: number; height?: number };
 export type LegacyOptionValue = {
   name: string;
   value: string;
-  /** Missing when no variant has this value. */
+  /** Missing if no variant has this value. */
   available?: boolean;
   images?: LegacyImage[];
   swatch?: OptionSwatch;
@@ -41,16 +41,16 @@ export type LegacyProduct = {
   title: string;
   handle: string;
   brand?: string;
-  /** Listed products have one image, no description, and variants only if these were asked for. */
+  /** Listed products have one image, no description, and variants only on request. */
   description?: string;
   images: LegacyImage[];
   price?: CurrencyValue;
-  /** The price before a reduction. Missing when the product is not reduced. */
+  /** The price before a reduction. Missing if the product is not reduced. */
   originalPrice?: CurrencyValue;
   options?: LegacyOption[];
   variants?: LegacyVariant[];
   available?: boolean;
   inventory?: LegacyInventory;
-  /** Missing unless the storefront was asked for tags. */
+  /** Missing unless tags were requested. */
   tags?: string[];
 };

@@ -1,7 +1,7 @@
 import type { SortingOption } from '../tables/ProductCollectionSorts';
 import type { LegacyProduct } from './LegacyProduct';
 
-/** A group of values that narrow a product list, each with the number of products that have it. */
+/** A group of values that filter a product list, each with its number of products. */
 export type FilterItem = {
   id: string;
   title: string;
@@ -22,7 +22,7 @@ export type LegacyProductIndex = {
   hasNextPage: boolean;
   prevCursor?: string;
   nextCursor?: string;
-  /** Set only by data sources that have a search service of their own. */
+  /** Set only by data sources with their own search service. */
   keyword?: string;
   total?: number;
   refinements?: FilterItem[];

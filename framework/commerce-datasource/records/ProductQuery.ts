@@ -1,6 +1,6 @@
 /** The arguments for a page of a product list. */
 export type ProductQuery = {
-  /** The collection's id. `handle` names a collection as well. */
+  /** The collection's id. `handle` identifies a collection as well. */
   categoryId?: string;
   handle?: string;
   keyword?: string;
@@ -9,7 +9,7 @@ export type ProductQuery = {
   /** Cursors from the previous page. */
   nextCursor?: string;
   prevCursor?: string;
-  /** The selected values by the id of their refinement. */
+  /** The selected values by refinement id. */
   refinements?: Record<string, string[]>;
   /** A sort key, with or without a direction: "PRICE DESC". */
   sortBy?: string;

@@ -6,7 +6,7 @@ import type { LegacyProduct } from './LegacyProduct';
 import { ShopifyAPIError } from './ShopifyAPIError';
 import { variant } from './variant';
 
-/** Makes the record of a listed product. It has no price when its variants differ in price. */
+/** Converts a listed product. It has no price if its variants differ in price. */
 export function basicProduct(node: BasicProductFragment | null | undefined): LegacyProduct {
   if (!node) throw new ShopifyAPIError('No product');
   const variants = node.variants?.edges.map((edge) => edge.node);

@@ -9,7 +9,7 @@ import type { PendingPayment } from './PendingPayment';
 import { product } from './product';
 import { shipment } from './shipment';
 
-/** Makes the record of a discount. Only a code that the shopper has entered can be invalid. */
+/** Converts a discount. Only a code that the shopper has entered can be invalid. */
 function checkoutPromo(id: string, node: DiscountApplicationFragment): LegacyPromo {
   const value = node.value.__typename === 'MoneyV2' ? normalizePrice(node.value) : undefined;
   return node.__typename === 'DiscountCodeApplication'
@@ -17,7 +17,7 @@ function checkoutPromo(id: string, node: DiscountApplicationFragment): LegacyPro
     : { id, code: node.title, valid: true, title: node.title, value };
 }
 
-/** Makes the record of a checkout, the storefront's older kind of cart. */
+/** Converts a checkout, the storefront's older kind of cart. */
 export function cart(node: CartFragment, payment?: PendingPayment): LegacyCart {
   const lines = node.lineItems.edges.map((edge) => edge.node);
   const items = lines.map(cartItem);

@@ -7,14 +7,14 @@ import { itemCount } from './itemCount';
 import type { LegacyCart } from './LegacyCart';
 import { product } from './product';
 
-/** The e-mail address and phone number given for the cart count before those of the customer's account. */
+/** The cart's own e-mail address and phone number take precedence over those of the customer's account. */
 function customerInfo({ customer: node, email, phone }: CartApiObjectFragment['buyerIdentity']) {
   if (!node) return undefined;
   const info = customer(node);
   return { ...info, email: email ?? info.email, phoneHome: phone ?? info.phoneHome };
 }
 
-/** Makes the record of the storefront's newer cart. */
+/** Converts a cart of the storefront's newer API. */
 export function cartApi(node: CartApiObjectFragment): LegacyCart {
   const lines = node.lines.edges.map((edge) => edge.node);
   const items = lines.map(cartApiLine);

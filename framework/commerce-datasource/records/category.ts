@@ -9,7 +9,7 @@ export type LegacyCategory = {
   image?: { uri: string; alt?: string };
 };
 
-/** The root category, which holds all categories of a store. */
+/** The root category, which contains all categories of a store. */
 export type AllCategories = Pick<LegacyCategory, 'id' | 'title' | 'handle'> & {
   categories: LegacyCategory[];
 };

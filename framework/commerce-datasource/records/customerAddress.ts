@@ -2,7 +2,7 @@ import type { AddressFragment } from '@framework/storefront-api/fragments.genera
 import { isCompleteAddress } from '@framework/storefront-api/isCompleteAddress';
 import type { LegacyAddress } from './LegacyAddress';
 
-/** Makes the record of an address. Returns null when the address is incomplete. */
+/** Converts an address. Returns null if it is incomplete. */
 export function customerAddress(
   node: AddressFragment | null | undefined,
   defaultAddressId?: string,

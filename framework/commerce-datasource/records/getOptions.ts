@@ -2,11 +2,11 @@ import type { VariantFragment } from '@framework/storefront-api/fragments.genera
 import { toSwatch, variantsByValue } from '@framework/storefront-api/optionValues';
 import type { LegacyOption } from './LegacyProduct';
 
-/** Some operations read variants without their images. */
+/** Some operations load variants without images. */
 type OptionVariant = Pick<VariantFragment, 'selectedOptions' | 'availableForSale'> &
   Partial<Pick<VariantFragment, 'swatch3x'>>;
 
-/** Makes a product's options. Each value has the image and availability of its first variant. */
+/** Converts a product's options. Each value has the image and availability of its first variant. */
 export const getOptions = (
   options: readonly { name: string; values: readonly string[] }[],
   variants: readonly OptionVariant[],

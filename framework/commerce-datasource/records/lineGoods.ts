@@ -6,7 +6,7 @@ import { type VariantNode, variant } from './variant';
 type LineProduct = Pick<ProductFragment, 'handle' | 'vendor' | 'description' | 'images' | 'options'> &
   Partial<Pick<ProductFragment, 'totalInventory'>>;
 
-/** The product in a line of a cart or an order. It is null once the variant is no longer sold. */
+/** The variant in a line of a cart or an order. Null once it is no longer sold. */
 type LineVariant = VariantNode & { product: LineProduct };
 
 function lineImages({ image, product }: LineVariant) {
@@ -14,17 +14,20 @@ function lineImages({ image, product }: LineVariant) {
   return nodes.map(imageFromNode);
 }
 
-/** The fields of a line that describe its product. */
-export function lineGoods(held: LineVariant | null) {
-  const product = held?.product;
+/** Returns the fields of a line that describe its product. */
+export function lineGoods(lineVariant: LineVariant | null) {
+  const product = lineVariant?.product;
   return {
     handle: product?.handle ?? '',
     brand: product?.vendor,
     description: product?.description,
-    images: held ? lineImages(held) : [],
-    available: held?.availableForSale,
-    options: held && product?.options.length ? getOptions(product.options, [held]) : undefined,
-    variants: held ? [variant(held)] : undefined,
-    inventory: { orderable: held?.availableForSale ?? false, stock: product?.totalInventory ?? undefined },
+    images: lineVariant ? lineImages(lineVariant) : [],
+    available: lineVariant?.availableForSale,
+    options: lineVariant && product?.options.length ? getOptions(product.options, [lineVariant]) : undefined,
+    variants: lineVariant ? [variant(lineVariant)] : undefined,
+    inventory: {
+      orderable: lineVariant?.availableForSale ?? false,
+      stock: product?.totalInventory ?? undefined,
+    },
   };
 }

@@ -6,7 +6,7 @@ import { lineGoods } from './lineGoods';
 const perItem = (total: CurrencyValue | undefined, quantity: number): CurrencyValue | undefined =>
   total && quantity >= 1 ? { ...total, value: total.value.div(quantity) } : undefined;
 
-/** Makes the record of an order's line. The price of one piece is computed from the line's total. */
+/** Converts a line of an order. The unit price is computed from the line's total. */
 export function orderItem(node: OrderItemFragment): LegacyOrderItem {
   const { quantity, title, variant } = node;
   const totalPrice = normalizePrice(node.discountedTotalPrice);

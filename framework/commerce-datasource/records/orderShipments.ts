@@ -3,7 +3,7 @@ import { customerAddress } from './customerAddress';
 import type { LegacyShipment } from './LegacyCart';
 import type { TrackedShipping } from './LegacyOrder';
 
-/** Makes a shipment for each tracked parcel of an order. There are none when the order's address is incomplete. */
+/** Creates a shipment for each tracked parcel of an order. There are none if the order's address is incomplete. */
 export function orderShipments({
   shippingAddress,
   successfulFulfillments,

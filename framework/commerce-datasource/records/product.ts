@@ -8,7 +8,7 @@ import { variant } from './variant';
 
 type Variant = ProductNode['variants']['edges'][number]['node'];
 
-/** Finds the variant that gives the price: the cheapest one that can be bought, or of all if none can. */
+/** Finds the variant whose price is shown: the cheapest available one, or the cheapest of all if none is available. */
 function findPriced(variants: readonly Variant[]): Variant | undefined {
   const forSale = variants.filter(({ availableForSale }) => availableForSale);
   const [first] = [...(forSale.length ? forSale : variants)].sort(
@@ -17,7 +17,7 @@ function findPriced(variants: readonly Variant[]): Variant | undefined {
   return first;
 }
 
-/** Makes the record of a full product. */
+/** Converts a full product. */
 export function product(node: ProductNode | null | undefined): LegacyProduct {
   if (!node) throw new ShopifyAPIError('No product');
   const variants = node.variants.edges.map((edge) => edge.node);

@@ -2,7 +2,7 @@ import type { Connection } from '@framework/storefront-api/pagination';
 import { ProductCollectionSorts } from '../tables/ProductCollectionSorts';
 import type { ProductQuery } from './ProductQuery';
 
-/** The fields of a product list that concern paging and sorting. */
+/** Returns the fields of a product list for paging and sorting. */
 export const productPage = ({ pageInfo, edges }: Connection, { page, limit, sortBy }: ProductQuery) => ({
   page: page ?? 0,
   limit,

@@ -12,7 +12,7 @@ import { shippingMethods } from './shippingMethods';
 
 const usd = (amount: string) => ({ amount, currencyCode: 'USD' });
 
-test('an option value takes its availability and its image from the first variant that has them', () => {
+test('an option value gets its availability and image from the first variant that has them', () => {
   const variant = (
     value: string,
     availableForSale: boolean,
@@ -48,22 +48,19 @@ test.each([
   { sizes: ['60 sold', '90', '120'], expected: 90 },
   { sizes: ['68', '45'], expected: 45 },
   { sizes: ['60 sold', '50 sold'], expected: 50 },
-])(
-  'a product of the sizes $sizes has the price of the cheapest one that can be bought',
-  ({ expected, sizes }) => {
-    const edges = sizes.map((size) => ({
-      node: {
-        availableForSale: !size.endsWith('sold'),
-        priceV2: usd(String(Number.parseInt(size, 10))),
-        selectedOptions: [],
-      },
-    }));
-    const node = { images: { edges: [] }, options: [], variants: { edges } };
-    expect(product(node as never).price?.value.toNumber()).toBe(expected);
-  },
-);
+])('a product with the sizes $sizes has the price of the cheapest available one', ({ expected, sizes }) => {
+  const edges = sizes.map((size) => ({
+    node: {
+      availableForSale: !size.endsWith('sold'),
+      priceV2: usd(String(Number.parseInt(size, 10))),
+      selectedOptions: [],
+    },
+  }));
+  const node = { images: { edges: [] }, options: [], variants: { edges } };
+  expect(product(node as never).price?.value.toNumber()).toBe(expected);
+});
 
-test('an image with an unknown size has no size of 0', () => {
+test('an image of unknown size does not get a size of 0', () => {
   expect(imageFromNode({ originalSrc: 'a', width: 0, height: null })).toEqual({ uri: 'a' });
 });
 
@@ -110,7 +107,7 @@ describe('an order', () => {
     variant: null,
   };
 
-  test('has the price of one piece in each line', () => {
+  test('has the unit price in each line', () => {
     const item = orderItem(line);
     expect([item.price, item.originalPrice, item.totalPrice].map((price) => price?.value.toNumber())).toEqual(
       [25, 35, 50],
@@ -141,7 +138,7 @@ describe('an order', () => {
   });
 });
 
-test('a card without a complete expiry date and a checkout without shipping rates are recognised', () => {
+test('a card without a complete expiry date and a checkout without shipping rates are recognized', () => {
   const card = { brand: '', firstDigits: null, firstName: 'Ada', lastName: null, lastDigits: '4242' };
   expect(paymentCard({ ...card, maskedNumber: null, expiryMonth: 1, expiryYear: null })).toBeUndefined();
   expect(paymentCard({ ...card, maskedNumber: null, expiryMonth: 1, expiryYear: 2030 })).toEqual({

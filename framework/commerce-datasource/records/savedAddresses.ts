@@ -2,6 +2,6 @@ import type { SavedAddressesFragment } from '@framework/storefront-api/fragments
 import { customerAddress } from './customerAddress';
 import type { LegacyAddress } from './LegacyAddress';
 
-/** Makes the records of a customer's addresses, without the incomplete ones. */
+/** Converts a customer's addresses, without the incomplete ones. */
 export const savedAddresses = ({ addresses, defaultAddress }: SavedAddressesFragment): LegacyAddress[] =>
   addresses.edges.flatMap(({ node }) => customerAddress(node, defaultAddress?.id) ?? []);

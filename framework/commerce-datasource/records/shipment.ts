@@ -3,7 +3,7 @@ import { customerAddress } from './customerAddress';
 import type { LegacyShipment } from './LegacyCart';
 import { shippingMethod } from './shippingMethods';
 
-/** Makes a checkout's shipment. Returns null until it has a complete address and a shipping method. */
+/** Converts a checkout's shipment. Returns null until it has a complete address and a shipping method. */
 export function shipment(
   addressNode: AddressFragment | null,
   line: ShippingRateFragment | null,

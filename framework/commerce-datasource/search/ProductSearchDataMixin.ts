@@ -12,13 +12,13 @@ import { search } from '../records/search';
 export const ProductSearchDataMixin = <T extends Constructor<Base>>(Parent: T) =>
   class ProductSearchData extends Parent {
     async search(keyword: string, query: ProductQuery = {}): Promise<LegacyProductIndex> {
-      const asked = { ...query, keyword, limit: query.limit || DEFAULT_LIMIT };
+      const request = { ...query, keyword, limit: query.limit || DEFAULT_LIMIT };
       const response = await this.sdk.search({
         ...this.context,
-        ...toVariables(asked, this.extraAccessScopes),
+        ...toVariables(request, this.extraAccessScopes),
         metafieldsIdentifiers: this.metafieldsIdentifiers,
       });
-      return runMiddleware(response, search(response, asked), this.middleware?.search);
+      return runMiddleware(response, search(response, request), this.middleware?.search);
     }
 
     searchSuggestion(_keyword: string): Promise<SearchSuggestions> {

@@ -8,7 +8,7 @@ import { CART_ID_KEY } from '../store/storage';
 
 type Token = { accessToken: string };
 
-/** Ties the guest's cart to the customer who has just signed in, and passes the token on. */
+/** Associates the guest's cart with the customer who has just signed in. Resolves to the token. */
 export const createAssociateCustomerToCartId =
   (sdk: Sdk, { storage }: IntegrationStore) =>
   async <T extends Token>(token: T): Promise<DataSourceResult<T>> => {

@@ -17,7 +17,7 @@ const validateCustomerCreateMutation = ({ customerCreate }: CustomerCreateMutati
     flatMap(({ customer }) => validateHasId(customer)),
   );
 
-/** Creates a customer's account. It does not sign the customer in. */
+/** Creates a customer account without signing the customer in. */
 export const createCreateAccountBuilder = (sdk: Sdk, store: IntegrationStore) =>
   pipe(
     dataSourceFnBuilder(sdk.customerCreate),

@@ -27,7 +27,7 @@ const validateCustomerRecoverMutation = ({ customerRecover }: CustomerRecoverMut
     flatMap(validateHasNoGraphQLErrors(({ customerUserErrors }) => customerUserErrors)),
   );
 
-/** Makes the storefront send the customer an e-mail with which they can set a new password. */
+/** Requests an e-mail with which the customer can reset their password. */
 const createResetPasswordBuilder = (sdk: Sdk) =>
   pipe(
     dataSourceFnBuilder(sdk.customerRecover),
@@ -37,7 +37,7 @@ const createResetPasswordBuilder = (sdk: Sdk) =>
     ),
   );
 
-/** Reads the customer's account. A customer whose account cannot be read is signed out. */
+/** Loads the customer's account. Signs the customer out if it cannot be loaded. */
 const createFetchAccountBuilder = (sdk: Sdk, store: IntegrationStore) =>
   pipe(
     dataSourceFnBuilder(sdk.customer),

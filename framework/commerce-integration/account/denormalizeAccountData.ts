@@ -1,4 +1,4 @@
-/** The fields of a customer's account that the app can set. */
+/** The account fields that the app can set. */
 export type AccountData = {
   acceptsMarketing?: boolean;
   email: string;

@@ -32,7 +32,7 @@ const validateCustomerAccessTokenCreateMutation = ({
     ),
   );
 
-/** Signs a customer in. If that fails, the previous customer is signed out as well. */
+/** Signs a customer in. On failure, the previous customer is signed out as well. */
 export const createLoginBuilder = (sdk: Sdk, store: IntegrationStore) =>
   pipe(
     dataSourceFnBuilder(sdk.customerAccessTokenCreate),

@@ -21,7 +21,7 @@ const validateCustomerAccessTokenDeleteMutation = ({
     flatMap(validateHasNoGraphQLErrors(({ userErrors }) => userErrors)),
   );
 
-/** Signs the customer out. The device forgets the token even if the storefront refuses to end it. */
+/** Signs the customer out. The token is removed from the device even if the storefront fails to revoke it. */
 export const createLogoutBuilder = (sdk: Sdk, store: IntegrationStore) => {
   const forget = () => removeCustomerAccessToken(store);
   return pipe(

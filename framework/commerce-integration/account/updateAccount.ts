@@ -31,7 +31,7 @@ export const createUpdateAccountBuilder = (sdk: Sdk, store: IntegrationStore) =>
     ),
   );
 
-/** Sets a new password. That ends all of the customer's tokens, so the new token from the response is stored. */
+/** Sets a new password. That revokes all of the customer's tokens, so the new token from the response is stored. */
 export const createUpdatePasswordBuilder = (sdk: Sdk, store: IntegrationStore) =>
   pipe(
     dataSourceFnBuilder(sdk.customerUpdate),

@@ -15,7 +15,7 @@ import { createDestroyAddressBuilder } from './destroyAddress';
 import { normalizeAddresses } from './normalizeAddress';
 import { createCreateAccountAddressBuilder, createUpdateAddressBuilder } from './saveAddress';
 
-/** Reads the customer's saved addresses, a hundred at most. */
+/** Loads the customer's saved addresses, 100 at most. */
 const createFetchAddressesBuilder = (sdk: Sdk, store: IntegrationStore) =>
   pipe(
     dataSourceFnBuilder(sdk.savedAddresses),

@@ -1,4 +1,4 @@
-/** The fields of an address that the app can set. */
+/** The address fields that the app can set. */
 export type AddressData = {
   address1?: string;
   address2?: string;

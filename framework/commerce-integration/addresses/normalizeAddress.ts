@@ -3,7 +3,7 @@ import { isCompleteAddress } from '@framework/storefront-api/isCompleteAddress';
 import { InvalidAddressFragment } from '../chain/failures';
 import type { CommerceAddress } from './CommerceAddress';
 
-/** Makes the record of an address. Throws when the address is incomplete. */
+/** Converts an address. Fails if it is incomplete. */
 export function normalizeAddress(address: AddressFragment): CommerceAddress {
   if (!isCompleteAddress(address)) throw InvalidAddressFragment;
   return {

@@ -6,7 +6,7 @@ import type { CartApiLinesRemoveMutation, CartApiObjectFragment } from '../opera
 export const validateCart = (cart: CartApiObjectFragment | null) =>
   cart ? ok(cart) : fail(InvalidCartApiObjectFragment);
 
-/** Fails when the storefront refused the change, even if its response contains the cart. */
+/** Fails if the storefront refused the change, even if its response contains the cart. */
 export const validateCartMutation = (payload: CartApiLinesRemoveMutation['cartLinesRemove']) =>
   pipe(
     payload,

@@ -1,7 +1,7 @@
 import { fail, ok } from '@framework/results/results';
 import { buildConfigureDataSourceFn } from './dataSourceFn';
 
-test('the caller learns why a call failed even if the failure hook fails too', async () => {
+test('the caller gets the failure of the call even if the failure hook fails too', async () => {
   const refusal = { errors: [{ message: 'refused' }] };
   const run = buildConfigureDataSourceFn({
     mapInputFn: async () => ok({}),

@@ -2,8 +2,8 @@ import { isOk } from '@framework/results/results';
 import type { DataSourceResult } from './failures';
 
 /**
- * Builds the integration's functions from steps: the arguments become variables, the storefront runs one operation with
- * them, and its response becomes a record. Types: `A` the arguments, `V` the variables, `R` the raw response, `T` the
+ * Builds the integration's functions from steps: the arguments are mapped to variables, one operation is sent with
+ * them, and its response is mapped to a record. Type parameters: `A` arguments, `V` variables, `R` raw response, `T`
  * record.
  */
 type DataSourceFn<A, T> = (args: A) => Promise<T>;
@@ -20,10 +20,10 @@ export type Chain<A, V, R, T> = OperationWithInput<A, V, R> & {
   onFailure?: () => Promise<void>;
 };
 
-/** The app's own step in place of a built-in one. */
+/** Replaces a built-in step with the app's own. */
 export type OperationOverride<A, R, T> = { mapOutputFn?: OutputMapper<A, R, T> };
 
-/** The type of the override for a builder's function. */
+/** The override type for a builder's function. */
 export type OverrideOf<B extends (...args: never[]) => unknown> =
   ReturnType<B> extends Chain<infer A, infer _V, infer R, infer T> ? OperationOverride<A, R, T> : never;
 
@@ -40,7 +40,7 @@ export const withMapOutput =
     mapOutputFn,
   });
 
-/** Runs the hook with the raw response of a successful call, before the caller receives the record. */
+/** Adds a hook that runs with the raw response of a successful call, before the caller gets the record. */
 export const withOnSuccess =
   <R>(onSuccess: (response: R) => Promise<void>) =>
   <A, V, T>(chain: Chain<A, V, R, T>): Chain<A, V, R, T> => ({ ...chain, onSuccess });
@@ -54,7 +54,7 @@ function unwrap<T>(result: DataSourceResult<T>): T {
   throw result.failure;
 }
 
-/** Turns the steps into a function that resolves to the record, or rejects with the plain failure. */
+/** Turns the steps into a function that resolves to the record or rejects with the plain failure. */
 export const buildConfigureDataSourceFn =
   <A, V, R, T>(chain: Chain<A, V, R, T>) =>
   (override?: OperationOverride<A, R, T>): DataSourceFn<A, T> => {
@@ -67,7 +67,7 @@ export const buildConfigureDataSourceFn =
         await onSuccess?.(response);
         return value;
       } catch (failure) {
-        // The caller gets the failure of the call, not one of the hook.
+        // An error in the hook must not hide the failure of the call.
         await onFailure?.().catch(() => undefined);
         throw failure;
       }

@@ -3,11 +3,11 @@ import type { Result } from '@framework/results/results';
 /** An expected failure, as a plain value. */
 export type IntegrationFailure = {
   readonly errors: readonly { readonly code?: string; readonly message: string }[];
-  /** The name of the check that failed. */
+  /** The check that failed. */
   readonly context?: string;
 };
 
-/** The record of an operation, or its failure. */
+/** The record returned by an operation, or its failure. */
 export type DataSourceResult<T> = Result<T, IntegrationFailure>;
 
 export const createDataSourceResultFnFailure = (message: string, code: string): IntegrationFailure =>

@@ -5,7 +5,7 @@ const mapUncaughtException = (raised: unknown): IntegrationFailure => ({
   errors: [{ message: raised instanceof Error ? raised.message : String(raised) }],
 });
 
-/** For requests that an operation sends besides its main one: returns errors as failures instead of throwing them. */
+/** For the secondary requests of an operation: returns errors as failures instead of throwing them. */
 export const makeAsyncRequest =
   <V, R>(send: (variables: V) => Promise<R>) =>
   async (variables: V): Promise<DataSourceResult<R>> => {

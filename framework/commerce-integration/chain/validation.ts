@@ -6,7 +6,7 @@ type UserErrors = readonly { code?: string | null; message: string }[];
 const mapGraphQLErrors = (errors: UserErrors) =>
   errors.map(({ code, message }) => (code ? { code, message } : { message }));
 
-/** Passes on the response to a change unless it contains the storefront's refusal. */
+/** Fails if the response to a mutation contains user errors. */
 export const validateHasNoGraphQLErrors =
   <P>(select: (payload: P) => UserErrors | null | undefined) =>
   (payload: P): DataSourceResult<P> => {
@@ -21,7 +21,7 @@ export const validateHasId = <T extends { id?: unknown }>(
   failure = DATA_HAS_NO_ID,
 ): DataSourceResult<T> => (value?.id ? ok(value) : fail(failure));
 
-/** Fails when the response lacks the requested part. `context` is the name of the check. */
+/** Fails if the response lacks the requested part. `context` names the check. */
 export const validateHasPayload = <P>(
   payload: P | null | undefined,
   context: string,

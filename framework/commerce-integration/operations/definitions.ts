@@ -2,7 +2,7 @@ import type { DocumentSet } from '@framework/storefront-api/documents/documentKi
 import { createFragments, METAFIELDS, MONEY } from '@framework/storefront-api/documents/fragments';
 import { createOperations, IN_CONTEXT } from '@framework/storefront-api/documents/operations';
 
-/** The integration's GraphQL documents: those that it shares with the storefront's data source, and its own. */
+/** The integration's GraphQL documents: those shared with the storefront's data source, and its own. */
 const fragments = createFragments({
   customer: `${METAFIELDS} { ...Metafield }`,
   orderedVariant: '...Variant product { ...Product }',

@@ -4,9 +4,9 @@ import type { CommerceAddress } from '../addresses/CommerceAddress';
 export type CommerceOrderItem = {
   title: string;
   quantity: number;
-  /** The price of the whole line, after discounts. */
+  /** The price of the whole line after discounts. */
   totalPrice?: CurrencyValue;
-  /** The fields of the product are empty or missing once its variant is deleted. */
+  /** The product fields are empty or missing once the variant has been deleted. */
   productId: string;
   slug: string;
   description?: string;
@@ -22,7 +22,7 @@ export type CommerceOrder = {
   shippingAddress?: CommerceAddress;
   items: CommerceOrderItem[];
   payments: Record<string, never>[];
-  /** The storefront's own words for the states of payment and delivery. */
+  /** Payment and fulfillment statuses as the storefront names them. */
   paymentStatus?: string;
   status: string;
   taxTotal?: CurrencyValue;

@@ -19,7 +19,7 @@ import { normalizeOrders } from './normalizeOrder';
 const validateCustomerOrderHistoryQuery = ({ customer }: CustomerOrderHistoryQuery) =>
   validateHasPayload(customer?.orders?.edges, 'validateCustomerOrderHistoryQuery');
 
-/** Reads the first page of the customer's orders. */
+/** Loads the first page of the customer's orders. */
 const createFetchManyOrdersBuilder = (sdk: Sdk, store: IntegrationStore) =>
   pipe(
     dataSourceFnBuilder(sdk.customerOrderHistory),

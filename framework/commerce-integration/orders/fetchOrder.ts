@@ -8,7 +8,7 @@ import type { IntegrationStore } from '../store/initializeStore';
 import { withAccessScopes } from '../store/withAccessScopes';
 import { normalizeOrder } from './normalizeOrder';
 
-/** Fails when the id belongs to something else than an order. */
+/** Fails if the id belongs to a record other than an order. */
 const validateOrderDetailsByIdQuery = ({ node }: OrderDetailsByIdQuery) =>
   pipe(
     validateHasPayload(node, 'validateOrderDetailsByIdQuery'),

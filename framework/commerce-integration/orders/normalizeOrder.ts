@@ -13,7 +13,7 @@ export const normalizeOrderItem = (item: OrderItemFragment): CommerceOrderItem =
   variantId: item.variant?.id,
 });
 
-/** Always empty: the storefront does not say how an order was paid. */
+/** Always empty: the storefront does not return how an order was paid. */
 export const normalizePayment = () => ({});
 
 export const normalizeOrder = (order: OrderFragment): CommerceOrder => ({

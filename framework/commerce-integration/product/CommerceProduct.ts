@@ -20,7 +20,7 @@ export type CommerceVariant = {
   originalPrice?: CurrencyValue;
   /** The variant's own image. */
   images?: CommerceImage[];
-  /** The variant's value for each option, by the option's id. */
+  /** The variant's value for each option, by option id. */
   optionValues: Record<string, CommerceOptionValue>;
   available: boolean;
 };
@@ -35,14 +35,14 @@ export type CommerceProduct = {
   images: CommerceImage[];
   options: CommerceOption[];
   variants?: CommerceVariant[];
-  /** Missing in lists when the variants differ in price. */
+  /** Missing in lists if the variants differ in price. */
   price?: CurrencyValue;
-  /** The price before a reduction. Missing when the product is not reduced. */
+  /** The price before a reduction. Missing if the product is not reduced. */
   originalPrice?: CurrencyValue;
   inventory?: { isOrderable: boolean; quantityInStock?: number };
 };
 
-/** A product with all its details. The price is that of its first variant. */
+/** A product with all its details. Its price is that of the first variant. */
 export type FullCommerceProduct = CommerceProduct & {
   description: string;
   price: CurrencyValue;

@@ -36,7 +36,7 @@ const readProduct =
     };
   };
 
-/** Reads a product with all its details by its global id or handle. */
+/** Loads a product with all its details by global id or handle. */
 const createFetchProductBuilder = (sdk: Sdk, store: IntegrationStore) =>
   pipe(
     dataSourceFnBuilder(readProduct(sdk)),

@@ -17,13 +17,13 @@ const readProducts =
     nodes: await readNodes(ids, (portion) => sdk.productsByIds({ ids: portion, ...rest })),
   });
 
-/** Leaves out ids that match no product. Fails when no product is left. */
+/** Leaves out ids that match no product. Fails if none matches. */
 function validateFetchAllProducts({ nodes }: ProductsByIdsQuery) {
   const products = nodes.flatMap((node) => (node?.__typename === 'Product' ? [node] : []));
   return products.length > 0 ? ok(products) : fail(InvalidProductFragment);
 }
 
-/** Reads several products by their global ids, with the fields of listed products. */
+/** Loads several products by global id, with the fields of listed products. */
 export const createFetchAllProductsBuilder = (sdk: Sdk, store: IntegrationStore) =>
   pipe(
     dataSourceFnBuilder(readProducts(sdk)),

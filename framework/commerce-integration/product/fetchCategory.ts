@@ -18,7 +18,7 @@ const validateCategoryQuery = ({ collection }: CategoryQuery) =>
 const validateRootCategoryQuery = ({ collections }: AllCategoriesQuery) =>
   collections?.edges ? ok(collections.edges.map(({ node }) => node)) : fail(InvalidCategoryFragment);
 
-/** Reads one collection by its global id or handle. */
+/** Loads a collection by global id or handle. */
 export const createFetchCategoryBuilder = (sdk: Sdk, store: IntegrationStore) =>
   pipe(
     dataSourceFnBuilder(sdk.category),
@@ -28,7 +28,7 @@ export const createFetchCategoryBuilder = (sdk: Sdk, store: IntegrationStore) =>
     ),
   );
 
-/** Reads the store's first collections as the children of one root category. */
+/** Loads the store's first collections as the children of one root category. */
 export const createFetchRootCategoryBuilder = (sdk: Sdk, store: IntegrationStore) =>
   pipe(
     dataSourceFnBuilder(sdk.allCategories),

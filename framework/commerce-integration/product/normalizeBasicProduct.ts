@@ -5,7 +5,7 @@ import type { CommerceProduct } from './CommerceProduct';
 import { normalizeImage } from './normalizeImage';
 import { normalizeOptions } from './normalizeOptions';
 
-/** Makes the record of a listed product. */
+/** Converts a listed product. */
 export function normalizeBasicProduct(product: BasicProductFragment | null | undefined): CommerceProduct {
   if (!product) throw InvalidProductFragment;
   const variants = product.variants?.edges.map(({ node }) => node) ?? [];

@@ -1,6 +1,6 @@
 import type { CategoryFragment } from '@framework/storefront-api/fragments.generated';
 
-/** The id of the root category, which holds the whole catalogue. No collection can have this id or handle. */
+/** The id of the root category, which contains the whole catalog. No collection can have this id or handle. */
 export const STATIC_CATEGORY_ID = { root: '//root' } as const;
 
 export type CommerceCategory = Omit<CategoryFragment, 'image'> & { image?: { uri: string; alt?: string } };

@@ -2,10 +2,10 @@ import type { VariantFragment } from '@framework/storefront-api/fragments.genera
 import { toSwatch, variantsByValue } from '@framework/storefront-api/optionValues';
 import type { CommerceOption, CommerceOptionValue } from './CommerceProduct';
 
-/** The variants of listed products are read without their images. */
+/** Variants of listed products are loaded without images. */
 type OptionVariant = Pick<VariantFragment, 'selectedOptions'> & Partial<Pick<VariantFragment, 'swatch3x'>>;
 
-/** Makes the values of an option. Each takes its image from the first variant that has the value. */
+/** Converts the values of an option. Each gets its image from the first variant with that value. */
 export function normalizeOptionValues(
   { name, values }: { name: string; values: readonly string[] },
   variants: readonly OptionVariant[],

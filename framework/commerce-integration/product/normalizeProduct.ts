@@ -6,7 +6,7 @@ import { normalizeImage } from './normalizeImage';
 import { normalizeOptions } from './normalizeOptions';
 import { normalizeVariant } from './normalizeVariant';
 
-/** Makes the record of a product with all its details. The first variant gives the price. */
+/** Converts a product with all its details. Its price is that of the first variant. */
 export function normalizeProduct(product: ProductNode | null | undefined): FullCommerceProduct {
   if (!product) throw InvalidProductFragment;
   const variants = product.variants.edges.map(({ node }) => node);

@@ -11,7 +11,7 @@ type Variant = Pick<
 type Option<V> = { id: string; label: string; values: readonly V[] };
 
 /**
- * Finds a variant's values among the option values of its product. Values that the product does not list are left out.
+ * Finds a variant's values among the option values of its product. Values that the product does not list are omitted.
  */
 export function selectOptionValues<V extends CommerceOptionValue>(
   selected: VariantFragment['selectedOptions'],

@@ -5,10 +5,10 @@ import { normalizeVariant } from './normalizeVariant';
 const usd = (amount: string) => ({ amount, currencyCode: 'USD' });
 const selected = (name: string, value: string) => ({ name, value });
 
-test('an option value takes its image from the first variant that has the value', () => {
-  const pictured = { uri: 'https://cdn.corla.test/red.jpg', alt: null };
+test('an option value gets its image from the first variant with that value', () => {
+  const image = { uri: 'https://cdn.corla.test/red.jpg', alt: null };
   const variants = [
-    { selectedOptions: [selected('Color', 'Red')], swatch3x: pictured },
+    { selectedOptions: [selected('Color', 'Red')], swatch3x: image },
     {
       selectedOptions: [selected('Color', 'Red')],
       swatch3x: { uri: 'https://cdn.corla.test/other.jpg', alt: null },
@@ -20,15 +20,15 @@ test('an option value takes its image from the first variant that has the value'
   const [color] = normalizeOptions([{ name: 'Color', values: ['Red', 'Blue', 'Green', 'Grey'] }], variants);
   expect(color).toMatchObject({ id: 'Color', label: 'Color' });
   expect(color?.values.map(({ label, swatch }) => [label, swatch])).toEqual([
-    ['Red', { uri: pictured.uri, ...size }],
-    // The variant for "Blue" exists, but has no image.
+    ['Red', { uri: image.uri, ...size }],
+    // The "Blue" variant exists, but has no image.
     ['Blue', size],
     ['Green', undefined],
     ['Grey', undefined],
   ]);
 });
 
-test('a variant has only option values that its product lists', () => {
+test('a variant has only those option values that its product lists', () => {
   const variant = normalizeVariant(
     {
       id: 'v',
@@ -56,6 +56,6 @@ test('a variant has only option values that its product lists', () => {
   });
 });
 
-test('an unknown size of an image is left out, and a size of 0 is kept', () => {
+test('an unknown image size is omitted, and a size of 0 is kept', () => {
   expect(normalizeImage({ originalSrc: 'a', width: 0, height: null })).toEqual({ uri: 'a', width: 0 });
 });

@@ -1,11 +1,11 @@
 import type { CommerceProduct, FullCommerceProduct } from '../product/CommerceProduct';
 
-/** A sort choice. Its id is a sort key of the storefront, with or without a direction. */
+/** A sort option. Its id is a sort key of the storefront, with or without a direction. */
 export type SortOption = { id: string; label: string; isSelected: boolean };
 
 export type RefinementValue = {
   label: string;
-  /** Selects this value when it is sent back in a query: the JSON text of a product filter. */
+  /** A product filter as JSON. Sending it back in a query selects this value. */
   value: string;
   isSelected: boolean;
   count: number;
@@ -14,10 +14,10 @@ export type RefinementValue = {
 
 export type Refinement = { id: string; label: string; values: RefinementValue[] };
 
-/** The selected values by the id of their refinement. */
+/** The selected values by refinement id. */
 export type SelectedRefinements = Record<string, string[]>;
 
-/** The position of a page in its list. Sent back unchanged, it asks for the next page. */
+/** The position of a page in its list. Sent back unchanged, it requests the next page. */
 export type PageData = {
   limit?: number;
   hasNextPage?: boolean;
@@ -31,7 +31,7 @@ export type ProductIndexQuery = {
   id: string;
   pageData?: PageData;
   refinements?: SelectedRefinements;
-  /** The id of a sort choice. */
+  /** The id of a sort option. */
   sortBy?: string;
 };
 

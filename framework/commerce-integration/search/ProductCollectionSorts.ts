@@ -1,7 +1,7 @@
 import { sortRows } from '@framework/storefront-api/sortRows';
 import type { SortOption } from './CommerceProductIndex';
 
-/** The sort choices of a product list, none of them selected. */
+/** The sort options of a product list, none of them selected. */
 export const ProductCollectionSorts: readonly Readonly<SortOption>[] = sortRows.map(({ id, title }) => ({
   id,
   label: title,

@@ -8,7 +8,7 @@ const isPrediction = (value: unknown): value is Prediction =>
   (typeof value.id === 'number' || typeof value.id === 'string') &&
   typeof value.body === 'string';
 
-/** Reads the products from a response of the form {resources: {results: {products}}}. */
+/** Reads the products from a response of the form `{resources: {results: {products}}}`. */
 function readPredictions(response: unknown): Prediction[] {
   const resources = isObject(response) ? response.resources : undefined;
   const results = isObject(resources) ? resources.results : undefined;
@@ -19,9 +19,7 @@ function readPredictions(response: unknown): Prediction[] {
   return products;
 }
 
-/**
- * Suggests products while a search text is typed. The suggestions come from the shop's web site, which needs no token.
- */
+/** Suggests products while the shopper types. The suggestions come from the shop's website, which needs no token. */
 export function createPredictProducts(baseUrl: string) {
   const client = createHttpClient({ baseURL: baseUrl });
   return async ({ query }: { query: string }): Promise<Prediction[]> => {

@@ -20,7 +20,7 @@ const validateProductIndexQuery = ({ collection }: ProductIndexAnswer) =>
     InvalidProductIndexFragment,
   );
 
-/** Reads one page of a collection's products, filtered and sorted. */
+/** Loads one page of a collection's products, filtered and sorted. */
 export const createFetchProductIndexBuilder = (sdk: Sdk, store: IntegrationStore) =>
   pipe(
     dataSourceFnBuilder(sdk.productIndex),

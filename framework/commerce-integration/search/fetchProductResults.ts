@@ -14,7 +14,7 @@ import { normalizeProductResults } from './normalizeProductResults';
 const validateSearchQuery = ({ products }: SearchQuery) =>
   products.edges ? ok(products) : fail(InvalidProductResultsFragment);
 
-/** Reads one page of the products that match a search text, from the whole store. */
+/** Loads one page of the products in the whole store that match a search term. */
 export const createFetchProductResultsBuilder = (sdk: Sdk, store: IntegrationStore) =>
   pipe(
     dataSourceFnBuilder(sdk.search),

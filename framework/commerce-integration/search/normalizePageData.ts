@@ -1,7 +1,7 @@
 import { type Connection, DEFAULT_LIMIT } from '@framework/storefront-api/pagination';
 import type { PageData } from './CommerceProductIndex';
 
-/** Makes the paging data of an answered page. The limit is that of the request. */
+/** Creates the paging data from a response. The limit is that of the request. */
 export function normalizePageData(
   { pageInfo, edges }: Connection,
   { limit, nextCursor, prevCursor }: PageData = {},

@@ -8,7 +8,7 @@ import { normalizeFilter } from './refinements';
 
 const DEFAULT_SORT = 'COLLECTION_DEFAULT';
 
-/** Makes the record of a collection's page. The query says which sort choice and filters are selected. */
+/** Converts a page of a collection. The query determines which sort option and filters are marked as selected. */
 export function normalizeProductIndex(
   collection: ProductIndexFragment | null | undefined,
   { pageData, refinements, sortBy = DEFAULT_SORT }: Omit<ProductIndexQuery, 'id'>,

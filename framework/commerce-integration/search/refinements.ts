@@ -12,7 +12,7 @@ function parseFilter(text: string): ProductFilter {
   return filter;
 }
 
-/** Makes the storefront's filters from the selected values: one list for all refinements together. */
+/** Converts the selected values to storefront filters: one list for all refinements. */
 export function denormalizeFilters(refinements: SelectedRefinements = {}) {
   const selected = Object.values(refinements);
   return selected.length > 0 ? { filters: selected.flat().map(parseFilter) } : {};

@@ -3,7 +3,7 @@ import { MissingCustomerAccessToken } from '../chain/failures';
 import type { IntegrationStore } from './initializeStore';
 import { CUSTOMER_ACCESS_TOKEN_KEY } from './storage';
 
-/** The customers' tokens by shop. They count before the stored ones. */
+/** The customers' tokens by shop. They take precedence over the stored ones. */
 const inMemory = new Map<string, string>();
 
 export async function setCustomerAccessToken(

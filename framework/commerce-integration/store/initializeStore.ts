@@ -1,7 +1,7 @@
 import type { HasMetafieldsIdentifier } from '@framework/storefront-api/schema.generated';
 import { createStorage, type IntegrationStorage } from './storage';
 
-/** The variables that all operations share: the shopper's country and language, and the optional parts to read. */
+/** The variables shared by all operations: the shopper's country and language, and the optional parts to load. */
 type AccessScopes = {
   country?: string;
   language?: string;
@@ -18,15 +18,15 @@ type AccessScopes = {
 
 export type IntegrationConfig = Partial<AccessScopes> & { baseUrl: string; storefrontAccessToken: string };
 
-/** The data that all operations of one integration share. */
+/** The state shared by all operations of one integration. */
 export type IntegrationStore = {
-  /** The shop's address. Integrations of the same shop share its customer and cart. */
+  /** The shop's base URL. Integrations of the same shop share its customer and cart. */
   shop: string;
   state: { accessScopes: AccessScopes };
   storage: IntegrationStorage;
 };
 
-/** Sets up the shared data. Optional parts that the configuration does not name are not read. */
+/** Creates the shared state. Optional parts are loaded only if the configuration includes them. */
 export const initializeStore = (config: IntegrationConfig): IntegrationStore => ({
   shop: config.baseUrl,
   state: {

@@ -20,14 +20,14 @@ const deviceStorage: Items = {
   remove: (key) => multiRemove([key]),
 };
 
-/** Keeps one shop's data between starts of the app. The customer's token goes to the secure storage. */
+/** Creates the persistent storage of one shop. The customer's token is stored securely. */
 export function createStorage(shop: string): IntegrationStorage {
   const secrets: Items = secureStorage('Storefront-Integration');
-  const placeOf = (key: Key) => (key === CUSTOMER_ACCESS_TOKEN_KEY ? secrets : deviceStorage);
-  const nameOf = (key: Key) => `integration/${shop}/${key}`;
+  const storageFor = (key: Key) => (key === CUSTOMER_ACCESS_TOKEN_KEY ? secrets : deviceStorage);
+  const toStorageKey = (key: Key) => `integration/${shop}/${key}`;
   return {
-    get: (key) => placeOf(key).get(nameOf(key)),
-    set: (key, value) => placeOf(key).set(nameOf(key), value),
-    remove: (key) => placeOf(key).remove(nameOf(key)),
+    get: (key) => storageFor(key).get(toStorageKey(key)),
+    set: (key, value) => storageFor(key).set(toStorageKey(key), value),
+    remove: (key) => storageFor(key).remove(toStorageKey(key)),
   };
 }

@@ -1,7 +1,7 @@
 import { ok } from '@framework/results/results';
 import type { IntegrationStore } from './initializeStore';
 
-/** Adds the variables that all operations share. They replace variables of the same name. */
+/** Adds the shared variables. They overwrite variables of the same name. */
 export const withAccessScopes =
   ({ state }: IntegrationStore) =>
   async <V extends object>(variables: V) =>

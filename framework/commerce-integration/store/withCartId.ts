@@ -15,7 +15,7 @@ async function createCart(sdk: Sdk, store: IntegrationStore): Promise<string | u
   return isOk(created) ? created.ok.data.cartCreate?.cart?.id : undefined;
 }
 
-/** Adds the id of the device's cart to the variables. If the device has no cart yet, one is created. */
+/** Adds the id of the device's cart to the variables. Creates a cart if there is none yet. */
 export const withCartId =
   (sdk: Sdk, store: IntegrationStore) =>
   async <V extends object>(variables: V) => {

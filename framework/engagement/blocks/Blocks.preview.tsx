@@ -2,7 +2,9 @@
 import type { ComponentType } from 'react';
 import { ScrollView } from 'react-native';
 
-/** Every block, for editors: `npm run look -- framework/engagement/blocks/Blocks.preview.tsx blocks.png --height 9000` */
+/**
+ * All blocks, for editors: `npm run look -- framework/engagement/blocks/Blocks.preview.tsx blocks.png --height 9000`
+ */
 const pages = require.context('.', true, /\/\w+\/\w+\.preview\.tsx$/);
 
 export default () => (

@@ -14,56 +14,56 @@ import type { EngagementContextValue, VideoLink } from '../render/contexts';
 import { role, textBoxStyle } from './fields';
 import { type PlaceOptions, withPlace } from './layout/withPlace';
 
-/** The fields of every block: its ids, its style, its label, and what the blocks around it say of its place. */
+/** The fields of every block: its ids, style, and label, and layout information from the enclosing blocks. */
 const commonFields = {
   id: text,
   cid: text,
   feedType: text,
   containerStyle: textBoxStyle,
-  /** For blocks with a fixed place in another: whether they are rendered there. */
+  /** For blocks with a fixed position in another: whether they are rendered. */
   enabled: boolean,
   accessibilityLabel: text,
   accessibilityRole: role,
-  /** The place in a list, from 0. */
+  /** The index in a list. */
   index: number,
-  /** The padding of the post around the block. */
+  /** The padding of the enclosing post. */
   bgPadding: boxStyle,
-  /** The style of the card around the block, whose insets make it narrower. */
+  /** The style of the enclosing card, whose insets reduce the available width. */
   cardContainerStyle: textBoxStyle,
-  /** The width that is left for the block. By default it is that of the window. */
+  /** The width available to the block. Defaults to the window's width. */
   parentWidth: number,
   fromComponentRow: boolean,
-  /** True on a slide that is pressed as a whole: a button in it then takes no press. */
+  /** True on a slide that is pressed as a whole, which disables the buttons in it. */
   isReel: boolean,
-  /** In a carousel: every image takes the ratio of the first. */
+  /** In a carousel: every image takes the aspect ratio of the first. */
   fixedRatio: boolean,
 };
 
-/** The parts of the app that a renderer, or the block around a block, hands to it. */
+/** Handlers and services that a renderer or an enclosing block passes to the block. */
 type GivenParts = Pick<
   EngagementContextValue,
   'api' | 'handleAttributeChange' | 'plausibleService' | 'userPreferencesService'
 > & {
   children?: ReactNode;
-  /** Plays a video over everything. Given by a carousel that plays videos itself. */
+  /** Plays a video in a modal. Passed by a carousel that plays videos itself. */
   openModal?: (video: VideoLink) => void;
-  /** Closes the story around the block. */
+  /** Closes the enclosing story. */
   onBack?: () => void;
-  /** How much is seen of the number and title over a full-screen card, from 0 to 1. They fade as its story opens. */
+  /** The opacity of the number and title over a full-screen card. They fade as its story opens. */
   AnimatedPageCounter?: Animated.Value;
   AnimatedNavTitle?: Animated.Value;
   setScrollEnabled?: (isEnabled: boolean) => void;
 };
 
-/** The props that every block may get besides its own fields. */
+/** The props that every block may receive besides its own fields. */
 export type GivenProps = ReadFields<typeof commonFields> & GivenParts;
 
 type Written<F extends Fields> = ReadFields<F & typeof commonFields>;
 
 /**
- * Makes a kind of block out of its fields and the component that renders it. Editors write what they like, and Android
- * closes the app over a value of the wrong type: a field reaches the component only by its reader. `read` reads a whole
- * block, also for a block that holds one under a name of its own.
+ * Creates a block type from its fields and the component that renders it. Editors may enter anything, and a value of
+ * the wrong type crashes the app on Android, so each field passes through its reader first. `read` reads a whole block,
+ * also for a parent that has one in a field of its own.
  */
 export const defineBlock = <F extends Fields>(
   fields: F,

@@ -7,7 +7,7 @@ import type { Role, ViewStyle } from 'react-native';
 
 /** Readers of what many kinds of blocks have among their fields. */
 
-/** Other blocks, each of which is read when it is rendered. */
+/** Child blocks, each of which is read when it is rendered. */
 export const blocks = eachOf((value) => (isObject(value) ? (value as EngagementBlock) : undefined));
 
 export const role = text as Reader<Role>;
@@ -15,8 +15,8 @@ export const role = text as Reader<Role>;
 export const resizeMode: Reader<ResizeMode> = oneOf('center contain cover stretch');
 
 /**
- * The style of a box with words in it. A written height is only the least one: on a narrow phone, or in another language,
- * the words may need more.
+ * The style of a box that contains text. A fixed height becomes a minimum height, because the text may need more on a
+ * narrow phone or in another language.
  */
 export const textBoxStyle: Reader<ViewStyle> = (value) => {
   const style = boxStyle(value);
@@ -25,7 +25,7 @@ export const textBoxStyle: Reader<ViewStyle> = (value) => {
   return { ...others, minHeight: height };
 };
 
-/** The story that opens from a post, which is read when it is rendered. */
+/** The story that a post opens, which is read when it is rendered. */
 export const story: Reader<Story> = (value) => (isObject(value) ? value : undefined);
 
 /** An image from a URL. */
@@ -34,16 +34,16 @@ export const imageField = fieldsOf({ uri: text });
 /** A text in several languages. */
 export const localization = eachOf(fieldsOf({ language: text, value: text }));
 
-/** A video to be shown over everything. */
+/** A video that plays in a modal. */
 export const videoField = fieldsOf({
   source: fieldsOf({ src: text }),
   closeIcon: fieldsOf({ color: text, position: text }),
 });
 
-/** A URL, or a video. */
+/** A URL or a video. */
 export const link = firstOf(text, videoField);
 
-/** The kind of an action. A null is kept, since a card's press tells it from a missing kind. */
+/** The type of an action. Null is preserved, because a card's press handler distinguishes it from a missing type. */
 const kind: Reader<string | null> = (value) => (value === null ? null : text(value));
 
 const actionFields = {

@@ -48,15 +48,15 @@ import { VideoBlock } from './video/VideoBlock';
 import { VideoCard } from './video/VideoCard';
 import { VideoCarousel } from './video/VideoCarousel';
 
-/** The code that renders published pages loads with the first page that a post holds. */
-const LatePage = lazyComponent(async () => ({
+/** Lazy, so that the code for published pages loads only when a post contains one. */
+const LazyPage = lazyComponent(async () => ({
   default: (await import('@framework/app-builder/loader/CreateContent')).CreateContent,
 }));
 
 const pageFields = { options: fieldsOf({ appId: numberOrText, screenId: numberOrText }) };
-const CreateContent = defineBlock(pageFields, LatePage);
+const CreateContent = defineBlock(pageFields, LazyPage);
 
-/** Every kind of block, by the name that posts give it. Its code runs when a post first holds such a block. */
+/** All block types, by the name used in posts. Getters, because the blocks import one another. */
 registerBlocks({
   Card: () => Card,
   ComponentRow: () => ComponentRow,

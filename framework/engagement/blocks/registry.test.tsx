@@ -8,7 +8,7 @@ import { containerBlocks } from './layout/Container';
 import { columnBlocks } from './layout/FlexView';
 import { type BlockRegistry, defaultBlockComponents } from './registry';
 
-/** The kinds of block that published posts have. */
+/** The block types in published posts. */
 const published = [
   ...['Text', 'Divider', 'TextBanner', 'TextWithIcon', 'IconText', 'TitleWithLink', 'TextWithButton'],
   ...['CTA', 'TwinCTA', 'StackedButtons', 'CTARow', 'Share'],
@@ -22,7 +22,7 @@ const published = [
   ...['DashboardOrv', 'DismissibleBanner', 'CreateContent'],
 ];
 
-test('every published kind of block can still be rendered', () => {
+test('every published block type can still be rendered', () => {
   expect(published.filter((kind) => !defaultBlockComponents.find(kind))).toEqual([]);
 });
 
@@ -49,6 +49,6 @@ test.each<[string, BlockRegistry, string[]]>([
     ['Text', 'IconText', 'TextBanner', 'ImageWithOverlay', 'ImageWithText', 'Image'],
   ],
   ['a pair of pictures', imageBlocks, ['Image', 'ImageWithOverlay']],
-])('%s can hold exactly its kinds of block', (_holder, registry, held) => {
+])('%s can contain exactly its allowed block types', (_holder, registry, held) => {
   expect(registry.getNames().sort()).toEqual([...held].sort());
 });

@@ -4,44 +4,46 @@ import { withDynamicData } from '../render/withDynamicData';
 import type { GivenProps } from './defineBlock';
 
 /**
- * The component that renders a kind of block. One of an app's own may lack `read`, and gets the fields as their editors
- * wrote them.
+ * The component that renders a block type. Custom components of an app may lack `read`, and then receive the raw
+ * fields.
  */
 export type BlockComponent = ComponentType<never> & { read?: Reader<GivenProps> };
 
 type DefinedBlock = BlockComponent & Required<Pick<BlockComponent, 'read'>>;
 
-/** Finds the component that renders a kind of block. A kind without one is not rendered. */
+/** Finds the component for a block type. Types without one are not rendered. */
 export type BlockRegistry = {
   find: (kind: unknown) => BlockComponent | undefined;
   getNames: () => string[];
 };
 
-/** Filled by `registerBlocks` when the blocks load: they render one another, so none can list them all. */
+/**
+ * Filled by `registerBlocks` when the blocks load. They render one another, so importing them here would be circular.
+ */
 const blocks = new Map<string, () => DefinedBlock>();
 
 export function registerBlocks(components: Readonly<Record<string, () => DefinedBlock>>): void {
   for (const [name, getComponent] of Object.entries(components)) blocks.set(name, getComponent);
 }
 
-const select = (isHeld: (name: string) => boolean): BlockRegistry => ({
-  find: (kind) => (typeof kind === 'string' && isHeld(kind) ? blocks.get(kind)?.() : undefined),
-  getNames: () => [...blocks.keys()].filter(isHeld),
+const select = (isIncluded: (name: string) => boolean): BlockRegistry => ({
+  find: (kind) => (typeof kind === 'string' && isIncluded(kind) ? blocks.get(kind)?.() : undefined),
+  getNames: () => [...blocks.keys()].filter(isIncluded),
 });
 
-/** Every kind that the feed knows. */
+/** All block types of the feed. */
 export const defaultBlockComponents = select(() => true);
 
-/** For a block that renders only some kinds inside itself. */
+/** Creates a registry for a block that allows only some child types. */
 export const onlyBlocks = (...names: readonly string[]): BlockRegistry =>
   select((name) => names.includes(name));
 
-export const allBlocksBut = (...names: readonly string[]): BlockRegistry =>
+export const allBlocksExcept = (...names: readonly string[]): BlockRegistry =>
   select((name) => !names.includes(name));
 
-/** For a block that renders no columns, and nothing that is answered. */
-export const stillBlocksBut = (name: string): BlockRegistry =>
-  allBlocksBut(
+/** Creates a registry for a block that allows neither columns nor interactive blocks. */
+export const staticBlocksExcept = (name: string): BlockRegistry =>
+  allBlocksExcept(
     name,
     'FlexView',
     'InteractiveCountdown',
@@ -52,7 +54,7 @@ export const stillBlocksBut = (name: string): BlockRegistry =>
     'DashboardOrv',
   );
 
-/** Adds an app's own components to a registry, where they replace those of the same name. */
+/** Adds an app's own components to a registry. They override blocks of the same name. */
 export const withComponents = (
   registry: BlockRegistry,
   components: Readonly<Record<string, BlockComponent>> = {},

@@ -12,11 +12,11 @@ import { defaultBlockComponents } from './registry';
 type Around = {
   context?: EngagementContextValue;
   card?: CardContextValue;
-  /** The props that the renderer gives to every block. */
+  /** The props that the renderer passes to every block. */
   shared?: ContentRecord;
 };
 
-/** Renders blocks as a post's renderer does, and records the actions and clicks of their presses. */
+/** Renders blocks like a post's renderer, and records the actions and clicks of their presses. */
 export async function renderBlocks(
   private_blocks: readonly EngagementBlock[],
   { card = {}, context = {}, shared }: Around = {},
@@ -31,7 +31,7 @@ export async function renderBlocks(
       </CardContext>
     </EngagementContext>,
   );
-  // Some blocks read from the device before they render anything.
+  // Some blocks read from storage before they render anything.
   await act(async () => {});
   return { handleAction, trackClickEvent: plausibleService.trackClickEvent };
 }

@@ -6,28 +6,28 @@ import { translate } from '../render/translations';
 
 type Props = {
   onPress?: () => void;
-  /** Renders another button in place of the arrow. */
+  /** Renders another button instead of the arrow. */
   renderBackButton?: (leave: () => void) => ReactNode;
   /** The style of the arrow. */
   style?: StyleProp<ImageStyle>;
-  /** The button's place as the story asks for it. It wins over `backArrowPositionStyle`, the screen's. */
+  /** The button's position set by the story. Overrides the screen's `backArrowPositionStyle`. */
   backArrowPosition?: StyleProp<ViewStyle>;
   backArrowPositionStyle?: StyleProp<ViewStyle>;
 };
 
-/** The button that leaves a story. */
+/** The button that closes a story. */
 export function BackButton(props: Props) {
   const { backArrowPosition, backArrowPositionStyle, onPress, renderBackButton, style } = props;
   if (renderBackButton && onPress) return renderBackButton(onPress);
-  const { tintColor = '#000', ...look } = StyleSheet.flatten(style) ?? {};
+  const { tintColor = '#000', ...rest } = StyleSheet.flatten(style) ?? {};
   return (
     <Pressable
       accessibilityLabel={translate('back')}
       accessibilityRole="button"
       onPress={onPress}
-      style={[backPlace, backArrowPositionStyle, backArrowPosition]}
+      style={[backButtonPosition, backArrowPositionStyle, backArrowPosition]}
     >
-      <View style={[styles.arrow, look]}>
+      <View style={[styles.arrow, rest]}>
         <Svg height="100%" viewBox="0 0 14 25" width="100%">
           <Path d="M12.5 1.5L1.5 12.5L12.5 23.5" fill="none" stroke={tintColor} strokeWidth={2} />
         </Svg>
@@ -36,7 +36,13 @@ export function BackButton(props: Props) {
   );
 }
 
-/** The button's standard place, over the story at its top left. */
-export const backPlace = { left: 8, padding: 12, position: 'absolute', top: 50, zIndex: 10 } as const;
+/** The button's default position, at the top left of the story. */
+export const backButtonPosition = {
+  left: 8,
+  padding: 12,
+  position: 'absolute',
+  top: 50,
+  zIndex: 10,
+} as const;
 
 const styles = StyleSheet.create({ arrow: { height: 25, width: 14 } });

@@ -3,7 +3,7 @@ import { type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle }
 
 type Props = {
   backgroundColor?: string;
-  /** Fades in and out over the background. */
+  /** The color that fades in and out over the background. */
   foregroundColor?: string;
   height?: number;
   style?: StyleProp<ViewStyle>;
@@ -11,7 +11,7 @@ type Props = {
 
 const WIDTH = 335;
 
-/** The outline of a feed that is still loading: an image, two lines of text, and the next image. */
+/** The skeleton of a loading feed: an image, two lines of text, and the next image. */
 export function EngagementCompGhost({
   backgroundColor = '#EFEFEF',
   foregroundColor = '#F9F9F9',

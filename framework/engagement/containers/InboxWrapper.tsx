@@ -4,15 +4,15 @@ import { Animated, Easing, StyleSheet, View } from 'react-native';
 import { defineBlock } from '../blocks/defineBlock';
 
 const WIDTH = 24;
-/** The place, from 0, from which on blocks lie on white. */
+/** The index from which on blocks have a white background. */
 export const FIRST_ON_WHITE = 3;
 
 /**
- * The ground of a block in a list over an image. The first block lies on the image alone. Behind the next two, a white
- * strip slides out from the edge, and all others lie on white.
+ * The background of a block in a list over an image. The first block has none. Behind the next two, a white strip
+ * slides in from the edge, and all others are on white.
  */
 export const InboxWrapper = defineBlock(
-  { /** Its place in the list, from 0. */ animateIndex: number },
+  { /** `index` is the block's index in the list. */ animateIndex: number },
   ({ animateIndex = 0, children }) => (
     <View style={animateIndex >= FIRST_ON_WHITE && styles.white}>
       {animateIndex > 0 && animateIndex < FIRST_ON_WHITE && <Strip />}

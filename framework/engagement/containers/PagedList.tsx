@@ -9,21 +9,21 @@ import {
   View,
   type ViewToken,
 } from 'react-native';
-import { type FeedItem, type RenderFeedArgs, ShownPage } from './FeedContext';
+import { type FeedItem, type RenderFeedArgs, VisiblePage } from './FeedContext';
 import type { Scrollable } from './useScrollToTop';
 
 type Props<T> = RenderFeedArgs<T> & {
-  /** The height of a page. By default it is that of the list. */
+  /** The height of a page. Defaults to the height of the list. */
   height?: number;
   onRefresh?: () => void;
   refreshing?: boolean;
-  /** How far down the spinner comes when the list refreshes. */
+  /** The offset of the refresh spinner from the top. */
   progressViewInset?: number;
-  /** Rendered as the only page where there are none. */
+  /** Rendered as the only page if there are none. */
   empty?: ReactNode;
 };
 
-/** Pages as high as the list, one on show at a time. */
+/** A list of pages of its own height, one visible at a time. */
 export function PagedList<T extends FeedItem>({
   empty,
   flatListRef,
@@ -37,7 +37,7 @@ export function PagedList<T extends FeedItem>({
   ...list
 }: Props<T>) {
   const [ownHeight, setOwnHeight] = useState(0);
-  const [shownPage, noteShown] = useShownPage(onPageScroll);
+  const [visiblePage, handleViewableItems] = useVisiblePage(onPageScroll);
   const windowSize = useWindowSize();
   const height = givenHeight ?? ownHeight;
   const page = { height };
@@ -48,7 +48,7 @@ export function PagedList<T extends FeedItem>({
       testID="pages"
       style={[styles.list, givenHeight !== undefined && { maxHeight: givenHeight }]}
     >
-      <ShownPage value={shownPage}>
+      <VisiblePage value={visiblePage}>
         {height > 0 && (
           <SettlePages value={settle}>
             <FlatList
@@ -59,7 +59,7 @@ export function PagedList<T extends FeedItem>({
               keyboardShouldPersistTaps="handled"
               ListEmptyComponent={<View style={page}>{empty}</View>}
               maxToRenderPerBatch={5}
-              onViewableItemsChanged={noteShown}
+              onViewableItemsChanged={handleViewableItems}
               pagingEnabled
               refreshControl={
                 onRefresh && (
@@ -74,23 +74,26 @@ export function PagedList<T extends FeedItem>({
               removeClippedSubviews
               renderItem={({ index, item }) => <View style={page}>{renderItem({ index, item })}</View>}
               showsVerticalScrollIndicator={false}
-              viewabilityConfig={HALF_IN_SIGHT}
+              viewabilityConfig={HALF_VISIBLE}
               windowSize={windowSize}
             />
           </SettlePages>
         )}
-      </ShownPage>
+      </VisiblePage>
     </View>
   );
 }
 
-/** Calls `go` as soon as a list stands still. After a flick, the page turns by itself meanwhile. */
-function whenStill(place: { current: number }, go: () => void): void {
+/** Calls `go` as soon as a list has stopped moving. After a flick, paging finishes first. */
+function whenIdle(place: { current: number }, go: () => void): void {
   const last = place.current;
-  setTimeout(() => (place.current === last ? go() : whenStill(place, go)), STILL_MS);
+  setTimeout(() => (place.current === last ? go() : whenIdle(place, go)), IDLE_MS);
 }
 
-/** Watches a list of pages by props for it. `settle` turns the list to the nearest page as soon as it stands still. */
+/**
+ * Tracks the scrolling of a paged list through the returned props. `settle` snaps the list to the nearest page as soon
+ * as it stops moving.
+ */
 function useSettling(
   height: number,
   { flatListRef, onScroll }: Pick<RenderFeedArgs<unknown>, 'flatListRef' | 'onScroll'>,
@@ -110,31 +113,31 @@ function useSettling(
       list.current = given;
       flatListRef(given);
     },
-    settle: () => whenStill(place, turn),
+    settle: () => whenIdle(place, turn),
   };
 }
 
 type Shown = { viewableItems: ViewToken[] };
 
 /**
- * The visible page, with which `onPageScroll` is called, also with the first one. The listener for the list never
- * changes, since a list keeps the one that it was made with.
+ * Returns the visible page, and calls `onPageScroll` with it, including the first one. The list's listener never
+ * changes, because lists ignore a new one.
  */
-function useShownPage(
+function useVisiblePage(
   onPageScroll?: (index: number) => void,
 ): [shownPage: number, noteShown: (shown: Shown) => void] {
-  const [shownPage, setShownPage] = useState(0);
-  const [noteShown] = useState(() => ({ viewableItems: [first] }: Shown) => {
-    if (typeof first?.index === 'number') setShownPage(first.index);
+  const [visiblePage, setVisiblePage] = useState(0);
+  const [handleViewableItems] = useState(() => ({ viewableItems: [first] }: Shown) => {
+    if (typeof first?.index === 'number') setVisiblePage(first.index);
   });
   const report = useEffectEvent((page: number) => onPageScroll?.(page));
-  useEffect(() => report(shownPage), [shownPage]);
-  return [shownPage, noteShown];
+  useEffect(() => report(visiblePage), [visiblePage]);
+  return [visiblePage, handleViewableItems];
 }
 
 /**
- * The number of pages that are rendered at the same time, half of them below the visible one. At first that is this
- * page alone, since drawing the others would hold it up.
+ * Returns the number of pages to render at once, half of them below the visible one. The first render has only the
+ * visible page, so that the others don't delay it.
  */
 function useWindowSize(): number {
   const [size, setSize] = useState(1);
@@ -146,9 +149,9 @@ function useWindowSize(): number {
 }
 
 const FIRST_PAGE_MS = 500;
-/** A list that has not moved for so long stands still. */
-const STILL_MS = 100;
-const HALF_IN_SIGHT = { itemVisiblePercentThreshold: 50 };
+/** A list that hasn't moved for this long counts as idle. */
+const IDLE_MS = 100;
+const HALF_VISIBLE = { itemVisiblePercentThreshold: 50 };
 const INK = ['#000000'];
 
 const styles = StyleSheet.create({ list: { flex: 1 } });

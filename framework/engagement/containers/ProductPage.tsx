@@ -17,17 +17,17 @@ const readProduct = fieldsOf({
   style: fieldsOf({ backgroundColor: text }),
 });
 
-/** A product as the service recommends it. */
+/** A product as recommended by the service. */
 export type RecommendedProduct = FeedItem & Read<typeof readProduct>;
 
 export type ProductPageStyles = {
   /** The padding around the texts. */
   cardStyle?: ViewStyle;
-  /** Shades the image behind the texts, so that they are readable on a light one. */
+  /** Adds a gradient behind the texts, to keep them legible on a light image. */
   useGradient?: boolean;
 };
 
-/** A recommended product that fills the screen. */
+/** A full-screen recommended product. */
 export function ProductPage({
   cardStyle,
   item,

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
-type Props = { /** In seconds, as `currentTime` is. */ videoLength: number; currentTime?: number };
+type Props = { /** Times are in seconds. */ videoLength: number; currentTime?: number };
 
-/** The bar that shows how far a video has played. */
+/** The progress bar of a video. */
 export function ProgressBar({ currentTime = 0, videoLength }: Props) {
   const share = videoLength > 0 ? Math.min(currentTime / videoLength, 1) : 0;
   return (

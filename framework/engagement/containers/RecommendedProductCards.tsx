@@ -8,12 +8,12 @@ import { useScrollToTop } from './useScrollToTop';
 
 export type ProductFeedProps = ProductPageStyles & {
   products?: readonly RecommendedProduct[];
-  /** The height of a page. By default it is that of the window. */
+  /** The height of a page. Defaults to the window's height. */
   cardHeight?: number;
   refreshing?: boolean;
 };
 
-/** Products selected for the shopper, one to a page. */
+/** Products recommended to the shopper, one per page. */
 export function RecommendedProductCards({
   cardHeight,
   cardStyle,

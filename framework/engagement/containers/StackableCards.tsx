@@ -8,7 +8,7 @@ import { BlockBoundary } from '../render/BlockBoundary';
 import { CardContext, EngagementContext } from '../render/contexts';
 import { getSizedImage } from '../render/imageSizes';
 import { openStory } from '../render/openStory';
-import { FeedContext, type RenderFeed, type RenderFeedArgs, ShownPage } from './FeedContext';
+import { FeedContext, type RenderFeed, type RenderFeedArgs, VisiblePage } from './FeedContext';
 import { openCard } from './openCard';
 import { PagedList } from './PagedList';
 import { ContentPageContainers, type PageMedia, type StackedPage } from './StackedPage';
@@ -22,11 +22,11 @@ type Props = {
   plausibleService?: PlausibleService;
 };
 
-/** A feed of pages that fill the screen, each a post. */
+/** A feed of full-screen pages, one per post. */
 export function StackableCards({ activeTag, pages, plausibleService }: Props): ReactNode {
   const { renderFeed } = useContext(FeedContext);
   const [, flatListRef] = useScrollToTop();
-  const tag = useTagOnShow(pages, activeTag);
+  const tag = useVisibleTag(pages, activeTag);
   const feed = {
     data: pages,
     flatListRef,
@@ -47,17 +47,19 @@ export function StackableCards({ activeTag, pages, plausibleService }: Props): R
 
 type AppListProps = { feed: RenderFeedArgs<StackedPage>; renderFeed: RenderFeed };
 
-/** The list of an app that renders it itself, and tells which page is visible. */
+/** For apps that render the list themselves, and report which page is visible. */
 function AppList({ feed, renderFeed }: AppListProps) {
-  const [shownPage, setShownPage] = useState(0);
-  return <ShownPage value={shownPage}>{renderFeed({ ...feed, onPageScroll: setShownPage })}</ShownPage>;
+  const [visiblePage, setVisiblePage] = useState(0);
+  return (
+    <VisiblePage value={visiblePage}>{renderFeed({ ...feed, onPageScroll: setVisiblePage })}</VisiblePage>
+  );
 }
 
 /**
- * The tag whose pages are visible, which is the list's key: the pages of another tag begin at the first one, while new
- * pages of the same tag leave the list where it is.
+ * Returns the tag whose pages are visible, which is the list's key: pages of another tag start at the first one, while
+ * new pages of the same tag keep the scroll position.
  */
-function useTagOnShow(pages: readonly StackedPage[], activeTag?: string): string | undefined {
+function useVisibleTag(pages: readonly StackedPage[], activeTag?: string): string | undefined {
   const ids = pages.map(({ id }) => id).join('-');
   const [shown, setShown] = useState({ ids, tag: activeTag });
   if (shown.ids !== ids) setShown({ ids, tag: activeTag });
@@ -66,11 +68,11 @@ function useTagOnShow(pages: readonly StackedPage[], activeTag?: string): string
 
 type PageProps = {
   page: StackedPage;
-  /** The page's place in its list. */
+  /** The page's index in its list. */
   index: number;
 };
 
-/** A post that fills the screen: an image or a video, and over it what its editors wrote. */
+/** A full-screen post: an image or video, with the blocks of its editors on top. */
 export function ContentPage({ index, page }: PageProps) {
   const { media, style } = page.backgroundContainer ?? {};
   return (
@@ -96,7 +98,7 @@ function ImagePage({ media, page }: { media?: PageMedia; page: StackedPage }) {
       {media?.src && (
         <CachedImage
           resizeMode={resizeMode}
-          // The page fills the window, so its image need not wait until it is laid out.
+          // The page fills the window, so the size of its image is known before layout.
           source={{ uri: getSizedImage(media.src, { height, isWhole: resizeMode !== 'cover', width }) }}
           style={StyleSheet.absoluteFill}
         />
@@ -108,7 +110,7 @@ function ImagePage({ media, page }: { media?: PageMedia; page: StackedPage }) {
 
 type ProviderProps = { children: ReactNode; page: StackedPage };
 
-/** Makes a page the card of the blocks in it, so that they can open its story and follow its action. */
+/** Provides a page as the card of its blocks, so that they can open its story and run its action. */
 export function ContentPageContextProvider({ children, page }: ProviderProps) {
   const context = useContext(EngagementContext);
   const { actions, id, name, position, story } = page;

@@ -20,11 +20,11 @@ import type { PostRenderer } from '../render/renderBlock';
 
 const options = fieldsOf({ verticalAlignment: text });
 
-/** An area of a page: the blocks in it, rendered, and where in it they stand. */
+/** An area of a page: its rendered blocks, and their alignment. */
 type PageContainer = { element?: ReactNode; options?: Read<typeof options> };
 
 const media = fieldsOf({
-  /** "video", or anything else for an image. */
+  /** "video"; anything else counts as an image. */
   type: text,
   src: text,
   settings: fieldsOf({
@@ -38,7 +38,7 @@ const media = fieldsOf({
 
 export type PageMedia = Read<typeof media>;
 
-/** The background of a page. Its paddings are those of the areas over it. */
+/** The background of a page. Its padding applies to the areas on top of it. */
 const background = fieldsOf({ media, style: boxStyle, progressBarContainerStyle: boxStyle });
 
 const area = fieldsOf({ options, private_blocks: blocks });
@@ -57,7 +57,7 @@ const readPost = fieldsOf({
   }),
 });
 
-/** A post that fills the screen. */
+/** A full-screen post. */
 export type StackedPage = EngagementBlock &
   Omit<Read<typeof readPost>, 'containers' | 'id'> & {
     readonly id: string;
@@ -67,7 +67,7 @@ export type StackedPage = EngagementBlock &
     readonly bottomContainer: PageContainer;
   };
 
-/** A post as a page that fills the screen, its blocks rendered. */
+/** Converts a post to a full-screen page with rendered blocks. */
 export function toStackedPage(post: EngagementBlock, { renderAll }: PostRenderer): StackedPage {
   const { containers: _, ...content } = post;
   const { containers = {}, id = '', ...read } = readPost(post) ?? {};
@@ -103,8 +103,8 @@ export function ContentPageContainers({ onPress, page }: Props) {
       />
       <SafeAreaView edges={EDGES} style={styles.fill}>
         <Pressable
-          // A page with an action follows it wherever it is pressed; on others, blocks are pressed by themselves. The
-          // page has no role of a button, since there may be buttons in it.
+          // A page with an action runs it wherever it is pressed; on others, each block handles its own presses. The
+          // page has no button role, because it may contain buttons.
           accessible={Boolean(actions?.type)}
           accessibilityRole={actions?.type ? 'link' : undefined}
           activeOpacity={1}
@@ -122,19 +122,19 @@ export function ContentPageContainers({ onPress, page }: Props) {
   );
 }
 
-/** The screen around the page keeps clear of the sides. */
+/** The enclosing screen already handles the safe areas at the sides. */
 const EDGES = ['top', 'bottom'] as const;
 
 type ShadeProps = { color?: ColorValue; isWhole: boolean };
 
 /**
- * On a low screen, larger texts reach above the part of an image that is made to be written on. So it fades into the
- * page's own color there, or all over if there are texts at the top, too.
+ * On a low screen, larger texts extend beyond the part of an image that is designed for them. There, the image fades
+ * into the page's background color, or everywhere if there are texts at the top, too.
  */
 function Shade({ color, isWhole }: ShadeProps) {
   const { fontScale, height } = useWindowDimensions();
   if (height / fontScale > ROOM) return null;
-  // Editors may write a color that nobody knows, which a gradient can't be made of.
+  // Editors may enter an invalid color, which gradients don't accept.
   if (!color || typeof processColor(color) !== 'number') return null;
   return (
     <LinearGradient
@@ -147,9 +147,9 @@ function Shade({ color, isWhole }: ShadeProps) {
   );
 }
 
-/** The height in which texts of the usual size find room below the middle of an image. */
+/** The height in which texts of the default size fit below the middle of an image. */
 const ROOM = 560;
-/** The part of a page's height in which the shade begins. */
+/** The start and end of the fade, as fractions of the page's height. */
 const FADE = [0.1, 0.45] as const;
 
 const paddings = ['paddingTop', 'paddingLeft', 'paddingBottom', 'paddingRight'] as const;

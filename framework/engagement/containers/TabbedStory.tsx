@@ -8,27 +8,27 @@ type Props<T> = {
   renderItem: (item: T) => ReactNode;
   /** Called when the last part is pressed. */
   onEnd?: () => void;
-  /** Shows which of the parts is visible. */
+  /** Shows which part is visible. */
   hasProgress?: boolean;
 };
 
-/** Shows one part of a story at a time. A press leads on to the next, unless it is for something in the part. */
+/** Shows one part of a story at a time. A press shows the next, unless something in the part handles it. */
 export function TabbedStory<T>({ hasProgress, items, onEnd, renderItem }: Props<T>) {
   const [index, setIndex] = useState(0);
   const item = items[index];
-  const leadOn = () => (index < items.length - 1 ? setIndex(index + 1) : onEnd?.());
+  const showNext = () => (index < items.length - 1 ? setIndex(index + 1) : onEnd?.());
   return (
     <View style={styles.story}>
-      {/* Each part begins at its top. */}
+      {/* A new key resets the scroll position for each part. */}
       <ScrollView contentContainerStyle={styles.content} key={index}>
-        <Pressable activeOpacity={1} onPress={leadOn} style={styles.content}>
-          <PressContext value={leadOn}>{item && renderItem(item)}</PressContext>
+        <Pressable activeOpacity={1} onPress={showNext} style={styles.content}>
+          <PressContext value={showNext}>{item && renderItem(item)}</PressContext>
         </Pressable>
       </ScrollView>
       {hasProgress && (
         <View pointerEvents="none" style={styles.progress} testID="story-progress">
           {items.map((_, place) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: the parts never change places.
+            // biome-ignore lint/suspicious/noArrayIndexKey: the parts are never reordered.
             <View key={place} style={[styles.part, place === index && styles.current]} />
           ))}
         </View>

@@ -5,14 +5,14 @@ import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 're
 import type { FeedTag } from '../records';
 
 export type TagBarProps = {
-  /** The id of the tag that is selected at first. */
+  /** The id of the initially selected tag. */
   initialTag?: string;
-  /** The name of a first tag that stands for all of them; without a name there is none. */
+  /** The label of a first tag that selects all posts. Without a label, there is no such tag. */
   showAllFilter?: string;
   onPressTag?: (tag: FeedTag) => void;
   renderTagNavigationItem?: (tag: FeedTag, isSelected: boolean, index: number) => ReactNode;
   tagContainerStyle?: StyleProp<ViewStyle>;
-  /** "flex" shares the width between them; otherwise they scroll sideways. */
+  /** "flex" shares the width among the tags; otherwise they scroll horizontally. */
   tagNavigationType?: string;
 };
 
@@ -20,7 +20,7 @@ type Props = TagBarProps & { tags: readonly FeedTag[]; filterContent: (tagId: st
 
 const ALL = 'all';
 
-/** The bar of a feed's tags. A press on a tag filters the feed by it. */
+/** The tag bar of a feed. A press on a tag filters the feed by it. */
 export const TagsNavigation = memo(function TagsNavigation({
   filterContent,
   initialTag,

@@ -8,23 +8,23 @@ import { PlayButton } from '../blocks/video/PlayButton';
 import { toVideoUrl } from '../blocks/video/videoUrl';
 import { CardContext, EngagementContext } from '../render/contexts';
 import { translate } from '../render/translations';
-import { FeedContext, ShownPage } from './FeedContext';
+import { FeedContext, VisiblePage } from './FeedContext';
 import { openCard } from './openCard';
 import { ProgressBar } from './ProgressBar';
 import { ContentPageContainers, type PageMedia, type StackedPage } from './StackedPage';
 
 type Props = { index: number; media: PageMedia; page: StackedPage };
 
-/** A page with a video, which plays while the page is visible, and starts over when the shopper comes back to it. */
+/** A page with a video that plays while the page is visible, and restarts when the shopper returns to it. */
 export function VideoPage({ index, media: { settings = {}, src = '' }, page }: Props) {
-  const isActive = useContext(ShownPage) === index;
+  const isActive = useContext(VisiblePage) === index;
   const context = useContext(EngagementContext);
   const card = useContext(CardContext);
   const player = useRef<VideoHandle>(null);
   const [progress, setProgress] = useState({ currentTime: 0, duration: 0 });
   const isCalm = useReducedMotion();
   const [isPaused, togglePaused] = usePaused(settings.autoPlay ?? true, isActive);
-  /** Whether the video is at its end, or could not be loaded. */
+  /** Whether the video has ended or failed to load. */
   const [hasStopped, setStopped] = useState(false);
   if (hasStopped && !isActive) setStopped(false);
   const isStanding = isPaused || hasStopped;
@@ -68,8 +68,8 @@ export function VideoPage({ index, media: { settings = {}, src = '' }, page }: P
 }
 
 /**
- * Whether a page's video is paused: by the shopper's press, or by the screen for the whole feed. For a shopper who
- * wants less motion only a press starts it, each time that the page becomes visible.
+ * Returns whether a page's video is paused, by the shopper or by the screen for the whole feed. With reduced motion, it
+ * starts only on press, each time that the page becomes visible.
  */
 function usePaused(autoPlay: boolean, isActive: boolean): [isPaused: boolean, toggle: () => void] {
   const isCalm = useReducedMotion();
@@ -85,6 +85,6 @@ function usePaused(autoPlay: boolean, isActive: boolean): [isPaused: boolean, to
 }
 
 const styles = StyleSheet.create({
-  // The bar alone is too thin to be hit.
+  // The bar alone is too thin to be pressed.
   strip: { bottom: 0, justifyContent: 'flex-end', left: 0, minHeight: 24, position: 'absolute', right: 0 },
 });

@@ -14,15 +14,15 @@ type Props<T> = Omit<RenderFeedArgs<T>, 'flatListRef' | 'onPageScroll' | 'onView
   plausibleService?: PlausibleService;
 };
 
-/** A list of posts or blocks, which the screen may render in its own way. Reports each post that comes into view. */
+/** A list of posts or blocks, which the screen can render itself. Reports each post that comes into view. */
 export function ViewableItemsChangedFlatList<T extends FeedItem>(props: Props<T>): ReactNode {
   const { plausibleService, ...list } = props;
   const { renderFeed } = useContext(FeedContext);
   const [feedList, flatListRef] = useScrollToTop({ hasPages: false });
-  // A list keeps the listener that it was made with.
+  // Lists don't support changing this listener.
   const [onViewableItemsChanged] = useState(() => ({ changed }: { changed: ViewToken<T>[] }) => {
     for (const { isViewable, item } of changed) {
-      // A post that was removed meanwhile is reported without its data.
+      // A post that was removed in the meantime is reported without its data.
       if (!isViewable || !item) continue;
       plausibleService?.trackPostImpression({ ...item, postId: item.id, feedType: 'scrollable-feed' });
     }

@@ -33,7 +33,7 @@ const toPage = (id: string, backgroundContainer: object, more = {}) => ({
 const getVideos = () => screen.UNSAFE_getAllByType(Video).map(({ props }) => props);
 const isPlaying = () => getVideos().map(({ paused }) => !paused);
 
-/** A list measures itself before it renders anything. */
+/** Renders pages and triggers the list's layout, without which it renders nothing. */
 async function renderPages(pages: readonly ContentRecord[], props: Partial<Props> = {}, isPaused = false) {
   const createUi = (pause: boolean) => (
     <FeedContext value={{ isPaused: pause }}>
@@ -46,7 +46,7 @@ async function renderPages(pages: readonly ContentRecord[], props: Partial<Props
   return (pause: boolean) => screen.rerender(createUi(pause));
 }
 
-test('the video of the visible page plays, until the shopper or the screen stops it', async () => {
+test('the video of the visible page plays until the shopper or the screen pauses it', async () => {
   const pause = await renderPages([toPage('1', video())]);
   expect(getVideos()).toMatchObject([{ source: { uri: 'https://a/b%20c.mp4' }, resizeMode: 'cover' }]);
   expect(isPlaying()).toEqual([true]);
@@ -62,7 +62,7 @@ test('the video of the visible page plays, until the shopper or the screen stops
   expect(screen.getByTestId('film-progress')).toHaveStyle({ width: '25%' });
 });
 
-test('on a low screen with larger texts there is a shade under those of a page, and headlines keep their size', async () => {
+test('on a low screen with larger texts, a page has a gradient behind them, and headlines keep their size', async () => {
   const bottomContainer = words('Linen', { textStyle: { fontSize: 38 } });
   const backgroundContainer = { style: { backgroundColor: '#123' } };
   const window = Dimensions.get('window');
@@ -74,7 +74,7 @@ test('on a low screen with larger texts there is a shade under those of a page, 
   expect(screen.queryByTestId('shade')).toBeNull();
 });
 
-test('a screen gets the list of its feed by `feedsRef`', async () => {
+test('a screen receives the list of its feed through `feedsRef`', async () => {
   const feedsRef = createRef<Scrollable | null>();
   await render(
     <FeedContext value={{ feedsRef }}>
@@ -84,7 +84,7 @@ test('a screen gets the list of its feed by `feedsRef`', async () => {
   expect(feedsRef.current?.scrollToOffset).toEqual(expect.any(Function));
 });
 
-test('a turn plays the video of the next page, and returns the app’s own list nothing new to render', async () => {
+test('paging plays the video of the next page without re-rendering the app’s own list', async () => {
   const renderFeed = jest.fn(({ data, renderItem }) =>
     data.map((item: { id: string }, index: number) => (
       <Fragment key={item.id}>{renderItem({ index, item })}</Fragment>
@@ -102,14 +102,14 @@ test('a turn plays the video of the next page, and returns the app’s own list 
   expect(renderFeed).toHaveBeenCalledTimes(1);
 });
 
-test('a video that does not start by itself waits for the shopper', async () => {
+test('a video without autoplay waits for the shopper', async () => {
   await renderPages([toPage('1', video({ autoPlay: false, showProgressBar: null }))]);
   expect(isPlaying()).toEqual([false]);
   await fireEvent.press(screen.getByText('Page 1'));
   expect(isPlaying()).toEqual([true]);
 });
 
-test('a page is counted when it becomes visible, and a press opens its story and stops its video', async () => {
+test('a page is tracked when it becomes visible, and a press opens its story and pauses its video', async () => {
   const handleNavigateToPost = jest.fn();
   const seen = jest.fn();
   const subscription = subscribe('viewStory', seen);
@@ -119,7 +119,7 @@ test('a page is counted when it becomes visible, and a press opens its story and
   expect(trackPostImpression).toHaveBeenCalledWith(
     expect.objectContaining({ id: '1', name: 'One', feedType: 'stacked-feed' }),
   );
-  // The page as a whole, and the strip that stops its video.
+  // The page as a whole, and the strip that pauses its video.
   expect(screen.getAllByRole('link')).toHaveLength(1);
   expect(screen.getAllByRole('button')).toHaveLength(1);
   await fireEvent.press(screen.getByText('Page 1'));
@@ -144,7 +144,7 @@ test('two quick presses open a link once', async () => {
   ]);
 });
 
-test('a story may show its parts one at a time, and ends after the last one', async () => {
+test('a story can show its parts one at a time, and ends after the last one', async () => {
   const handleBackPress = jest.fn();
   const tabbedItems = [words('First'), { private_type: 'Text', text: 'Second' }];
   await render(<EngagementComp handleBackPress={handleBackPress} json={{ tabbedItems }} />);
@@ -155,7 +155,7 @@ test('a story may show its parts one at a time, and ends after the last one', as
   expect(handleBackPress).toHaveBeenCalledTimes(1);
 });
 
-test('a press on an image leads on to the next part of a story, and one on its link follows that', async () => {
+test('a press on an image shows the next part of a story, and one on its link opens that', async () => {
   const [handleBackPress, handleDeepLink] = [jest.fn(), jest.fn()];
   const image = { private_type: 'Image', source: { uri: 'https://a/a.png' } };
   const tabbedItems = [
@@ -188,14 +188,14 @@ test.each([
   ['card', { private_type: 'Card', ...words('Linen') }],
   ['icon with a text', { private_type: 'IconText', contents: { Text: { text: 'Linen' } } }],
   ['card with a film', { private_type: 'VideoCard', contents: { Video: clip, Text: { text: 'Linen' } } }],
-])('a press on a %s that opens nothing leads on to the next part of a story', async (_case, part) => {
+])('a press on a %s that opens nothing shows the next part of a story', async (_case, part) => {
   const json = { tabbedItems: [{ private_blocks: [part] }, words('Second')] };
   await render(<EngagementComp json={json} />);
   await fireEvent.press(screen.getByText('Linen'));
   expect(screen.getByText('Second')).toBeVisible();
 });
 
-test('a video that fills a part of a story leaves the press to the story', async () => {
+test('a video that fills a part of a story leaves presses to the story', async () => {
   const json = { tabbedItems: [{ private_blocks: [{ private_type: 'Video', ...clip }] }, words('Second')] };
   await render(<EngagementComp json={json} />);
   expect(screen.queryByRole('button', { name: 'Pause' })).toBeNull();
@@ -210,7 +210,7 @@ const scrollTo = (y: number) =>
     },
   });
 
-describe('a story that has come up from below', () => {
+describe('a story sheet', () => {
   beforeEach(() => jest.useFakeTimers());
   afterEach(() => jest.useRealTimers());
 
@@ -238,7 +238,7 @@ test.each([
   ['without places', {}, 125, 0.5],
   ['between its places', { startFadePosition: '100', endFadePosition: 200 }, 125, 0.25],
   ['with places that cannot be', { startFadePosition: 300, endFadePosition: 'x' }, 400, 1],
-])('the light edge of a story %s comes up as it scrolls', async (_case, places, y, opacity) => {
+])('the light edge of a story %s appears on scroll', async (_case, places, y, opacity) => {
   const json = { ...words('Long'), storyGradient: { enabled: true, ...places } };
   await render(<EngagementComp backButton json={json as Props['json']} />);
   expect(screen.getByTestId('light-edge')).toHaveStyle({ opacity: 0 });
@@ -259,15 +259,15 @@ test('over an image, the second to fourth text of a story fade in, with their li
   expect(handleDeepLink).toHaveBeenCalledWith(expect.objectContaining({ url: '/shop' }));
 });
 
-test('over an image, a white strip slides out behind the second and third block, and the others lie on white', async () => {
+test('over an image, a white strip slides in behind the second and third block, and the others are on white', async () => {
   const texts = ['1', '2', '3', '4'].map((text) => ({ private_type: 'Text', text }));
   const json = { fullScreenCardImage: { uri: 'a.png' }, private_blocks: texts };
   await render(<EngagementComp json={json} />);
   const getGrounds = (text: string) => {
-    const grounds = [];
-    for (let view = screen.getByText(text).parent; view && grounds.length < 9; view = view.parent)
-      grounds.push(StyleSheet.flatten(view.props.style)?.backgroundColor);
-    return grounds;
+    const backgrounds = [];
+    for (let view = screen.getByText(text).parent; view && backgrounds.length < 9; view = view.parent)
+      backgrounds.push(StyleSheet.flatten(view.props.style)?.backgroundColor);
+    return backgrounds;
   };
   expect(screen.getAllByTestId('strip')).toHaveLength(2);
   expect(['1', '2', '3', '4'].map((text) => getGrounds(text).includes('#fff'))).toEqual([
@@ -278,7 +278,7 @@ test('over an image, a white strip slides out behind the second and third block,
   ]);
 });
 
-test('beside other posts, a full-screen card holds the row while it is swiped, and fades number and title as it opens', async () => {
+test('beside other posts, a full-screen card blocks horizontal scrolling while it is swiped, and fades number and title as it opens', async () => {
   jest.useFakeTimers();
   const card = { private_type: 'FullScreenImageCard', contents: { Headline: { text: 'Linen' } }, story: {} };
   const json = { private_type: 'feed', private_blocks: [card, { private_type: 'Text' }] };
@@ -301,7 +301,7 @@ test('beside other posts, a full-screen card holds the row while it is swiped, a
   jest.useRealTimers();
 });
 
-test('a product in a story that has come up closes it, and then opens', async () => {
+test('a product in a story sheet closes the sheet, and then opens', async () => {
   const onBack = jest.fn();
   const product = {
     private_type: 'GridWall',
@@ -313,7 +313,7 @@ test('a product in a story that has come up closes it, and then opens', async ()
   await waitFor(() => expect(onBack).toHaveBeenCalledTimes(1));
 });
 
-test('a recommended product without a price shows no "0" in its place', async () => {
+test('a recommended product without a price does not show "0"', async () => {
   await render(<ProductPage item={{ priceRange: { min: 0 }, title: 'Scarf' }} />);
   expect(screen.getByText('Scarf')).toBeVisible();
   expect(JSON.stringify(screen.toJSON())).not.toContain('"0"');

@@ -5,6 +5,6 @@ test.each([
   [' 1234.5 each', '$1,234.50'],
   ['abc', '$0.00'],
   [undefined, '$0.00'],
-])('%p is written as %s', (amount, text) => {
+])('%p is formatted as %s', (amount, text) => {
   expect(formatCurrency(amount)).toBe(text);
 });

@@ -11,7 +11,7 @@ function Feed({ keep, list }: Props) {
   return null;
 }
 
-test('a feed comes to its top, though rows that change their height move it away on the way', async () => {
+test('a feed scrolls to its top, even if rows that change their height move it on the way', async () => {
   let offset = 9000;
   /** The distances by which rows move the list, one after each jump. */
   const moves = [1100, 0, 300];

@@ -1,8 +1,6 @@
 import type { View } from 'react-native';
 
-/**
- * Methods of a scroll view that the toolkit's types leave out: its content, and the frame in which the content moves.
- */
+/** Methods of a scroll view that React Native's types omit: its content view, and the frame around it. */
 type Scrolling = {
   getInnerViewRef(): View | null;
   getNativeScrollRef(): View | null;
@@ -18,12 +16,12 @@ const whenRendered = () =>
 const findTop = (view: View) =>
   new Promise<number>((resolve) => view.measure((_x, _y, _width, _height, _left, top) => resolve(top)));
 
-/** A place that still moves after so many jumps is left alone, so that the shopper can scroll on. */
+/** Gives up after this many jumps, so that the shopper can scroll again. */
 const MOST_JUMPS = 20;
 
 /**
- * Jumps to a place, and does so again until the given view has come to rest. What comes into view there may change its
- * height, and so move the place; an animation would end on its way then.
+ * Jumps to a position, and repeats that until the given view has stopped moving. Rows that come into view may change
+ * their height, which moves the target and would stop an animation halfway.
  */
 export async function jump(view: View, go: () => unknown): Promise<void> {
   let last: number | undefined;

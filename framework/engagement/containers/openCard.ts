@@ -3,17 +3,17 @@ import { openStory } from '../render/openStory';
 
 type Around = Parameters<typeof openStory>[2] & Pick<EngagementContextValue, 'contentType'>;
 
-/** Opens the story of a card that is pressed as a whole, or follows its action. */
+/** Opens the story of a card that is pressed as a whole, or runs its action. */
 export function openCard(
   { cardActions, id, name, postPosition, story }: CardContextValue,
-  around: Around,
+  context: Around,
   onLeave: () => void = () => {},
 ): void {
-  const { contentType, handleAction, handleNavigateToPost } = around;
+  const { contentType, handleAction, handleNavigateToPost } = context;
   const { tag, type, value } = cardActions ?? {};
   if (type === 'story' && story) {
     if (handleNavigateToPost) onLeave();
-    openStory({ title: name, id, tag, postPosition }, story, around);
+    openStory({ title: name, id, tag, postPosition }, story, context);
   } else if (type && value && handleAction) {
     onLeave();
     handleAction({ ...cardActions, name, id, contentType, postPosition });

@@ -23,8 +23,8 @@ function goToTop(list: Scrollable, hasPages: boolean): void {
 }
 
 /**
- * Scrolls a feed's list to its top whenever the screen raises `scrollToTop`. Pages have a fixed height, and are turned
- * one by one. Returns the list, and the `ref` for it.
+ * Scrolls a feed's list to its top whenever the screen increments `scrollToTop`. Pages have a fixed height, and can be
+ * scrolled with an animation. Returns the list and its `ref`.
  */
 export function useScrollToTop({
   hasPages = true,

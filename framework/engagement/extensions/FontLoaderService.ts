@@ -4,7 +4,7 @@ import type { GlobalAppSettingsService } from './GlobalAppSettingsService';
 
 export type CreateEnvironment = 'uat' | 'prod';
 
-/** Loads the fonts that content is set in. */
+/** Loads the fonts of the content. */
 export class FontLoaderService {
   haveFontsBeenLoaded = false;
   readonly #settings: GlobalAppSettingsService;
@@ -22,7 +22,7 @@ export class FontLoaderService {
     this.#baseURL = environment === 'uat' ? testBaseURL : baseURL;
   }
 
-  /** Throws when a font is missing that may come later on. Until then, texts are set in the platform's own. */
+  /** Throws if a font is missing that may still become available. Until then, texts use the system font. */
   async loadFonts(): Promise<void> {
     const propertyId = this.#settings.globalAppSettingGetter('createPropertyId') || this.#legacyPropertyId;
     if (!propertyId || this.haveFontsBeenLoaded) return;

@@ -4,13 +4,13 @@ import { listRecords } from '../service/listRecords';
 
 type Setting = { settingKey: string; settingValue: string; dataType?: string };
 
-/** Turns a setting's text into a value of its type. Throws for a boolean that can't be read. */
+/** Converts a setting's string to its type. Throws for an invalid boolean. */
 export function dataTypeConverter(value: string, dataType?: string): unknown {
   if (dataType === 'number') return Number(value);
   return dataType === 'boolean' ? JSON.parse(value) : value;
 }
 
-/** The settings that the feed's editors make for the whole app. */
+/** App-wide settings made by the feed's editors. */
 export class GlobalAppSettingsService {
   readonly #appId: string;
   readonly #client;
@@ -38,7 +38,7 @@ export class GlobalAppSettingsService {
       try {
         this.#settings.set(settingKey, dataTypeConverter(settingValue, dataType));
       } catch (error) {
-        // A setting that can't be read does not keep the others from being read.
+        // An invalid setting must not prevent the others from being read.
         console.warn(settingKey, error);
       }
     }

@@ -16,7 +16,7 @@ test.each([
   ['localhost', true, 1],
   ['shop.corla.test', false, 1],
 ])(
-  'from a page of "%s", with `trackLocalHost` %s, %d events are sent',
+  'on a page of "%s", with `trackLocalHost` %s, %d events are sent',
   async (hostname, trackLocalHost, sent) => {
     const response = { status: 200, body: isOn('true') };
     await services.order({ service: 'engagement', match: 'getGlobalAppSettings', ...response });
@@ -25,7 +25,7 @@ test.each([
     const settings = new GlobalAppSettingsService(appId, baseURL);
     const tracker = new PlausibleService(appId, settings, { trackLocalHost });
     const sending = tracker.trackEvent('onClick', { postId: '1', postTitle: 'Linen' });
-    // The HTTP client would take itself for a browser's.
+    // The HTTP client would otherwise assume a browser.
     Reflect.deleteProperty(globalThis, 'location');
     await sending;
     const events = (await services.received()).filter(({ service }) => service === 'feedEvents');
@@ -37,7 +37,7 @@ test.each([
   ['switched off', { status: 200, body: isOn('false') }, []],
   ['switched on', { status: 200, body: isOn('true') }, ['onClick', 'postImpression']],
   ['unknown', { status: 503 }, ['onClick', 'postImpression']],
-])('early events wait for the settings: tracking %s', async (_case, response, told) => {
+])('early events wait for the settings: tracking %s', async (_case, response, reported) => {
   await services.order({ service: 'engagement', match: 'getGlobalAppSettings', delayMs: 200, ...response });
   const { appId, baseURL } = env.engagementFeeds;
   const tracker = new PlausibleService(appId, new GlobalAppSettingsService(appId, baseURL));
@@ -49,9 +49,9 @@ test.each([
     (await services.received()).filter(({ url }) => url.includes('getGlobalAppSettings')).length;
   const asked = await count();
   const events = (await services.received()).filter(({ service }) => service === 'feedEvents');
-  // Each is sent by itself, and one may overtake another.
-  expect(events.map(({ body }) => JSON.parse(body).name).sort()).toEqual(told);
-  // Events are many: they would keep a busy service busy.
+  // Events are sent in parallel, and may arrive in any order.
+  expect(events.map(({ body }) => JSON.parse(body).name).sort()).toEqual(reported);
+  // Events are not retried: they are so many that they would keep a busy service busy.
   await tracker.trackEvent('onClick', { postId: '1', postTitle: 'Linen' });
   expect(await count()).toBe(asked);
 });

@@ -16,7 +16,7 @@ const renamed: Readonly<Record<string, string>> = {
   url: 'destination',
 };
 
-/** Fields that only say how a post is rendered. */
+/** Fields that only affect how a post is rendered. */
 const dropped = new Set([
   'json',
   'backgroundContainer',
@@ -47,7 +47,7 @@ function format(key: string, value: unknown): unknown {
   return response.value || response.label || '';
 }
 
-/** The fields of an event, under the names that the service knows, and the page that the event counts for. */
+/** Returns the fields of an event under the names used by the service, with the page that the event counts for. */
 export function prepPlausiblePayload(input: Fields): Record<string, unknown> {
   const payload: Record<string, unknown> = {};
   for (const [key, value] of Object.entries(input)) {
@@ -59,17 +59,17 @@ export function prepPlausiblePayload(input: Fields): Record<string, unknown> {
   return { ...payload, url: ['/tarvik', ...parts].join('/') };
 }
 
-/** Reports to the event-tracking service which posts are seen and pressed in the feed. Failures are ignored. */
+/** Reports the posts that are seen and pressed in the feed to the event-tracking service. Failures are ignored. */
 export class PlausibleService {
   readonly pagesLoggedCurrentSession = new Set<string>();
   readonly #appId: string;
   readonly #settings: GlobalAppSettingsService;
   readonly #client;
   readonly #trackLocalHost: boolean;
-  /** Ends once the settings have loaded or failed. Only the feeds ask for them again, since events are many. */
+  /** Resolves once the settings have loaded or failed. Only feeds retry them, because events are too many. */
   #settled?: Promise<void>;
 
-  /** From a developer's own machine, events are sent only with `trackLocalHost`. */
+  /** On a developer's machine, events are sent only with `trackLocalHost`. */
   constructor(appId: string, settings: GlobalAppSettingsService, { trackLocalHost = false } = {}) {
     this.#trackLocalHost = trackLocalHost;
     this.#appId = appId;
@@ -82,7 +82,7 @@ export class PlausibleService {
     });
   }
 
-  /** Reports a post that has come into view, once in each run of the app. */
+  /** Reports a post that has come into view, once per app run. */
   trackPostImpression(item: Fields): void {
     const { postId } = item;
     if (postId) {
@@ -110,17 +110,17 @@ export class PlausibleService {
   }
 
   /**
-   * Sends an event once the settings are loaded, unless they switch tracking off. Events are also sent if the settings
+   * Sends an event once the settings are loaded, unless they disable tracking. Events are also sent if the settings
    * can't be loaded.
    */
-  async trackEvent(name: string, { url = '', ...facts }: Fields, revenue?: Fields): Promise<void> {
+  async trackEvent(name: string, { url = '', ...details }: Fields, revenue?: Fields): Promise<void> {
     if (isLocalPage() && !this.#trackLocalHost) return;
-    // An event that names no post says nothing, unless something was bought.
-    if (name !== 'sales' && !(facts.postId && facts.postTitle)) return;
+    // An event without a post is meaningless, unless it is a sale.
+    if (name !== 'sales' && !(details.postId && details.postTitle)) return;
     const body = {
       domain: this.#appId,
       name,
-      props: JSON.stringify(facts),
+      props: JSON.stringify(details),
       url,
       ...(revenue && { revenue }),
     };

@@ -4,7 +4,7 @@ import { path } from '../service/http';
 
 const choices: Readonly<Record<string, number>> = { hide: 3, external: 2, undo: 0 };
 
-/** Reads and stores a shopper's choices for single cards, such as to hide one. */
+/** Loads and saves a shopper's choices for single cards, such as to hide one. */
 export class UserPreferencesService {
   readonly #appId: string;
   readonly #client;
@@ -19,7 +19,7 @@ export class UserPreferencesService {
     this.#reservationId = reservationId;
   }
 
-  /** Stores a choice, and tells the visible cards. */
+  /** Saves a choice, and notifies the visible cards. */
   async setUserPreference(categoryId: string, choice: string): Promise<void> {
     await this.#client.post(path`/App/${this.#appId}/updateUserPreference`, {
       reservationId: this.#reservationId,

@@ -4,7 +4,7 @@ import { registerFont, restoreFont } from '@platform/media/fontRegistry';
 import { fetchText } from '@platform/network/fetchText';
 import { readCacheFile, writeCacheFile } from '@platform/storage/cacheFiles';
 
-/** The fonts that the content's texts are set in. The device keeps them, and asks only for those that are new. */
+/** The fonts of the content. They are cached on the device, and only new ones are downloaded. */
 
 type Font = { name: string; link: string; data: string };
 
@@ -14,9 +14,9 @@ const isFont =
     isObject(font) && fields.every((field) => typeof font[field] === 'string');
 
 const isListed = isFont('link', 'name', 'stylesheet');
-const isKept = isFont('data', 'link', 'name');
+const isCached = isFont('data', 'link', 'name');
 
-/** The list of fonts says where each lies. No server that it names is to know the customer by the web views' cookies. */
+/** The font list can point to any server, so no cookies of the web views are sent. */
 const fetchFile = (url: string): Promise<string> => fetchText(url, { credentials: 'omit' });
 
 function readList(text: string | undefined, isExpected: (font: unknown) => boolean): Font[] | undefined {
@@ -28,7 +28,7 @@ function readList(text: string | undefined, isExpected: (font: unknown) => boole
   }
 }
 
-/** Gives those that have come, and are fonts, with the data that the next start needs. */
+/** Registers fonts as they arrive. Returns the valid ones, with the data that the next start needs. */
 async function register(fonts: readonly (Font | Promise<Font>)[], give = registerFont): Promise<Font[]> {
   const registered = fonts.map(async (coming) => {
     try {
@@ -44,25 +44,25 @@ async function register(fonts: readonly (Font | Promise<Font>)[], give = registe
 
 const isSame = (one: Font) => (other: Font) => one.name === other.name && one.link === other.link;
 
-/** The registered fonts of each property that still lacks some. Only those that are missing are asked for again. */
+/** The registered fonts of each property that still lacks some. Only missing ones are requested again. */
 const begun = new Map<string, Font[]>();
 
-const readKept = async (file: string): Promise<Font[]> =>
-  readList(await readCacheFile(file).catch(() => undefined), isKept) ?? [];
+const readCached = async (file: string): Promise<Font[]> =>
+  readList(await readCacheFile(file).catch(() => undefined), isCached) ?? [];
 
 async function load(baseURL: string, property: string): Promise<void> {
   const file = `contentFonts-${encodeURIComponent(property)}.json`;
-  // Stories would otherwise be set in another font until the service has responded.
-  const kept = begun.get(property) ?? (await register(await readKept(file), restoreFont));
-  begun.set(property, kept);
+  // Cached fonts first: stories would otherwise use another font until the service has responded.
+  const stored = begun.get(property) ?? (await register(await readCached(file), restoreFont));
+  begun.set(property, stored);
   const url = `${baseURL}/properties/${encodeURIComponent(property)}/fonts`;
   const listed = readList(await fetchFile(url), isListed);
   if (!listed) throw new Error('The answer has no list of fonts.');
-  const missing = listed.filter((font) => !kept.some(isSame(font)));
+  const missing = listed.filter((font) => !stored.some(isSame(font)));
   const fetched = missing.map(async ({ link, name }) => ({ link, name, data: await fetchFile(link) }));
   const added = await register(fetched);
-  const left = kept.filter((font) => listed.some(isSame(font)));
-  if (added.length || left.length < kept.length) {
+  const left = stored.filter((font) => listed.some(isSame(font)));
+  if (added.length || left.length < stored.length) {
     begun.set(property, [...left, ...added]);
     await writeCacheFile(file, JSON.stringify([...left, ...added]));
   }
@@ -77,8 +77,8 @@ async function load(baseURL: string, property: string): Promise<void> {
 const loads = new Map<string, Promise<void>>();
 
 /**
- * Registers a property's fonts once a start. Fails if one is missing that may come later on, and not for one that its server
- * doesn't have, or that is none. In either case, the next call tries again.
+ * Registers a property's fonts once per app start. Rejects if a font is missing that may still become available, but
+ * not for one that doesn't exist on its server or is invalid. In either case, the next call tries again.
  */
 export function loadContentFonts(baseURL: string, property: string): Promise<void> {
   const key = `${baseURL} ${property}`;

@@ -1,4 +1,4 @@
-import { BackButton, backPlace } from '@framework/engagement/containers/BackButton';
+import { BackButton, backButtonPosition } from '@framework/engagement/containers/BackButton';
 import type { FeedContextValue } from '@framework/engagement/containers/FeedContext';
 import { type EngagementProps, readContent } from '@framework/engagement/render/rendererProps';
 import { translate } from '@framework/engagement/render/translations';
@@ -13,14 +13,14 @@ import { type OwnHandlers, TarvikContent, type TarvikParts } from './TarvikConte
 export type StoryProps = OwnHandlers &
   Pick<FeedContextValue, 'renderFeed'> &
   Pick<EngagementProps, 'backButton' | 'containerStyle'> & {
-    /** The story itself, where the caller has it. It is then not fetched. */
+    /** The story itself, if the caller has it. It is then not fetched. */
     json?: Story;
     handleCloseStory?: (postId?: string) => void;
-    /** Renders the app's own icon in the button that leaves the story. */
+    /** Renders the app's own icon in the button that closes the story. */
     renderBackButton?: () => ReactNode;
     backArrowPosition?: StyleProp<ViewStyle>;
     renderGhost?: () => ReactNode;
-    /** Rendered in place of a story that could not be loaded. */
+    /** Rendered in place of a story that failed to load. */
     renderFailure: (retry: () => Promise<void>) => ReactNode;
   };
 
@@ -32,20 +32,20 @@ type Props = StoryProps & {
   story?: Story;
 };
 
-const BESIDE_WAY_OUT = { paddingTop: 66 };
+const BESIDE_BACK_BUTTON = { paddingTop: 66 };
 
-/** A single story, with a button that leaves it where `backButton` is set. */
+/** A single story, with a close button if `backButton` is set. */
 export function StoryView({ isLoading, parts, retry, story, ...props }: Props) {
   const { backArrowPosition, backButton, handleCloseStory, renderFeed } = props;
   const { plausibleService, reporters } = parts;
-  // A link may have found the story by another name.
+  // A link may have found the story by another id.
   const id = story?.postId ?? story?.id ?? props.id;
   const leave = handleCloseStory && (() => handleCloseStory(id));
   const count = useEffectEvent(({ name }: Story) => {
     reporters.countStory(id, name);
     plausibleService.trackStoryEvent({ postId: id, postTitle: name });
   });
-  // A story without a way out is a part of another page.
+  // A story without a back button is part of another page.
   const opened = backButton ? story : undefined;
   useEffect(() => {
     if (opened) count(opened);
@@ -55,7 +55,7 @@ export function StoryView({ isLoading, parts, retry, story, ...props }: Props) {
     leave?.();
     props.handleDeeplink?.(page);
   });
-  // A link has led here, and the story is a web page.
+  // A link opened the story, which is a web page.
   useEffect(() => {
     if (url) leaveFor(url);
   }, [url]);
@@ -66,7 +66,7 @@ export function StoryView({ isLoading, parts, retry, story, ...props }: Props) {
         accessibilityLabel={translate('back')}
         accessibilityRole="button"
         onPress={leave}
-        style={[backPlace, backArrowPosition, readContent(story)?.backArrowPosition]}
+        style={[backButtonPosition, backArrowPosition, readContent(story)?.backArrowPosition]}
       >
         {props.renderBackButton?.()}
       </Pressable>
@@ -79,7 +79,7 @@ export function StoryView({ isLoading, parts, retry, story, ...props }: Props) {
         containerStyle: props.containerStyle,
         handleBackPress: leave,
         id,
-        json: { ...story, empty: { message: translate('noStory'), textStyle: BESIDE_WAY_OUT } },
+        json: { ...story, empty: { message: translate('noStory'), textStyle: BESIDE_BACK_BUTTON } },
         name: story?.name,
         renderBackButton,
       }}
@@ -90,7 +90,7 @@ export function StoryView({ isLoading, parts, retry, story, ...props }: Props) {
       parts={parts}
       renderFailure={retry && (() => props.renderFailure(retry))}
       renderGhost={props.renderGhost}
-      wayOut={
+      exitButton={
         backButton && (
           <BackButton
             backArrowPositionStyle={backArrowPosition}

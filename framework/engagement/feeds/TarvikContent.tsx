@@ -25,7 +25,7 @@ import type { HandleError } from '../service/TarvikError';
 import type { Service } from '../service/TarvikService';
 import { type AppHandlers, useRendererHandlers } from './appHandlers';
 
-/** The renderer and the services that all feeds and stories of an app share. */
+/** The renderer and services shared by all feeds and stories of an app. */
 export type TarvikParts = Pick<FeedConfig, 'isReaderComing'> & {
   EngagementComp: ComponentType<EngagementProps>;
   fetches: FeedFetches;
@@ -36,7 +36,7 @@ export type TarvikParts = Pick<FeedConfig, 'isReaderComing'> & {
   settings: GlobalAppSettingsService;
 };
 
-/** The handlers that a screen gives a feed or a story of its own. */
+/** The handlers that a screen passes to its own feed or story. */
 export type OwnHandlers = AppHandlers & {
   handleAnalytics?: (record: FeedAnalyticsRecord) => void;
   handleError?: HandleError;
@@ -50,20 +50,20 @@ type Props = {
   isLoading: boolean;
   kind: 'feed' | 'story';
   parts: TarvikParts;
-  /** Given for content that could not be loaded; rendered in its place. */
+  /** Passed for content that failed to load, and rendered in its place. */
   renderFailure?: () => ReactNode;
   renderGhost?: () => ReactNode;
-  /** True for posts from the last time, which are rendered at once, also without their fonts. */
-  isKept?: boolean;
-  /** The button that leaves a story, rendered over the outline, so that the shopper can leave while it loads. */
-  wayOut?: ReactNode;
+  /** True for cached posts, which are rendered at once, even without their fonts. */
+  isCached?: boolean;
+  /** The button that closes a story, rendered over the skeleton, so that the shopper can leave while it loads. */
+  exitButton?: ReactNode;
 };
 
-/** Renders the posts of a feed, or a story. Until they are there, it renders an outline. */
+/** Renders the posts of a feed, or a story, and a skeleton while they load. */
 export function TarvikContent({ content, context, handlers, kind, parts, ...props }: Props) {
   const { EngagementComp, plausibleService, reporters, service } = parts;
   const { handleAnalytics, handleError } = handlers;
-  // The screen's handlers replace those before them, and stay when the screen has gone.
+  // The screen's handlers replace the previous ones, and remain after the screen has unmounted.
   useEffect(
     () => reporters.replace(kind, handleAnalytics, handleError),
     [reporters, kind, handleAnalytics, handleError],
@@ -71,14 +71,14 @@ export function TarvikContent({ content, context, handlers, kind, parts, ...prop
   const isReady = useFonts(parts);
   const dynamicData = useSyncExternalStore(followDynamicData, () => service.localDynamicData);
   const rendererHandlers = useRendererHandlers(plausibleService, handlers);
-  const isLoading = !props.renderFailure && !props.isKept && (props.isLoading || !isReady);
+  const isLoading = !props.renderFailure && !props.isCached && (props.isLoading || !isReady);
   useWait({ isLoading });
   if (props.renderFailure) return props.renderFailure();
   if (isLoading) {
     return (
       <>
         {props.renderGhost ? props.renderGhost() : <Ghost />}
-        {props.wayOut}
+        {props.exitButton}
       </>
     );
   }
@@ -93,20 +93,20 @@ export function TarvikContent({ content, context, handlers, kind, parts, ...prop
 
 const followDynamicData = (onChange: () => void) => subscribe('dynamicDataChanged', onChange).remove;
 
-/** Whether content has waited for its fonts in vain. What comes later does not wait for them any more. */
+/** Whether the fonts have timed out once. Later content does not wait for them anymore. */
 let isSilent = false;
 
-/** True once the content's settings and fonts have loaded, have failed, or have taken too long. */
+/** Returns true once the content's settings and fonts have loaded, failed, or timed out. */
 function useFonts({ fonts, settings }: TarvikParts): boolean {
   const [isReady, setReady] = useState(isSilent);
-  // Until its fonts are there, content is set in the platform's own.
+  // Until its fonts have loaded, content uses the system font.
   const { loadNow } = useLoadWithRetry(async () => {
     try {
       await settings.getGlobalAppSettings();
       await fonts.loadFonts();
       return 'done';
     } catch (failure) {
-      // A font that the service doesn't have is not asked for again by itself.
+      // A font that the service doesn't have is not retried automatically.
       return isTransient(failure) ? { failure } : 'done';
     }
   });
@@ -125,10 +125,10 @@ function useFonts({ fonts, settings }: TarvikParts): boolean {
   return isReady;
 }
 
-/** The longest that content waits for its fonts. */
+/** The maximum time that content waits for its fonts. */
 const FONTS_TIMEOUT_MS = 2000;
 
-/** The screen around the feed keeps clear of the sides. */
+/** The enclosing screen already handles the safe areas at the sides. */
 const EDGES = ['top', 'bottom'] as const;
 
 const Ghost = () => (

@@ -3,13 +3,13 @@ import type { TarvikParts } from './TarvikContent';
 import { useStory } from './useStory';
 
 export type TarvikDeeplinkProps = StoryProps & {
-  /** The name that its editors have given the post for links. */
+  /** The id that editors have assigned to the post for links. */
   customID?: string;
   /** "story" shows the post's story, anything else its card. */
   contentType?: string;
 };
 
-/** The post that a link names, as its story or as its card. */
+/** The post that a link refers to, as its story or its card. */
 export function TarvikDeeplink({
   contentType = 'story',
   customID,

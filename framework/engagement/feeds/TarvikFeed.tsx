@@ -20,22 +20,22 @@ export type TarvikFeedProps = OwnHandlers &
     | 'tagNavigationType'
     | 'touchableActiveOpacity'
   > & {
-    /** False for a feed inside something that scrolls already. */
+    /** False for a feed inside another scroll view. */
     scroll?: boolean;
-    /** Stops the videos of all pages. */
+    /** Pauses the videos of all pages. */
     videoPaused?: boolean;
-    /** Rendered until the feed is there. */
+    /** Rendered while the feed loads. */
     renderLoader?: () => ReactNode;
     renderGhost?: () => ReactNode;
   };
 
 type Props = TarvikFeedProps & {
   parts: TarvikParts;
-  /** True for a feed of pages that fill the screen, in place of a list of posts. */
+  /** True for a feed of full-screen pages instead of a list of posts. */
   stacked: boolean;
 };
 
-/** A feed, of the posts that the service has for lists or of those for pages. */
+/** A feed. The service has separate posts for lists and for pages. */
 export function TarvikFeed({ parts, stacked, ...props }: Props) {
   const {
     feedsRef,
@@ -64,7 +64,7 @@ export function TarvikFeed({ parts, stacked, ...props }: Props) {
       }}
       context={{ isPaused: videoPaused, feedsRef, refresh: feed.refresh, renderFeed, scrollToTop }}
       handlers={props}
-      isKept={feed.isKept}
+      isCached={feed.isCached}
       isLoading={feed.isLoading}
       kind="feed"
       parts={parts}

@@ -5,24 +5,24 @@ import type { TarvikParts } from './TarvikContent';
 import { useStory } from './useStory';
 
 export type TarvikStoryProps = StoryProps & {
-  /** The post's id, the name that links give it, or the id of a card in it that has a story of its own. */
+  /** The post's id, its custom id for links, or the id of a card in it that has its own story. */
   postID?: string;
 };
 
-/** Fetches a story. When that fails, a story that the device has kept from a feed is used. */
+/** Fetches a story. If that fails, a story cached with a feed is used. */
 async function fetchStory({ fetches, service }: TarvikParts, postID: string): Promise<Story | undefined> {
   const key = getPostId(postID);
   try {
     const post = (await fetches.fetchPost(key)) ?? (await fetches.fetchPost(key, 'customId'));
     return post && (service.findKeyedStory(postID) ?? service.findKeyedStory(post.id));
   } catch (failure) {
-    const kept = await fetches.findKeptStory(postID);
-    if (kept) return kept;
+    const stored = await fetches.findCachedStory(postID);
+    if (stored) return stored;
     throw failure;
   }
 }
 
-/** The story of a post: one that a feed has shown, or else the service's. */
+/** The story of a post: one already loaded with a feed, or else fetched from the service. */
 export function TarvikStory({ parts, postID, ...props }: TarvikStoryProps & { parts: TarvikParts }) {
   const found = useStory(parts, postID, async () => {
     const known = props.json ?? (postID ? parts.service.findKeyedStory(postID) : undefined);

@@ -10,17 +10,17 @@ export type TarvikTikTokProps = Omit<OwnHandlers, 'handleShowStory'> &
   Omit<ProductFeedProps, 'products' | 'refreshing'> &
   Pick<FeedContextValue, 'feedsRef' | 'renderFeed' | 'renderListEmptyItem' | 'renderProductItem'> &
   Pick<EngagementProps, 'containerStyle'> & {
-    /** `refresh` returns true if products were asked for. */
+    /** `refresh` resolves to true if products were requested. */
     ref?: Ref<{ refresh: () => Promise<boolean> }>;
     canFetch?: boolean | (() => boolean | Promise<boolean>);
-    /** The app's own choice of products, in place of the service's. */
+    /** The app's own selection of products, instead of the service's. */
     fetchContent?: ProductFetcher;
     transformContent?: TransformContent<Product>;
-    /** Rendered while the products load. With false, the empty feed is shown. */
+    /** Rendered while the products load. If false, the empty feed is shown. */
     renderGhost?: false | (() => ReactNode);
   };
 
-/** A feed of products that are recommended to the shopper. */
+/** A feed of products recommended to the shopper. */
 export function TarvikTikTok({ parts, ref, ...props }: TarvikTikTokProps & { parts: TarvikParts }) {
   const { canFetch = true, fetchContent, renderGhost, transformContent } = props;
   const { fetches } = parts;

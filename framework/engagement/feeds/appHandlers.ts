@@ -4,20 +4,20 @@ import { useMemo } from 'react';
 import type { PlausibleService } from '../extensions/PlausibleService';
 import type { Story } from '../records';
 
-/** The app's handlers for the links and stories that are pressed in a feed. */
+/** The app's handlers for pressed links and stories in a feed. */
 export type AppHandlers = {
   handleDeeplink?: (url: string) => void;
   handleShowStory?: (postId: string, story?: Story) => void;
 };
 
-/** The URL of a link. A video that is pressed like a link comes as a record. */
-function getAddress(url: unknown): string | undefined {
+/** Returns the URL of a link. A video that is pressed like a link is passed as an object. */
+function getUrl(url: unknown): string | undefined {
   const source = isObject(url) ? url.source : undefined;
-  const address = isObject(source) ? source.src : url;
-  return typeof address === 'string' ? address : undefined;
+  const link = isObject(source) ? source.src : url;
+  return typeof link === 'string' ? link : undefined;
 }
 
-/** Turns the app's handlers into the renderer's. Links are counted here, stories only once they are visible. */
+/** Converts the app's handlers to the renderer's. Links are tracked here, stories only once they are visible. */
 export const toRendererHandlers = (
   tracker: PlausibleService,
   { handleDeeplink, handleShowStory }: AppHandlers,
@@ -26,14 +26,17 @@ export const toRendererHandlers = (
     handleDeeplink &&
     ((request: LinkRequest) => {
       tracker.trackDeepLinkEvent(request);
-      const url = getAddress(request.url);
+      const url = getUrl(request.url);
       if (url) handleDeeplink(url);
     }),
   handleNavigateToPost:
     handleShowStory && ((request: PostRequest) => handleShowStory(request.postId ?? '', request.json)),
 });
 
-/** The renderer's handlers for a visible feed. They change only with the app's, since new ones draw all posts again. */
+/**
+ * Returns the renderer's handlers for a visible feed. They change only with the app's, because new ones re-render all
+ * posts.
+ */
 export const useRendererHandlers = (
   tracker: PlausibleService,
   { handleDeeplink, handleShowStory }: AppHandlers,

@@ -19,14 +19,14 @@ import { TarvikTikTok, type TarvikTikTokProps } from './TarvikTikTok';
 
 type Parts = { parts: TarvikParts };
 
-/** Makes the components of all feeds and stories, and their services, when the first of them is shown. */
+/** Creates the components and services of all feeds and stories, when the first of them is rendered. */
 export function createComponents(config: FeedConfig, service: Service, reporters: Reporters) {
   const { appId = '', createAppId, createEnvironment, handleModalOpen } = config;
   const baseURL = config.apiURL || env.engagementFeeds.baseURL;
   removeExpiredImages().catch(console.error);
   const settings = new GlobalAppSettingsService(appId, baseURL);
   const plausibleService = new PlausibleService(appId, settings, {
-    // The local services take the events of developers, too.
+    // The local services accept events from developers' machines, too.
     trackLocalHost: /\/\/[\w.-]*localhost\b/.test(env.engagement.eventsURL),
   });
   const userPreferencesService = new UserPreferencesService(appId, baseURL);
@@ -49,7 +49,7 @@ export function createComponents(config: FeedConfig, service: Service, reporters
     userPreferencesService,
   });
   service.loadProfile = (userID) => void engagementService.getProfile(userID, true);
-  // The shopper may have signed in to the feed before any feed was shown.
+  // The shopper may have signed in before the first feed was rendered.
   if (service.userID) service.loadProfile(service.userID);
   const parts: TarvikParts = {
     EngagementComp,

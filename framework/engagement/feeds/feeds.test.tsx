@@ -1,4 +1,4 @@
-// Loaded here, so that loading does not count as time of the first test.
+// Imported here, so that loading does not count toward the first test's time.
 import './createComponents';
 import { setTimeout as delay } from 'node:timers/promises';
 import { env } from '@framework/env/env';
@@ -17,7 +17,7 @@ import { subscribe } from '../service/deviceEvents';
 const services = connectApp();
 afterEach(() => services.reset());
 
-/** Acts as if the shopper had returned to the app. */
+/** Simulates the shopper's return to the app. */
 const comeBack = () => act(async () => focusManager.onFocus());
 
 const handleAnalytics = jest.fn();
@@ -59,7 +59,7 @@ const serve = (posts: readonly object[], order = {}) =>
 const getRequests = async (part: string) =>
   (await services.received()).filter(({ url }) => url.includes(part)).map(({ body }) => JSON.parse(body));
 
-test('a feed leaves out broken and repeated posts, follows a pressed link, and loads again when the shopper’s attributes change', async () => {
+test('a feed skips invalid and repeated posts, opens a pressed link, and reloads when the shopper’s attributes change', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const handleDeeplink = jest.fn();
   await serve([
@@ -101,7 +101,7 @@ test('a feed leaves out broken and repeated posts, follows a pressed link, and l
   expect([asked, attributes]).toEqual(['discover', expect.stringContaining('Osaka')]);
 });
 
-test('the tag pressed last decides what is shown, whichever answer is late or missing', async () => {
+test('the tag pressed last decides what is shown, even if a response is late or missing', async () => {
   await serve([toResponse('1', text('Newest'), 'new'), toResponse('2', text('Oldest'), 'old')], { times: 1 });
   await render(<TarvikFeed handleError={handleError} initialTag="fresh" showTagsNav tags="discover" />);
   await screen.findByText('Newest');
@@ -122,7 +122,7 @@ test('the tag pressed last decides what is shown, whichever answer is late or mi
   expect(screen.getByText('In time')).toBeOnTheScreen();
 });
 
-test('posts selected for one shopper are not shown to the next one, nor posts of one tag under another', async () => {
+test('cached posts are not shown to the next shopper, nor under another tag', async () => {
   await serve([toResponse('1', text('For June'))], { delayMs: 500, times: 1 });
   const transformContent = jest.fn(async (posts) => posts);
   await render(<TarvikFeed showTagsNav tags="late" transformContent={transformContent} />);
@@ -139,7 +139,7 @@ test('posts selected for one shopper are not shown to the next one, nor posts of
 
   await services.reset();
   let endTransform = () => {};
-  // On a slow machine, the posts for June may have come before she left.
+  // On a slow machine, the posts for June may have loaded before she left.
   transformContent.mockClear();
   transformContent.mockImplementationOnce(
     (posts) =>
@@ -157,7 +157,7 @@ test('posts selected for one shopper are not shown to the next one, nor posts of
   expect(screen.queryByText('New ones')).toBeNull();
 });
 
-test('a response that comes late does not take the place of a newer one', async () => {
+test('a late response does not replace a newer one', async () => {
   await serve([toResponse('1', text('For a stranger'))], { delayMs: 500, times: 1 });
   await serve([toResponse('1', text('For a member'))]);
   await render(<TarvikFeed tags="overtaken" />);
@@ -170,7 +170,7 @@ test('a response that comes late does not take the place of a newer one', async 
   expect(screen.getByText('For a member')).toBeOnTheScreen();
 });
 
-test('a feed loads again when its shopper’s attributes change, but not before it is visible', async () => {
+test('a feed reloads when its shopper’s attributes change, but not before it is visible', async () => {
   await serve([toResponse('1', text('There'))]);
   const count = async () => (await getRequests('fetchContent')).length;
   await render(<TarvikFeed tags="news" />);
@@ -190,7 +190,7 @@ test('a feed loads again when its shopper’s attributes change, but not before 
   await screen.rerender(<TarvikFeed tags="news" />);
   await rest(300);
   expect(await count()).toBe(2);
-  // An empty change always loads the feed again: the app makes one when the shopper asks for news.
+  // An empty change always reloads the feed: apps use it when the shopper asks for a refresh.
   await act(async () => {
     TarvikService.userAttributes = {};
   });
@@ -206,7 +206,7 @@ test.each([
     () => <TarvikStory handleError={handleError} postID="33" renderFailure={renderFailure} />,
   ],
 ])(
-  'a %s whose service was busy loads by itself after a while, and not at each return',
+  'a %s whose service was busy reloads after a while, and not on each return to the app',
   async (_kind, match, createUi) => {
     await services.order({ service: 'engagement', match, status: 503, times: 2 });
     await serve([toResponse('1', text('At last'))]);
@@ -224,7 +224,7 @@ test.each([
 test.each([
   ['getAppSettings', 1, 2],
   ['fetchContent', 2, 1],
-])('after a failure of %s, a feed asks only for what has not come', async (match, contents, orders) => {
+])('after a failure of %s, a feed requests only what is missing', async (match, contents, orders) => {
   await services.order({ service: 'engagement', match, drop: true, times: 1 });
   await serve([toResponse('1', text('At last'))]);
   await render(<TarvikFeed handleError={handleError} tags={match} />);
@@ -240,7 +240,7 @@ test.each([
 test.each([
   ['busy', { status: 503 }],
   ['out of reach', { drop: true }],
-])('a feed that begins with a tag loads by itself after its service was %s', async (how, failure) => {
+])('a feed with an initial tag reloads automatically after its service was %s', async (how, failure) => {
   for (const match of ['fetchContent', 'getAppSettings']) {
     await services.order({ service: 'engagement', match, times: 2, ...failure });
   }
@@ -250,7 +250,7 @@ test.each([
   await screen.findByText('At last');
 });
 
-test('a busy service that has named a time is asked before only by a shopper who pulls the feed down', async () => {
+test('before the retry time named by a busy service, only pull-to-refresh sends a request', async () => {
   const later = { headers: { 'retry-after': '60' }, status: 503, times: 1 };
   await services.order({ service: 'engagement', match: 'fetchContent', ...later });
   await serve([toResponse('1', text('Pulled'))]);
@@ -266,7 +266,7 @@ test('a busy service that has named a time is asked before only by a shopper who
   await screen.findByText('Pulled');
 });
 
-test('a feed that has nothing kept loads once, though its shopper’s attributes change while it looks', async () => {
+test('a feed without cached posts loads once, even if the attributes change while it reads the cache', async () => {
   const { multiGet } = storage;
   jest.spyOn(storage, 'multiGet').mockImplementation(async (keys) => {
     await delay(200);
@@ -284,7 +284,7 @@ test('a feed that has nothing kept loads once, though its shopper’s attributes
 });
 
 test.each([[null], ['<html>'], [{ posts: 'none' }]])(
-  'a response without posts leaves a feed, and what is kept of it, as they were: %j',
+  'a response without posts leaves a feed and its cache unchanged: %j',
   async (body) => {
     await serve([toResponse('1', text('Still there'))], {
       body: { tags: [null, 7], posts: [toResponse('1', text('Still there'))] },
@@ -304,7 +304,7 @@ test.each([[null], ['<html>'], [{ posts: 'none' }]])(
   },
 );
 
-test('a feed is shown though its fonts are late and the app’s `transformContent` fails', async () => {
+test('a feed is shown even if its fonts are late and the app’s `transformContent` fails', async () => {
   const error = jest.spyOn(console, 'error').mockImplementation();
   const warn = jest.spyOn(console, 'warn').mockImplementation();
   await services.order({ service: 'engagement', match: 'getGlobalAppSettings', hang: true });
@@ -333,10 +333,10 @@ test.each<[string, string, number, () => Response | Promise<Response>]>([
     const list = JSON.stringify([{ link: 'https://content/Linen', name: 'Linen', stylesheet: '' }]);
     const asked: string[] = [];
     const { fetch } = globalThis;
-    jest.spyOn(globalThis, 'fetch').mockImplementation(async (address, options) => {
-      asked.push(String(address));
-      if (String(address).endsWith(end)) return response();
-      return String(address).endsWith('/fonts') ? new Response(list) : fetch(address, options);
+    jest.spyOn(globalThis, 'fetch').mockImplementation(async (url, options) => {
+      asked.push(String(url));
+      if (String(url).endsWith(end)) return response();
+      return String(url).endsWith('/fonts') ? new Response(list) : fetch(url, options);
     });
     const { TarvikFeed: OwnFeed } = Tarvik({ appId: env.engagementFeeds.appId, createAppId: name });
     await render(<OwnFeed tags="fonts" />);
@@ -377,7 +377,7 @@ const story = (words: string) => ({
   story: { private_type: 'story', private_blocks: [text(words, { link: '/a' })] },
 });
 
-test('a stacked feed gives its pages to the app’s own list, and opens their stories', async () => {
+test('a stacked feed passes its pages to the app’s own list, and opens their stories', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const handleShowStory = jest.fn();
   const containers = { topContainer: { private_blocks: [text('On top')] }, bottomContainer: 'broken' };
@@ -398,10 +398,10 @@ test('a stacked feed gives its pages to the app’s own list, and opens their st
   expect(scrollToOffset).not.toHaveBeenCalled();
   await screen.rerender(<TarvikStacked {...props} scrollToTop={1} />);
   expect(scrollToOffset).toHaveBeenCalledWith({ animated: true, offset: 0 });
-  // The story counts once it is visible.
+  // The story is tracked once it is visible.
   expect(handleAnalytics).not.toHaveBeenCalled();
 
-  // The feed has brought the story along, so it is not fetched.
+  // The story was loaded with the feed, so it is not fetched.
   await render(<TarvikStory backButton postID="1" renderFailure={renderFailure} />);
   await fireEvent.press(await screen.findByText('Read on'));
   expect(handleAnalytics.mock.calls).toEqual([
@@ -411,7 +411,7 @@ test('a stacked feed gives its pages to the app’s own list, and opens their st
   expect(await getRequests('fetchPost')).toEqual([]);
 });
 
-test('a story that no feed has shown is fetched, and a missing one is reported', async () => {
+test('a story that no feed has loaded is fetched, and a missing one is reported', async () => {
   const response = (id: string, more: object) =>
     services.order({ service: 'engagement', match: `fetchPost/${id}`, status: 200, ...more });
   await response('late', { body: toResponse('late', story('Too late')), delayMs: 400 });
@@ -439,7 +439,7 @@ test('a story that no feed has shown is fetched, and a missing one is reported',
 test.each([
   ['by a press', async () => fireEvent.press(screen.getByText('Not loaded'))],
   ['when the shopper returns', comeBack],
-])('a story that fails to load is not reported as missing, and is loaded again %s', async (how, again) => {
+])('a story that fails to load is not reported as missing, and is reloaded %s', async (how, again) => {
   const id = `31-${how.length}`;
   await services.order({
     service: 'engagement',
@@ -459,7 +459,7 @@ test.each([
   await screen.findByText('At last');
 });
 
-test('a part of a page that leaves out its failure has no word of a missing story', async () => {
+test('a part of a page that hides its failure shows no message about a missing story', async () => {
   await services.order({ service: 'engagement', match: 'fetchPost/32', status: 503 });
   const leaveOut = jest.fn(() => null);
   await render(<TarvikStory postID="32" renderFailure={leaveOut} />);
@@ -468,7 +468,7 @@ test('a part of a page that leaves out its failure has no word of a missing stor
   expect(screen.toJSON()).toBeNull();
 });
 
-test('a story is also found by the name that its editors have given it', async () => {
+test('a story is also found by its custom id', async () => {
   const response = (match: string, more: object) => services.order({ service: 'engagement', match, ...more });
   await response('fetchPost/spring-sale', { status: 404 });
   await response('fetchPostByCustomIdentifier/spring-sale', {
@@ -479,7 +479,7 @@ test('a story is also found by the name that its editors have given it', async (
   await render(<TarvikStory {...props} postID="spring-sale" />);
   await fireEvent.press(await screen.findByText('All must go'));
   expect(handleError).not.toHaveBeenCalled();
-  // All that happens in it counts for the post.
+  // Everything that happens in it is tracked for the post.
   expect(handleAnalytics.mock.calls).toEqual([
     ['41', 'Post 41', 'story', null, null],
     ['41', 'Post 41', 'deep-link', '/a', null],
@@ -502,15 +502,15 @@ test.each<[string, (card: object) => object]>([
       textOverlay: { enabled: true, items: [card] },
     }),
   ],
-])('a card %s opens the story that it brings along', async (place, wrap) => {
+])('a card %s opens the story that it contains', async (place, wrap) => {
   const id = `with ${place}`;
   const card = { private_type: 'Card', private_blocks: [text('More')], ...story('Its own story') };
-  const around = { private_type: 'story', private_blocks: [text('Around it'), wrap(card)] };
+  const parent = { private_type: 'story', private_blocks: [text('Around it'), wrap(card)] };
   await services.order({
     service: 'engagement',
     match: 'fetchPost/with',
     status: 200,
-    body: toResponse(id, { story: around }),
+    body: toResponse(id, { story: parent }),
   });
   const handleShowStory = jest.fn();
   const props = { backButton: true, handleShowStory, renderFailure };
@@ -534,7 +534,7 @@ test.each<[string, object]>([
     'a full-screen page',
     { private_type: 'StackableCard', containers: { topContainer: { private_blocks: banners } } },
   ],
-])('who closes one banner of %s still sees the other', async (place, content) => {
+])('closing one banner of %s leaves the other visible', async (place, content) => {
   const Feed = place.endsWith('page') ? TarvikStacked : TarvikFeed;
   await serve([toResponse(`banners in ${place}`, content)]);
   const createUi = () => render(<Feed renderFeed={listAll} tags={place} />);
@@ -558,7 +558,7 @@ test('a card whose story is a web page opens that page', async () => {
   expect(handleDeeplink).toHaveBeenCalledWith('/more');
 });
 
-test('a link to a story that is a web page leads to that page, and leaves nothing behind', async () => {
+test('a link to a story that is a web page opens that page, and leaves no screen behind', async () => {
   const [handleCloseStory, handleDeeplink] = [jest.fn(), jest.fn()];
   const body = toResponse('73', { story: { html: { link: '/more' } } });
   await services.order({ service: 'engagement', match: 'fetchPost/73', status: 200, body });
@@ -569,7 +569,7 @@ test('a link to a story that is a web page leads to that page, and leaves nothin
   expect(screen.queryByText('No Story Found')).toBeNull();
 });
 
-test('a link in a feed without a list of its own is reported with its post', async () => {
+test('a link in a feed without its own list is reported with its post', async () => {
   await serve([toResponse('71', text('Linen', { link: '/linen' }))]);
   await render(<TarvikFeed scroll={false} tags="inline" />);
   await fireEvent.press(await screen.findByText('Linen'));
@@ -612,7 +612,7 @@ function Stamp() {
   return <Text onPress={() => trackEvent({ clickType: 'stamp', postId: 'none' })}>Stamp</Text>;
 }
 
-test('a block of the app’s own reports clicks with the post that it stands in', async () => {
+test('a custom block of the app reports clicks with the post that contains it', async () => {
   await services.order({ service: 'engagement', match: 'getGlobalAppSettings', status: 200, body: [] });
   const { TarvikStory: OwnStory } = Tarvik({
     appId: env.engagementFeeds.appId,
@@ -626,7 +626,7 @@ test('a block of the app’s own reports clicks with the post that it stands in'
   expect(JSON.parse(props)).toMatchObject({ clickType: 'stamp', postId: '51', postTitle: 'Post 51' });
 });
 
-test('a block of the app’s own gets the links and the shopper’s data as props', async () => {
+test('a custom block of the app receives the links and the shopper’s data as props', async () => {
   await services.order({ service: 'engagement', match: 'getGlobalAppSettings', status: 200, body: [] });
   const handleDeeplink = jest.fn();
   const createUi = jest.fn((_props: EngagementContextValue) => null);
@@ -646,7 +646,7 @@ test('a block of the app’s own gets the links and the shopper’s data as prop
   expect(handleDeeplink).toHaveBeenCalledWith('/sale');
 });
 
-test('a feed that goes out of view, is read again, or knows more of the shopper gives its list nothing new to render', async () => {
+test('a feed does not re-render its list when it goes out of view, is refetched unchanged, or learns new attributes', async () => {
   await serve([toResponse('1', text('Linen'))]);
   const rendered: object[] = [];
   const renderFeed: RenderFeed = (feed) => {

@@ -11,26 +11,26 @@ export type TransformContent<T> = (content: readonly T[]) => readonly T[] | Prom
 export type FeedSource = {
   /** The tags that the feed's posts are selected by. */
   tags?: string | readonly string[];
-  /** The slug or id of a tag that is selected until the shopper chooses another. */
+  /** The slug or id of the initially selected tag. */
   initialTag?: string;
   transformContent?: TransformContent<FeedPost>;
-  /** While this is false, changes of the shopper's attributes load nothing. The feed catches up once it is visible. */
+  /** While false, changes of the shopper's attributes load nothing. The feed catches up once it is visible. */
   isVisible?: boolean;
-  /** Called when the shopper pulls to refresh, or presses a tag. */
+  /** Called on pull-to-refresh, or when the shopper presses a tag. */
   onRefresh?: () => void;
 };
 
-/** A shopper's attributes often change several times in a row. One load covers all changes within this time. */
+/** The shopper's attributes often change several times in a row. One load covers all changes within this time. */
 const BURST_MS = 50;
 
-/** The longest that a feed with kept posts waits for the shopper's attributes. */
+/** The maximum time that a feed with cached posts waits for the shopper's attributes. */
 const ATTRIBUTES_TIMEOUT_MS = 2000;
 
-/** Posts that come again as they were are not rendered again. */
+/** Unchanged posts are not rendered again. */
 const isSame = (posts: readonly FeedPost[], others: readonly FeedPost[]): boolean =>
   posts.length === others.length && JSON.stringify(posts) === JSON.stringify(others);
 
-/** A feed's posts and tags. They load again whenever the shopper's attributes change. */
+/** Returns a feed's posts and tags. They reload whenever the shopper's attributes change. */
 export function useFeed(
   { fetches, isReaderComing = () => false }: Pick<TarvikParts, 'fetches' | 'isReaderComing'>,
   messageTypeId: number,
@@ -40,7 +40,7 @@ export function useFeed(
   const [posts, setPosts] = useState<readonly FeedPost[]>([]);
   const [availableTags, setTags] = useState<readonly FeedTag[]>([]);
   const [isLoading, setLoading] = useState(true);
-  const [isKept, setKept] = useState(false);
+  const [isCached, setCached] = useState(false);
   const [isRefreshing, setRefreshing] = useState(false);
   const selectedTag = useRef<string>(undefined);
   /** When the visible posts were requested. */
@@ -49,9 +49,9 @@ export function useFeed(
   const load = async (isForced: boolean): Promise<Outcome> => {
     const requestedAt = performance.now();
     const filter = selectedTag.current;
-    const isReaderThere = followReader();
+    const isSameShopper = followReader();
     const isStale = () =>
-      filter !== selectedTag.current || requestedAt < shownFrom.current || !isReaderThere();
+      filter !== selectedTag.current || requestedAt < shownFrom.current || !isSameShopper();
     const failure = await fetches.fetchDiscover({
       filter,
       initialTag,
@@ -61,7 +61,7 @@ export function useFeed(
       async setPosts(content) {
         const transformed = await applyTransform(content, transformContent, component);
         if (isStale()) return;
-        // A response without posts has failed, and an earlier one that is still on its way may have some.
+        // A response without posts counts as failed, and an earlier one that is still pending may have some.
         if (transformed.length > 0) shownFrom.current = requestedAt;
         setPosts((current) => (isSame(current, transformed) ? current : transformed));
       },
@@ -72,18 +72,18 @@ export function useFeed(
     return shownFrom.current >= requestedAt ? 'done' : { failure };
   };
   const { loadNow, loadSoon } = useLoadWithRetry(load, isVisible);
-  const loadAnew = useEffectEvent(loadNow);
+  const reload = useEffectEvent(loadNow);
   const loadWhenSeen = useEffectEvent(loadSoon);
-  /** Shows the posts that the device has kept, and returns whether there are any. */
-  const showKept = useEffectEvent(async () => {
-    const isReaderThere = followReader();
-    const kept = initialTag ? [] : await fetches.readKept({ messageTypeId, tags });
-    if (kept.length === 0) return false;
-    const content = await applyTransform(kept, transformContent, component);
-    if (!isReaderThere()) return false;
-    // New posts may have come before the kept ones.
+  /** Shows the cached posts, and returns whether there are any. */
+  const showCached = useEffectEvent(async () => {
+    const isSameShopper = followReader();
+    const stored = initialTag ? [] : await fetches.readCached({ messageTypeId, tags });
+    if (stored.length === 0) return false;
+    const content = await applyTransform(stored, transformContent, component);
+    if (!isSameShopper()) return false;
+    // New posts may have arrived before the cached ones.
     setPosts((current) => (current.length > 0 ? current : content));
-    setKept(true);
+    setCached(true);
     return true;
   });
   const isComing = useEffectEvent(isReaderComing);
@@ -98,13 +98,13 @@ export function useFeed(
       timer = setTimeout(() => loadWhenSeen(isAsked), Math.max(wait, BURST_MS));
     };
     const begin = async () => {
-      const hasKept = await showKept().catch(() => false);
+      const hasCached = await showCached().catch(() => false);
       if (isOver) return;
-      // Kept posts are rendered first. New ones would hold up a slow phone, and posts selected without the shopper's
+      // Cached posts are rendered first. New ones would delay a slow phone, and posts selected without the shopper's
       // attributes would replace those that the shopper saw last.
-      if (hasKept) loadSoon();
-      else loadAnew();
-      // Attributes that have changed before are in the first load.
+      if (hasCached) loadSoon();
+      else reload();
+      // The first load already includes earlier changes of the attributes.
       subscription = subscribe('attributesChanged', loadSoon);
     };
     begin();
@@ -118,12 +118,12 @@ export function useFeed(
   return {
     availableTags,
     initialTag: availableTags.find(({ id, slug }) => initialTag && [slug, id].includes(initialTag))?.id,
-    /** Whether posts from the last time are visible while the feed loads. */
-    isKept,
+    /** Whether cached posts are visible while the feed loads. */
+    isCached,
     isLoading,
     isRefreshing,
     posts,
-    /** Loads from the service, whatever the device has kept. A pressed tag filters the feed from then on. */
+    /** Loads from the service, bypassing the cache. A pressed tag filters the feed from then on. */
     async refresh(tagId?: string) {
       if (tagId) selectedTag.current = tagId;
       setRefreshing(true);
@@ -134,7 +134,7 @@ export function useFeed(
   };
 }
 
-/** Applies the `transform` that the app gave a component. If that fails, the content is shown as it came. */
+/** Applies the app's `transform` function. If that fails, the content is returned unchanged. */
 export async function applyTransform<T>(
   content: readonly T[],
   transform: TransformContent<T> | undefined,

@@ -4,7 +4,7 @@ import type { Story } from '../records';
 import { TarvikError, toErrorCode } from '../service/TarvikError';
 import type { TarvikParts } from './TarvikContent';
 
-/** Finds the story for a key. The last story stays visible until the next one is found. */
+/** Loads the story for a key. The previous story stays visible until the next one is available. */
 export function useStory(
   { reporters }: TarvikParts,
   key: string | undefined,
@@ -35,10 +35,10 @@ export function useStory(
     }
   };
   const { loadNow } = useLoadWithRetry(load);
-  const loadAnew = useEffectEvent(loadNow);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each key is looked for once.
+  const reload = useEffectEvent(loadNow);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each key is loaded once.
   useEffect(() => {
-    loadAnew();
+    reload();
     return () => {
       lastTurn.current += 1;
     };

@@ -1,7 +1,7 @@
 import axios, { AxiosError } from 'axios';
 import { DownloadManager } from './DownloadManager';
 
-test('all managers share a download, and a failed one is tried again', async () => {
+test('all managers share a download, and a failed one is retried', async () => {
   const adapter = jest
     .fn()
     .mockRejectedValueOnce(new AxiosError('offline'))

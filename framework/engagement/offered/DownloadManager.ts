@@ -2,14 +2,14 @@ import { createHttpClient } from '@framework/http/createHttpClient';
 import type { AxiosInstance } from 'axios';
 
 type Options = {
-  /** Downloads from a complete address, without the client's own address and headers. */
+  /** Downloads from an absolute URL, without the client's base URL and headers. */
   isolatedNetwork?: boolean;
 };
 
-/** The bodies that were downloaded or are on their way, by the URL that was asked for. All managers share them. */
+/** The completed and pending downloads by requested URL, shared by all managers. */
 const downloads = new Map<string, unknown>();
 
-/** Downloads each URL once for as long as the app runs. After a failure, the next call tries again. */
+/** Downloads each URL once per app run. After a failure, the next call tries again. */
 export class DownloadManager {
   readonly #client: AxiosInstance;
 

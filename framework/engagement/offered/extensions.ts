@@ -7,7 +7,7 @@ export { PlausibleService } from '../extensions/PlausibleService';
 export { UserPreferencesService } from '../extensions/UserPreferencesService';
 export { DownloadManager } from './DownloadManager';
 
-/** Keeps the images on the device from growing old. */
+/** Removes expired images from the cache. */
 export class ImageCacheManager {
   mangageImages = removeExpiredImages;
 }

@@ -1,4 +1,4 @@
-/** The client and the renderer of posts, for apps that build feeds of their own from them. */
+/** The client and the post renderer, for apps that build their own feeds. */
 export { EngagementCompGhost } from '../containers/EngagementCompGhost';
 export { useAnalyticsEvent } from '../render/useAnalyticsEvent';
 export { EngagementService } from '../service/EngagementService';

@@ -1,6 +1,6 @@
 import { Component, type PropsWithChildren } from 'react';
 
-/** Leaves out a block that can't be rendered, so that the rest of the feed stays. */
+/** Hides a block that fails to render, so that the rest of the feed remains. */
 export class BlockBoundary extends Component<PropsWithChildren, { hasFailed: boolean }> {
   override state = { hasFailed: false };
 

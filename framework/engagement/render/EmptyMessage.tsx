@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import type { Content } from './rendererProps';
 import { translate } from './translations';
 
-/** The message in place of content that has no blocks. */
+/** The message in place of content without blocks. */
 export const EmptyMessage = ({ empty }: Pick<Content, 'empty'>) => (
   <Text style={[styles.message, empty?.textStyle]}>{empty?.message || translate('noContent')}</Text>
 );

@@ -5,7 +5,7 @@ import { listRecords } from '../service/listRecords';
 import { PostList } from './PostList';
 import { translate } from './translations';
 
-/** Posts under a greeting, which comes down with the first of them and shrinks away as they scroll. */
+/** Posts below a greeting, which slides down with the first of them and shrinks away on scroll. */
 export function GreetedList(props: ComponentProps<typeof PostList>) {
   const { headerName, json, renderHeader } = props;
   const [scrollY] = useState(() => new Animated.Value(0));

@@ -3,9 +3,9 @@ import { Animated, StyleSheet } from 'react-native';
 
 type Props = {
   children: ReactNode;
-  /** From 1 down to 0 as a full-screen card opens its story, and back. */
+  /** Animates from 1 to 0 as a full-screen card opens its story, and back. */
   sight: Animated.Value;
-  /** How far the layer moves up as it fades. */
+  /** The distance that the layer moves up as it fades. */
   rise?: number;
 };
 

@@ -9,7 +9,7 @@ import { PageLayer } from './PageLayer';
 import type { PostList } from './PostList';
 import { renderPost } from './renderEntry';
 
-/** Posts as wide as the screen, one beside the other, with their number. */
+/** Posts as wide as the screen, side by side, with their number. */
 export function PostCarousel(props: ComponentProps<typeof PostList>) {
   const { autoplay = false, autoplayDelay = 1000, autoplayInterval = 3000, json } = props;
   const { width } = useWindowDimensions();
@@ -59,7 +59,7 @@ export function PostCarousel(props: ComponentProps<typeof PostList>) {
 
 const SETTLING_MS = 500;
 
-/** True after a moment, so that everything around the carousel is rendered before it. */
+/** Returns true after a moment, so that everything around the carousel is rendered first. */
 function useIsReady(isWanted: boolean): boolean {
   const [isReady, setReady] = useState(false);
   useEffect(() => {

@@ -25,10 +25,11 @@ type Props = Omit<EngagementProps, 'json'> & {
 
 /** A list of posts, or of the blocks of a single post. */
 export function PostList(props: Props) {
-  // Read one by one: what depends on all props renders every post again with each of them, such as `isLoading`.
+  // Read one by one: values that depend on the whole props object would re-render every post when any prop changes,
+  // such as `isLoading`.
   const { animateScroll, renderer, id, isWrapped, json, refreshControl } = props;
   const blocks = listRecords(json.private_blocks);
-  /** The blocks of a story that a screen brings along have no ids, and go by their place. */
+  /** The blocks of a story passed by a screen have no ids, so their index identifies them. */
   const getKey = (block: EngagementBlock) => dataKeyExtractor(block, `${id}/${blocks.indexOf(block)}`);
   const message = <EmptyMessage empty={json.empty} />;
   if (props.noScrollView) {
@@ -46,7 +47,7 @@ export function PostList(props: Props) {
       ListHeaderComponent={props.header}
       ListFooterComponent={props.footer ?? (isWrapped ? <View style={styles.foot} /> : undefined)}
       ListEmptyComponent={props.renderEmpty?.() ?? (props.hideEmptyMessage ? null : message)}
-      // The blocks of a story are no posts.
+      // The blocks of a story are not posts, so no impressions are tracked.
       plausibleService={json.private_type === 'feed' ? props.plausibleService : undefined}
       refreshControl={
         refreshControl && (
@@ -70,5 +71,5 @@ export function PostList(props: Props) {
   );
 }
 
-// The background extends a little below the last block.
+// The background extends slightly below the last block.
 const styles = StyleSheet.create({ foot: { backgroundColor: '#fff', height: 40, marginBottom: -35 } });

@@ -11,13 +11,13 @@ import { PostList } from './PostList';
 
 type Props = ComponentProps<typeof PostList> & { image: ImageSource };
 
-/** A story that scrolls over an image as large as the screen. */
+/** A story that scrolls over a full-screen image. */
 const ImageStory = ({ image, ...props }: Props) => (
   <>
     <View style={styles.ground}>
       <SizedImage source={image} style={styles.picture} />
     </View>
-    {/* Only a cross at the foot of the screen needs room there. More white would cover the image. */}
+    {/* Only a close button at the bottom of the screen needs space there. More white would cover the image. */}
     <PostList {...props} footer={props.animateScroll ? props.footer : undefined} isWrapped />
   </>
 );
@@ -28,8 +28,8 @@ const styles = StyleSheet.create({
 });
 
 /**
- * The blocks of a story or a feed, laid out as asked for: as a carousel, over an image, in parts, under a greeting, or
- * as a plain list.
+ * The blocks of a story or feed in the requested layout: a carousel, over an image, in parts, below a greeting, or a
+ * plain list.
  */
 export function StoryBody(props: ComponentProps<typeof PostList>) {
   const { backButton, renderer, handleBackPress, json, noScrollView } = props;

@@ -9,19 +9,19 @@ import { StoryBody } from './StoryBody';
 import { translate } from './translations';
 import { useSheet } from './useSheet';
 
-/** A story on a sheet that comes up from below. Its cross closes it, and so does scrolling back to its top. */
+/** A story on a sheet that slides up from below. Its close button closes it, and so does scrolling back to its top. */
 export function StorySheet(props: ComponentProps<typeof PostList>) {
   const { animateScroll = false, backButton, json, onBack, renderHeader, welcomeHeader } = props;
   const feed = useContext(FeedContext);
   const hasTabs = listRecords(json.tabbedItems).length > 0;
-  /** Parts, and stories with a light upper edge, are laid out for the whole screen. */
+  /** Parts, and stories with a light upper edge, are designed for the whole screen. */
   const isWhole = hasTabs || Boolean(backButton && json.storyGradient?.enabled);
   const rest = animateScroll || isWhole ? 0 : 100;
   const { close, control, follow, position, returns } = useSheet({ away: hasTabs ? 1020 : 700, onBack });
   const look = animateScroll
     ? { transform: [{ translateY: control.interpolate({ inputRange: [0, 1], outputRange: [0, -85] }) }] }
     : { opacity: control };
-  /** Only a list that scrolls has the space above it. */
+  /** Only a scrolling list has the space above it. */
   const isList = !props.noScrollView && props.renderType !== 'carousel';
   const hasSpace = animateScroll && isList && !isWhole && !welcomeHeader && !renderHeader;
   return (
@@ -29,11 +29,11 @@ export function StorySheet(props: ComponentProps<typeof PostList>) {
       <Animated.View
         style={[
           StyleSheet.absoluteFill,
-          // No part of the motion: the story may arrive, or change, once the sheet is up.
+          // Not animated: the story may load or change once the sheet is open.
           { top: rest, transform: [{ translateY: position }] },
         ]}
       >
-        {/* A short story goes on to the screen's edge, too. */}
+        {/* A short story also extends to the edge of the screen. */}
         <View style={[StyleSheet.absoluteFill, styles.white, hasSpace && styles.ground]} />
         <FeedContext value={{ ...feed, scrollToTop: returns }}>
           <StoryBody
@@ -58,13 +58,13 @@ export function StorySheet(props: ComponentProps<typeof PostList>) {
   );
 }
 
-/** The height at which the feed is seen above the story. */
+/** The height of the feed that remains visible above the story. */
 const SPACE = 450;
 
 const styles = StyleSheet.create({
   control: { position: 'absolute', zIndex: 10 },
   corner: { left: 19, top: 64 },
-  // Room for the cross at the foot of the screen.
+  // Space for the close button at the bottom of the screen.
   end: { height: 100 },
   foot: { bottom: -60, left: '50%', marginLeft: -35 },
   ground: { top: SPACE },

@@ -22,9 +22,9 @@ import { useActionHandler } from './useActionHandler';
 type RendererProps = { props: EngagementProps; setup: EngagementSetup };
 
 /**
- * Renders a post, a story or a feed as a tree of blocks, and follows what is pressed in it. React's compiler memoizes
- * the content only if it is read from a record that is passed whole, and after the last hook. Otherwise each change,
- * such as the end of a refresh, would render all posts again.
+ * Renders a post, story, or feed as a tree of blocks, and handles the presses in it. React Compiler memoizes the
+ * content only if it is read from an object that is passed whole, and after the last hook. Otherwise each change, such
+ * as the end of a refresh, would re-render all posts.
  */
 function Renderer({ props, setup }: RendererProps) {
   const { api, handleAttributeChange, plausibleService, registry, userPreferencesService } = setup;
@@ -37,7 +37,7 @@ function Renderer({ props, setup }: RendererProps) {
   const handleAction = useActionHandler({ feedType, handleDeepLink, handleModalOpen });
   const [title] = useState(() => new Animated.Value(1));
   const json = readContent(props.json) ?? {};
-  /** Passed to blocks both in their context and as props, on which an app's own blocks rely. */
+  /** Passed to blocks both as context and as props, because apps' custom blocks rely on the latter. */
   const shared = {
     api,
     createEnvironment: setup.createEnvironment,
@@ -60,7 +60,7 @@ function Renderer({ props, setup }: RendererProps) {
     ...shared,
     cardPosition: props.cardPosition ?? 0,
     contentType: json.private_type,
-    // Not among the shared props, and read only after `renderer` is created: a new value would render all posts again.
+    // Not among the shared props, and read only after `renderer` is created: a new value would re-render all posts.
     dynamicData: props.dynamicData,
     handleAction,
     handleVideoModalOpen: props.handleVideoModalOpen ?? setup.handleVideoModalOpen,
@@ -70,7 +70,7 @@ function Renderer({ props, setup }: RendererProps) {
     story: props.backButton ? props.json : undefined,
     touchableActiveOpacity: props.touchableActiveOpacity,
   };
-  const chooseTag = (tag: FeedTag) => {
+  const selectTag = (tag: FeedTag) => {
     setActiveTag(tag.slug);
     props.onPressTag?.(tag);
   };
@@ -81,7 +81,7 @@ function Renderer({ props, setup }: RendererProps) {
         <TagsNavigation
           filterContent={props.refreshControl}
           initialTag={props.initialTag}
-          onPressTag={chooseTag}
+          onPressTag={selectTag}
           renderTagNavigationItem={props.renderTagNavigationItem}
           showAllFilter={props.showAllFilter}
           tagContainerStyle={props.tagContainerStyle}
@@ -111,7 +111,7 @@ type ContentProps = ComponentProps<typeof PostList> & {
   activeTag?: string;
 };
 
-/** Chooses how content is presented: as pages, as recommended products, on a sheet, or in place. */
+/** Selects how content is presented: as pages, as recommended products, on a sheet, or in place. */
 function PostContent(props: ContentProps) {
   const { renderer, json, plausibleService } = props;
   const beginning = useRef<View>(null);
@@ -130,7 +130,7 @@ function PostContent(props: ContentProps) {
     <View style={[styles.page, props.containerStyle, json.containerStyle]}>
       <ReadingPlace ref={beginning} style={styles.beginning} />
       {props.backButton && (
-        <ReadAt place={beginning} style={styles.wayOut}>
+        <ReadAt place={beginning} style={styles.exitButton}>
           <BackButton
             backArrowPosition={json.backArrowPosition}
             backArrowPositionStyle={props.backArrowPositionStyle}
@@ -147,10 +147,10 @@ function PostContent(props: ContentProps) {
 
 const styles = StyleSheet.create({
   page: { backgroundColor: '#fff', flex: 1 },
-  // Not in the column, since its gaps are the editors'.
+  // Positioned absolutely, because the column's gaps are set by editors.
   beginning: { left: 0, position: 'absolute', top: 0 },
-  // Over the story, which is rendered after it.
-  wayOut: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none', zIndex: 1 },
+  // Above the story, which is rendered after it.
+  exitButton: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none', zIndex: 1 },
   title: {
     color: '#000',
     fontSize: 14,
@@ -163,7 +163,7 @@ const styles = StyleSheet.create({
 });
 
 /**
- * Makes the component that renders an app's posts. A re-render of the screen around it does not render the posts again.
+ * Creates the component that renders an app's posts. Re-rendering the screen around it does not re-render the posts.
  */
 export const WithEngagement = (setup: EngagementSetup): ComponentType<EngagementProps> =>
   memo((props) => <Renderer props={props} setup={setup} />);

@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
 
-/** The same component, with some of its props preset. */
+/** Returns the same component with some of its props preset. */
 export function bindProps<Bound extends object, Props extends object>(
   Component: ComponentType<Props & Bound>,
   bound: Bound,

@@ -8,9 +8,9 @@ import type { Attributes, DynamicData } from '../service/TarvikService';
 
 /** The action of a pressed block. */
 export type EngagementAction = {
-  /** "deep-link", "blog-url", "modal", "phone" and "email" are followed; any other kind is only reported. */
+  /** "deep-link", "blog-url", "modal", "phone", and "email" are handled; any other type is only reported. */
   type?: string;
-  /** The URL, modal, number or e-mail address. */
+  /** The URL, modal, phone number, or email address. */
   value?: unknown;
   name?: string;
   id?: string;
@@ -36,7 +36,7 @@ export type LinkRequest = {
   identifier?: unknown;
 };
 
-/** A video to be shown over everything. */
+/** A video that plays in a modal. */
 export type VideoLink = {
   readonly source?: { readonly src?: string };
   readonly closeIcon?: { readonly position?: string; readonly color?: string };
@@ -49,14 +49,14 @@ export type PostRequest = {
   title?: string;
   name?: string;
   tag?: string;
-  /** The path and the data of the feed that the post is opened from. */
+  /** The path and data of the feed that the post is opened from. */
   path?: string;
   dynamicData?: DynamicData;
 };
 
 export type FeedType = 'stacked-feed' | 'scrollable-feed';
 
-/** The post that a block belongs to, and the handlers and services of its renderer. Outside a renderer it is empty. */
+/** The post that a block belongs to, and the handlers and services of its renderer. Empty outside a renderer. */
 export type EngagementContextValue = {
   handleAction?: (action: EngagementAction) => void;
   id?: string;
@@ -64,7 +64,7 @@ export type EngagementContextValue = {
   /** The visible story. */
   story?: Story;
   language?: string;
-  /** The post's place in its feed. */
+  /** The post's position in its feed. */
   cardPosition?: number;
   dynamicData?: DynamicData;
   /** The feed's path, which is reported with the posts that are opened from it. */
@@ -72,7 +72,7 @@ export type EngagementContextValue = {
   contentType?: string;
   handleNavigateToPost?: (request: PostRequest) => void;
   handleVideoModalOpen?: (video: VideoLink) => void;
-  /** Gets the id of the story that is left. */
+  /** Called with the id of the story that is closed. */
   handleBackPress?: (postId?: string) => void;
   handleDeepLink?: (request: LinkRequest) => void;
   createEnvironment?: CreateEnvironment;
@@ -88,30 +88,30 @@ export type EngagementContextValue = {
 
 export const EngagementContext = createContext<EngagementContextValue>({});
 
-/** The card that a block lies in, which may open something by itself. */
+/** The enclosing card, which may open something itself. */
 export type CardContextValue = {
   story?: Story;
-  /** Opens a story, and returns whether that has reported the press as a click. */
+  /** Opens a story, and returns whether that has already reported the press as a click. */
   handleStoryAction?: (story: Story, tag?: string) => boolean;
   cardActions?: EngagementAction;
   id?: string;
   name?: string;
   isCard?: true;
-  /** A screen reader comes to the card as one link, with all texts in it. */
+  /** Screen readers treat the card and all its texts as one link. */
   isLink?: boolean;
   postPosition?: number;
 };
 
 export const CardContext = createContext<CardContextValue>({});
 
-/** The action of a press on anything that opens nothing. By default it enlarges an image, or stops a video. */
+/** Handles presses on anything that opens nothing. By default, these enlarge an image or pause a video. */
 export const PressContext = createContext<(() => void) | undefined>(undefined);
 
 type CarouselContextValue = {
   /** Slides are counted from 1. */
   currentItem: number;
   totalItems: number;
-  /** Width to height of the first slide, which the others follow. */
+  /** Width divided by height of the first slide, which the others adopt. */
   standardRatio?: string;
   setImageRatio?: (width: number, height: number) => void;
 };

@@ -1,7 +1,7 @@
-/** Presses that follow one another faster than this count as one. */
+/** Presses in quicker succession than this count as one. */
 const BURST_MS = 300;
 
-/** Makes a function that is called at each press, and returns false for one that only repeats the press before it. */
+/** Creates a function to call on each press. It returns false if the press only repeats the previous one. */
 export function createBurstFilter(): () => boolean {
   let lastPress = Number.NEGATIVE_INFINITY;
   return () => {

@@ -3,17 +3,20 @@ import type { DynamicData } from '../service/TarvikService';
 
 export type Localization = readonly { readonly language?: string; value?: string }[];
 
-/** Reads a text that editors wrote. A year may come as a number; anything else that is no text is left out. */
+/** Returns a text from the content as a string. A year may be a number; anything else that is not text is omitted. */
 export const toText = (words: unknown): string =>
   typeof words === 'string' || typeof words === 'number' ? String(words) : '';
 
-/** The words in the shopper's language, where there are any. */
+/** Returns the text in the shopper's language, if available. */
 export const localize = (text: string, localization?: Localization, language?: string): string =>
   toText(listRecords(localization).find((entry) => entry.language === language)?.value ?? text);
 
-/** Puts the shopper's own values in the place of "{{key}}"; what is not known, or no text, leaves nothing. */
+/**
+ * Replaces placeholders like "{{key}}" with the shopper's data. Unknown keys, and values that are not text, are
+ * removed.
+ */
 export function fillText(text: string, values: DynamicData = {}): string {
-  // Not by a regular expression, which would look for the end of each of thousands of braces again.
+  // No regular expression, which would search for the end of each of thousands of braces again.
   const parts = toText(text).split('}}');
   const rest = parts.pop() ?? '';
   const filled = parts.map((part) => {

@@ -6,6 +6,6 @@ test.each([
   [{}, ''],
   [{ subject: 'A&bcc=x@y.test#?' }, '?subject=A%26bcc%3Dx%40y.test%23%3F'],
   [{ body: 'One%0ATwo 100%' }, '?body=One%0ATwo%20100%25'],
-])('the URL of a mail with %j ends in "%s"', (fields, rest) => {
+])('the URL of an email with %j ends in "%s"', (fields, rest) => {
   expect(getMailAddress({ value: 'a@b.test', ...fields })).toBe(`mailto:a@b.test${rest}`);
 });

@@ -1,6 +1,6 @@
 import type { EngagementAction } from './contexts';
 
-/** Escapes a text for a URL. Escapes that editors wrote themselves stay as they are. */
+/** Escapes a text for a URL. Escape sequences written by editors are preserved. */
 const escapeText = (text: string) => encodeURIComponent(text).replace(/%25(?=[\da-f]{2})/gi, '%');
 
 export function getMailAddress({ body, subject, value }: EngagementAction): string {

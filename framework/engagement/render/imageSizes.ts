@@ -1,13 +1,13 @@
 import type { ImageSize } from '@platform/media/cachedImage.types';
 
-/** Where an image is rendered, in points: it fills the place or, if `isWhole`, fits into it. */
+/** The size at which an image is rendered, in points. It covers that area or, if `isWhole`, is contained in it. */
 export type ImagePlace = ImageSize & { isWhole: boolean };
 
 type GetSized = (url: string, place: ImagePlace) => string;
 
 let getSized: GetSized = (url) => url;
 
-/** The URL of a copy of an image that is as large as its place. Not all hosts have such copies. */
+/** Returns the URL of an image resized for its place. Not all hosts support that. */
 export const getSizedImage: GetSized = (url, place) => getSized(url, place);
 
 export function registerImageSizes(ofApp: GetSized): void {

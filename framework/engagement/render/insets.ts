@@ -1,13 +1,13 @@
 import { isObject } from '@framework/guards/isObject';
 import type { ViewStyle } from 'react-native';
 
-/** Measures how much the paddings and margins around a block take of its width. Editors may write numbers as texts. */
+/** Calculates how much of a block's width its padding and margins take. Editors may enter numbers as strings. */
 
 export const toNumber = (value: unknown): number => Number(value) || 0;
 
 type Side = 'Bottom' | 'Left' | 'Right' | 'Top';
 
-/** "paddingLeft" wins over "paddingHorizontal", and that over "padding". */
+/** "paddingLeft" overrides "paddingHorizontal", which overrides "padding". */
 const readLength = (style: object, kind: 'margin' | 'padding', side: Side): number => {
   const axis = side === 'Left' || side === 'Right' ? 'Horizontal' : 'Vertical';
   const names = [kind + side, kind + axis, kind];
@@ -19,7 +19,7 @@ const getInset = (styles: readonly unknown[], side: Side): number =>
     .filter(isObject)
     .reduce((sum, style) => sum + readLength(style, 'padding', side) + readLength(style, 'margin', side), 0);
 
-/** The paddings and margins of all styles together, at either side. */
+/** Returns the sum of padding and margins of all styles on either side. */
 export const getSideInsets = (...styles: readonly unknown[]) => ({
   left: getInset(styles, 'Left'),
   right: getInset(styles, 'Right'),
@@ -33,20 +33,20 @@ export function getHorizontalInsets(...styles: readonly unknown[]): number {
 export const getHorizontalMargins = (style: object = {}): number =>
   readLength(style, 'margin', 'Left') + readLength(style, 'margin', 'Right');
 
-/** The height that a box's style leaves for the blocks in it, if one is written. */
+/** Returns the height that a box leaves for its children, if it is fixed. */
 export function getInnerHeight(style: ViewStyle = {}): number | undefined {
   const height = style.height ?? style.minHeight;
   if (typeof height !== 'number') return undefined;
   return height - readLength(style, 'padding', 'Top') - readLength(style, 'padding', 'Bottom');
 }
 
-/** A length in points. A share is one of the room's length, and says nothing if that isn't known. */
+/** Converts a length to points. A percentage refers to `room`, and is undefined without it. */
 export const toPoints = <T>(length: T, room?: number): T | number | undefined =>
   typeof length === 'string' && length.endsWith('%')
     ? room && (room * Number.parseFloat(length)) / 100
     : length;
 
-/** The insets of a block, for the blocks inside it: they come on top of those of the card around it. */
+/** Adds a block's insets to those of the enclosing card, for the blocks inside it. */
 export function addInsets(containerStyle: ViewStyle | undefined, cardContainerStyle: unknown): ViewStyle {
   const { left, right } = getSideInsets(containerStyle, cardContainerStyle);
   const { alignItems, alignSelf } = containerStyle ?? {};

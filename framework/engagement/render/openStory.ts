@@ -9,17 +9,17 @@ type Handlers = Pick<
 >;
 
 /**
- * Opens a story from a post; analytics count it once it is visible. A story that is a web page is followed like a link.
- * Returns whether the story opens in the feed's own way.
+ * Opens a story from a post; it is tracked once it is visible. A story that is a web page is handled like a link.
+ * Returns whether the story opens in the feed itself.
  */
 export function openStory(
   post: DeviceEvents['viewStory'],
   json: Story,
   { discoverPath, dynamicData, handleAction, handleNavigateToPost }: Handlers,
 ): boolean {
-  const { title, ...facts } = post;
+  const { title, ...details } = post;
   if (isObject(json.html)) {
-    handleAction?.({ ...facts, name: title, type: 'blog-url', value: json.html.link });
+    handleAction?.({ ...details, name: title, type: 'blog-url', value: json.html.link });
     return false;
   }
   emit('viewStory', post);

@@ -8,21 +8,21 @@ const places = new Map<unknown, 'flex-start' | 'center' | 'flex-end'>([
   ['right', 'flex-end'],
 ]);
 
-/** Turns an editors' word for an alignment into one of the layout's. Returns undefined for unknown words. */
+/** Converts an alignment from the content to a flexbox value. Returns undefined for unknown ones. */
 export const toPlace = (alignment: unknown) => places.get(alignment);
 
 /**
- * The style of a view that fills the width of its box, also where that is as wide as its content: there, a phone takes
- * `flex: 1` for nothing, and a browser "100%".
+ * Fills the width of the parent, even if that is as wide as its content. In that case, native layout ignores `flex: 1`,
+ * and browsers ignore "100%".
  */
 export const FILLING = { maxWidth: '100%', width: 2000 } as const;
 
-/** The style of a view around one that fills its box. Otherwise a browser makes it too wide. */
+/** For the wrapper of a view that fills its parent. Otherwise browsers make it too wide. */
 export const WITHIN_BOX = { maxWidth: '100%' } as const;
 
-/** Lets a block in a row grow from the width of its text. By `flex` alone, it may stay without any. */
+/** Lets a block in a row grow from the width of its text. With `flex` alone, its width could be 0. */
 export const growFromText = ({ flex, ...style }: ViewStyle = {}): ViewStyle =>
   flex ? { ...style, flexBasis: 'auto', flexGrow: flex } : style;
 
-/** The style of a cell that takes the rest of its row, but keeps its width where the row is as wide as its content. */
+/** For a cell that takes the rest of its row, but keeps its width if the row is as wide as its content. */
 export const REST_OF_ROW = { flexGrow: 1, flexShrink: 1 } as const;

@@ -5,20 +5,20 @@ import type { ContentRecord, EngagementBlock } from '../records';
 import { listRecords } from '../service/listRecords';
 import { BlockBoundary } from './BlockBoundary';
 
-/** The key of a block in a list. A block without an id goes by its place. */
+/** Returns the key of a block in a list. Blocks without an id are identified by their index. */
 export const dataKeyExtractor = (
   { component, id, key, private_type }: EngagementBlock,
-  place: string | number = 'unknown',
-): string => `${id || key || place}-${component || private_type || ''}`;
+  index: string | number = 'unknown',
+): string => `${id || key || index}-${component || private_type || ''}`;
 
 type AnyBlock = ComponentType<ContentRecord> & Pick<BlockComponent, 'read'>;
 
-/** Returns the props that replace a block's own fields. `fields` holds those as they were read. */
+/** Returns the props that override a block's own fields. `fields` are the block's parsed fields. */
 type GetProps = (block: EngagementBlock, fields: GivenProps) => GivenProps;
 
 /**
- * Renders a block and those that lie in it, all through one registry. Each gets its own fields, overridden by what
- * `getProps` returns for it.
+ * Renders a block and its children, using one registry. Each receives its own fields, overridden by the result of
+ * `getProps`.
  */
 export function renderBlock(
   registry: BlockRegistry,
@@ -39,7 +39,7 @@ export function renderBlock(
   );
 }
 
-/** Blocks may lack ids, so that their place tells them apart. */
+/** Blocks may lack ids, so their index identifies them. */
 export const renderBlockList = (
   registry: BlockRegistry,
   blocks?: readonly EngagementBlock[],
@@ -64,13 +64,13 @@ function nameBlocks(block: EngagementBlock, owner: Owner): EngagementBlock {
 
 export type PostRenderer = {
   renderOne: (block: EngagementBlock) => ReactElement | null;
-  /** Renders a list of blocks, which belong to the given post, or else to the renderer's. */
+  /** Renders a list of blocks that belong to the given post, or else to the renderer's. */
   renderAll: (blocks?: readonly EngagementBlock[], post?: Owner, bgPadding?: unknown) => ReactNode;
-  /** The same functions, which also give these props to each block. */
+  /** Returns the same functions, which also pass these props to each block. */
   giving: (more: GivenProps) => PostRenderer;
 };
 
-/** Makes the functions that render the blocks of a renderer's post. Each block gets the `shared` props. */
+/** Creates the functions that render the blocks of a renderer's post. Each block receives the `shared` props. */
 export function createPostRenderer(
   registry: BlockRegistry,
   owner: Owner,

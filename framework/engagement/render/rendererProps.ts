@@ -23,7 +23,7 @@ export const readContent = fieldsOf({
   fullScreenCardImage: imageField,
   /** The parts of a story that is shown one part at a time. */
   tabbedItems: blocks,
-  /** The styles of the greeting, of the title, and of the page number in a carousel. */
+  /** The styles of the greeting, the title, and the page number in a carousel. */
   headerTitleStyle: textStyle,
   navBarTitleStyle: textStyle,
   pageCounterStyle: boxStyle,
@@ -32,7 +32,7 @@ export const readContent = fieldsOf({
   storyGradient: fieldsOf({ enabled: boolean, startFadePosition: number, endFadePosition: number }),
 });
 
-/** What a renderer renders: a post, a story, or a whole feed as one record. */
+/** The content of a renderer: a post, a story, or a whole feed as one object. */
 export type Content = Read<typeof readContent>;
 
 type Handlers = Pick<
@@ -40,7 +40,7 @@ type Handlers = Pick<
   'handleBackPress' | 'handleDeepLink' | 'handleNavigateToPost' | 'handleVideoModalOpen'
 > & { handleModalOpen?: (request: LinkRequest) => void };
 
-/** The setup that all renderers of an app share. Its handlers are used where a renderer has none of its own. */
+/** The setup shared by all renderers of an app. Its handlers are the defaults for renderers without their own. */
 export type EngagementSetup = Handlers &
   Pick<
     EngagementContextValue,
@@ -62,22 +62,22 @@ export type EngagementProps = Handlers &
     'cardPosition' | 'discoverPath' | 'dynamicData' | 'language' | 'touchableActiveOpacity'
   > & {
     json: Story;
-    /** The id and name of the post that is rendered. */
+    /** The id and name of the rendered post. */
     id?: string;
     name?: string;
-    /** Shows posts as pages that fill the screen, in place of a list. */
+    /** Shows posts as full-screen pages instead of a list. */
     stacked?: boolean;
-    /** Shows recommended products as such pages. */
+    /** Shows recommended products as full-screen pages. */
     aiFeed?: boolean;
     /**
-     * Shows a story on a sheet that comes up from below. The cross is at its top, or with `animateScroll` at the foot
-     * of the screen.
+     * Shows a story on a sheet that slides up from below. The close button is at its top, or with `animateScroll` at
+     * the bottom of the screen.
      */
     animate?: boolean;
     animateScroll?: boolean;
     /** Called as the sheet closes, and before a product's URL opens from a story without a sheet. */
     onBack?: () => void;
-    /** Shows posts side by side. The times are in milliseconds. */
+    /** Shows posts side by side. Times are in milliseconds. */
     renderType?: 'carousel';
     autoplay?: boolean;
     autoplayDelay?: number;
@@ -87,15 +87,15 @@ export type EngagementProps = Handlers &
     headerName?: string;
     /** A title over the content. */
     navBarTitle?: string;
-    /** Shows the content as a story, with a button that leaves it. */
+    /** Shows the content as a story with a back button. */
     backButton?: boolean;
     renderBackButton?: (leave: () => void) => ReactNode;
     backArrowPositionStyle?: StyleProp<ViewStyle>;
     containerStyle?: StyleProp<ViewStyle>;
     contentContainerStyle?: StyleProp<ViewStyle>;
-    /** For content inside a view that scrolls already. */
+    /** For content inside another scroll view. */
     noScrollView?: boolean;
-    /** Loads the feed again, filtered by the tag if one was pressed. */
+    /** Reloads the feed, filtered by the tag if one was pressed. */
     refreshControl?: (tagId?: string) => void;
     isLoading?: boolean;
     hideEmptyMessage?: boolean;

@@ -22,9 +22,9 @@ export const englishTexts = {
 type Word = keyof typeof englishTexts;
 
 type Words = {
-  /** The app's language, by the name that editors use when they write a text in several. */
+  /** Returns the app's language, by the name that editors use for translated texts. */
   getLanguage: () => string;
-  /** The translation of one of the feed's own texts. */
+  /** Returns the translation of one of the feed's own texts. */
   getWord: (word: Word) => string;
 };
 

@@ -17,7 +17,7 @@ const open = (url: string, problem: string): void =>
     showAlert({ title: `${problem}: ${error}`, message: '', buttons: [{ label: 'OK' }] }),
   );
 
-/** Reports a press in a post, and follows its action: a link, a modal, a phone number or an e-mail address. */
+/** Reports a press in a post, and runs its action: a link, a modal, a phone number, or an email address. */
 export function useActionHandler(handlers: Handlers): (action: EngagementAction) => void {
   const [isNewPress] = useState(createBurstFilter);
   return (action) => {

@@ -1,7 +1,7 @@
 import { useContext } from 'react';
 import { CardContext, EngagementContext } from './contexts';
 
-/** Lets a block report clicks, each with the post and the feed that it is in. */
+/** Lets a block report clicks, each with its post and feed. */
 export function useAnalyticsEvent() {
   const { feedType = '', id, name, plausibleService } = useContext(EngagementContext);
   const card = useContext(CardContext);

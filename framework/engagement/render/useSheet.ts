@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Animated, Easing, type EasingFunction, type ScrollViewProps } from 'react-native';
 
 type Options = {
-  /** How far down the closed sheet lies from the open one. */
+  /** The distance between the closed and the open position. */
   away: number;
   onBack?: () => void;
 };
@@ -14,15 +14,15 @@ function move(value: Animated.Value, toValue: number, duration: number, easing: 
 }
 
 /**
- * Brings a sheet up when it is first rendered, and down again when it is closed. `onBack` is called once, also when the
- * sheet goes without being closed.
+ * Slides a sheet up on mount, and down again when it is closed. `onBack` is called once, even if the sheet unmounts
+ * without being closed.
  */
 export function useSheet({ away, onBack }: Options) {
   const [position] = useState(() => new Animated.Value(BELOW));
-  /** How far the closing cross has come into view, from 0 to 1. */
+  /** The visibility of the close button, from 0 to 1. */
   const [control] = useState(() => new Animated.Value(0));
-  /** A counter: raised, it scrolls the list back to its top. */
-  const [returns, setReturns] = useState(0);
+  /** A counter: each increment scrolls the list back to its top. */
+  const [returns, setScrollToTopCount] = useState(0);
   const scrolledBy = useRef(0);
   const isClosing = useRef(false);
 
@@ -30,7 +30,7 @@ export function useSheet({ away, onBack }: Options) {
     if (isClosing.current) return;
     isClosing.current = true;
     const wait = scrolledBy.current < 1400 ? scrolledBy.current / 7 : 200;
-    if (scrolledBy.current > 0) setReturns(1);
+    if (scrolledBy.current > 0) setScrollToTopCount(1);
     move(control, 0, 400, Easing.linear, 200);
     setTimeout(() => {
       move(position, away, wait + 550, Easing.out(Easing.ease));

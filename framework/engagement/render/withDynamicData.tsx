@@ -10,7 +10,7 @@ function OwnBlock({ Block, fields }: Own) {
   return <Block {...fields} dynamicData={dynamicData} />;
 }
 
-/** Passes the feed's dynamic data to an app's own block as a prop. They may change while its post stays as it is. */
+/** Passes the feed's dynamic data to an app's custom block as a prop. The data may change while the post doesn't. */
 export const withDynamicData = (block: BlockComponent): BlockComponent =>
   Object.assign((fields: ContentRecord) => <OwnBlock Block={block as Own['Block']} fields={fields} />, {
     read: block.read,

@@ -4,7 +4,7 @@ type ZoomViewProps = { isOpen: boolean; setOpen: (isOpen: boolean) => void; url?
 
 let zoomView: ComponentType<ZoomViewProps> | undefined;
 
-/** The app's own view that shows one image enlarged over the whole window. */
+/** The app's own view that shows an image enlarged over the whole window. */
 export const getZoomView = (): ComponentType<ZoomViewProps> | undefined => zoomView;
 
 export function registerZoomView(component: ComponentType<ZoomViewProps>): void {

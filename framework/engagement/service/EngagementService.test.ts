@@ -4,7 +4,7 @@ import { serve } from '@framework/http/testing/serve';
 import { registerTranslations } from '../render/translations';
 import { EngagementService } from './EngagementService';
 
-/** A response that a test gives to requests of the engagement service. */
+/** A response of the engagement service in a test. */
 type Response = { status?: number; body?: unknown; headers?: Record<string, string> };
 
 /** The responses by a part of the URL. */
@@ -52,7 +52,7 @@ const toResponse = (id: string, content = {}, published = 0) => ({
   message: JSON.stringify({ id, tags: [{ id: 't' }], content }),
 });
 
-test('the device keeps the profile, one for each app, and asks for a new one only when told to', async () => {
+test('the device stores one profile per app, and requests a new one only when forced to', async () => {
   await create().getProfile();
   expect(getPaths()).toEqual(['/v1/App/app/getProfile']);
   const client = create();
@@ -72,7 +72,7 @@ test('a request that needs a profile is not sent without one', async () => {
   expect([client.userId, getPaths()]).toEqual(['june', []]);
 });
 
-test("a single post is asked for in the app's language, whatever the phone's is", async () => {
+test("a single post is requested in the app's language, whatever the phone's is", async () => {
   registerTranslations({ getLanguage: () => 'ja', getWord: (word) => word });
   const client = await open();
   responses.push(['/fetchPost', { status: 404 }]);
@@ -80,7 +80,7 @@ test("a single post is asked for in the app's language, whatever the phone's is"
   expect(received.map(({ headers }) => headers['accept-language'])).toEqual(['ja-US']);
 });
 
-test('an id with slashes in it can’t lead a request to another path', async () => {
+test('an id with slashes can’t direct a request to another path', async () => {
   const client = await open();
   responses.push(['/fetchPost', { status: 404 }]);
   await client.fetchPost('../getSegments');
@@ -95,7 +95,7 @@ test.each([
   [404, true],
   [503, false],
   [429, false],
-])('a post that is answered with status %i counts as missing: %s', async (status, isMissing) => {
+])('a post with the response status %i counts as missing: %s', async (status, isMissing) => {
   const client = await open();
   responses.push(['/fetchPost', { status }]);
   for (const ask of [() => client.fetchPost('a'), () => client.fetchDeeplink('a')]) {
@@ -108,14 +108,14 @@ test.each([
   [204, true],
   [200, false],
   [500, false],
-])('a profile write that is answered with status %i counts as made: %s', async (status, isMade) => {
+])('a profile update with the response status %i counts as successful: %s', async (status, isMade) => {
   const client = await open();
   responses.push(['/setAttributes', { status }]);
   expect(await client.setProfileAttributes([{ key: 'liked', value: 'Yes' }])).toBe(isMade);
   expect(received).toMatchObject([
     { url: '/v1/Profiles/p%2F1/setAttributes', body: [{ key: 'liked', value: 'Yes' }] },
   ]);
-  // The log of a failure must not hold the key.
+  // The log of a failure must not contain the key.
   expect(JSON.stringify(jest.mocked(console.warn).mock.calls)).not.toContain('secret');
 });
 
@@ -134,7 +134,7 @@ test('messages that were published before a failed request still count as new af
   expect(await read(5000, [message])).toEqual([false]);
 });
 
-test('a feed that fails to load is replaced by the last response to the same request', async () => {
+test('if a feed fails to load, the cached response to the same request is used', async () => {
   const client = await open();
   responses.push([
     '/fetchContent',
@@ -165,7 +165,7 @@ test.each<[string, object, Record<string, string>, number]>([
     1,
   ],
   ['always when that date does not count', {}, { expires: 'Fri, 01 Jan 2100 00:00:00 GMT' }, 2],
-])('a feed is asked for %s', async (_case, options, headers, times) => {
+])('a feed is requested %s', async (_case, options, headers, times) => {
   const client = await open(options);
   responses.push(['/fetchContent', { headers, body: { posts: [], tags: [] } }]);
   await client.fetchContent();
@@ -193,7 +193,7 @@ test('editors order the posts, and pin them', async () => {
   expect(await order({ 1: {}, 2: { pin: 'bottom' }, 3: {} }, 2)).toBe('123');
 });
 
-test('interactions are sent five at a time, and again until the service takes them', async () => {
+test('interactions are sent in batches of five, and retried until the service accepts them', async () => {
   const client = await open();
   const track = async (count: number) => {
     for (let index = 0; index < count; index += 1) await client.trackEvent({ index });
@@ -206,7 +206,7 @@ test('interactions are sent five at a time, and again until the service takes th
   expect([client.getEventQueue().length, client.getEvents().length]).toEqual([0, 6]);
 });
 
-test('an interaction during a request does not send again what is on its way', async () => {
+test('an interaction during a request does not resend pending ones', async () => {
   const client = await open();
   responses.push(['/interactions', { body: { success: true } }]);
   await Promise.all(Array.from({ length: 7 }, (_, index) => client.trackEvent({ index })));
@@ -217,8 +217,8 @@ test('an interaction during a request does not send again what is on its way', a
 test('products are selected by the service, or by the given function', async () => {
   const client = await open();
   await client.trackEvent({});
-  const choose = jest.fn(async () => [{ id: 'own' }]);
-  expect(await client.fetchPersonalizedFeed({ size: 'M' }, choose)).toEqual([{ id: 'own' }]);
+  const select = jest.fn(async () => [{ id: 'own' }]);
+  expect(await client.fetchPersonalizedFeed({ size: 'M' }, select)).toEqual([{ id: 'own' }]);
   expect(client.getEventQueue()).toHaveLength(1);
   responses.push(['/fetchInteractions', { body: { data: { sessionId: 's', products: [] } } }]);
   expect(await client.fetchPersonalizedFeed({ size: 'M' })).toEqual([]);
@@ -227,7 +227,7 @@ test('products are selected by the service, or by the given function', async () 
   expect(await client.fetchPersonalizedFeed({})).toBeUndefined();
 });
 
-test('an inbox with an unreadable message is refused whole, and the one before it stays', async () => {
+test('an inbox with an unreadable message is rejected as a whole, and the previous one stays', async () => {
   const client = await open({ cacheTTL: 0 });
   responses.push(['/getForProfile', { body: [toResponse('a')] }]);
   expect(await client.getMessages()).toMatchObject([{ id: 'a' }]);

@@ -8,8 +8,8 @@ import { multiGet, multiSet } from '@platform/storage/storage';
 import { AxiosError, type AxiosInstance } from 'axios';
 import type { EngagementPost, FeedTag } from '../records';
 import { getLanguage } from '../render/translations';
-import { LAST_FETCH_KEY, noteFetch, readStored, requestWithCache } from './contentCache';
-import { describeFailure, isUnanswered, path, READING } from './http';
+import { LAST_FETCH_KEY, readStored, requestWithCache, saveFetchTime } from './contentCache';
+import { describeFailure, hasNoResponse, path, READING } from './http';
 import { type Interaction, Interactions } from './Interactions';
 import { listRecords } from './listRecords';
 import {
@@ -26,13 +26,13 @@ export type EngagementConfig = {
   appId?: string;
   baseURL: string;
   apiKey?: string;
-  /** The type of posts that content requests ask for when they name none. */
+  /** The default type of posts in content requests. */
   messageTypeId?: number;
-  /** How long the inbox counts as fresh, in milliseconds. */
+  /** How long the inbox stays fresh, in milliseconds. */
   cacheTTL?: number;
-  /** How long kept content counts as fresh, in minutes. */
+  /** How long cached content stays fresh, in minutes. */
   cacheTTLMinutes?: number;
-  /** Without `cacheTTLMinutes`: whether content counts as fresh until the date that the service gives with it. */
+  /** Without `cacheTTLMinutes`: whether content stays fresh until the expiry date in the response. */
   useHTTPCache?: boolean;
 };
 
@@ -61,8 +61,8 @@ const readText = async (key: string): Promise<string | undefined> =>
   (await multiGet([key]))[0]?.[1] ?? undefined;
 
 /**
- * The client of the engagement service. Without a profile most requests throw. A failed request is logged and gives an
- * empty result, unless its method says otherwise.
+ * The client of the engagement service. Without a profile, most requests throw. A failed request is logged and returns
+ * an empty result, unless its method says otherwise.
  */
 export class EngagementService {
   readonly baseURL: string;
@@ -82,7 +82,9 @@ export class EngagementService {
   #messagesAt = 0;
   /** Why there is no profile. */
   #profileFailure?: unknown;
-  /** The settings with the order of posts: kept until the posts have come as well, and asked for again if they fail. */
+  /**
+   * The settings with the order of posts. Cached until the posts have loaded as well, and fetched again if they fail.
+   */
   #order?: Promise<{ data: unknown }>;
   readonly #interactions = new Interactions();
 
@@ -114,7 +116,7 @@ export class EngagementService {
     return this.profileId;
   }
 
-  /** Writes to the profile. Only a status of 204 says that the change was made. */
+  /** Updates the profile. Only the status 204 confirms the change. */
   async #writeProfile(url: string, body: unknown, warning: string): Promise<boolean> {
     try {
       return (await this.networkClient.post(url, body)).status === 204;
@@ -159,7 +161,7 @@ export class EngagementService {
     return `ENGAGEMENT_PROFILE_ID_${this.environment}_${this.appId}`;
   }
 
-  /** The shopper's profile: the one that the device knows, or else one that the service makes. */
+  /** Returns the id of the shopper's profile: the one stored on the device, or else a new one from the service. */
   async getProfile(userId?: string, isForced = false, appId?: string): Promise<string | undefined> {
     if (appId !== undefined) this.appId = appId;
     if (userId) this.userId = userId;
@@ -185,7 +187,7 @@ export class EngagementService {
         }),
       };
       const url = path`/App/${this.appId}/getProfile`;
-      // The device has one profile, however often it is asked for.
+      // The service returns the same profile for a device on every call, so this POST can be retried.
       const { data } = await this.networkClient.post<Profile | null>(url, device, { onlyReads: true });
       if (!data?.id) throw new Error('The answer names no profile.');
       this.profileId = data.id;
@@ -209,7 +211,7 @@ export class EngagementService {
     }
   }
 
-  /** Sends the device's push token, if the service knows the device and has another token for it. */
+  /** Sends the device's push token if the service knows the device and has another token for it. */
   async setPushToken(pushToken: string): Promise<void> {
     const device = this.profileData?.devices?.[await getUniqueId()];
     if (!device || device.pushToken === pushToken) return;
@@ -222,7 +224,7 @@ export class EngagementService {
     this.appId = appId;
   }
 
-  /** Reads a list of the inbox. All lists share `#messages`, and one that fails to load leaves it as it was. */
+  /** Loads a list of the inbox. All lists share `#messages`, which a failed load leaves unchanged. */
   async #readInbox(
     read: () => Promise<{ data: PostResponse[] }>,
     isNew?: (published: Date) => boolean,
@@ -235,7 +237,7 @@ export class EngagementService {
         return isNew ? { ...post, isNew: isNew(date) } : post;
       });
       this.#messagesAt = Date.now();
-      if (isNew) noteFetch();
+      if (isNew) saveFetchTime();
     } catch (error) {
       console.error('Unable to fetch inbox messages', describeFailure(error));
     }
@@ -244,7 +246,7 @@ export class EngagementService {
 
   get #hasFreshInbox(): boolean {
     const age = Date.now() - this.#messagesAt;
-    // Below zero, the clock was set back.
+    // A negative age means that the clock was set back.
     return this.#messages.length > 0 && age >= 0 && age < this.cacheTTL;
   }
 
@@ -270,8 +272,8 @@ export class EngagementService {
   }
 
   /**
-   * Sorts posts in the order that the shop's editors have given them. The order is fetched while the posts are on their
-   * way, and a failure of either is thrown.
+   * Sorts posts in the order set by the shop's editors. The order is fetched while the posts are loading. Rejects if
+   * either fails.
    */
   async sortInbox(
     posts: readonly EngagementPost[] | Promise<readonly EngagementPost[]>,
@@ -290,7 +292,7 @@ export class EngagementService {
     return sortPosts(found, isObject(data) ? data[name] : undefined);
   }
 
-  /** Finds a post, or returns undefined if there is none. Throws when the service does not say whether there is one. */
+  /** Loads a post, or returns undefined if there is none. Throws if the response is inconclusive. */
   async #findPost(url: string): Promise<EngagementPost | undefined> {
     try {
       const language = [getLanguage(), getCountry()].filter(Boolean).join('-');
@@ -300,7 +302,7 @@ export class EngagementService {
       if (post && !isObject(post)) throw new AxiosError('The answer is no post.');
       return post ? toSinglePost(post) : undefined;
     } catch (error) {
-      if (isUnanswered(error)) throw error;
+      if (hasNoResponse(error)) throw error;
       return undefined;
     }
   }
@@ -317,19 +319,19 @@ export class EngagementService {
     return readStored(key);
   }
 
-  makeRequestWithCache(url: string, body: unknown, isForced = false, tags?: string, isKept?: boolean) {
-    return requestWithCache(this.networkClient, { path: url, body, isForced, isKept, tags }, this);
+  makeRequestWithCache(url: string, body: unknown, isForced = false, tags?: string, isCached?: boolean) {
+    return requestWithCache(this.networkClient, { path: url, body, isForced, isCached, tags }, this);
   }
 
   /**
-   * The posts of a feed. When the request fails, they are those that the device has kept, or none. For a caller that
-   * keeps feeds itself, `isKept` false makes the request throw.
+   * Loads the posts of a feed. On failure, returns the cached ones, or none. With `isCached` false, for callers with
+   * their own cache, it throws instead.
    */
   async fetchContent(
     request?: ContentRequest,
     messageTypeId?: number,
     isForced = false,
-    isKept = true,
+    isCached = true,
   ): Promise<Content> {
     const profileId = this.#requireProfile();
     const lastFetch = await readText(LAST_FETCH_KEY);
@@ -339,8 +341,8 @@ export class EngagementService {
       this.userId ? { ...request, fetchSavedAttributes: true } : request,
       isForced,
       joinTags(request?.tags),
-      // With a lifetime set, answers must be kept: a kept one stands for the next request.
-      isKept || this.useHTTPCache || this.cacheTTLMinutes !== undefined,
+      // With a lifetime set, responses must be cached, because the next request reads them.
+      isCached || this.useHTTPCache || this.cacheTTLMinutes !== undefined,
     );
     this.#messagesAt = Date.now();
     return {
@@ -349,12 +351,16 @@ export class EngagementService {
     };
   }
 
-  /** Notes an interaction of the shopper. Interactions are sent several at a time. */
+  /** Queues an interaction of the shopper. Interactions are sent in batches. */
   async trackEvent(event: Record<string, unknown>): Promise<unknown> {
     const profileId = this.#requireProfile();
-    const facts = { session_id: this.sessionId, profile_id: profileId, timestamp: new Date().toISOString() };
-    this.#interactions.add(Object.assign(event, facts));
-    // One request at a time: the service would get twice what is still on its way.
+    const details = {
+      session_id: this.sessionId,
+      profile_id: profileId,
+      timestamp: new Date().toISOString(),
+    };
+    this.#interactions.add(Object.assign(event, details));
+    // One request at a time, or else the service would receive pending interactions twice.
     return runExclusive(`interactions/${this.sessionId}`, () => this.#sendInteractions(profileId));
   }
 
@@ -370,7 +376,7 @@ export class EngagementService {
       }
       console.warn('Unable to save interactions', data);
     } catch {
-      // Unsent interactions go with the next ones.
+      // Unsent interactions are included in the next batch.
     }
     return null;
   }
@@ -379,7 +385,7 @@ export class EngagementService {
 
   getEvents = (): readonly Interaction[] => this.#interactions.all;
 
-  /** Products for this shopper: the service's choice, or that of the given function. */
+  /** Loads products for this shopper, selected by the service or by the given function. */
   async fetchPersonalizedFeed(
     userAttributes: unknown,
     fetcher?: ProductFetcher,

@@ -11,21 +11,21 @@ import type { Attributes, Service } from './TarvikService';
 type Tags = string | readonly string[];
 
 type Discover = {
-  /** The fetch ends only when this has ended. */
+  /** The fetch resolves only after this has. */
   setPosts: (posts: readonly FeedPost[]) => unknown;
   setTags: (tags: FeedTag[]) => void;
   tags?: Tags;
   messageTypeId: number;
-  /** A tag that the shopper has selected, in place of the feed's own. */
+  /** A tag selected by the shopper, instead of the feed's own. */
   filter?: Tags;
-  /** The slug or id of a tag to begin with. */
+  /** The slug or id of the initial tag. */
   initialTag?: string;
   isForced?: boolean;
-  /** Whether something else was asked for meanwhile. */
+  /** Whether something else has been requested in the meantime. */
   isStale?: () => boolean;
 };
 
-/** Leaves out posts that the service lists again. A list mixes up rows with the same id, and turns white. */
+/** Removes posts that the service lists twice. Duplicate keys confuse the list, which then renders blank. */
 function listOnce(posts: readonly FeedPost[]): readonly FeedPost[] {
   const listed = new Set<string>();
   return posts.filter(({ id }) => {
@@ -43,7 +43,7 @@ export class FeedFetches {
   readonly #reporters: Reporters;
   readonly #mapProfile: (attributes: Attributes) => unknown;
   #restored?: Promise<void>;
-  /** Content that has come while its order has not, by what was asked for: the next load needs only the order. */
+  /** Content that was loaded while its order failed, by request: the next load needs only the order. */
   readonly #unsorted = new Map<string, ReturnType<EngagementService['fetchContent']>>();
 
   constructor(
@@ -59,8 +59,8 @@ export class FeedFetches {
   }
 
   /**
-   * Adds the responses that the device has kept to the shopper's attributes, once, and has the service forget those of
-   * previous shoppers.
+   * Adds the answers stored on the device to the shopper's attributes, once, and deletes those of previous shoppers
+   * from the service.
    */
   async #sortOutAnswers(): Promise<void> {
     this.#restored ??= readAnswers().then(
@@ -75,7 +75,7 @@ export class FeedFetches {
     tags: Tags | undefined,
     messageTypeId: number,
     isForced?: boolean,
-    isKept?: boolean,
+    isCached?: boolean,
   ) {
     await this.#client.getProfile();
     await this.#sortOutAnswers().catch(console.warn);
@@ -84,7 +84,7 @@ export class FeedFetches {
     const key = JSON.stringify([messageTypeId, request]);
     const unsorted = isForced ? undefined : this.#unsorted.get(key);
     this.#unsorted.delete(key);
-    const content = unsorted ?? this.#client.fetchContent(request, messageTypeId, isForced, isKept);
+    const content = unsorted ?? this.#client.fetchContent(request, messageTypeId, isForced, isCached);
     try {
       const posts = await this.#client.sortInbox(
         content.then((found) => found.posts),
@@ -92,15 +92,15 @@ export class FeedFetches {
       );
       return { tags: (await content).tags, posts: posts.map(({ message }) => message) };
     } catch (failure) {
-      // Kept content may stand in for a failed answer. The next load has to ask for new content then.
-      if (isKept === false) content.then(() => this.#unsorted.set(key, content)).catch(() => undefined);
+      // With caching, the content may be an old response after a failure, and must be requested again.
+      if (isCached === false) content.then(() => this.#unsorted.set(key, content)).catch(() => undefined);
       throw failure;
     }
   }
 
   /**
-   * Fetches a feed's posts and tags, and gives them to `setPosts` and `setTags`. A failed or stale request leaves
-   * the feed as it is; a failure is reported and returned, and not thrown.
+   * Fetches a feed's posts and tags, and passes them to `setPosts` and `setTags`. A failed or stale request leaves the
+   * feed unchanged; a failure is reported and returned, not thrown.
    */
   async fetchDiscover({
     filter,
@@ -133,20 +133,20 @@ export class FeedFetches {
     }
   }
 
-  /** The posts that the feed showed last. */
-  async readKept(feed: Pick<Discover, 'messageTypeId' | 'tags'>): Promise<readonly FeedPost[]> {
+  /** Returns the posts that the feed showed last. */
+  async readCached(feed: Pick<Discover, 'messageTypeId' | 'tags'>): Promise<readonly FeedPost[]> {
     const posts = await readCachedFeed({ ...feed, attributes: this.#service.userAttributes });
     this.#service.setKeyedStories(posts);
     return posts;
   }
 
-  /** A story that any feed has shown on this device, also in a previous run of the app. */
-  async findKeptStory(key: string): Promise<Story | undefined> {
+  /** Returns a story from any feed cached on this device, even in a previous app run. */
+  async findCachedStory(key: string): Promise<Story | undefined> {
     this.#service.setKeyedStories(await readCachedPosts(this.#service.userAttributes));
     return this.#service.findKeyedStory(key);
   }
 
-  /** Fetches a single post, by its id or by the name that links give it. Its story is then kept. */
+  /** Fetches a single post by its id or custom id. Its story is then cached. */
   async fetchPost(key: string, by: 'id' | 'customId' = 'id'): Promise<FeedPost | undefined> {
     const response = await (by === 'id' ? this.#client.fetchPost(key) : this.#client.fetchDeeplink(key));
     if (!response) return undefined;

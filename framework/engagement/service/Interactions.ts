@@ -1,4 +1,4 @@
-/** A shopper's action in the feed, with the session, the profile and the time. */
+/** A shopper's action in the feed, with session, profile, and time. */
 export type Interaction = Record<string, unknown> & {
   session_id: string;
   profile_id: string;
@@ -8,8 +8,8 @@ export type Interaction = Record<string, unknown> & {
 const BATCH = 5;
 
 /**
- * The queue of a shopper's interactions. They wait until there are enough for one request, and stay until the service
- * has taken them.
+ * The queue of a shopper's interactions. They wait until there are enough for a request, and stay until the service has
+ * accepted them.
  */
 export class Interactions {
   #queue: Interaction[] = [];
@@ -28,7 +28,7 @@ export class Interactions {
     this.all.push(interaction);
   }
 
-  /** Removes interactions that the service has taken. New ones may have come meanwhile. */
+  /** Removes interactions that the service has accepted. New ones may have been added in the meantime. */
   forget(sent: readonly Interaction[]): void {
     this.#queue = this.#queue.filter((interaction) => !sent.includes(interaction));
   }

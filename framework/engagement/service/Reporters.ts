@@ -1,11 +1,11 @@
 import { type DeviceEvents, type Subscription, subscribe } from './deviceEvents';
 import type { HandleError } from './TarvikError';
 
-/** The record that the app's analytics get of a press in the feed. */
+/** The data that the app's analytics receive about a press in the feed. */
 export type FeedAnalyticsRecord = {
   postID?: string;
   title?: string;
-  /** "story", "dismiss-banner", or the type of the action that was followed. */
+  /** "story", "dismiss-banner", or the type of the action. */
   action: string;
   url?: unknown;
   eventID?: string;
@@ -15,12 +15,12 @@ export type FeedAnalyticsRecord = {
 
 type Forward = (record: FeedAnalyticsRecord) => void;
 
-/** Reports presses and errors in the feed to the app. A component's own handlers replace those before them. */
+/** Reports presses and errors in the feed to the app. A component's own handlers replace the previous ones. */
 export class Reporters {
   reportError: HandleError;
   handleFeedAnalytics: Forward;
   handleStoryAnalytics: Forward;
-  /** The last press that opens a story, until that is visible. */
+  /** The last press that opened a story, until the story is visible. */
   #press: DeviceEvents['viewStory'] = {};
 
   constructor(reportError: HandleError, forward: Forward) {
@@ -29,14 +29,14 @@ export class Reporters {
     this.handleStoryAnalytics = forward;
   }
 
-  /** Replaces the handlers of all feeds, or of all stories, from here on. */
+  /** Replaces the handlers of all feeds, or of all stories, from now on. */
   replace(kind: 'feed' | 'story', forward?: Forward, reportError: HandleError = this.reportError): void {
     this.reportError = reportError;
     if (kind === 'feed') this.handleFeedAnalytics = forward ?? this.handleFeedAnalytics;
     else this.handleStoryAnalytics = forward ?? this.handleStoryAnalytics;
   }
 
-  /** Feeds and stories have handlers of their own; presses elsewhere are not counted. */
+  /** Feeds and stories have separate handlers; presses elsewhere are not tracked. */
   #forward(contentType: string | undefined, record: FeedAnalyticsRecord): void {
     if (contentType === 'feed') this.handleFeedAnalytics(record);
     if (contentType === 'story') this.handleStoryAnalytics(record);
@@ -51,7 +51,7 @@ export class Reporters {
     this.#press = event;
   };
 
-  /** To be called once a story is visible, whether a press or a link has led there. */
+  /** Call this once a story is visible, whether it was opened by a press or a link. */
   countStory(postID?: string, title?: string): void {
     const { postPosition, tag } = this.#press.id === postID ? this.#press : {};
     this.#press = {};

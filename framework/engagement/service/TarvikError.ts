@@ -9,9 +9,9 @@ export const TarvikError = {
 
 export type TarvikErrorCode = keyof typeof TarvikError;
 
-/** Gets the code of an error, and the failure behind it if there is one. */
+/** Called with the code of an error, and its cause if there is one. */
 export type HandleError = (code: TarvikErrorCode, failure?: unknown) => void;
 
-/** The code that the app gets for a failed fetch. */
+/** Returns the error code that the app receives for a failed fetch. */
 export const toErrorCode = (failure: unknown): TarvikErrorCode =>
   failure === 'invalid_id' ? TarvikError.INVALID_APP_ID : TarvikError.FETCH_FEED_ERROR;

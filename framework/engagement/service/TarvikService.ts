@@ -5,29 +5,29 @@ import { listRecords } from './listRecords';
 
 type AttributeValue = string | number | boolean | readonly unknown[] | object | null;
 export type Attributes = Readonly<Record<string, AttributeValue>>;
-/** Fills the places "{{key}}" of the feed's texts. */
+/** The values for placeholders like "{{key}}" in the feed's texts. */
 export type DynamicData = Readonly<Record<string, string | readonly unknown[] | object>>;
 
 const toDynamic = (value: unknown) => (Array.isArray(value) || isObject(value) ? value : String(value));
 
-/** Adds changes to the values. Returns the same record when nothing changes, so that texts are not rendered again. */
-function merge(kept: DynamicData, changes: Readonly<Record<string, unknown>>): DynamicData {
-  const merged = { ...kept };
+/** Merges changes into the values. Returns the same object if nothing changes, so that texts are not rendered again. */
+function merge(stored: DynamicData, changes: Readonly<Record<string, unknown>>): DynamicData {
+  const merged = { ...stored };
   for (const [key, value] of Object.entries(changes)) {
     if (value === null) delete merged[key];
     else merged[key] = toDynamic(value);
   }
-  // Compared as texts: a list of brands may come again as a new list.
-  return JSON.stringify(merged) === JSON.stringify(kept) ? kept : merged;
+  // Compared as JSON: a list of brands may be a new array with the same entries.
+  return JSON.stringify(merged) === JSON.stringify(stored) ? stored : merged;
 }
 
-/** A value as text, to see whether it has changed. False, an empty list and a missing value all count as the same. */
+/** Converts a value to a string, to detect changes. False, an empty list, and a missing value all count as equal. */
 function toWords(value?: AttributeValue): string {
   if (isObject(value)) return JSON.stringify(value);
   return value === false ? '' : String(value ?? '');
 }
 
-/** The story of a post, and those of the cards in it. */
+/** Returns the story of a post, and those of the cards in it. */
 function* findStories(content: unknown): Generator<Story> {
   if (typeof content !== 'object' || content === null) return;
   if ('story' in content && isObject(content.story)) yield content.story;
@@ -35,7 +35,7 @@ function* findStories(content: unknown): Generator<Story> {
 }
 
 /**
- * The state that all feeds share: the shopper's attributes, the values that fill texts, and the stories seen so far.
+ * The state shared by all feeds: the shopper's attributes, the values of placeholders, and the stories loaded so far.
  */
 export class Service {
   #attributes: Attributes = {};
@@ -60,8 +60,8 @@ export class Service {
   }
 
   /**
-   * Keeps the stories in posts by their ids, and a post's own story also by the names that links give it. A later story
-   * replaces an earlier one under the same key; all go once the shopper reads another language.
+   * Caches the stories of posts by their ids, and a post's own story also by its custom ids. A later story replaces an
+   * earlier one with the same key. All are removed when the shopper switches languages.
    */
   setKeyedStories(posts: readonly FeedPost[]): void {
     for (const post of posts) {
@@ -85,7 +85,7 @@ export class Service {
     return this.#attributes;
   }
 
-  /** Adds attributes. Feeds load again when one of them is new or has changed, and when none is given. */
+  /** Adds attributes. Feeds reload if one of them is new or has changed, or if `changes` is empty. */
   set userAttributes(changes: Attributes) {
     const names = Object.keys(changes);
     const hasChanged = names.some((name) => toWords(changes[name]) !== toWords(this.#attributes[name]));
@@ -95,12 +95,12 @@ export class Service {
     this.localDynamicData = this.#attributes;
   }
 
-  /** Loads all feeds again, for a shopper who asks for it. */
+  /** Reloads all feeds on the shopper's request. */
   reload(): void {
     emit('attributesChanged', { isAsked: true });
   }
 
-  /** Adds the attributes that the device has kept, before the first feed loads. */
+  /** Adds the attributes stored on the device, before the first feed loads. */
   restoreAttributes(attributes: Attributes): void {
     this.#attributes = { ...attributes, ...this.#attributes };
     this.localDynamicData = { ...this.#attributes, ...this.#dynamicData };

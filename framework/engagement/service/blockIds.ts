@@ -4,25 +4,25 @@ import type { ContentRecord, FeedPost } from '../records';
 
 type GetId = (block: ContentRecord) => string;
 
-/** Makes ids out of the id of what is around a block, the block's component id, and its place there. */
-function countIn(around: string, kind: 'in' | 'idx'): GetId {
+/** Creates ids from the parent's id, the block's component id, and its index. */
+function countIn(parentId: string, kind: 'in' | 'idx'): GetId {
   let place = 0;
   return ({ cid }) => {
-    const id = [around, ...(cid ? ['cid', cid] : []), kind, place].join(':');
+    const id = [parentId, ...(cid ? ['cid', cid] : []), kind, place].join(':');
     place += 1;
     return id;
   };
 }
 
-/** Finds the post in the id of one of its blocks. */
+/** Returns the post's id from the id of one of its blocks. */
 export const getPostId = (blockId: string): string => blockId.replace(/:(?:cid|idx|in):.*/, '');
 
 /**
- * Returns every block of a post an id of its own, since editors give them none. A story has the id of the post or card
- * that it opens from. That of a banner leaves out its place, if nothing else in the post has its component id: the
- * device keeps it when the banner is closed, and editors may move the banner.
+ * Assigns an id to every block of a post, because editors set none. A story has the id of the post or card that opens
+ * it. A banner's id omits its index if its component id is unique in the post: the device stores the id when the banner
+ * is closed, and editors may move the banner.
  */
-export function giveIds(post: FeedPost): FeedPost {
+export function assignIds(post: FeedPost): FeedPost {
   const hasOwnCid = ({ cid, private_type }: ContentRecord) =>
     private_type === 'DismissibleBanner' &&
     Boolean(cid) &&

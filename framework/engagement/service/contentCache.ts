@@ -3,13 +3,13 @@ import { deleteCacheFile, readCacheFile, writeCacheFile } from '@platform/storag
 import { getAllKeys, multiGet, multiRemove, multiSet } from '@platform/storage/storage';
 import type { AxiosInstance } from 'axios';
 import type { FeedPost, FeedTag } from '../records';
-import { giveIds } from './blockIds';
+import { assignIds } from './blockIds';
 import { READING } from './http';
 import { listRecords } from './listRecords';
 import type { PostResponse } from './posts';
 import type { Attributes } from './TarvikService';
 
-/** Keeps on the device what the feeds showed last, to be there at once the next time, and without a connection. */
+/** Caches what the feeds showed last, so that it is available at once on the next start, and offline. */
 
 export const LAST_FETCH_KEY = 'LAST_ENGAGEMENT_FETCH';
 
@@ -22,11 +22,11 @@ type Request = {
   body: unknown;
   isForced: boolean;
   tags?: string;
-  /** False for a caller that keeps the content itself: the request then throws when the service fails. */
-  isKept?: boolean;
+  /** False for callers with their own cache: the request then throws if the service fails. */
+  isCached?: boolean;
 };
 
-/** A feed, as the service sends it. */
+/** A feed, as sent by the service. */
 type ContentResponse = { posts: readonly PostResponse[]; tags?: readonly FeedTag[] };
 
 const isContent = (response: unknown): response is ContentResponse =>
@@ -40,14 +40,17 @@ const parse = (text: string | null | undefined): unknown => {
   }
 };
 
-/** Android's key-value store takes texts of more than two megabytes, but can't read them back. Files have no such limit. */
+/**
+ * Android's key-value store accepts values of more than two megabytes, but can't read them back. Files have no such
+ * limit.
+ */
 const LONGEST = 500_000;
-/** Stands in the store in place of a text that lies in a file. */
+/** Marks a value that is stored in a file instead. */
 const IN_FILE = 'in a file';
 
 const toFile = (key: string) => `content/${encodeURIComponent(key)}`;
 
-/** Texts that the device can't read count as not kept. */
+/** Values that the device can't read count as missing. */
 async function readTexts(keys: readonly string[]): Promise<(string | null | undefined)[]> {
   try {
     const entries = await multiGet(keys);
@@ -61,7 +64,7 @@ async function readTexts(keys: readonly string[]): Promise<(string | null | unde
 
 type Save = (entries: [key: string, text: string][]) => void;
 
-/** Failures are ignored: a full device must not cost the feed that has just come. */
+/** Failures are ignored: a full disk must not prevent the loaded feed from being shown. */
 const save: Save = (entries) => void multiSet(entries).catch(() => undefined);
 
 async function saveLong([key, text]: [string, string], isWanted: () => boolean): Promise<void> {
@@ -70,19 +73,16 @@ async function saveLong([key, text]: [string, string], isWanted: () => boolean):
   else await deleteCacheFile(toFile(key));
 }
 
-/** Raised whenever another shopper follows on this device. */
+/** Incremented whenever another shopper follows on this device. */
 let reader = 0;
 
-/** To be called before a fetch. Returns a function that tells whether the same shopper still reads the feeds. */
+/** Call this before a fetch. The returned function reports whether the shopper is still the same. */
 export function followReader(): () => boolean {
   const asker = reader;
   return () => asker === reader;
 }
 
-/**
- * To be called before a fetch. Returns a function that keeps the fetched texts, unless another shopper reads the feeds
- * by then.
- */
+/** Call this before a fetch. The returned function caches the response, unless the shopper has changed. */
 export function startKeeping(): Save {
   const isStillThere = followReader();
   return (entries) => {
@@ -93,44 +93,42 @@ export function startKeeping(): Save {
   };
 }
 
-/** Removes all kept content when another shopper follows, since it was selected for the last one. */
+/** Removes all cached content when another shopper follows, because it was selected for the previous one. */
 export async function forgetContent(): Promise<void> {
   reader += 1;
-  // Content is kept under the path of its request, and the data of pages in posts under its URL.
+  // Content is cached under the path of its request, and the data of pages in posts under its URL.
   const keys = (await getAllKeys()).filter((key) => /^(\/|https?:)/.test(key));
   await multiRemove(keys);
-  // Without its key, no file is found again.
+  // A file whose key is gone would never be found again.
   await Promise.allSettled(keys.map((key) => deleteCacheFile(toFile(key))));
 }
 
 export const readStored = async (key: string): Promise<unknown> => parse((await readTexts([key]))[0]);
 
-export const noteFetch = (): void => save([[LAST_FETCH_KEY, String(Date.now())]]);
+export const saveFetchTime = (): void => save([[LAST_FETCH_KEY, String(Date.now())]]);
 
-/**
- * Asks the service, or returns the last response to the same request when that is fresh enough or the service fails.
- */
+/** Sends a request, or returns the cached response if it is fresh enough or the service fails. */
 export async function requestWithCache(
   client: AxiosInstance,
-  { body, isForced, isKept = true, path, tags }: Request,
+  { body, isForced, isCached = true, path, tags }: Request,
   { cacheTTLMinutes, useHTTPCache }: Lifetime,
 ): Promise<ContentResponse | undefined> {
   const keep = startKeeping();
   const ask = async () => {
     const { data, headers } = await client.post<unknown>(path, body, READING);
     if (!isContent(data)) throw new Error('The answer has no list of posts.');
-    noteFetch();
+    saveFetchTime();
     return { data, headers };
   };
-  if (!isKept) return (await ask()).data;
+  if (!isCached) return (await ask()).data;
   const key = tags ? `${path}/${tags}` : path;
   const keys = [key, `${key}/expiresAt`, `${key}/expiresAtHeaders`];
   const [last, expiresAt, expiresAtHeaders] = (await readTexts(keys)).map(parse);
-  const kept = isContent(last) ? last : undefined;
+  const stored = isContent(last) ? last : undefined;
   const isLater = (time: unknown) => Number(time) > Date.now();
   const isFresh =
     cacheTTLMinutes === undefined ? useHTTPCache && isLater(expiresAtHeaders) : isLater(expiresAt);
-  if (kept && isFresh && !isForced) return kept;
+  if (stored && isFresh && !isForced) return stored;
   try {
     const { data, headers } = await ask();
     const entries: [string, string][] = [
@@ -142,13 +140,13 @@ export async function requestWithCache(
     keep(entries);
     return data;
   } catch {
-    return kept;
+    return stored;
   }
 }
 
 type ShownFeed = { messageTypeId: number; tags?: string | readonly string[]; attributes: Attributes };
 
-/** The attributes that decide on prices and language. Posts are kept apart by them. */
+/** The attributes that determine prices and language. Posts are cached separately for each combination. */
 const PLACE = ['customerRegion', 'Country', 'language'] as const;
 
 const toPlace = (attributes: Attributes): string => PLACE.map((name) => attributes[name] ?? '').join('-');
@@ -163,14 +161,14 @@ export const cacheFeed = (keep: Save, feed: ShownFeed, posts: readonly FeedPost[
 
 async function readPosts(key: string): Promise<readonly FeedPost[]> {
   const posts = await readStored(key);
-  // An earlier version of the app kept posts without ids for their blocks.
-  return listRecords<FeedPost>(Array.isArray(posts) ? posts : []).map(giveIds);
+  // An earlier version of the app cached posts without ids for their blocks.
+  return listRecords<FeedPost>(Array.isArray(posts) ? posts : []).map(assignIds);
 }
 
-/** The posts that the feed showed last. */
+/** Returns the posts that the feed showed last. */
 export const readCachedFeed = (feed: ShownFeed): Promise<readonly FeedPost[]> => readPosts(toKey(feed));
 
-/** The kept posts of all feeds for the same region, country and language. */
+/** Returns the cached posts of all feeds for the same region, country, and language. */
 export async function readCachedPosts(attributes: Attributes): Promise<readonly FeedPost[]> {
   const place = `/${toPlace(attributes)}`;
   const keys = (await getAllKeys()).filter((key) => key.startsWith(FEEDS) && key.endsWith(place));

@@ -1,4 +1,4 @@
-/** Events between the parts of the feed, wherever they are rendered. All listeners have run when `emit` returns. */
+/** Events between the parts of the feed, wherever they are rendered. `emit` calls all listeners synchronously. */
 
 type PostEvent = {
   id?: string;
@@ -9,16 +9,16 @@ type PostEvent = {
 };
 
 export type DeviceEvents = {
-  /** The feeds are to load again; at once, if the shopper has asked for it. */
+  /** The feeds should reload: immediately, if the shopper has requested it. */
   attributesChanged: { isAsked: boolean };
   dynamicDataChanged: undefined;
   viewLink: PostEvent & { type?: string; value?: unknown; position?: number };
   viewStory: PostEvent;
   dismissBanner: PostEvent & { bannerId?: string; value?: unknown };
   cardStateChanged: { id: string; choice: string };
-  /** An empty text while there is no response. */
+  /** `answer` is empty if there is none. */
   answerChanged: { question: string; answer: string };
-  /** A response has set out for the service, or its request has ended. */
+  /** An answer is being sent to the service, or its request has ended. */
   answerSent: undefined;
   swipeCard: PostEvent & { position?: number };
 };

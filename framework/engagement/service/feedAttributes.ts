@@ -1,6 +1,6 @@
 import { isObject } from '@framework/guards/isObject';
 
-/** An attribute of the shopper, by which the service chooses posts. */
+/** An attribute of the shopper, by which the service selects posts. */
 export type FeedAttribute = {
   key: string;
   value: string | number | boolean | null;
@@ -8,7 +8,7 @@ export type FeedAttribute = {
 };
 
 const DAY = /^\d{4}-\d{2}-\d{2}$/;
-/** A date from the years 1600 to 2199 with a time after it, anywhere in a text. */
+/** A date from 1600 to 2199 followed by a time, anywhere in a string. */
 const MOMENT = /(?:1[6-9]|2[01])\d{2}-(?:(?:0[1-9]|1[0-2])-[0-3]\d|[0-3]\d{2})T/;
 
 export function mapAttributeForFeeds(key: string, value: string | number | boolean): FeedAttribute {
@@ -17,7 +17,7 @@ export function mapAttributeForFeeds(key: string, value: string | number | boole
   return { key, value, type: DAY.test(value) || MOMENT.test(value) ? 'date' : 'string' };
 }
 
-/** Flattens the shopper's attributes: one inside a record is named after both, "sizes.shoes". */
+/** Flattens the shopper's attributes: nested ones are joined by a dot, as in "sizes.shoes". */
 export function serializeAttributesForFeeds(attributes: unknown, prefix = ''): FeedAttribute[] {
   if (!isObject(attributes)) return [];
   return Object.entries(attributes).flatMap(([name, value]): FeedAttribute[] => {

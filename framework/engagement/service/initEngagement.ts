@@ -10,11 +10,11 @@ import { type EngagementConfig, EngagementService } from './EngagementService';
 
 type Config = EngagementConfig &
   Omit<EngagementSetup, 'api' | 'registry'> & {
-    /** The app's own blocks, which replace those of the same kind. */
+    /** The app's own blocks, which override those of the same type. */
     components?: Readonly<Record<string, BlockComponent>>;
   };
 
-/** Makes the client of the engagement service, and the component that renders its posts. */
+/** Creates the client of the engagement service, and the component that renders its posts. */
 export function initEngagement({ components, ...config }: Config) {
   const engagementService = new EngagementService(config);
   const registry = withComponents(defaultBlockComponents, components);

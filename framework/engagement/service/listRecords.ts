@@ -1,6 +1,6 @@
 import { isObject } from '@framework/guards/isObject';
 
-/** The records of a list in the content, or none where its editors have left something else in their place. */
+/** Returns the objects of a list in the content, or an empty list if editors left something else in its place. */
 export function listRecords<T extends object>(list: readonly T[] = []): readonly T[] {
   const entries: readonly T[] = Array.isArray(list) ? list : [];
   return entries.filter((entry) => isObject(entry));

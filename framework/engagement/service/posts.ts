@@ -2,9 +2,9 @@ import { isObject } from '@framework/guards/isObject';
 import { readEntries, text } from '@framework/guards/readers';
 import type { ContentRecord, EngagementPost, FeedPost, FeedTag, PostMessage } from '../records';
 import { toText } from '../render/fillText';
-import { giveIds } from './blockIds';
+import { assignIds } from './blockIds';
 
-/** A post as the service sends it. What its editors wrote comes as JSON text. */
+/** A post as sent by the service. Its content is a JSON string. */
 export type PostResponse = {
   id: string;
   published: string | number;
@@ -15,8 +15,8 @@ export type PostResponse = {
 };
 
 /**
- * Leaves out what editors have cleared. A null counts as a missing field, except in a `type`: there the press of a card
- * tells one from the other.
+ * Removes fields that editors have cleared. Null counts as a missing field, except in a `type`, where a card's press
+ * handler distinguishes the two.
  */
 function readWritten(value: unknown): unknown {
   if (Array.isArray(value)) return value.filter((element) => element !== null).map(readWritten);
@@ -27,7 +27,7 @@ function readWritten(value: unknown): unknown {
   });
 }
 
-/** Reads the content of a post. Throws when the text is no JSON. */
+/** Parses the content of a post. Throws if it is not valid JSON. */
 export const parseMessage = (text: string): PostMessage => {
   const message = readWritten(JSON.parse(text));
   return isObject(message) ? message : {};
@@ -51,11 +51,11 @@ export const toFeedTag = (tag: FeedTag): FeedTag => ({
   title: toText(tag.title),
 });
 
-/** Whether a post was published after the time in `lastFetch`. Before the first fetch none is new. */
+/** Returns whether a post was published after `lastFetch`. Before the first fetch, none is new. */
 export const isNewSince = (published: Date, lastFetch?: string): boolean =>
   lastFetch !== undefined && published.getTime() > Number.parseInt(lastFetch, 10);
 
-/** A post of a feed; new when it was published after the feed was last fetched. */
+/** Converts a post of a feed. It is new if it was published after the feed was last fetched. */
 export function toListedPost(response: PostResponse, lastFetch?: string): EngagementPost {
   const { id, inbox, title } = response;
   const published = new Date(response.published);
@@ -70,7 +70,7 @@ export function toListedPost(response: PostResponse, lastFetch?: string): Engage
   };
 }
 
-/** A post that was fetched by itself. It never counts as new. */
+/** Converts a post that was fetched individually. It never counts as new. */
 export const toSinglePost = ({ id, inbox, message, published, title }: PostResponse): EngagementPost => ({
   id,
   published: new Date(published),
@@ -80,13 +80,10 @@ export const toSinglePost = ({ id, inbox, message, published, title }: PostRespo
   inbox,
 });
 
-/**
- * Sorts posts by the editors' list of ids. Posts that are not in the list come first, and pinned posts stay at the top
- * or the bottom.
- */
+/** Sorts posts by the editors' list of ids. Unlisted posts come first, and pinned posts stay at the top or bottom. */
 export function sortPosts(posts: readonly EngagementPost[], order: unknown): EngagementPost[] {
   if (!Array.isArray(order)) return [...posts];
-  // A post that is not listed has the place -1.
+  // Unlisted posts have the index -1.
   const ordered = [...posts].sort((one, other) => order.indexOf(one.id) - order.indexOf(other.id));
   const getPin = ({ message }: EngagementPost) => message.content?.pin;
   return [
@@ -96,8 +93,8 @@ export function sortPosts(posts: readonly EngagementPost[], order: unknown): Eng
   ];
 }
 
-/** Makes a message into a post that can be rendered: the fields of its content replace those of the message. */
+/** Converts a message to a renderable post: the fields of its content override those of the message. */
 export function toFeedPost({ content, customids = [], id, tags, title }: PostMessage): FeedPost {
   const post = { id, name: title, tags, customids, ...content };
-  return giveIds({ ...post, id: toText(post.id), name: text(post.name) });
+  return assignIds({ ...post, id: toText(post.id), name: text(post.name) });
 }

@@ -6,7 +6,7 @@ import { serializeAttributesForFeeds } from './feedAttributes';
 import { toFeedPost } from './posts';
 import { Service } from './TarvikService';
 
-test('every block of a post has an id of its own, made of its post, its component id and its place', () => {
+test('every block of a post has a unique id, made of its post, its component id, and its index', () => {
   const blocks = (...more: object[]) => more.map((each) => ({ private_type: 'Text', ...each }));
   const row = { items: blocks({}, { cid: '' }), contents: { right: { items: blocks({}) } } };
   const named = toFeedPost({
@@ -28,7 +28,7 @@ test('every block of a post has an id of its own, made of its post, its componen
   ]);
 });
 
-test('a banner keeps its id wherever its editors put it, unless another has its component id', () => {
+test('a banner keeps its id wherever editors put it, unless another block has its component id', () => {
   const banner = (cid: string) => ({ private_type: 'DismissibleBanner', cid });
   const getIds = (...private_blocks: object[]) =>
     toFeedPost({ id: 'p1', content: { private_blocks } }).private_blocks?.map(({ id }) => id);
@@ -72,7 +72,7 @@ test.each([
   expect(serializeAttributesForFeeds({ value })).toEqual([{ key: 'value', value, type }]);
 });
 
-test('new attributes are added to the old ones before they fill texts', () => {
+test('new attributes are merged into the old ones before they fill texts', () => {
   const service = new Service();
   const seen: unknown[] = [];
   const subscriptions = [
@@ -87,7 +87,7 @@ test('new attributes are added to the old ones before they fill texts', () => {
   expect(seen.splice(0)).toEqual([[42, undefined], { size: '42', brands: ['x'] }]);
   const data = service.localDynamicData;
   service.userAttributes = { brands: ['x'] };
-  // Another record would render all posts again.
+  // A new object would re-render all posts.
   expect(service.localDynamicData).toBe(data);
   service.localDynamicData = { size: 'tall', greeting: 'Hello' };
   service.userAttributes = { brands: null };
@@ -100,14 +100,14 @@ test('new attributes are added to the old ones before they fill texts', () => {
   expect(seen).toEqual([]);
 });
 
-test('answers that the device has kept fill texts, unless they were changed since', () => {
+test('answers stored on the device fill texts, unless they have changed since', () => {
   const service = new Service();
   service.userAttributes = { size: 42 };
   service.restoreAttributes({ Fabric: 'Linen', gone: null, size: 40 });
   expect(service.localDynamicData).toEqual({ Fabric: 'Linen', size: '42' });
 });
 
-test('a story is the same by its post’s id and by the names that links give it, and a card’s own is found by the card', () => {
+test('a story is found by its post’s id and custom ids, and a card’s own story by the card’s id', () => {
   const service = new Service();
   const tell = (text: string, ...cards: object[]) => ({
     private_blocks: [{ private_type: 'Text', text }, ...cards],
@@ -135,7 +135,7 @@ test('a sign-in to the feed loads the shopper’s profile', () => {
   expect([service.userID, load.mock.calls]).toEqual(['7', [['7']]]);
 });
 
-test('a feed too large for the device’s store is kept all the same, until another shopper comes', async () => {
+test('a feed that is too large for the device’s key-value store is still cached, until another shopper follows', async () => {
   const feed = { attributes: {}, messageTypeId: 1, tags: 'large' };
   const posts = [{ id: '1', text: 'x'.repeat(2_000_000) }];
   cacheFeed(startKeeping(), feed, posts);
@@ -147,7 +147,7 @@ test('a feed too large for the device’s store is kept all the same, until anot
   await expect(readCachedFeed(feed)).resolves.toEqual([]);
 });
 
-test('posts kept in one country are not shown in another, where other prices hold', async () => {
+test('posts cached in one country are not shown in another, where prices differ', async () => {
   const feed = { attributes: { Country: 'US' }, messageTypeId: 1, tags: 'discover' };
   cacheFeed(startKeeping(), feed, [{ id: '1' }]);
   await expect(readCachedFeed(feed)).resolves.toEqual([{ id: '1' }]);

@@ -64,7 +64,7 @@ test('the environment switcher starts at the current environment and restarts th
   expect(screen.getByText('Current Environment')).toBeTruthy();
 });
 
-test('the preview shows no secret of any region', async () => {
+test('the preview does not reveal a secret of any region', async () => {
   await openMenu();
   await press(screen.getByText('Env Switcher'));
   await press(await screen.findByText('uat'));
@@ -89,7 +89,7 @@ test('the preview shows no secret of any region', async () => {
   expect([preview.sentryDSN, preview._envType]).toEqual(['', 'uat']);
 });
 
-test('the app does not restart when the preparation for it fails', async () => {
+test('the app does not restart if the preparation for it fails', async () => {
   const error = jest.spyOn(console, 'error').mockImplementation();
   const fail = () => Promise.reject(new Error('Not now.'));
   await openMenu({ onEnvChange: fail, onRestart: fail });

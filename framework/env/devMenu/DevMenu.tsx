@@ -17,7 +17,7 @@ export type DevMenuProps = PropsWithChildren<
   DevMenuCallbacks & { screens?: DevMenuScreen[] } & ComponentProps<typeof VersionOverlay>
 >;
 
-/** Renders its children and, in builds that show it, the developer menu above them. */
+/** Renders its children and, in builds that enable it, the developer menu on top. */
 export function DevMenu({ children, screens = [], onEnvChange, onRestart, ...overlay }: DevMenuProps) {
   if (!showDevMenu) return children;
   return (

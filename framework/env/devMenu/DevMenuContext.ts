@@ -2,9 +2,9 @@ import { createContext, useContext } from 'react';
 import type { DevMenuScreen } from './defineDevMenuScreen';
 
 export type DevMenuCallbacks = {
-  /** Runs before a switch to another environment. The switch waits for the promise. */
+  /** Runs before the environment is switched, which waits for the promise. */
   onEnvChange?: (name: string) => Promise<void>;
-  /** Runs before a restart of the app. The restart waits for the promise. */
+  /** Runs before the app restarts, which waits for the promise. */
   onRestart?: () => Promise<void>;
 };
 

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { DevMenu, type DevMenuProps } from './DevMenu';
 
-/** Makes a developer menu with some of its props already set. */
+/** Creates a developer menu with preset props. */
 export function createDevMenu(presetProps: DevMenuProps): (props: DevMenuProps) => ReactNode {
-  // biome-ignore lint/correctness/noComponentHookFactories: made once, when the module that presets it loads.
+  // biome-ignore lint/correctness/noComponentHookFactories: created once, when the module with the presets loads.
   const PresetDevMenu = (props: DevMenuProps) => <DevMenu {...presetProps} {...props} />;
   PresetDevMenu.displayName = 'DevMenu';
   return PresetDevMenu;

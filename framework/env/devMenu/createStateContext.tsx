@@ -13,18 +13,18 @@ type State<T> = readonly [value: T, setValue: Dispatch<SetStateAction<T>>];
 
 type StateProvider<T> = (props: PropsWithChildren<{ initialValue?: T }>) => ReactNode;
 
-/** Makes a state that all components inside its provider share. */
+/** Creates a state that is shared by all components inside its provider. */
 export function createStateContext<T>(
   defaultValue: T,
 ): [useValue: () => State<T>, Provider: StateProvider<T>, context: Context<State<T> | undefined>] {
   const StateContext = createContext<State<T> | undefined>(undefined);
 
-  // biome-ignore lint/correctness/noComponentHookFactories: each value has its provider, made once when its module loads.
+  // biome-ignore lint/correctness/noComponentHookFactories: created once per state, when its module loads.
   function StateProvider({ children, initialValue = defaultValue }: PropsWithChildren<{ initialValue?: T }>) {
     return <StateContext value={useState(initialValue)}>{children}</StateContext>;
   }
 
-  // biome-ignore lint/correctness/noComponentHookFactories: each value has its hook, made once when its module loads.
+  // biome-ignore lint/correctness/noComponentHookFactories: created once per state, when its module loads.
   function useStateContext(): State<T> {
     const state = useContext(StateContext);
     if (!state) throw new Error('useStateContext must be used inside a StateProvider.');

@@ -1,4 +1,4 @@
-/** Replaces a secret's value. Its length says nothing about the secret. */
+/** Replaces a secret's value. Has a fixed length, which reveals nothing about the secret. */
 export const MASK = '••••••••';
 
 const SECRET_FIELDS = [
@@ -12,6 +12,9 @@ const SECRET_FIELDS = [
   'sentryDSN',
 ];
 
-/** Masks secrets in `JSON.stringify`. An empty secret stays empty, so that a missing setting can be seen. */
+/**
+ * A replacer for `JSON.stringify` that masks secrets. An empty secret stays empty, so that missing settings are
+ * visible.
+ */
 export const maskSecret = (field: string, value: unknown): unknown =>
   SECRET_FIELDS.includes(field) && value !== '' ? MASK : value;

@@ -1,5 +1,5 @@
 import deployment from '@deployment';
 
-/** Gives tests a build that shows the developer menu and has a second environment. Must be imported first. */
+/** Enables the developer menu and a second environment in tests. Must be imported first. */
 deployment.browser.showDevMenu = true;
 deployment.envs.uat = { ...deployment.envs.store, _envType: 'uat', appCheckDebugToken: 'debug-token' };

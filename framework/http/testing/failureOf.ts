@@ -1,4 +1,4 @@
-/** Returns the reason why a call fails. A call that succeeds fails the test. */
+/** Returns the reason why a call rejects. If it resolves, the test fails. */
 export const failureOf = (call: Promise<unknown>): Promise<unknown> =>
   call.then(
     () => Promise.reject(new Error('It should have failed.')),

@@ -1,7 +1,7 @@
 import { once } from 'node:events';
 import { createServer, type RequestListener } from 'node:http';
 
-/** Runs an HTTP server during the tests of a file. Its address is set when the tests begin. */
+/** Runs an HTTP server during the tests of a file. Its URL is set before the first test. */
 export function serve(response: RequestListener): { url: string } {
   const served = { url: '' };
   const server = createServer(response);

@@ -2,12 +2,12 @@
  * Fragments by name: "on Type { … }". The names, and the spreads "...Name" in the texts, lack the prefix of their set.
  */
 export type Fragments = Readonly<Record<string, string>>;
-/** Operations by name: "query ($id: ID!) { … }". The variables that all operations share are not declared there. */
+/** Operations by name: "query ($id: ID!) { … }". Shared variables are not declared there. */
 export type Operations = Readonly<Record<string, string>>;
-/** The operations and fragments of one package. In the documents, the prefix goes before fragments' names. */
+/** The operations and fragments of a package. In the documents, fragment names start with the prefix. */
 export type DocumentSet = { prefix: string; fragments: Fragments; operations: Operations };
 
-/** Variables with one meaning in all operations. Each document declares only those that it uses. */
+/** Variables with the same meaning in all operations. Each document declares only those that it uses. */
 const SHARED_VARIABLES = new Map([
   ['country', 'CountryCode'],
   ['language', 'LanguageCode'],
@@ -39,7 +39,7 @@ const namesIn = (text: string, pattern: RegExp) =>
 
 export type DocumentKit = ReturnType<typeof createDocumentKit>;
 
-/** Makes each document when it is first needed, since most are never sent. */
+/** Creates each document on first use, because most are never sent. */
 function once(make: (name: string) => string): (name: string) => string {
   const made = new Map<string, string>();
   return (name) => {
@@ -49,13 +49,13 @@ function once(make: (name: string) => string): (name: string) => string {
   };
 }
 
-/** Makes the GraphQL documents of a set from its fragments and operations. */
+/** Creates the GraphQL documents of a set from its fragments and operations. */
 export function createDocumentKit({ prefix, fragments, operations }: DocumentSet) {
   const spreadsOfSet = new RegExp(`\\.\\.\\.${prefix}(\\w+)`, 'g');
   const withPrefix = (text: string) => text.replace(SPREAD, `...${prefix}$1`);
   const define = (name: string) => `fragment ${prefix}${name} ${withPrefix(fragments[name] ?? '')}`;
 
-  /** Returns the named fragments and all fragments that they spread, each once. */
+  /** Returns the named fragments and all fragments that they spread, without duplicates. */
   function reach(names: readonly string[], reached = new Set<string>()): Set<string> {
     for (const name of names) {
       if (reached.has(name)) continue;
@@ -66,7 +66,7 @@ export function createDocumentKit({ prefix, fragments, operations }: DocumentSet
   }
 
   return {
-    /** A fragment with all fragments that it spreads. */
+    /** Returns a fragment with all fragments that it spreads. */
     fragment: once((name) => Array.from(reach([name]), define).join('\n')),
 
     operation: once((name) => {
@@ -85,7 +85,7 @@ export function createDocumentKit({ prefix, fragments, operations }: DocumentSet
       );
     }),
 
-    /** Adds this set's fragments to a document that was written elsewhere and spreads some of them. */
+    /** Adds this set's fragments to an external document that spreads some of them. */
     withFragments: (text: string): string =>
       [text, ...Array.from(reach(namesIn(text, spreadsOfSet)), define)].join('\n'),
   };

@@ -6,13 +6,13 @@ export const METAFIELDS = 'metafields(identifiers: $metafieldsIdentifiers)';
 const PRICE_RANGE = `{ maxVariantPrice ${MONEY} minVariantPrice ${MONEY} }`;
 const DISCOUNT_ALLOCATIONS = `{ allocatedAmount ${MONEY} discountApplication { ...DiscountApplication } }`;
 
-/** A page of a product's variants, as long as the storefront allows. */
+/** Selects a product's variants, as many as the storefront returns at once. */
 export const variantPage = (more = '') => `variants(first: 250${more}) {
       pageInfo { hasNextPage hasPreviousPage }
       edges { cursor node { ...Variant } }
     }`;
 
-/** A variant's image in a square of 36 points, for each pixel density of screens. */
+/** A variant's image as a square of 36 points, for each pixel density. */
 export const SWATCHES = [1, 2, 3]
   .map(
     (scale) =>
@@ -33,9 +33,9 @@ const ORDER_LINE = `
 type FragmentDifferences = {
   /** Additional fields of a customer. */
   customer: string;
-  /** The fields of the variant in an order's line. */
+  /** The fields of the variant in an order line. */
   orderedVariant: string;
-  /** A directive that makes the lines of an order optional, or "". */
+  /** A directive that makes the lines of an order optional, or an empty string. */
   orderLines: string;
   /** Additional fields of a checkout. */
   checkout: string;
@@ -45,7 +45,7 @@ type FragmentDifferences = {
   collectionFilters: { argument: string; field: string };
 };
 
-/** Makes the fragments of an operation set: the fields that are read of each storefront type. */
+/** Creates the fragments of an operation set: the selected fields of each storefront type. */
 export const createFragments = (differences: FragmentDifferences) =>
   ({
     Metafield: `on Metafield {
@@ -177,7 +177,10 @@ export const createFragments = (differences: FragmentDifferences) =>
     sellingPlan { ...SellingPlan }
   }`,
 
-    /** The product of a cart's line, without what only its own page shows: a large cart would be megabytes long. */
+    /**
+     * The product of a cart line, without the fields that only its own page shows: a large cart would otherwise be
+     * megabytes in size.
+     */
     CartProduct: `on Product {
     images(first: 1) { edges { node { ...Image } } }
     ${METAFIELDS} { ...Metafield }

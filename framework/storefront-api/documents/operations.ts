@@ -1,7 +1,7 @@
 import type { Operations } from './documentKit';
 import { variantPage } from './fragments';
 
-/** The directive that makes the storefront response for the shopper's country and language. */
+/** The directive that returns the response for the shopper's country and language. */
 export const IN_CONTEXT = '@inContext(country: $country, language: $language)';
 
 const CODED_ERRORS = '{ code field message }';
@@ -10,7 +10,7 @@ const TOKEN = '{ accessToken expiresAt }';
 const PAGE =
   'after: $after, before: $before, first: $first, last: $last, reverse: $reverse, sortKey: $sortKey';
 
-/** The response to a changed cart. Warnings tell what was done differently than asked, such as a low stock. */
+/** The response to a cart mutation. Warnings report deviations from the request, such as low stock. */
 const cartResponse = `{
       cart { ...CartApiObject }
       userErrors ${CODED_ERRORS}
@@ -26,7 +26,7 @@ const orderPage = `{
       }
     }`;
 
-/** Reads a page of products. `fragment` names the fields of each product, and `more` holds further arguments. */
+/** Selects a page of products. `fragment` contains the fields of each product, and `more` further arguments. */
 export const productPage = (fragment: string, more = '') => `products(${PAGE}${more}) {
       pageInfo { hasNextPage hasPreviousPage }
       edges { cursor node { ...${fragment} } }
@@ -39,7 +39,7 @@ type OperationDifferences = {
   product: string;
 };
 
-/** Makes the operations that both operation sets have. */
+/** Creates the operations that both operation sets have. */
 export const createOperations = ({ category, product }: OperationDifferences) =>
   ({
     cartApiAttributesUpdate: `mutation ($attributes: [AttributeInput!]!, $cartId: ID!) ${IN_CONTEXT} {

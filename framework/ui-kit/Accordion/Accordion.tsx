@@ -5,15 +5,15 @@ import type { GestureResponderEvent } from 'react-native';
 import { type AccordionProps, Section } from './Section';
 
 type Props = AccordionProps & {
-  /** Rendered beside the title, for example a text field. The field can be used without opening the section. */
+  /** Rendered beside the title, for example a text field, which can be used without opening the section. */
   liftPropsForm?: ReactNode;
 };
 
 const isInput = (element: unknown): boolean => isObject(element) && element.tagName === 'INPUT';
 
 /**
- * Whether a press belongs to a field in the title. In a browser, typing a space into the field also presses the title;
- * phones send no such press.
+ * Returns whether a press belongs to a text field in the title. In a browser, typing a space into the field also
+ * presses the title; phones send no such press.
  */
 function isForField({ target }: GestureResponderEvent): boolean {
   const page = isObject(target) ? target.ownerDocument : undefined;

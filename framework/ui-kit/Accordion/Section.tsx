@@ -20,19 +20,19 @@ import { useOpening } from './useOpening';
 
 export type AccordionProps = StateIconProps &
   PropsWithChildren<{
-    /** "open" opens the section at the start. Afterwards only its title opens and closes it. */
+    /** "open" opens the section initially. Afterwards, only its title opens and closes it. */
     state?: string;
     title?: ReactNode;
     titleTextStyle?: StyleProp<TextStyle>;
     titleStyle?: StyleProp<ViewStyle>;
     openTitleStyle?: StyleProp<ViewStyle>;
     titleContainerStyle?: StyleProp<ViewStyle>;
-    /** Replaces the title's height of 50. */
+    /** Overrides the title's height of 50. */
     titleTouchStyle?: StyleProp<ViewStyle>;
     titleUnderlayColor?: ColorValue;
     titleImage?: ImageSourcePropType;
     titleImageStyle?: StyleProp<ImageStyle>;
-    /** By default the children. */
+    /** Defaults to the children. */
     content?: ReactNode;
     /** Rendered below the content while the section is open. Its height is not animated. */
     renderContent?: () => ReactNode;
@@ -51,7 +51,7 @@ export type AccordionProps = StateIconProps &
 
 type Props = AccordionProps & {
   afterTitle?: ReactNode;
-  /** Cuts off whatever is larger than the open section. */
+  /** Clips content that is larger than the open section. */
   clipsOpenContent?: boolean;
   isMeantForTitle?: (press: GestureResponderEvent) => boolean;
 };
@@ -139,11 +139,11 @@ export function Section({
 const styles = StyleSheet.create({
   content: { overflow: 'hidden' },
   container: { borderBottomColor: '#ccc', borderBottomWidth: StyleSheet.hairlineWidth },
-  // Keeps its own height while the section is closed, so that it can be measured.
+  // Keeps its natural height while the section is closed, so that it can be measured.
   contentLayout: { left: 0, position: 'absolute', right: 0 },
   title: { flexGrow: 1, flexShrink: 1 },
   titleContainer: { alignItems: 'center', columnGap: 10, flexDirection: 'row', flexGrow: 1 },
   titleImage: { height: 50, width: 50 },
-  // A long title makes the touch area higher.
+  // A long title increases the height of the touch area.
   touch: { minHeight: 50, paddingVertical: 8 },
 });

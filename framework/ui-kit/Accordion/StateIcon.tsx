@@ -68,6 +68,6 @@ export function StateIcon({
 const styles = StyleSheet.create({
   arrowImage: { height: 20, width: 12 },
   iconImage: { height: 15, width: 15 },
-  // The plus and the minus sign have the same width.
+  // Gives the plus and minus signs the same width.
   plusMinus: { fontSize: 20, fontWeight: 'bold', lineHeight: 20, minWidth: 17, textAlign: 'center' },
 });

@@ -4,7 +4,7 @@ import { Animated, type LayoutChangeEvent } from 'react-native';
 type Input = {
   startsOpen: boolean;
   isAnimated: boolean;
-  /** The duration of the arrow's turn, in milliseconds. */
+  /** The duration of the arrow's rotation, in milliseconds. */
   duration: number;
   /** Added to the content's measured height. */
   padding: number;
@@ -14,7 +14,7 @@ type Input = {
 const OPEN = -90;
 const CLOSED = 90;
 
-/** Holds whether a section is open, and animates its content and its arrow. */
+/** Manages whether a section is open, and animates its content and arrow. */
 export function useOpening({ startsOpen, isAnimated, duration, padding }: Input) {
   const [isOpen, setOpen] = useState(startsOpen);
   const [hasOpened, setOpened] = useState(startsOpen);
@@ -22,7 +22,7 @@ export function useOpening({ startsOpen, isAnimated, duration, padding }: Input)
   const [contentHeightAnimation] = useState(() => new Animated.Value(0));
   const [arrowTranslateAnimation] = useState(() => new Animated.Value(startsOpen ? OPEN : CLOSED));
 
-  // When no arrow is rendered, the animation would not end with the section by itself.
+  // Without a rendered arrow, the animation would not stop on unmount.
   useEffect(() => () => arrowTranslateAnimation.stopAnimation(), [arrowTranslateAnimation]);
 
   const animateContent = (toValue: number, opening: boolean) => {
@@ -46,7 +46,7 @@ export function useOpening({ startsOpen, isAnimated, duration, padding }: Input)
     toggleAccordion: () => {
       const opening = !isOpen;
       setOpen(opening);
-      // Content that has not been measured yet opens in `measure`.
+      // Content that has not been measured yet is animated in `measure`.
       const height = opening ? contentHeight : 0;
       if (height !== undefined) animateContent(height, opening);
       Animated.timing(arrowTranslateAnimation, {

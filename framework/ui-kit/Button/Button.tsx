@@ -23,16 +23,16 @@ export type ButtonProps = Pick<
 > & {
   ref?: Ref<View>;
   title?: string;
-  /** Alternative titles. `selectedTitleState` is the index of the visible one; for an empty one, `title` is shown. */
+  /** Alternative titles, selected by the index `selectedTitleState`. If that one is empty, `title` is shown. */
   dynamicTitleStates?: readonly (string | null | undefined)[];
   selectedTitleState?: number;
-  /** The role in the palette that colors the button, such as "primary". */
+  /** The palette role that colors the button, such as "primary". */
   color?: string;
   /** Colors by role, each with an "on" color for the title. The button ignores later changes of the palette. */
   palette?: Record<string, string>;
   /** Renders an outline instead of a filled area. */
   light?: boolean;
-  /** Renders the title alone, like a link. */
+  /** Renders only the title, like a link. */
   link?: boolean;
   full?: boolean;
   size?: keyof typeof stylesSize;
@@ -42,7 +42,7 @@ export type ButtonProps = Pick<
   iconStyle?: StyleProp<ImageStyle>;
   titleStyle?: StyleProp<TextStyle>;
   viewStyle?: StyleProp<ViewStyle>;
-  /** The color while pressed. By default the role's color, darkened. */
+  /** The color while pressed. Defaults to a darker shade of the role's color. */
   underlayColor?: string;
 };
 
@@ -57,14 +57,14 @@ function getColors({ color = 'primary', light, link }: ButtonProps, palette: Rec
   return { role, title: onRole, area: { backgroundColor: role, borderWidth: 0 } };
 }
 
-/** The kit's button: filled, outlined, or only a title. */
+/** The kit's button: filled, outlined, or text only. */
 export function Button({ ref, Spinner = Loading, ...props }: Props) {
   const [palette] = useState<Record<string, string>>(props.palette ?? kitPalette);
   const { role, title: titleColor, area } = getColors(props, palette);
   const { dynamicTitleStates = [], selectedTitleState = -1, size = 'medium', title } = props;
   const titleState = dynamicTitleStates[selectedTitleState] || title;
   const hasHeight = StyleSheet.flatten(props.style)?.height !== undefined;
-  const titleLook = [sheet.text, { color: titleColor }, stylesTextSize[size], props.titleStyle];
+  const titleStyles = [sheet.text, { color: titleColor }, stylesTextSize[size], props.titleStyle];
   return (
     <TouchableHighlight
       accessibilityLabel={props.accessibilityLabel ?? title}
@@ -84,7 +84,7 @@ export function Button({ ref, Spinner = Loading, ...props }: Props) {
         ) : (
           <View style={[sheet.buttonView, props.viewStyle]}>
             {props.icon && <Image source={props.icon} style={[sheet.icon, props.iconStyle]} />}
-            <Text style={titleLook}>{titleState}</Text>
+            <Text style={titleStyles}>{titleState}</Text>
           </View>
         )}
       </View>

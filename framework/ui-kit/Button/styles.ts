@@ -11,7 +11,7 @@ const row = {
 
 export const style = StyleSheet.create({
   container: { alignItems: 'center', borderRadius: 3, justifyContent: 'center', paddingHorizontal: 10 },
-  // Makes the content as wide in a browser as it is on a phone, where it would also be as high as the screen if it grew.
+  // Makes the content as wide in a browser as on a phone, where `flexGrow` would also make it as high as the screen.
   buttonInner: { ...row, alignSelf: 'stretch', flexGrow: 0 },
   buttonView: row,
   full: { flexBasis: 'auto', flexGrow: 1, flexShrink: 1, width: '100%' },
@@ -19,7 +19,7 @@ export const style = StyleSheet.create({
   text: { textAlign: 'center' },
 });
 
-/** The least heights: a title of two lines, or a large one, takes more. */
+/** Minimum heights: a title with two lines or a large font needs more. */
 export const stylesSize = StyleSheet.create({
   small: { minHeight: 28 },
   medium: { minHeight: 38 },

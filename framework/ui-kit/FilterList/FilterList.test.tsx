@@ -17,7 +17,7 @@ const createUi = (props: Props) => (
     {...props}
   />
 );
-const choose = (name: string) => userEvent.press(screen.getByRole('checkbox', { name }));
+const select = (name: string) => userEvent.press(screen.getByRole('checkbox', { name }));
 
 async function apply() {
   await userEvent.press(screen.getByRole('button', { name: 'APPLY' }));
@@ -30,15 +30,15 @@ test('applying reports the selected values in the order in which they were selec
   await render(createUi({ applyText: 'Show', selectedItems }));
   expect(await apply()).toEqual(selectedItems);
 
-  for (const name of ['Wool', 'Linen', 'Navy', 'Red']) await choose(name);
+  for (const name of ['Wool', 'Linen', 'Navy', 'Red']) await select(name);
   expect(screen.getByText('Linen, Wool')).toBeOnTheScreen();
   expect(await apply()).toEqual({ color: ['sepia', 'navy'], material: ['wool', 'linen'] });
 
-  for (const name of ['Wool', 'Linen', 'Coats', 'Shirts', 'Shirts']) await choose(name);
+  for (const name of ['Wool', 'Linen', 'Coats', 'Shirts', 'Shirts']) await select(name);
   expect(await apply()).toEqual({ cgid: ['shirts'], color: ['sepia', 'navy'], material: [] });
 });
 
-test('reset clears the choice, and only a new `selectedItems` record sets it again', async () => {
+test('reset clears the selection, and only a new `selectedItems` object sets it again', async () => {
   const selectedItems = { color: ['red'] };
   await render(createUi({ selectedItems }));
   await userEvent.press(screen.getByRole('button', { name: 'RESET' }));
@@ -48,7 +48,7 @@ test('reset clears the choice, and only a new `selectedItems` record sets it aga
   await screen.rerender(createUi({ selectedItems: { ...selectedItems } }));
   expect(await apply()).toEqual(selectedItems);
   await screen.rerender(createUi({}));
-  await choose('Silk');
+  await select('Silk');
   await screen.rerender(createUi({}));
   expect(await apply()).toEqual({ material: ['silk'] });
 });
@@ -69,7 +69,7 @@ test('the caller can render titles and values', async () => {
   expect(screen.getByText('Category')).toBeOnTheScreen();
 });
 
-test("a filter's values are first drawn when it is opened, and again only when their choice changes", async () => {
+test("a filter's values are first rendered when it is opened, and re-rendered only when their selection changes", async () => {
   const rendered = new Set<string>();
   const listRendered = () => {
     const filters = [...rendered];

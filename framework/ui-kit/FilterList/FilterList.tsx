@@ -23,11 +23,11 @@ export type FilterListProps = SelectionProps &
   };
 
 const texts = translationKeys.tarvik.filterListDefaults;
-/** One shared list, so that filters without selected values are not rendered again. */
+/** A shared constant, so that filters without selected values are not re-rendered. */
 const NONE: readonly string[] = [];
 const buttonPalette = { primary: '#eee', onPrimary: palette.onBackground };
 
-/** A list of filters that unfold to show their values. The choice is reported when the shopper applies it. */
+/** A list of filters that expand to show their values. The selection is reported when the shopper applies it. */
 export function FilterList({
   accordionProps,
   items,

@@ -13,7 +13,7 @@ const createUi = (props: Partial<FilterListDrilldownProps> = {}) => (
 );
 const getButton = (name: string) => screen.getByRole('button', { name });
 const press = (name: string) => userEvent.press(getButton(name));
-const choose = (name: string) => userEvent.press(screen.getByRole('checkbox', { name }));
+const select = (name: string) => userEvent.press(screen.getByRole('checkbox', { name }));
 const isThere = (name: string) => screen.queryByRole('button', { name }) !== null;
 
 const byButton = { isButtonPress: true };
@@ -23,7 +23,7 @@ test('a filter opens its values and shows the selected ones, and all can be clea
   expect([isThere('Clear All'), screen.queryByText('All')]).toEqual([false, null]);
   await press('Color');
   expect(isThere('Category')).toBe(false);
-  for (const name of ['Navy', 'Red']) await choose(name);
+  for (const name of ['Navy', 'Red']) await select(name);
   await press('Color');
   expect(within(getButton('Color')).getByText('Color (2)')).toBeOnTheScreen();
   expect(screen.getByText('Red, Navy')).toBeOnTheScreen();
@@ -38,10 +38,10 @@ test('a filter opens its values and shows the selected ones, and all can be clea
   expect(isThere('Clear All')).toBe(false);
 });
 
-test('`applyOnSelect` reports each choice at once', async () => {
+test('`applyOnSelect` reports each selection immediately', async () => {
   await render(createUi({ applyOnSelect: true, secondLevelShowApply: true }));
   await press('Category');
-  for (const name of ['Coats', 'Shirts', 'Shirts']) await choose(name);
+  for (const name of ['Coats', 'Shirts', 'Shirts']) await select(name);
   await press('APPLY');
   const shirts = { cgid: ['shirts'] };
   expect(onApply.mock.calls).toEqual([[{ cgid: ['coats'] }], [shirts], [shirts], [shirts, byButton]]);
@@ -56,7 +56,7 @@ test('the close button does not apply the filters, on either level', async () =>
   expect([onClose.mock.calls, onApply.mock.calls]).toEqual([[[], []], []]);
 });
 
-test('an open filter follows a new list, and stays closed once it has been removed', async () => {
+test('an open filter updates with a new list, and stays closed once it has been removed', async () => {
   const others = sampleFilters.slice(1);
   await render(createUi({ selectedItems: { color: ['red'] } }));
   await press('Color');
@@ -70,7 +70,7 @@ test('an open filter follows a new list, and stays closed once it has been remov
   expect(isThere('Clear All')).toBe(false);
 });
 
-test('the caller can render every part around the standard one', async () => {
+test('the caller can wrap every default part', async () => {
   await render(
     createUi({
       renderFilterItem: (item, index, selected, open, renderStandard) => (

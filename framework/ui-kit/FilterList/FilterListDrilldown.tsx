@@ -13,19 +13,19 @@ type ButtonPress = { isButtonPress: true };
 type Row<T> = { item: T; index?: number };
 
 /**
- * Each `render…` function also receives a function that renders the standard element. That function takes `true`, so
- * that it does not call `render…` again.
+ * Each `render…` function also receives a function that renders the default element. That function is called with
+ * `true`, so that it does not call `render…` again.
  */
 export type FilterListDrilldownProps = SelectionProps &
   FirstLevelProps &
   FilterRowProps &
   SecondLevelProps & {
     items: readonly FilterItem[];
-    /** `press` is missing when `applyOnSelect` reports a choice. */
+    /** `press` is undefined when `applyOnSelect` reports a selection. */
     onApply: (selection: Selection, press?: ButtonPress) => void;
     /** Called after the selection has been cleared. */
     onReset: (press: ButtonPress) => void;
-    /** Reports every choice at once. */
+    /** Reports every selection immediately. */
     applyOnSelect?: boolean;
     renderFilterItem?: (
       filter: FilterItem,
@@ -53,7 +53,7 @@ export type FilterListDrilldownProps = SelectionProps &
 
 const BUTTON_PRESS: ButtonPress = { isButtonPress: true };
 
-/** A list of filters, each of which opens a page with its values. The shopper then applies the choice. */
+/** A list of filters, each of which opens a page with its values. The shopper then applies the selection. */
 export function FilterListDrilldown({
   applyOnSelect = false,
   items,
@@ -66,12 +66,12 @@ export function FilterListDrilldown({
   selectedItems,
   singleFilterIds,
   style,
-  ...look
+  ...rest
 }: FilterListDrilldownProps) {
   const { choose, clear, getLatest, selection } = useSelection({ selectedItems, singleFilterIds });
   const [openId, setOpenId] = useState<string>();
   const openFilter = items.find(({ id }) => id === openId);
-  // A filter that disappears and comes back stays closed.
+  // A filter that disappears and returns stays closed.
   if (openId !== undefined && !openFilter) setOpenId(undefined);
 
   const back = () => setOpenId(undefined);
@@ -86,7 +86,7 @@ export function FilterListDrilldown({
     const open = () => setOpenId(filter.id);
     if (renderFilterItem && !bypass)
       return <>{renderFilterItem(filter, index, selected, open, renderFilter)}</>;
-    return <FilterRow {...look} selected={selected} filter={filter} onPress={open} />;
+    return <FilterRow {...rest} selected={selected} filter={filter} onPress={open} />;
   };
   const renderValue =
     (filter: FilterItem, bypass = false) =>
@@ -102,11 +102,11 @@ export function FilterListDrilldown({
         <SelectableRow onPress={toggle} selected={selected} title={item.title} {...selectableRowProps} />
       );
     };
-  const drawSecondLevel = (filter: FilterItem, bypass = false) => {
-    if (renderSecondLevel && !bypass) return <>{renderSecondLevel(filter, back, drawSecondLevel)}</>;
+  const renderValuesPage = (filter: FilterItem, bypass = false) => {
+    if (renderSecondLevel && !bypass) return <>{renderSecondLevel(filter, back, renderValuesPage)}</>;
     return (
       <SecondLevel
-        {...look}
+        {...rest}
         filter={filter}
         onApply={apply}
         onBack={back}
@@ -118,7 +118,7 @@ export function FilterListDrilldown({
   return (
     <View style={[levelStyles.level, style]}>
       <FirstLevel
-        {...look}
+        {...rest}
         isHidden={openFilter !== undefined}
         onApply={apply}
         onReset={Object.keys(selection).length > 0 ? reset : undefined}
@@ -127,7 +127,7 @@ export function FilterListDrilldown({
           <Fragment key={item.id}>{renderFilter({ index, item })}</Fragment>
         ))}
       </FirstLevel>
-      {openFilter && drawSecondLevel(openFilter)}
+      {openFilter && renderValuesPage(openFilter)}
     </View>
   );
 }

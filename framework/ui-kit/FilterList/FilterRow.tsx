@@ -10,9 +10,9 @@ import { summarize } from './selection';
 export type FilterRowProps = {
   /** Shows the number of selected values after the title. True by default. */
   showSelectedCount?: boolean;
-  /** Shows a text when no value is selected. True by default. */
+  /** Shows a text if no value is selected. True by default. */
   showUnselected?: boolean;
-  /** The ids of filters that look the same with and without selected values. */
+  /** The ids of filters that have the same style with and without selected values. */
   ignoreActiveStyleIds?: readonly string[];
   itemStyle?: StyleProp<ViewStyle>;
   itemTextStyle?: StyleProp<TextStyle>;
@@ -34,7 +34,7 @@ export function FilterRow({
   selectedValueStyle,
   showSelectedCount = true,
   showUnselected = true,
-  ...look
+  ...rest
 }: Props) {
   const { id, title } = filter;
   const { count, summary } = summarize(filter, selected);
@@ -46,17 +46,18 @@ export function FilterRow({
       accessibilityHint={kitI18n.string(texts.hintToggle)}
       accessibilityLabel={title}
       accessibilityRole="button"
-      // The label hides the selected values from screen readers. Without a text, a phone would go on telling the last.
+      // The label hides the selected values from screen readers. Without a text, Android would keep announcing the
+      // previous one.
       accessibilityValue={{ text: value ?? '' }}
       onPress={onPress}
-      style={[styles.row, look.itemStyle]}
+      style={[styles.row, rest.itemStyle]}
     >
       <View style={styles.texts}>
         <Text
           style={[
             styles.title,
             isActive && styles.activeTitle,
-            look.itemTextStyle,
+            rest.itemTextStyle,
             isActive && takesActiveStyle && itemTextSelectedStyle,
           ]}
         >

@@ -14,7 +14,7 @@ export type FilterSectionProps = FilterTitleProps &
 
 type Props = FilterSectionProps & ComponentProps<typeof FilterValues>;
 
-/** A filter that unfolds to show its values. */
+/** A filter that expands to show its values. */
 export function FilterSection({
   accordionProps,
   choose,

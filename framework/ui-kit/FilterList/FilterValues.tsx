@@ -19,7 +19,7 @@ type Props = FilterValuesProps & {
   choose: (filterId: string, value: string) => void;
 };
 
-/** The values of a filter, which the shopper can choose. */
+/** The selectable values of a filter. */
 export const FilterValues = ({
   choose,
   selected: chosen,

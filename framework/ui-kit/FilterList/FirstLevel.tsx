@@ -8,7 +8,7 @@ import { levelStyles, textPalette } from './levelStyles';
 import { RefineHeader, type RefineHeaderProps } from './RefineHeader';
 
 export type FirstLevelProps = RefineHeaderProps & {
-  /** Lets the reset button float over the list instead of standing in the header. */
+  /** Floats the reset button over the list instead of placing it in the header. */
   floatingReset?: boolean;
   optionsFooterStyles?: StyleProp<ViewStyle>;
 };
@@ -53,6 +53,6 @@ const styles = StyleSheet.create({
   hidden: { display: 'none' },
   reset: { backgroundColor: palette.background },
   aboveApply: { bottom: 80 },
-  /** Room for scrolling the last row out from under the reset button. */
+  /** Space to scroll the last row out from under the reset button. */
   belowReset: { paddingBottom: 65 },
 });

@@ -26,9 +26,7 @@ type Props = RefineHeaderProps & {
 
 const { filterListDefaults: texts, sort } = translationKeys.tarvik;
 
-/**
- * The header of the filter list. It has a close button if the filters can be closed, else a button that applies them.
- */
+/** The header of the filter list. It has a close button if the filters can be closed, or else an apply button. */
 export function RefineHeader({ onApply, onClose, onReset, ...props }: Props) {
   const [resetLabel, doneLabel] = [kitI18n.string(texts.clearAll), kitI18n.string(texts.done)];
   return (

@@ -14,9 +14,9 @@ import type { FilterValue } from './selection';
 export type SecondLevelProps = ApplyButtonProps &
   CloseButtonProps & {
     onClose?: () => void;
-    /** By default the filter's own title. */
+    /** Defaults to the filter's title. */
     secondLevelTitle?: string;
-    /** Shows a close button, if the filters can be closed. */
+    /** Shows a close button if the filters can be closed. */
     secondLevelShowClose?: boolean;
     secondLevelShowApply?: boolean;
     secondLevelHeaderStyle?: StyleProp<ViewStyle>;
@@ -31,7 +31,7 @@ type Props = SecondLevelProps & {
   renderValue: (row: { item: FilterValue; index: number }) => ReactElement;
 };
 
-/** The values of one filter, under a header with a back button. */
+/** The values of one filter, below a header with a back button. */
 export function SecondLevel({ filter, onBack, onClose, renderValue, ...props }: Props) {
   const showsApply = props.secondLevelShowApply;
   return (

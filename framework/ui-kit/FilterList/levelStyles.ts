@@ -13,9 +13,9 @@ export const levelStyles = StyleSheet.create({
   },
   side: { alignItems: 'flex-start', flexBasis: 0, flexGrow: 1, minWidth: 50 },
   title: { color: palette.onBackground, flexShrink: 1, fontSize: 16, textAlign: 'center' },
-  /** Room for scrolling the last row out from under the apply button. */
+  /** Space to scroll the last row out from under the apply button. */
   footer: { height: 100 },
 });
 
-/** The colors of buttons that look like the texts around them. */
+/** The colors of buttons that look like the surrounding text. */
 export const textPalette = { primary: palette.onBackground };

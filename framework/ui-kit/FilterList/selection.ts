@@ -1,11 +1,11 @@
 import type { FilterItem } from '@framework/commerce-datasource/records/LegacyProductIndex';
 
-/** The selected values by the filter's id, in the order in which they were selected. */
+/** The selected values by filter id, in the order in which they were selected. */
 export type Selection = Record<string, string[]>;
 
 export type FilterValue = NonNullable<FilterItem['values']>[number];
 
-/** Adds a value to the selected ones, or removes it if it is among them. */
+/** Adds a value to the selected ones, or removes it if it is already selected. */
 export function toggleValue(selected: readonly string[], value: string): string[] {
   return selected.includes(value) ? selected.filter((other) => other !== value) : [...selected, value];
 }

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { type Selection, toggleValue } from './selection';
 
 export type SelectionProps = {
-  /** The initial selection. A new record replaces everything that the shopper has selected since. */
+  /** The initial selection. A new object replaces everything that the shopper has selected since. */
   selectedItems?: Selection;
   /** The ids of filters in which only one value can be selected. */
   singleFilterIds?: readonly string[];
@@ -12,7 +12,7 @@ export type SelectionProps = {
 const NOTHING: Selection = {};
 const SINGLE_FILTERS = ['cgid'];
 
-/** Holds the filter values that the shopper has selected. The caller learns of them when the panel reports them. */
+/** Manages the selected filter values. They are reported to the caller only when applied. */
 export function useSelection({ selectedItems = NOTHING, singleFilterIds = SINGLE_FILTERS }: SelectionProps) {
   const [given, setGiven] = useState(selectedItems);
   const { change, getLatest, setState, state: selection } = useLatestState(selectedItems);

@@ -46,7 +46,7 @@ function Tile({ name }: { name: string }) {
   return <Text onPress={() => setSelected(true)}>{isSelected ? `${name}chosen` : name}</Text>;
 }
 
-test('the state inside an item does not pass to another item in its place', async () => {
+test('the state inside an item is not reused for another item at its position', async () => {
   const createUi = (data: typeof coats) => (
     <Grid data={data} renderItem={({ item }) => <Tile name={item.name} />} />
   );

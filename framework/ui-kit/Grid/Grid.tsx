@@ -17,13 +17,13 @@ import { StillRows } from './StillRows';
 type Row<T> = Cell<T | JSX.Element>[];
 
 type Props<T> = Omit<ViewProps, 'children' | 'style'> & {
-  /** The items. Between them can stand elements of components made by `makeGridItem`. */
+  /** The items, optionally mixed with elements of components created by `makeGridItem`. */
   data?: readonly (T | JSX.Element)[];
   renderItem: RenderItem<T>;
   columns?: number;
-  /** The number of columns that an item takes, by its index in `data`. One by default. */
+  /** The number of columns that an item spans, by its index in `data`. Defaults to 1. */
   columnWidthTable?: Readonly<Record<number, number>>;
-  /** Stretches an incomplete row to the grid's whole width. */
+  /** Stretches an incomplete row to the grid's full width. */
   autoFit?: boolean;
   ListHeaderComponent?: ReactNode;
   ListFooterComponent?: ReactNode;
@@ -32,7 +32,7 @@ type Props<T> = Omit<ViewProps, 'children' | 'style'> & {
   style?: StyleProp<ViewStyle>;
   gridContainerStyle?: StyleProp<ViewStyle>;
   dataSet?: Record<string, string>;
-  /** With `scrollEnabled` false, the grid is as high as its rows and can lie inside a scrolling page. */
+  /** With `scrollEnabled` false, the grid is as high as its rows and can be placed inside a scroll view. */
   listViewProps?: Partial<FlatListProps<Row<T>>>;
   /** Accepted because page layouts contain it, but not used. */
   insertEveryValues?: unknown;
@@ -95,6 +95,6 @@ export function Grid<T>({
 }
 
 const styles = StyleSheet.create({
-  /** The columns are shares of the grid's width, so the grid must be stretched on pages that center their content. */
+  /** Columns are percentages of the grid's width, so the grid must be stretched on pages that center their content. */
   grid: { alignSelf: 'stretch' },
 });

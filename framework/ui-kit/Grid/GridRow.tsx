@@ -3,9 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { isGridItem } from './gridItem';
 import type { Cell } from './rows';
 
-type RowLook = {
+type RowStyle = {
   columns: number;
-  /** Stretches an incomplete row to the grid's whole width. */
+  /** Stretches an incomplete row to the grid's full width. */
   autoFit: boolean;
   rowGap: number;
   columnGap: number;
@@ -13,9 +13,9 @@ type RowLook = {
 
 export type RenderItem<T> = (entry: { item: T; index: number }) => ReactNode;
 
-type Props<T> = RowLook & { cells: readonly Cell<T | JSX.Element>[]; renderItem: RenderItem<T> };
+type Props<T> = RowStyle & { cells: readonly Cell<T | JSX.Element>[]; renderItem: RenderItem<T> };
 
-/** The key contains the item's id, so that the state inside an item does not pass to the next item in its place. */
+/** Contains the item's id, so that the state inside an item is not reused for the next item at its position. */
 const getKey = ({ index, item }: Cell<unknown>) =>
   typeof item === 'object' && item !== null && 'id' in item ? `${index} ${item.id}` : index;
 

@@ -1,7 +1,7 @@
 export type Cell<T> = {
   item: T;
   index: number;
-  /** The number of columns that the item takes. */
+  /** The number of columns that the item spans. */
   width: number;
 };
 

@@ -6,11 +6,11 @@ import { useEffect, useRef } from 'react';
 import { type ModalProps, Modal as PlatformModal } from 'react-native';
 
 type Props = ModalProps & {
-  /** Whether its content is dark, on which the signs of the phone's bars have to be light. */
+  /** Whether the content is dark, which requires light icons in the system bars. */
   isDark?: boolean;
 };
 
-/** The platform's modal window. A quick second tap after closing does not press the screen below. */
+/** The platform's modal. A quick second tap after closing does not press the screen below. */
 export function Modal({ isDark = false, onShow, ...props }: Props) {
   const { transparent: isTransparent = false, visible = true } = props;
   const window = useRef<ModalWindow>(null);

@@ -15,7 +15,7 @@ import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { useSheetHeight } from './useSheetHeight';
 import { useSlide } from './useSlide';
 
-/** The place of the sheet on the screen. The sheet slides in from there. */
+/** The position of the sheet on the screen. The sheet slides in from there. */
 export enum ModalHalfScreenPosition {
   Top = 'top',
   Center = 'center',
@@ -23,12 +23,12 @@ export enum ModalHalfScreenPosition {
 }
 
 export type ModalHalfScreenProps = PropsWithChildren<{
-  /** Names the sheet to a screen reader. */
+  /** The sheet's label for screen readers. */
   accessibilityLabel?: string;
   visible?: boolean;
-  /** Called when the shopper presses beside the sheet or goes back. The caller must then close the sheet. */
+  /** Called when the shopper presses outside the sheet or goes back. The caller must then close the sheet. */
   onRequestClose?: () => void;
-  /** By default half the window's height. */
+  /** Defaults to half the window's height. */
   height?: number;
   position?: `${ModalHalfScreenPosition}`;
   backgroundAccessibilityLabel?: string;
@@ -42,11 +42,11 @@ type WindowProps = Pick<ModalProps, 'animationType' | 'children' | 'transparent'
 
 type Props = ModalHalfScreenProps & {
   contentContainerStyle?: StyleProp<ViewStyle>;
-  /** The modal window that holds the sheet. */
+  /** The modal that contains the sheet. */
   Window: ComponentType<WindowProps>;
 };
 
-/** Returns the sheet's position on the screen, and its offsets from there while it is hidden and while it is shown. */
+/** Returns the sheet's position on the screen, and its offsets while hidden and while visible. */
 function getPlace(position: Props['position'], height: number) {
   if (position === 'top') return { lies: { top: StatusBar.currentHeight ?? 0 }, moves: [-height, 0] };
   if (position === 'center') return { lies: { top: height / 2 }, moves: [-height, 0] };
@@ -80,10 +80,10 @@ export function HalfScreenSheet({
       transparent
       visible={isOpen}
     >
-      {/* The sheet is heard before the way out of it. */}
+      {/* Screen readers reach the sheet before its backdrop. */}
       <Animated.View
         importantForAccessibility="yes"
-        // A closing sheet takes no presses.
+        // A closing sheet ignores presses.
         pointerEvents={visible ? 'auto' : 'none'}
         ref={sheet}
         style={[
@@ -94,7 +94,7 @@ export function HalfScreenSheet({
         ]}
       >
         {children}
-        {(position ?? 'bottom') === 'bottom' && <SystemBarRoom />}
+        {(position ?? 'bottom') === 'bottom' && <SystemBarSpacer />}
       </Animated.View>
       <ReadAt place={sheet} style={StyleSheet.absoluteFill}>
         <Pressable
@@ -109,12 +109,12 @@ export function HalfScreenSheet({
   );
 }
 
-/** Keeps a sheet's content above the system's bar. */
-const SystemBarRoom = () => <View style={{ height: use(SafeAreaInsetsContext)?.bottom ?? 0 }} />;
+/** Keeps a sheet's content above the system's navigation bar. */
+const SystemBarSpacer = () => <View style={{ height: use(SafeAreaInsetsContext)?.bottom ?? 0 }} />;
 
 const styles = StyleSheet.create({
   backdrop: { backgroundColor: 'rgba(0,0,0,0.5)' },
-  // In a sheet higher than the window, the top could not be seen.
+  // The top of a sheet higher than the window would be invisible.
   animatedContent: {
     backgroundColor: 'white',
     maxHeight: '100%',

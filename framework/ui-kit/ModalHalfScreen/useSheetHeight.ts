@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useWindowDimensions } from 'react-native';
 
-/** Returns a sheet's height: the given one or half the window's, whichever has changed last. 0 is ignored. */
+/** Returns a sheet's height: the given one or half the window's, whichever changed last. 0 is ignored. */
 export function useSheetHeight(given = 0): number {
   const { height: windowHeight } = useWindowDimensions();
   const [known, setKnown] = useState({ given, height: given || windowHeight / 2, windowHeight });

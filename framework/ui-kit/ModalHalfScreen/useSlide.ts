@@ -1,14 +1,14 @@
 import { useEffect, useState } from 'react';
 import { Animated } from 'react-native';
 
-/** The window closes, and fades, this long after the sheet has started to slide out. */
+/** The delay between the start of the sheet's exit and the fade-out of the modal. */
 const CLOSING_MS = 100;
 
-/** Opens the modal window before the sheet slides in, and closes it while the sheet slides out. */
+/** Opens the modal before the sheet slides in, and closes it while the sheet slides out. */
 export function useSlide(isWanted: boolean) {
   const [isOpen, setOpen] = useState(isWanted);
   if (isWanted && !isOpen) setOpen(true);
-  /** 0 while the sheet is hidden, 1 while it is shown. */
+  /** 0 while the sheet is hidden, 1 while it is visible. */
   const [contentOffset] = useState(() => new Animated.Value(0));
 
   useEffect(() => {

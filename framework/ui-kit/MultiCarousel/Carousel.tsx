@@ -31,16 +31,16 @@ export type MultiCarouselProps<T> = Omit<PagesInput, 'itemCount' | 'width'> &
   FadeProps<T> &
   ListAccessibility &
   PagingProps & {
-    /** Without data nothing is rendered. */
+    /** Without data, nothing is rendered. */
     data?: readonly T[];
     renderItem: ListRenderItem<T>;
-    /** By default an item's `key`, else its `id`, else its index. */
+    /** Defaults to an item's `key`, then its `id`, then its index. */
     keyExtractor?: (item: T, index: number) => string;
     style?: StyleProp<ViewStyle>;
     itemStyle?: StyleProp<ViewStyle>;
     contentContainerStyle?: StyleProp<ViewStyle>;
     dataSet?: Record<string, string>;
-    /** The page to begin with. */
+    /** The initial page. */
     firstPage?: number;
   };
 
@@ -51,7 +51,7 @@ export type FreeScrolling<T> = Pick<FlatListProps<T>, 'onEndReached' | 'onEndRea
 
 type Props<T> = MultiCarouselProps<T> & FreeScrolling<T> & { prevLabel: string; nextLabel: string };
 
-/** Shows items side by side, page by page. The kit's carousel and the app's carousel are both built on it. */
+/** Shows items side by side, page by page. The base of both the kit's and the app's carousel. */
 export function Carousel<T>({
   accessibilityHint,
   accessibilityLabel,
@@ -106,15 +106,15 @@ export function Carousel<T>({
   const returnToPage = useEffectEvent((pageWidth: number) => {
     if (page > 0 && !noSnap) list.current?.scrollToOffset({ animated: false, offset: page * pageWidth });
   });
-  // In a window of another width, the current page starts at another place.
+  // In a window of another width, the current page starts at another position.
   useEffect(() => returnToPage(pages.pageWidth), [pages.pageWidth]);
 
-  // Before the first layout the items have no width and would overlap.
+  // Before the first layout, the items have no width and would overlap.
   useLayoutEffect(() => {
     if (width === 0 && view.current) measureSize(view.current, setWidth);
   });
 
-  // Limits the width: on a page that makes the carousel as wide as its items, both would grow without end.
+  // Limits the width: on a page that makes the carousel as wide as its items, both would grow endlessly.
   const { width: maxWidth } = useWindowDimensions();
   const measure = ({ nativeEvent }: LayoutChangeEvent) => setWidth(nativeEvent.layout.width);
   const drawItem: ListRenderItem<T> = (entry) => (
@@ -166,7 +166,7 @@ export function Carousel<T>({
       <CarouselDots itemCount={items.length} page={page} pageCount={pages.pageCount} {...marks} />
       <CarouselArrows
         isFirst={page === 0}
-        // When all items are visible there is nothing to turn, however many pages there are.
+        // When all items are visible there is nothing to scroll, regardless of the number of pages.
         isLast={page === pages.pageCount - 1 || Math.round(contentWidth) <= Math.round(width)}
         onNext={turning.pressNext}
         onPrev={turning.pressPrev}

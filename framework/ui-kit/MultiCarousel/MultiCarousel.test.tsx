@@ -52,7 +52,7 @@ beforeEach(() => {
   jest.useFakeTimers();
   requests.mockClear();
   jest.mocked(useReducedMotion).mockReturnValue(false);
-  // In a test, the list reaches its target at once.
+  // In tests, the list reaches its target immediately.
   jest.spyOn(FlatList.prototype, 'scrollToOffset').mockImplementation(({ offset, animated }) => {
     requests(offset, animated);
     scrollTo(offset);
@@ -64,7 +64,7 @@ const press = (name: string) =>
   userEvent.setup({ advanceTimers: jest.advanceTimersByTime }).press(screen.getByRole('button', { name }));
 const pass = (time: number) => act(async () => void jest.advanceTimersByTime(time));
 
-test('autoplay turns the pages round and round until an arrow is pressed', async () => {
+test('autoplay loops through the pages until an arrow is pressed', async () => {
   const onSlideChange = jest.fn();
   await show({ autoplay: true, autoplayTimeoutDuration: 1000, onSlideChange, showArrow: true });
   const pages = [];
@@ -90,7 +90,7 @@ test('with a short interval, autoplay jumps instead of sliding', async () => {
   expect(requests.mock.calls).toEqual([[WIDTH, false]]);
 });
 
-test('a turn that was broken off is made up for', async () => {
+test('an interrupted page change is repeated', async () => {
   await show({ autoplay: true, autoplayTimeoutDuration: 1000 });
   jest.spyOn(FlatList.prototype, 'scrollToOffset').mockImplementationOnce(() => scrollTo(5));
   await pass(1000);
@@ -99,7 +99,7 @@ test('a turn that was broken off is made up for', async () => {
   expect(getPage()).toBe(1);
 });
 
-test('autoplay rests while nobody can see the carousel', async () => {
+test('autoplay pauses while the carousel is hidden', async () => {
   const autoplaying = createUi({ autoplay: true, autoplayTimeoutDuration: 1000 });
   await render(<InViewContext value={false}>{autoplaying}</InViewContext>);
   layOut(WIDTH);
@@ -110,7 +110,7 @@ test('autoplay rests while nobody can see the carousel', async () => {
   expect(getPage()).toBe(1);
 });
 
-test('autoplay rests while the carousel is scrolled away, and then goes on', async () => {
+test('autoplay pauses while the carousel is scrolled out of view, and then resumes', async () => {
   let scroll = (_isOnScreen: boolean) => {};
   jest.spyOn(onScreen, 'watchOnScreen').mockImplementation((_view, listener) => {
     scroll = listener;
@@ -129,7 +129,7 @@ test('autoplay rests while the carousel is scrolled away, and then goes on', asy
 test.each([
   ['on a device that asks for less motion', () => void jest.mocked(useReducedMotion).mockReturnValue(true)],
   ['with a screen reader', () => void jest.spyOn(screenReader, 'useScreenReader').mockReturnValue(true)],
-])('%s, only the shopper turns the pages', async (_case, set) => {
+])('%s, only the shopper changes the pages', async (_case, set) => {
   set();
   await show({ autoplay: true, autoplayTimeoutDuration: 1000, showArrow: true });
   await pass(3000);
@@ -138,7 +138,7 @@ test.each([
   expect(getPage()).toBe(1);
 });
 
-test('the controller turns the pages from the current one', async () => {
+test('the controller moves on from the current page', async () => {
   const controllers: CarouselController[] = [];
   await show({ carouselController: (controller) => void controllers.push(controller) });
   const turn = (how: (controller: CarouselController | undefined) => unknown) =>
@@ -159,7 +159,7 @@ test('the controller turns the pages from the current one', async () => {
   ]);
 });
 
-test('the back arrow leads from the end to the start, even if the last pages begin at the same place', async () => {
+test('the back arrow leads from the end to the start, even if the last pages begin at the same position', async () => {
   const end = 446;
   const scroll = (x: number) => scrollTo(Math.min(x, end), end + WIDTH);
   jest.spyOn(FlatList.prototype, 'scrollToOffset').mockImplementation(({ offset }) => scroll(offset));

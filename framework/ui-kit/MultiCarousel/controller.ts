@@ -4,10 +4,10 @@ import { getPageBefore, type Pages } from './pages';
 
 type TurnOptions = { animated?: boolean };
 
-/** Turns a carousel's pages from outside. The promises resolve once the list has been asked to scroll. */
+/** Changes a carousel's pages from outside. The promises resolve once the list has been told to scroll. */
 export type CarouselController = {
   goTo: (page: number, options?: TurnOptions) => Promise<void>;
-  /** Turns from the last page to the first. Ignores other arguments than options, such as a press. */
+  /** Wraps around from the last page to the first. Ignores arguments that are not options, such as a press event. */
   goToNext: (options?: unknown) => Promise<void>;
   goToPrev: (options?: unknown) => Promise<void>;
   /** Scrolls back to the start of the current page. */

@@ -23,7 +23,7 @@ test.each([
     { width: 0, itemCount: 5, itemsPerPage: 1, peekSize: 20 },
     { itemWidth: 0, pageCount: 5, pageWidth: 0 },
   ],
-])('a page holds %s', (_name, input, pages) => {
+])('a page contains %s', (_name, input, pages) => {
   expect(layOutPages(input)).toMatchObject(pages);
 });
 

@@ -5,7 +5,7 @@ export type PagesInput = {
   /** "auto" shows as many items as fit at `itemWidth`. With a fraction, a part of the next item is visible. */
   itemsPerPage?: 'auto' | number;
   itemWidth?: number;
-  /** The visible width of the neighbouring item, on both sides with `centerMode`. */
+  /** The visible width of the neighboring item, on both sides with `centerMode`. */
   peekSize?: number;
   centerMode?: boolean;
 };
@@ -13,7 +13,7 @@ export type PagesInput = {
 export type Pages = {
   width: number;
   itemWidth: number;
-  /** The width of all items together. */
+  /** The total width of all items. */
   rowWidth: number;
   pageCount: number;
   /** The distance from the start of a page to the start of the next. */
@@ -52,11 +52,11 @@ export function getPageAt(x: number, contentWidth: number, { width, pageCount, p
 }
 
 /**
- * Returns the page to which the back arrow leads from a page and its scroll position. If the row ends before its last
- * pages would begin, these pages are skipped.
+ * Returns the page that the back arrow leads to. If the row ends before its last pages would begin, these pages are
+ * skipped.
  */
 export function getPageBefore(page: number, x: number, pageWidth: number): number {
-  // Positions that differ by less than a point count as the same.
+  // Positions that differ by less than a point count as equal.
   const begun = pageWidth > 0 ? Math.ceil((Math.round(x) - 1) / pageWidth) : 0;
   return Math.max(0, Math.min(page, begun) - 1);
 }
@@ -65,18 +65,20 @@ const FAR = 80;
 const FAST = 0.5;
 
 type Drag = {
-  /** The distance and the speed of the list under the finger. Positive values lead to the next page. */
+  /** The distance and velocity of the drag. Positive values lead to the next page. */
   distance: number;
   velocity: number;
-  /** The current page when the drag began, and when it ended. */
+  /** The current page at the start and at the end of the drag. */
   from: number;
   to: number;
-  /** The page to which the back arrow leads from `from`. */
+  /** The page that the back arrow leads to from `from`. */
   before: number;
   staysAtEnd?: boolean;
 };
 
-/** Returns the page at which a drag ends. From the last page it leads to the first, unless `staysAtEnd` is set. */
+/**
+ * Returns the page at which a drag ends. From the last page it wraps around to the first, unless `staysAtEnd` is set.
+ */
 export function getPageAfterDrag(
   { distance, velocity, from, to, before, staysAtEnd }: Drag,
   pageCount: number,

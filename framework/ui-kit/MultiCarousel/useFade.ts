@@ -13,7 +13,7 @@ export type FadeProps<T> = {
 
 type Input<T> = FadeProps<T> & { items: readonly T[]; page: number; isMeasured: boolean };
 
-/** The opacity of a carousel that fades in when it is first rendered and when an item has been replaced. */
+/** Returns the opacity of a carousel that fades in on mount and when an item has been replaced. */
 export function useFade<T>({ isMeasured, itemsAreEqual, itemUpdated, items, page }: Input<T>) {
   const fades = Boolean(itemUpdated || itemsAreEqual);
   const [opacity] = useState(() => new Animated.Value(fades ? 0 : 1));

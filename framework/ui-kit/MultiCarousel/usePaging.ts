@@ -10,12 +10,12 @@ import { getPageAfterDrag, getPageAt, getPageBefore, type Pages } from './pages'
 
 export type PagingProps = {
   /**
-   * Turns the pages automatically until an arrow is pressed. Not on a device that asks for less motion, nor for a screen
-   * reader, which would be taken along.
+   * Changes the pages automatically until an arrow is pressed. Disabled with reduced motion, and for screen readers,
+   * whose focus would move along.
    */
   autoplay?: boolean;
   autoplayTimeoutDuration?: number;
-  /** Receives the functions that turn the pages, again whenever they change. */
+  /** Receives the functions that change the pages, again whenever they are updated. */
   carouselController?: (controller: CarouselController) => void;
   /** Called when the list scrolls to another page. */
   onSlideChange?: (change: { currentIndex: number; nextIndex: number }) => void;
@@ -23,7 +23,7 @@ export type PagingProps = {
 
 type Options = PagingProps & {
   firstPage?: number;
-  /** Keeps a drag on the last page from leading to the first. */
+  /** Prevents a drag on the last page from wrapping around to the first. */
   staysAtEnd?: boolean;
 };
 
@@ -32,7 +32,8 @@ const AUTOPLAY_MS = 5000;
 const SLIDE_MS = 300;
 
 /**
- * Holds a carousel's current page and everything that turns it. The current page changes only when the list scrolls.
+ * Manages a carousel's current page, and everything that changes it. The current page changes only when the list
+ * scrolls.
  */
 export function usePaging<T>(
   list: RefObject<FlatList<T> | null>,
@@ -49,10 +50,10 @@ export function usePaging<T>(
   const { pageCount, pageWidth } = pages;
   const place = useRef(firstPage * pageWidth);
   const drag = useRef<{ x: number; page: number } | undefined>(undefined);
-  // The list reads the current page while it scrolls, and must not be rendered again for every page.
+  // The scroll handler reads the current page, but the list must not re-render for every page.
   const { change: setPage, getLatest: getPage, setState, state: page } = useLatestState(firstPage);
   const [isStopped, setStopped] = useState(false);
-  const [isHeld, setHeld] = useState(false);
+  const [isTouched, setTouched] = useState(false);
 
   const lastPage = Math.max(0, pageCount - 1);
   if (page > lastPage) setState(lastPage);
@@ -65,11 +66,11 @@ export function usePaging<T>(
   const isRead = useScreenReader();
   const isCalm = useReducedMotion() || isRead;
   const mayPlay = Boolean(autoplay) && !isCalm && !isStopped && pageCount > 1 && pageWidth > 0;
-  const isPlaying = useInView(() => list.current?.getNativeScrollRef(), mayPlay) && !isHeld;
+  const isPlaying = useInView(() => list.current?.getNativeScrollRef(), mayPlay) && !isTouched;
   useEffect(() => {
     if (!isPlaying) return;
     const { goToNext } = createController(list, page, place, { pageCount, pageWidth });
-    // Again and again: whatever moves the screen may break off a turn.
+    // An interval, because anything that moves the screen may interrupt a page change.
     const timer = setInterval(
       () => goToNext({ animated: autoplayTimeoutDuration > SLIDE_MS }),
       autoplayTimeoutDuration,
@@ -78,17 +79,17 @@ export function usePaging<T>(
   }, [autoplayTimeoutDuration, isPlaying, list, page, pageCount, pageWidth]);
 
   const getController = () => createController(list, getPage(), place, pages);
-  // The pages must not turn while a finger holds the list.
-  const hold = () => setHeld(Boolean(autoplay));
-  const letGo = () => setHeld(false);
+  // Pauses autoplay while a finger touches the list.
+  const hold = () => setTouched(Boolean(autoplay));
+  const letGo = () => setTouched(false);
   return {
     page,
-    /** Touch handlers for the list, which a finger may hold without moving it. */
+    /** Touch handlers for the list, because a finger may rest on it without dragging. */
     touches: { onTouchCancel: letGo, onTouchEnd: letGo, onTouchStart: hold },
     followScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
       const { contentOffset, contentSize } = nativeEvent;
       place.current = contentOffset.x;
-      // The list may still be drawing the rest of the row.
+      // The list may still be rendering the rest of the row.
       const contentWidth = Math.max(contentSize.width, pages.rowWidth);
       const next = getPageAt(contentOffset.x, contentWidth, pages);
       if (pageWidth === 0 || next === getPage()) return;

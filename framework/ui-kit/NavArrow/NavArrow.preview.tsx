@@ -12,7 +12,7 @@ export default () => (
 function Arrows() {
   const { ink, palette } = useBackground();
   return (
-    <Sample name="As it is, and larger in another colour">
+    <Sample name="As it is, and larger in another color">
       <View style={{ alignItems: 'center', flexDirection: 'row', gap: 24 }}>
         <NavArrow color={ink} />
         <NavArrow color={palette.primary} height={32} strokeWidth={3} width={20} />

@@ -2,7 +2,7 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { Path, Svg } from 'react-native-svg';
 
 type Props = {
-  /** Must be an even number, so that the arrow's point lies on a whole one. */
+  /** Must be even, so that the arrow's tip is on a whole point. */
   height?: number;
   width?: number;
   color?: string;

@@ -20,7 +20,7 @@ test.each<[string, PriceProps, string]>([
     { price: money(80), originalPrice: money(80), originalPriceFirst: true },
     '$80.00',
   ],
-])('writing %s', async (_name, props, text) => {
+])('formatting %s', async (_name, props, text) => {
   await render(<Price {...props} salePriceStyle={salePriceStyle} />);
   expect(screen.root).toHaveTextContent(text);
   const isReduced = text.includes(' ');

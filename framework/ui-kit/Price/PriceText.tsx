@@ -5,18 +5,18 @@ import { writeAmount } from './writeAmount';
 
 export type PriceProps = {
   price?: CurrencyValue;
-  /** The price before a reduction. If it is higher than the price, it is shown beside it and struck through. */
+  /** The price before a reduction. If it is higher than the price, it is shown beside it with a strikethrough. */
   originalPrice?: CurrencyValue;
   originalPriceFirst?: boolean;
   priceStyle?: StyleProp<TextStyle>;
-  /** Added to `priceStyle` when the price is reduced. */
+  /** Added to `priceStyle` if the price is reduced. */
   salePriceStyle?: StyleProp<TextStyle>;
   originalPriceStyle?: StyleProp<TextStyle>;
 };
 
 type Format = (amount: CurrencyValue) => string;
 
-/** Writes the price, and the price before its reduction, as one text that wraps like a paragraph. */
+/** Renders the price, and the price before its reduction, as one text that wraps like a paragraph. */
 export function PriceText({
   format,
   price,

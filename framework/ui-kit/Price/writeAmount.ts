@@ -1,4 +1,4 @@
-/** Returns a written amount. If writing fails, for example without a currency, the error is logged. */
+/** Returns the result of a formatter. If it throws, for example without a currency, the error is logged. */
 export function writeAmount(write: () => string): string | undefined {
   try {
     return write();

@@ -7,7 +7,7 @@ import { ProductItemImage } from './ProductItemImage';
 
 const listTexts = () => screen.queryAllByText(/\w/).map((text) => [text.props.children].flat().join(''));
 
-test('a tile renders its parts in order with the button last, and each has its own press', async () => {
+test('a tile renders its parts in order with the button last, and each handles its own presses', async () => {
   const onPress = jest.fn();
   const onButtonPress = jest.fn();
   await render(
@@ -54,7 +54,7 @@ test.each<[string, ProductItemProps, string | undefined, string[]]>([
   ],
   ['nothing for an empty summary', { review: { summary: {} }, reviewValue: 4 }, undefined, []],
   ['its own numbers without a review', { reviewCount: 0, reviewValue: 4 }, '4', []],
-])('a tile rates by %s', async (_name, props, rating, texts) => {
+])('a tile shows the rating from %s', async (_name, props, rating, texts) => {
   await render(<ProductItem {...props} />);
   expect(screen.queryByRole('image')?.props.accessibilityLabel).toBe(rating && `${rating}out of 5 stars`);
   expect(listTexts()).toEqual(texts);
@@ -70,7 +70,7 @@ test.each<[string, ProductItemProps, string[]]>([
   expect(listTexts()).toEqual(texts);
 });
 
-test('an image fills its width, in the proportions of the image that is shown now', async () => {
+test('an image fills its width, with the aspect ratio of the current image', async () => {
   const responses = new Map<string, (width: number, height: number) => void>();
   const getSize = jest.spyOn(Image, 'getSize').mockImplementation((uri, response) => {
     responses.set(uri, response);
@@ -98,7 +98,7 @@ test('an image fills its width, in the proportions of the image that is shown no
   getSize.mockRestore();
 });
 
-test('the metadata show the brand as written, and (0) without reviews', async () => {
+test('the metadata shows the brand unchanged, and (0) without reviews', async () => {
   await render(<ProductMetadata brand="Corla" review={{ statistics: { reviewCount: 0 } }} />);
   expect(listTexts()).toEqual(['Corla', '(0)']);
 });

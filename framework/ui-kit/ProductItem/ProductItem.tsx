@@ -33,14 +33,14 @@ export type ProductItemProps = { [Name in Part as `hide${Name}`]?: boolean } & P
     orientation?: string;
     onPress?: (press: GestureResponderEvent) => void;
     style?: StyleProp<ViewStyle>;
-    /** The style of the part with brand, title, price, reviews and promotions. */
+    /** The style of the part with brand, title, price, reviews, and promotions. */
     contentStyle?: StyleProp<ViewStyle>;
     /** Rendered after the promotions. */
     extraElement?: ReactNode;
   };
 
 /**
- * Returns the numbers of the review's summary, even an empty one, else those of its statistics, else the tile's own.
+ * Returns the numbers of the review's summary, even if it is empty, then those of its statistics, then the tile's own.
  */
 function getRating({ review, reviewCount, reviewValue }: ProductItemProps) {
   const found = review?.summary ?? review?.statistics;
@@ -49,7 +49,7 @@ function getRating({ review, reviewCount, reviewValue }: ProductItemProps) {
     : { reviewCount, reviewValue };
 }
 
-/** The tile of one product in a list. Its parts can also be used one by one. */
+/** The tile of a product in a list. Its parts can also be used separately. */
 export function ProductItem(props: ProductItemProps) {
   const isHorizontal = props.orientation === 'horizontal';
   return (

@@ -13,11 +13,11 @@ import {
 type Picture = ImageURISource | number;
 
 export type ProductItemImageProps = {
-  /** The first image that has an address is shown. */
+  /** The first image with a URL is shown. */
   images?: readonly ImageURISource[];
-  /** Shown if no image in `images` has an address. */
+  /** Shown if no image in `images` has a URL. */
   image?: Picture;
-  /** Without a style, an image from the network fills the available width in its own proportions. */
+  /** Without a style, a remote image fills the available width in its own aspect ratio. */
   imageStyle?: StyleProp<ImageStyle>;
   imageContainerStyle?: StyleProp<ViewStyle>;
   renderImage?: () => ReactNode;
@@ -32,7 +32,7 @@ export function ProductItemImage({
 }: ProductItemImageProps) {
   const source = images?.find(({ uri }) => uri) ?? image;
   const remote = !renderImage && !imageStyle && typeof source === 'object' ? source : undefined;
-  // The size in the product's record serves until the image has loaded, so that nothing below has to move.
+  // The size in the product's data is used until the image has loaded, to avoid a layout shift.
   const { height, width } = useNaturalSize(remote?.uri) ?? remote ?? {};
   if (renderImage) return renderImage();
   if (!source) return null;

@@ -8,7 +8,7 @@ export type ProductItemPriceProps = Omit<PriceProps, 'originalPriceFirst'> & {
   renderPrice?: () => ReactNode;
 };
 
-/** The price on a product's tile. Without a price, an empty row keeps neighbouring tiles aligned. */
+/** The price on a product's tile. Without a price, an empty row keeps neighboring tiles aligned. */
 export function ProductItemPrice({
   originalPrice,
   originalPriceStyle,

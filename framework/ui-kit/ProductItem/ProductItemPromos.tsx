@@ -25,7 +25,7 @@ export function ProductItemPromos({
     <View style={[{ marginBottom: 10 }, promoContainerStyle]}>
       {promotions.map((promotion, index) => (
         <Text
-          // biome-ignore lint/suspicious/noArrayIndexKey: two promotions may read alike.
+          // biome-ignore lint/suspicious/noArrayIndexKey: two promotions may have the same text.
           key={index}
           style={[types.caption, weights.light, { fontStyle: 'italic' }, promoStyle]}
         >

@@ -8,7 +8,7 @@ import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from
 import type { ProductReview } from './ProductReview';
 
 export type ProductItemReviewsProps = {
-  /** The statistics in this record replace the two numbers below, unless they are zero. */
+  /** The statistics in this object override the two numbers below, unless they are zero. */
   review?: ProductReview;
   reviewValue?: number;
   reviewCount?: number;

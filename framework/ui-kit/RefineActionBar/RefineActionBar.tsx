@@ -17,21 +17,21 @@ const { filter, sort } = translationKeys.tarvik.sort.actions;
 const WHITE = { primary: palette.background, onPrimary: palette.onBackground };
 
 /** Two buttons that open a list's filters and its sort options. */
-export const RefineActionBar = ({ onFilterPress, onSortPress, style, ...look }: Props) => (
+export const RefineActionBar = ({ onFilterPress, onSortPress, style, ...rest }: Props) => (
   <View style={[styles.row, style]}>
     <Button
       onPress={() => onFilterPress?.()}
       palette={WHITE}
-      style={[styles.button, look.filterButtonStyle]}
+      style={[styles.button, rest.filterButtonStyle]}
       title={kitI18n.string(filter.actionBtn)}
-      titleStyle={[styles.text, look.filterButtonTextStyle]}
+      titleStyle={[styles.text, rest.filterButtonTextStyle]}
     />
     <Button
       onPress={() => onSortPress?.()}
       palette={WHITE}
-      style={[styles.button, styles.secondButton, look.sortButtonStyle]}
+      style={[styles.button, styles.secondButton, rest.sortButtonStyle]}
       title={kitI18n.string(sort.actionBtn)}
-      titleStyle={[styles.text, look.sortButtonTextStyle]}
+      titleStyle={[styles.text, rest.sortButtonTextStyle]}
     />
   </View>
 );

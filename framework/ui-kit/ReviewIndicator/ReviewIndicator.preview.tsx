@@ -21,7 +21,7 @@ function Ratings() {
       <Sample name="Outlined where empty">
         <ReviewIndicator emptyStar itemColor={ink} emptyColor={ink} value={3.5} />
       </Sample>
-      <Sample name="Of ten, smaller; and larger, in another colour">
+      <Sample name="Of ten, smaller; and larger, in another color">
         <ReviewIndicator base={10} itemSize={14} value={7.5} {...look} />
         <ReviewIndicator {...look} itemColor={palette.accent} itemSize={32} value={3.5} />
       </Sample>

@@ -4,7 +4,7 @@ import { ReviewIndicator } from './ReviewIndicator';
 
 const listStars = () => screen.getAllByText(/[★☆]/).map((star) => star.props.children);
 
-test('screen readers read a rating as one image, and empty stars can be outlined', async () => {
+test('screen readers treat a rating as one image, and empty stars can be outlined', async () => {
   await render(<ReviewIndicator emptyStar value={3.5} />);
   expect(screen.getByRole('image', { name: '3.5out of 5 stars' })).toBeOnTheScreen();
   // The half star consists of two characters.

@@ -31,16 +31,16 @@ const HalfStar = ({ empty, full, itemSize }: Props) => (
   </View>
 );
 
-/** Gives the half star a height. Its two halves have absolute positions, and would leave it at 0. */
+/** Without it, the half star would have a height of 0, because its two halves are positioned absolutely. */
 const styles = StyleSheet.create({ height: { minHeight: 21 } });
 
 export type ReviewIndicatorProps = Pick<
   ViewProps,
   'accessibilityHint' | 'accessibilityLabel' | 'accessibilityRole' | 'accessible'
 > & {
-  /** Without a rating there are no stars. */
+  /** Without a rating, there are no stars. */
   value?: number;
-  /** The number of all stars, full and empty. */
+  /** The total number of stars. */
   base?: number;
   itemSize?: number;
   itemColor?: ColorValue;
@@ -56,11 +56,11 @@ export type ReviewIndicatorProps = Pick<
 
 const repeat = (count: number, star: ReactNode, render?: () => ReactNode) =>
   Array.from({ length: count }, (_, position) => (
-    // biome-ignore lint/suspicious/noArrayIndexKey: a star is known by its place.
+    // biome-ignore lint/suspicious/noArrayIndexKey: stars are identified by their position.
     <Fragment key={position}>{render ? render() : star}</Fragment>
   ));
 
-/** A rating in stars. Screen readers read it as one image. */
+/** A rating in stars. Screen readers treat it as one image. */
 export function ReviewIndicator({
   accessibilityLabel,
   accessibilityRole = 'image',

@@ -5,7 +5,7 @@ import { style as sheet } from './styles';
 export type StarProps = { isOutline?: boolean; style?: StyleProp<TextStyle> };
 
 export const Star = ({ isOutline = false, style }: StarProps) => (
-  // The place of a star does not grow with the device's font size.
+  // The space for a star does not scale with the device's font size.
   <Text allowFontScaling={false} style={[sheet.star, style]}>
     {isOutline ? '☆' : '★'}
   </Text>

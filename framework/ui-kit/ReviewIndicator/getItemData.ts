@@ -1,4 +1,7 @@
-/** Counts the stars of a rating, rounded to the nearest half. An invalid rating has none. */
+/**
+ * Returns the number of full, half, and empty stars of a rating, rounded to the nearest half. An invalid rating has
+ * none.
+ */
 export function getItemData(value: number | undefined, base = 5) {
   const rating = typeof value === 'number' ? Math.max(0, value) : Number.NaN;
   if (rating >= base) return { full: base, hasHalf: false, empty: 0 };

@@ -14,7 +14,7 @@ type Props<T> = {
   radioButton?: boolean;
   selectableRow?: SelectableRowProps;
   style?: StyleProp<ViewStyle>;
-  /** True renders the standard button. A function renders its own. */
+  /** True renders the default button. A function renders a custom one. */
   applyButton?: boolean | ((apply: () => void, selected: T | undefined) => ReactNode);
   applyButtonText?: string;
   applyButtonStyle?: StyleProp<ViewStyle>;
@@ -23,7 +23,7 @@ type Props<T> = {
   applyDisabledStyle?: StyleProp<ViewStyle>;
 };
 
-/** A list in which one item can be selected. The caller holds the selection. */
+/** A list in which one item can be selected. The selection is controlled by the caller. */
 export function SelectableList<T extends Item>({
   applyButton = false,
   items,
@@ -32,7 +32,7 @@ export function SelectableList<T extends Item>({
   selectableRow,
   selectedId,
   style,
-  ...look
+  ...rest
 }: Props<T>) {
   const selected = items.find(({ id }) => id === selectedId);
   const apply = () => selected && onChange(selected);
@@ -46,7 +46,7 @@ export function SelectableList<T extends Item>({
         {items.map((item, index) => (
           <SelectableRow
             accessibilityRole="radio"
-            // biome-ignore lint/suspicious/noArrayIndexKey: two items may have the same id, and rows keep nothing.
+            // biome-ignore lint/suspicious/noArrayIndexKey: items may share an id, and rows have no state.
             key={index}
             onPress={() => onChange(item)}
             radioButton={radioButton}
@@ -61,9 +61,9 @@ export function SelectableList<T extends Item>({
         <FloatingButton
           disabled={!selected}
           onPress={apply}
-          style={[look.applyButtonStyle, !selected && [styles.disabled, look.applyDisabledStyle]]}
-          title={look.applyButtonText ?? kitI18n.string(translationKeys.tarvik.button.apply)}
-          titleStyle={look.applyButtonTextStyle}
+          style={[rest.applyButtonStyle, !selected && [styles.disabled, rest.applyDisabledStyle]]}
+          title={rest.applyButtonText ?? kitI18n.string(translationKeys.tarvik.button.apply)}
+          titleStyle={rest.applyButtonTextStyle}
         />
       )}
     </View>
@@ -72,7 +72,7 @@ export function SelectableList<T extends Item>({
 
 const styles = StyleSheet.create({
   container: { flex: 1 },
-  /** Room for scrolling the last row out from under the button. */
+  /** Space to scroll the last row out from under the button. */
   aboveButton: { paddingBottom: 78 },
   disabled: { opacity: 0.5 },
 });

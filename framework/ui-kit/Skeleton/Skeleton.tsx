@@ -2,12 +2,12 @@ import { useRef } from 'react';
 import { Animated, type ColorValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useShimmer } from './useShimmer';
 
-/** A block where an image or a line of text will be, in layout points. */
+/** A placeholder for an image or a line of text, in points. */
 type Bar = { top?: number; left?: number; width: number; height: number; radius?: number };
 
 export type SkeletonProps = {
   bars: readonly Bar[];
-  /** By default large enough for the bars. */
+  /** By default, large enough for the bars. */
   width?: number;
   height?: number;
   speed?: number;
@@ -16,13 +16,11 @@ export type SkeletonProps = {
 
 type Colors = {
   color: ColorValue;
-  /** Comes and goes over `color`. */
+  /** Fades in and out over `color`. */
   highlight: ColorValue;
 };
 
-/**
- * Stands in for content that is loading. It has the content's shape, so that nothing jumps when the content arrives.
- */
+/** A placeholder for content that is loading. It has the content's shape, to avoid a layout shift. */
 export function Skeleton({ bars, color, highlight, speed = 1, style, ...size }: SkeletonProps & Colors) {
   const view = useRef<View>(null);
   const opacity = useShimmer(speed, () => view.current);
@@ -40,7 +38,7 @@ export function Skeleton({ bars, color, highlight, speed = 1, style, ...size }: 
   return (
     <View aria-busy importantForAccessibility="no-hide-descendants" ref={view} style={[extent, size, style]}>
       {renderBars(color)}
-      {/* All in one view, since a browser renders animated views again for each frame. */}
+      {/* All in one view, because browsers re-render animated views on each frame. */}
       <Animated.View style={[StyleSheet.absoluteFill, { opacity }]}>{renderBars(highlight)}</Animated.View>
     </View>
   );

@@ -12,7 +12,7 @@ type Props = {
   textStyle?: StyleProp<TextStyle>;
 };
 
-/** The button that unfolds a long row of swatches and folds it again. */
+/** The button that expands and collapses a long row of swatches. */
 export const MoreLess = ({ isMore, onPress, render, style, textStyle }: Props) => (
   <Pressable
     accessibilityLabel="Toggle More/Less Swatches"
@@ -27,7 +27,7 @@ export const MoreLess = ({ isMore, onPress, render, style, textStyle }: Props) =
   </Pressable>
 );
 
-/** Extends the press area to the neighbouring swatches. */
+/** Extends the press area to the neighboring swatches. */
 const AROUND = { bottom: 5, left: 3, right: 6, top: 5 };
 
 const AREA = { justifyContent: 'center', minHeight: 35, minWidth: 35 } as const;

@@ -13,7 +13,7 @@ import {
 import { SwatchArea } from './SwatchArea';
 import { style as sheet } from './styles';
 
-/** A style for every swatch, and additions to it for selected and disabled ones. */
+/** A style for every swatch, with additions for selected and disabled ones. */
 type InEachState<Name extends string, Style> = {
   [Key in Name | `${'selected' | 'disabled'}${Capitalize<Name>}`]?: StyleProp<Style>;
 };
@@ -26,7 +26,7 @@ export type SwatchStyles = InEachState<
   InEachState<'textStyle', TextStyle>;
 
 export type SwatchProps = SwatchStyles & {
-  /** Reported when the swatch is selected. Shown as a text if the swatch has no name, color or image. */
+  /** Reported when the swatch is selected. Shown as text if the swatch has no name, color, or image. */
   value?: string;
   name?: string;
   /** A color or an image. */
@@ -43,8 +43,8 @@ export type SwatchProps = SwatchStyles & {
   render?: (swatch: SwatchProps) => ReactNode;
 };
 
-/** Whether a color or image can be shown. An image needs an address. */
-const canBeShown = (look?: string | ImageSourcePropType): boolean =>
+/** Returns whether a color or image can be shown. An image needs a URL. */
+const isRenderable = (look?: string | ImageSourcePropType): boolean =>
   typeof look === 'object' ? [look].flat().some((source) => source?.uri) : Boolean(look);
 
 /** One value of a product option: a colored dot, an image, or a text in a frame. */
@@ -52,7 +52,7 @@ export function Swatch(props: SwatchProps) {
   const { color, disabled, image, name, render, selected, swatch, value } = props;
   if (render) return render(props);
 
-  const look = [color, image, swatch].find(canBeShown);
+  const look = [color, image, swatch].find(isRenderable);
   if (typeof look === 'string')
     return (
       <SwatchArea

@@ -10,7 +10,7 @@ type Props = PropsWithChildren<{
   swatch: SwatchProps;
 }>;
 
-/** The area of a swatch that can be pressed. */
+/** The pressable area of a swatch. */
 export function SwatchArea({ children, hitSlop, style, swatch }: Props) {
   const { disabled = false, name, onSelect, selected = false, value } = swatch;
   return (

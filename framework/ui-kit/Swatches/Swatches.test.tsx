@@ -35,7 +35,7 @@ test('a press selects a swatch, and a listener that throws does not stop the oth
   expect(logError.mock.calls).toEqual([[fault], [fault]]);
 });
 
-test('a choice stays until new items or a new default select another swatch', async () => {
+test('a selection stays until new items or a new default select another swatch', async () => {
   await render(<Swatches defaultValue="M" items={sizes} />);
   await press('Size L');
   await screen.rerender(<Swatches defaultValue="M" items={sizes} style={{ margin: 1 }} />);
@@ -48,7 +48,7 @@ test('a choice stays until new items or a new default select another swatch', as
 
 const MORE = 'Toggle More/Less Swatches';
 
-test('a long row is folded until its button is pressed', async () => {
+test('a long row is collapsed until its button is pressed', async () => {
   await render(<Swatches items={sizes} maxSwatches={2} />);
   expect(list()).toEqual(['Size S', 'Size M', MORE]);
   await press(MORE);
@@ -65,7 +65,7 @@ test.each([
   expect(list()).toHaveLength(count + Number(hasControl));
 });
 
-test('the caller can handle the press on the unfold button', async () => {
+test('the caller can handle the press on the expand button', async () => {
   const onClickPlus = jest.fn();
   await render(<Swatches items={sizes} maxSwatches={2} onClickPlus={onClickPlus} />);
   await press(MORE);
@@ -73,7 +73,7 @@ test('the caller can handle the press on the unfold button', async () => {
   expect(list()).toHaveLength(3);
 });
 
-test("an item's own props replace those of the row", async () => {
+test("an item's own props override those of the row", async () => {
   await render(
     <Swatches
       disabled
@@ -111,7 +111,7 @@ test.each<[string, SwatchProps, string]>([
   expect(JSON.stringify(screen.toJSON())).toContain(shown);
 });
 
-test('older props are reported once, when the row is first rendered', async () => {
+test('deprecated props are reported once, when the row is first rendered', async () => {
   const items = [{ color: 'red' }, { color: 'tan' }];
   await render(<Swatches items={items} />);
   await screen.rerender(<Swatches items={[...items, { image: { uri: 'wool.png' } }]} />);

@@ -7,14 +7,14 @@ import { style as sheet } from './styles';
 import { useSelected } from './useSelected';
 
 export type SwatchesProps = SwatchStyles & {
-  /** An item's own props replace those that the row gives to all items. */
+  /** An item's own props override those that the row passes to all items. */
   items: readonly SwatchProps[];
   /** Selects the first item with this value. */
   defaultValue?: string;
   disabled?: boolean;
-  /** If there are more swatches, only this many are shown until the row is unfolded. */
+  /** If there are more swatches, only this many are shown until the row is expanded. */
   maxSwatches?: number;
-  /** Writes the selected value above the row. */
+  /** Shows the selected value above the row. */
   label?: boolean;
   title?: string;
   renderLabel?: (selected: { value: string; name: string }) => ReactNode;
@@ -23,10 +23,10 @@ export type SwatchesProps = SwatchStyles & {
   labelValueStyle?: StyleProp<TextStyle>;
   renderSwatch?: SwatchProps['render'];
   renderMoreLess?: (isMore: boolean) => ReactNode;
-  /** Called instead of folding or unfolding the row. */
+  /** Called instead of expanding or collapsing the row. */
   onClickPlus?: () => void;
   moreLessStyle?: StyleProp<ViewStyle>;
-  /** Puts the unfold button below the row instead of at its end. */
+  /** Puts the expand button below the row instead of at its end. */
   separateMoreButton?: boolean;
   showingMoreStyle?: StyleProp<ViewStyle>;
   showingLessStyle?: StyleProp<ViewStyle>;
@@ -41,7 +41,7 @@ function logOlderForms(items: readonly SwatchProps[]) {
       console.error(`Swatch "${field}" is deprecated. Please use "swatch" instead.`);
 }
 
-/** The row's CSS class, for the style sheet of a web page around it. */
+/** The row's CSS class, for the style sheet of a surrounding web page. */
 const nameRow = (isMore: boolean): object => ({
   $$css: true,
   swatches: `swatch-scroll ${isMore ? 'showing-more' : 'showing-less'}`,
@@ -56,7 +56,7 @@ function callListener(listener: () => void) {
   }
 }
 
-/** The values of one product option, of which one is selected. */
+/** The values of a product option, one of which is selected. */
 export function Swatches({
   defaultValue,
   disabled = false,
@@ -91,7 +91,7 @@ export function Swatches({
     callListener(() => onColorPress?.(swatch));
     callListener(() => onChangeSwatch?.(swatch.value ?? ''));
   };
-  const drawLabel = () => {
+  const renderOwnLabel = () => {
     const { name, value } = selected;
     if (renderLabel) return renderLabel({ name, value });
     return (
@@ -113,12 +113,12 @@ export function Swatches({
   const isCut = shouldShowMoreLess && !showMore && maxSwatches > 0;
   return (
     <View>
-      {label && drawLabel()}
+      {label && renderOwnLabel()}
       <View
         style={[nameRow(showMore), sheet.container, showMore ? showingMoreStyle : showingLessStyle, style]}
       >
         {(isCut ? items.slice(0, maxSwatches) : items).map((item, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a swatch is known by its place.
+          // biome-ignore lint/suspicious/noArrayIndexKey: swatches are identified by their position.
           <View key={index} style={styles.place}>
             <Swatch
               {...swatchStyles}
@@ -141,7 +141,7 @@ export function Swatches({
 const styles = StyleSheet.create({
   /** Limits the press area to the button instead of the whole line. */
   below: { flexDirection: 'row' },
-  /** Puts Japanese and Latin letters on one line, and lets a long value wrap. */
+  /** Aligns Japanese and Latin letters on one baseline, and lets a long value wrap. */
   label: { alignItems: 'baseline', flexWrap: 'wrap' },
   /** A long text wraps. */
   place: { maxWidth: '100%' },

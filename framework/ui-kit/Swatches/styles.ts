@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 const DOT = 25;
 const selectedFrame = { borderColor: 'black', borderWidth: 2, padding: 1 } as const;
 
-/** Selected swatches are as large as the others, because their border takes room from their content. */
+/** Selected swatches are as large as the others, because their border reduces the content. */
 export const style = StyleSheet.create({
   container: { alignItems: 'center', flexDirection: 'row', flexWrap: 'wrap' },
   labelContainer: { flexDirection: 'row', marginBottom: 6 },

@@ -15,7 +15,7 @@ function findSelected(items: readonly SwatchProps[], value?: string): Selected |
   return item && toSelected({ ...item, index });
 }
 
-/** Holds the selected swatch: the one pressed last, until new items or a new default value select another. */
+/** Manages the selected swatch: the one pressed last, until new items or a new default value select another. */
 export function useSelected(items: readonly SwatchProps[], defaultValue?: string) {
   const [given, setGiven] = useState({ defaultValue, items });
   const [selected, setSelected] = useState(() => findSelected(items, defaultValue) ?? toSelected({}));

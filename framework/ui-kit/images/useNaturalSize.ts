@@ -3,7 +3,7 @@ import { Image } from 'react-native';
 
 type NaturalSize = { uri: string; height: number; width: number };
 
-/** Returns an image's own size once it is known. Without an address no request is sent. */
+/** Returns an image's natural size once it is known. Without a URL, no request is sent. */
 export function useNaturalSize(uri: string | undefined): NaturalSize | undefined {
   const [size, setSize] = useState<NaturalSize>();
   useEffect(() => {

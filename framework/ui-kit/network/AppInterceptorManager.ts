@@ -2,7 +2,7 @@ import { Injector } from '@framework/app-builder/Injector';
 import { type AxiosInstance, type AxiosResponse, isAxiosError } from 'axios';
 import { APP_INTERCEPTOR, type Next, type OutgoingRequest } from './appInterceptors';
 
-/** Continues the interceptors of a request, which wait for its response. */
+/** Resumes the interceptors of a request, which wait for its response. */
 type Waiting = {
   /** Passes the response to the interceptors, and returns their result. */
   succeed: (response: AxiosResponse) => Promise<AxiosResponse>;
@@ -23,7 +23,7 @@ export class AppInterceptorManager {
     new Promise((send, refuse) => {
       const release: Next = (changed) =>
         new Promise((resolve, reject) => {
-          // Without a prototype, the HTTP client sends this very record instead of a copy.
+          // Without a prototype, the HTTP client sends this very object instead of a copy.
           const outgoing = { __proto__: null, ...changed };
           const succeed = (response: AxiosResponse) => {
             resolve(response);
@@ -44,7 +44,7 @@ export class AppInterceptorManager {
   responseInterceptor = (response: AxiosResponse): AxiosResponse | Promise<AxiosResponse> =>
     this.requests.get(response.config)?.succeed(response) ?? response;
 
-  /** Tells the interceptors about a failure. The caller gets the original error, whatever the interceptors do. */
+  /** Notifies the interceptors of a failure. The caller receives the original error, whatever the interceptors do. */
   private tellFailure = (error: unknown): never => {
     if (isAxiosError(error) && error.config) this.requests.get(error.config)?.fail(error);
     throw error;

@@ -1,6 +1,6 @@
 /**
- * Data that belongs to a request but is not sent. Interceptors can read it. This is a class because the HTTP client
- * would copy a plain record.
+ * Data that belongs to a request but is not sent. Interceptors can read it. A class, because the HTTP client would copy
+ * a plain object.
  */
 export class HttpContext {
   private readonly values: Map<unknown, unknown>;
@@ -18,11 +18,11 @@ export class HttpContext {
     return this;
   }
 
-  /** Returns a new context with the values of both. If both have a value, the one of `other` counts. */
+  /** Returns a new context with the values of both. Those of `other` take precedence. */
   merge(other: HttpContext): HttpContext {
     return new HttpContext([...this.values, ...other.values]);
   }
 }
 
-/** Marks a request that must go through a proxy, because the server refuses requests from the pages of other sites. */
+/** Marks a request that must go through a proxy, because the server refuses cross-origin requests. */
 export const CORS_REQUIRED = 'CORS_REQUIRED';

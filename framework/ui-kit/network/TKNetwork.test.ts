@@ -6,7 +6,7 @@ import { serve } from '@framework/http/testing/serve';
 import { APP_INTERCEPTOR, CORS_REQUIRED, HttpContext, TKNetwork } from '.';
 import type { AppInterceptor, OutgoingRequest } from './appInterceptors';
 
-/** Answers with the data of the request. */
+/** Responds with the data of the request. */
 const echo = (request: IncomingMessage, response: ServerResponse) => {
   const { coat, step } = request.headers;
   response.end(JSON.stringify({ coat, step, method: request.method, url: request.url }));
@@ -56,11 +56,11 @@ test('app interceptors see requests in their order, and responses in the reverse
     const response = await next({ ...request });
     return { ...response, data: `${response.data.coat} came` };
   });
-  const [late, quick] = await Promise.all([
+  const [slow, quick] = await Promise.all([
     network.get('/late'),
     network.request({ params: { size: 'M & L' }, url: '/quick' }),
   ]);
-  expect([late.data, quick.data]).toEqual(['/late came!', '/quick came!']);
+  expect([slow.data, quick.data]).toEqual(['/late came!', '/quick came!']);
   expect(seen).toEqual([
     `P ${server.url}/late`,
     'Q /late',
@@ -76,16 +76,16 @@ test.each([
   ['lost', { code: 'ECONNRESET' }],
   ['silent', { code: 'ECONNABORTED' }],
 ])('when the response is %s, the caller and the interceptors get the failure', async (path, failure) => {
-  const told = jest.fn();
+  const reported = jest.fn();
   TKNetwork.addAppInterceptor((request, next) =>
     next(request).catch((error) => {
-      told(error);
+      reported(error);
       throw new Error('of its own');
     }),
   );
   const error = await failureOf(new TKNetwork({ baseURL: server.url, timeout: 200 }).get(`/${path}`));
   expect(error).toMatchObject(failure);
-  expect(told.mock.calls).toEqual([[error]]);
+  expect(reported.mock.calls).toEqual([[error]]);
 });
 
 test.each<[string, AppInterceptor, string]>([
@@ -100,7 +100,7 @@ test.each<[string, AppInterceptor, string]>([
   await expect(new TKNetwork({ baseURL: server.url }).get('/coats')).rejects.toThrow(message);
 });
 
-test('a new response step replaces the earlier one, and a new request step is added', async () => {
+test('a new response interceptor replaces the previous one, and a new request interceptor is added', async () => {
   const addStep = (name: string) => ({
     requestIntercept: (request: OutgoingRequest) => {
       request.headers.set('Step', [request.headers.get('Step'), name].filter(Boolean).join());

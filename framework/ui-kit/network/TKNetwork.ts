@@ -10,13 +10,13 @@ import { AppInterceptorManager } from './AppInterceptorManager';
 import { APP_INTERCEPTOR, type AppInterceptor, type OutgoingRequest } from './appInterceptors';
 import { HttpContext } from './HttpContext';
 
-/** The client's own steps. Each returns what it was given or a replacement, or fails. */
+/** The client's own interceptors. Each returns its argument or a replacement, or throws. */
 type Interceptors = {
-  /** Must change the given request itself. If it returned a copy, the app's interceptors would not get the response. */
+  /** Must mutate the given request. If it returned a copy, the app's interceptors would not receive the response. */
   requestIntercept?: (request: OutgoingRequest) => OutgoingRequest | Promise<OutgoingRequest>;
   requestError?: (error: unknown) => OutgoingRequest | Promise<OutgoingRequest>;
   responseIntercept?: (response: AxiosResponse) => AxiosResponse | Promise<AxiosResponse>;
-  /** Also receives answers with an error status. */
+  /** Also receives responses with an error status. */
   responseError?: (error: unknown) => AxiosResponse | Promise<AxiosResponse>;
 };
 
@@ -37,7 +37,7 @@ export class TKNetwork {
     Injector.provide({ provide: APP_INTERCEPTOR, useValue: interceptor, many: true });
   }
 
-  /** Returns the request's complete address, with its query. */
+  /** Returns the request's absolute URL, including its query. */
   static getUriFromConfig(request: RequestConfiguration): string {
     return axios.getUri(request);
   }
@@ -50,7 +50,7 @@ export class TKNetwork {
     this.defaultContext = configuration.context ?? new HttpContext();
   }
 
-  /** New response steps replace the earlier ones. New request steps are added to them. */
+  /** New response interceptors replace the previous ones. New request interceptors are added. */
   setInterceptor(interceptors: Interceptors = {}): void {
     const { requestError, requestIntercept, responseError, responseIntercept } = interceptors;
     const { request, response } = this.instance.interceptors;

@@ -1,4 +1,4 @@
-/** Apple Pay for pages that ask for it. The app does not offer it, so the checks return false and the actions fail. */
+/** Apple Pay for pages that request it. The app does not offer it, so the checks return false and the actions fail. */
 export class ApplePay {
   isEnabled(): boolean {
     return false;

@@ -4,7 +4,7 @@ import { mergeProps } from './mergeProps';
 type Props = Record<string, unknown>;
 type Settable = { setValue?: (value: unknown) => void };
 
-/** Whether a component is a function, which has no instance. */
+/** Returns whether a component is a function, which has no instance. */
 export const isStateless = (component: ComponentType<Props>): boolean => !component.prototype?.render;
 
 const isClass = (component: ComponentType<Props>): component is ComponentClass<Props> =>

@@ -1,6 +1,6 @@
 /**
- * Everything that the kit offers to other packages. Published pages call the components by these names. Inside the kit,
- * components import one another directly. Classes that can be extended are exported without the wrapper that drops
+ * Everything that the kit exports to other packages. Published pages refer to the components by these names. Inside the
+ * kit, components import one another directly. Classes that can be extended are exported without the wrapper that drops
  * `null` props.
  */
 

@@ -11,8 +11,8 @@ function mergeValue(standard: unknown, given: unknown): unknown {
 }
 
 /**
- * Merges the given props over the defaults. The given value is appended to a default list, and merged into a default
- * record. It replaces any other default, even if it is `undefined`.
+ * Merges the given props over the defaults. A given value is appended to a default array, and merged into a default
+ * object. It replaces any other default, even if it is `undefined`.
  */
 export function mergeProps(defaults: Props | null | undefined, props: Props): Props {
   if (!defaults) return props;

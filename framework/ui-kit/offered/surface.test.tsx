@@ -25,7 +25,7 @@ const offered = {
 
 const listNames = (names: string) => names.trim().split(/\s+/).sort();
 
-test.each(Object.entries(offered))('the kit offers every %s by its name, and no other', (type, names) => {
+test.each(Object.entries(offered))('the kit exports every %s by its name, and no other', (type, names) => {
   const found = Object.entries(kit).filter(([, value]) => typeof value === type);
   expect(found.map(([name]) => name).sort()).toEqual(listNames(names));
 });

@@ -4,9 +4,8 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { BackgroundContext, backgrounds, useBackground } from './background';
 
 /**
- * Shows a component of the kit in its states, on a light and on a dark background. Inside another such page it is a
- * chapter.
- * `npm run look -- framework/ui-kit/Button/Button.preview.tsx button.png --width 800`
+ * Shows a component of the kit in its states, on a light and on a dark background. Nested pages become sections. `npm
+ * run look -- framework/ui-kit/Button/Button.preview.tsx button.png --width 800`
  */
 export function KitPage({ children, name }: PropsWithChildren<{ name: string }>) {
   const isChapter = useContext(BackgroundContext) !== undefined;
@@ -35,7 +34,7 @@ function Chapter({ children, name }: PropsWithChildren<{ name: string }>) {
   );
 }
 
-/** One state of a component, with its name above it. */
+/** A state of a component, with its name above it. */
 export function Sample({ children, name }: PropsWithChildren<{ name: string }>) {
   const { faint } = useBackground();
   return (

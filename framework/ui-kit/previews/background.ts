@@ -2,8 +2,8 @@ import { color, grays, palette } from '@framework/ui-kit/style/palette';
 import { createContext, useContext } from 'react';
 
 /**
- * The backgrounds of a component's samples, each with matching colors. The kit has no themes: on a dark background, a
- * component needs colors from its caller.
+ * The backgrounds of a component's samples, each with matching colors. The kit has no themes: on a dark background,
+ * callers must set a component's colors.
  */
 export const backgrounds = {
   light: {

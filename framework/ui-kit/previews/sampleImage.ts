@@ -1,6 +1,6 @@
 type Size = { height?: number; width?: number };
 
-/** An image of a shirt for previews and tests, which needs no server. */
+/** Returns an image of a shirt for previews and tests, which needs no server. */
 export const sampleImage = (background = '#d7dfe0', { height = 400, width = 300 }: Size = {}) => ({
   height,
   uri: `data:image/svg+xml,${encodeURIComponent(

@@ -5,7 +5,7 @@ import { takeNulls } from './takeNulls';
 
 const { Probe } = takeNulls({ Probe: (props: object) => <Text>{JSON.stringify(props)}</Text> });
 
-/** Props as they come from a published page. */
+/** Props as set by a published page. */
 const layout = JSON.parse(`{
   "accordionProps": { "arrowRange": null, "iconFormat": "arrow", "state": "open" },
   "items": [{ "id": "color", "title": "Color", "values": [{ "title": "Red", "value": "red" }] },

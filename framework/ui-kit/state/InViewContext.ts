@@ -1,7 +1,7 @@
 import { createContext } from 'react';
 
 /**
- * Whether a part of the app can be seen: not on a page beside the visible one, nor under another screen. What moves by
- * itself rests otherwise, or the phone would render it all the time. `useInView` also knows what is scrolled away.
+ * Whether a part of the app is visible: not on a page beside the current one, nor under another screen. Animations
+ * pause otherwise, to save rendering. `useInView` also detects what is scrolled out of view.
  */
 export const InViewContext = createContext(true);

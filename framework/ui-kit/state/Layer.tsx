@@ -5,7 +5,7 @@ const open: object[] = [];
 
 const LayerContext = createContext<object | undefined>(undefined);
 
-/** A layer over the screens, or over other layers, while it is open: a window, or a sheet that fills the screen. */
+/** A layer over the screens, or over other layers, while it is open: a modal, or a full-screen sheet. */
 export function Layer({ children, isOpen }: PropsWithChildren<{ isOpen: boolean }>) {
   const [layer] = useState({});
   useEffect(() => {
@@ -16,7 +16,7 @@ export function Layer({ children, isOpen }: PropsWithChildren<{ isOpen: boolean 
   return <LayerContext value={layer}>{children}</LayerContext>;
 }
 
-/** Returns a function that tells whether another layer lies over this part of the app. */
+/** Returns a function that reports whether another layer covers this part of the app. */
 export function useIsCovered(): () => boolean {
   const layer = use(LayerContext);
   return () => open.at(-1) !== layer;

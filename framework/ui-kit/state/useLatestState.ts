@@ -1,19 +1,19 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 
 /**
- * A state for handlers that stay the same when it changes, so that what is rendered with them need not be rendered
- * again. Each call reads the latest value, even before it has been rendered.
+ * A state whose handlers stay stable when it changes, so that their consumers need not re-render. `getLatest` returns
+ * the current value, even before it has been rendered.
  */
 export function useLatestState<T>(initial: T) {
   const [state, setState] = useState(initial);
   const latest = useRef(state);
-  // Runs after every drawing, because the state may have been set back to the value rendered before.
+  // Runs after every render, because the state may have been reset to the value rendered before.
   useLayoutEffect(() => {
     latest.current = state;
   });
   return {
     state,
-    /** Sets the state while the component is rendered. */
+    /** Sets the state during rendering. */
     setState,
     getLatest: () => latest.current,
     change: (next: T) => {

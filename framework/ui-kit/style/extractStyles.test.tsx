@@ -20,7 +20,7 @@ test.each<[StyleProp<ViewStyle>, object, object]>([
   expect(extractHostStyles(style)).toEqual([host, inner]);
 });
 
-test('a container gets the styles that arrange its children', () => {
+test('a container receives the styles that arrange its children', () => {
   expect(extractContainerStyles({ flex: 1, flexWrap: 'wrap', padding: 4 })).toEqual([
     { flexWrap: 'wrap' },
     { flex: 1, padding: 4 },

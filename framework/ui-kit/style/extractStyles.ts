@@ -4,7 +4,7 @@ import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'reac
 
 type Part<S> = Partial<S>;
 
-/** The styles that place a view among its neighbours. They belong to the outermost view, the host. */
+/** The styles that position a view among its siblings. They belong to the outermost view, the host. */
 const HOST =
   /^display$|flex$|flexShrink|flexGrow|flexBasis|Self|margin|position|top|left|right|bottom|height|maxHeight|width|maxWidth/;
 /** The styles that arrange a view's children. */
@@ -38,8 +38,8 @@ export function extractHostStyles<S extends ViewStyle>(
 }
 
 /**
- * Splits a style between a list and its content. The content is as large as its items, and at least as large as the list,
- * since it carries the background.
+ * Splits a style between a list and its content. The content is as large as its items, and at least as large as the
+ * list, because it has the background.
  */
 export function extractListStyles<S extends ViewStyle>(
   style?: StyleProp<S>,
@@ -64,7 +64,7 @@ export function extractSandwichedStyles<S extends ViewStyle>(
 const FONT_SIZE = 16;
 const FAMILIES = '-apple-system, BlinkMacSystemFont, "Segoe UI", Roboto, Helvetica, Arial, sans-serif';
 
-function writeFont(style: StyleProp<TextStyle>): string {
+function formatFont(style: StyleProp<TextStyle>): string {
   const { fontFamily, fontSize, fontWeight, letterSpacing, lineHeight } = StyleSheet.flatten(style) ?? {};
   const size = (fontSize ?? FONT_SIZE) + 4 * (letterSpacing ?? 0);
   const height = lineHeight ?? 1.2 * (fontSize ?? FONT_SIZE);
@@ -75,8 +75,8 @@ const fonts = new WeakMap<object, string>();
 
 /** Returns the font as CSS: its weight, size, line height and family. */
 export function extractFont(style: StyleProp<TextStyle>): string {
-  if (!style || typeof style !== 'object') return writeFont(style);
-  const font = fonts.get(style) ?? writeFont(style);
+  if (!style || typeof style !== 'object') return formatFont(style);
+  const font = fonts.get(style) ?? formatFont(style);
   fonts.set(style, font);
   return font;
 }

@@ -1,4 +1,4 @@
-/** Moves a color channel towards white, or towards black if the fraction is negative. */
+/** Lightens a color channel, or darkens it if the fraction is negative. */
 function shadeChannel(channel: number, fraction: number): number {
   const target = fraction < 0 ? 0 : 255;
   return channel + Math.round((target - channel) * Math.abs(fraction));
@@ -25,6 +25,6 @@ export const shade = (color: string, fraction: number): string =>
 const shadeVisible = (color: string, fraction: number): string =>
   color === 'transparent' ? color : shade(color, fraction);
 
-/** Darkens "#rrggbb" or "rgb(r, g, b)" by a percentage. "transparent" stays as it is. */
+/** Darkens "#rrggbb" or "rgb(r, g, b)" by a percentage. "transparent" stays unchanged. */
 export const darken = (color: string, amount: number): string => shadeVisible(color, -amount / 100);
 export const lighten = (color: string, amount: number): string => shadeVisible(color, amount / 100);

@@ -7,7 +7,7 @@ const { tarvik } = translationKeys;
 const listLeaves = (tree: object): string[] =>
   Object.values(tree).flatMap((value) => (typeof value === 'string' ? [value] : listLeaves(value)));
 
-test('each text has a key of its own, and plural forms share one', () => {
+test('each text has its own key, and plural forms share one', () => {
   expect(Object.keys(translationKeys)).toEqual(['tarvik']);
   expect(Object.keys(tarvik)).toEqual(Object.keys(keys.tarvik));
   const leaves = listLeaves(translationKeys);
@@ -26,7 +26,7 @@ test('groups with the same errors have the same texts for them', () => {
   expect(new Set(texts)).toEqual(new Set(['Password should have at least 8 characters']));
 });
 
-test('numbers, money and dates are written in English', () => {
+test('numbers, money, and dates are formatted in English', () => {
   expect([0, 1, 7].map((count) => kitI18n.string(tarvik.reviews.helpfulCount, { count }))).toEqual([
     '',
     'One person found this helpful',

@@ -2,7 +2,7 @@ import { TranslationEngine } from '@framework/i18n/engine';
 import { I18nHelper } from '@framework/i18n/I18nHelper';
 import * as en from './en';
 
-/** Writes the month as a word, because 9/4 is another day in America than in Europe. */
+/** Spells out the month, because 9/4 is another day in the US than in Europe. */
 const DATE_FORM = { day: 'numeric', month: 'short', year: 'numeric' } as const;
 
 class KitI18n extends I18nHelper {
@@ -11,7 +11,10 @@ class KitI18n extends I18nHelper {
   }
 }
 
-/** Writes the kit's texts, numbers, amounts of money and dates. They are English in every language of the app. */
+/**
+ * Translates the kit's texts, and formats its numbers, amounts of money, and dates: always in English, regardless of
+ * the app's language.
+ */
 export const kitI18n = new KitI18n(new TranslationEngine());
 export default kitI18n;
 

@@ -6,7 +6,7 @@ const { ember, ink, white } = colors;
 
 type Draw = (paper: string, print: string) => string;
 
-/** The retailer's own marks, each on white and on black. */
+/** The retailer's own logos, each on white and on black. */
 const marks: Record<string, Draw> = {
   boxlogo: (paper, print) =>
     ground(paper) + fitWordmark({ x: 13, y: 27, width: 74, height: 44 }, print, ember),
@@ -34,7 +34,7 @@ const marks: Record<string, Draw> = {
     }),
 };
 
-/** The mark of a tier: a disc that is fuller for each higher tier. */
+/** The symbol of a tier: a disc that is fuller for each higher tier. */
 const tier = (paper: string, print: string, share: number) => {
   const top = 78 - 56 * share;
   return (

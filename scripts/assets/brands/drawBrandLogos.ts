@@ -12,7 +12,7 @@ const FOLDER = 'public/pictures/brands';
 /** Three times the width of a logo, which is 56 layout points. */
 const WIDTH = 168;
 const HEIGHT = 112;
-/** The area that each logo covers: a long one is lower, a square one less wide. */
+/** The area that each logo covers: a long one is less tall, a square one less wide. */
 const AREA = 9_200;
 const INK = { r: 20, g: 20, b: 20 };
 
@@ -38,7 +38,7 @@ body { margin: 0; font-size: 100px; color: #000; background: #fff; }
 .fit + .fit { margin-top: .24em; }
 `;
 
-/** Runs in the browser's page. */
+/** Runs in the page. */
 function fitLines(): void {
   for (const element of document.querySelectorAll<HTMLElement>('.fit')) {
     const text = element.firstElementChild;

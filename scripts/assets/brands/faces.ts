@@ -37,13 +37,13 @@ export type Face = keyof typeof faces;
 
 const CACHE = '.cache/brand-faces';
 
-/** Finds a file. Links are skipped if they lead to a place where the font would only be after an installation. */
+/** Finds a file. Links are skipped if their target exists only after an installation. */
 const findFile = (folder: string, file: string) =>
   readdirSync(folder, { recursive: true, encoding: 'utf8' })
     .map((name) => path.join(folder, name))
     .find((name) => path.basename(name) === file && existsSync(name));
 
-/** Unpacks a Debian package without installing it, since new fonts would change what the browser draws elsewhere. */
+/** Unpacks a Debian package without installing it, since new fonts would change what the browser renders elsewhere. */
 function openPackage(name: string): string {
   const folder = path.resolve(CACHE, name);
   if (!existsSync(folder)) {
@@ -55,7 +55,7 @@ function openPackage(name: string): string {
   return folder;
 }
 
-/** A style sheet with all faces under their own names. */
+/** Returns a style sheet with all faces under their own names. */
 export const facesCss = (): string =>
   Object.entries(faces)
     .map(([face, [source, file]]) => {

@@ -4,11 +4,11 @@ import { say, type Words } from '@services/engagement/words';
 import { type Part, part } from '../part';
 import { buttonFace, column, head, inBothLanguages, origin, sayBound, text } from './looks';
 
-/** A published page with a form for a letter to the retailer. */
+/** A published page with a form for feedback to the retailer. */
 
 const SENT = bind('{{ $(Form).result }}');
 
-/** Shows a field's error once the shopper has left the field or tried to send the letter. */
+/** Shows a field's error once the shopper has left the field or tried to submit the form. */
 const getComplaint = (field: string) => {
   const error = `{{ $(Form).errors.${field} }}`;
   const whenChanged = `{{ $(Form).touched.${field} | ifElse :${error} :"" }}`;
@@ -16,7 +16,7 @@ const getComplaint = (field: string) => {
   return bind(`{{ $(Form).values.wasChecked | onError :"" | ifElse :${error} :${whenLeft} }}`);
 };
 
-/** A visible title for a field. Screen readers skip it, because the field has the same name. */
+/** A visible title for a field. Hidden from screen readers, because the field has the same label. */
 const title = (words: Words) => text(words, 'link', { 'aria-hidden': true });
 
 const warning = { color: '#a3301c' };

@@ -5,9 +5,9 @@ import { buttons, EDGE, ink, type, white } from '@services/engagement/magazine/l
 import { say, type Words, writeIn } from '@services/engagement/words';
 import { type Part, page, part } from '../part';
 
-/** Texts, buttons and frames that the published pages have in common. */
+/** Texts, buttons and frames that the published pages share. */
 
-/** The address of the web services that the pages call. */
+/** The URL of the web services that the pages call. */
 export const origin = `http://app-builder.localhost:${servicesPort(process.env)}`;
 
 /** The space around a published page, the same as around the feed's posts. */
@@ -19,7 +19,7 @@ export function inBothLanguages(id: string, ...parts: readonly Part[]): Record<s
   return { [id]: JSON.parse(writeIn('en', root)), [`${id}-ja`]: JSON.parse(writeIn('ja', root)) };
 }
 
-/** A text in both languages that contains data. */
+/** A text in both languages that contains bound data. */
 export const sayBound = (en: string, ja: string) => ({ en: bind(en), ja: bind(ja) });
 
 export const text = (words: unknown, look: keyof typeof type = 'body', more: Part['props'] = {}) =>
@@ -28,7 +28,7 @@ export const text = (words: unknown, look: keyof typeof type = 'body', more: Par
 export const column = (props: Part['props'], ...parts: readonly Part[]) =>
   part('SerializableView', { ...props, style: { gap: 8, ...Object(props.style) } }, ...parts);
 
-/** The head of a page: a small title, its title and a short text. */
+/** The header of a page: a small title, its title and a short text. */
 export const head = (eyebrow: Words, title: Words, more: Words) =>
   column({ style: { gap: 6 } }, text(eyebrow, 'eyebrow'), text(title, 'heading'), text(more, 'small'));
 
@@ -43,7 +43,7 @@ const outline = {
 export const selectedMark = (props: Part['props']) =>
   part('SerializableView', { accessibilityLabel: say('chosen', '選択中'), ...props });
 
-/** A value that can be selected, in its normal and in its selected look. */
+/** A value that can be selected, in its normal and its selected style. */
 export const chip = (words: unknown, isSelected: DqlExpression) => [
   part(
     'SerializableView',
@@ -54,14 +54,14 @@ export const chip = (words: unknown, isSelected: DqlExpression) => [
   part('SerializableView', { else: isSelected, style: outline }, text(words, 'link')),
 ];
 
-/** A value that can be selected for a field of the form around it. */
+/** An option for a field of the surrounding form. */
 export const choice = (name: string, value: string, words: Words, isSelected: DqlExpression) =>
   part('SetFormValueTrigger', { name, value }, ...chip(words, isSelected));
 
 export const choices = (...each: readonly Part[]) =>
   part('SerializableView', { style: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 } }, ...each);
 
-/** The look of a button, without the action of a press. */
+/** The appearance of a button, without its action. */
 export function buttonFace(words: Words, look: keyof typeof buttons = 'dark', style: object = {}) {
   const { buttonStyle, textStyle } = buttons[look];
   return part(

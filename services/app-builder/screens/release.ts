@@ -5,7 +5,7 @@ import { say, type Words } from '@services/engagement/words';
 import { part } from '../part';
 import { buttonFace, column, head, inBothLanguages, sayBound, text } from './looks';
 
-/** A published page about the release of a parka, with three countdowns. Their dates are counted from today. */
+/** A published page about the release of a parka, with three countdowns. Their dates are relative to today. */
 
 const PARKA = 'sedge-parka-sand';
 
@@ -19,7 +19,7 @@ const dates = [
   { date: opening, en: 'Everybody else', ja: 'すべての方に' },
 ];
 
-/** Translates distances in time, such as "in about 2 hours", which the app's pipe writes in English. */
+/** Translates relative times, such as "in about 2 hours", which the app's pipe returns in English. */
 const inJapanese = [
   ['less than a minute', '1分'],
   ['about ', '約'],

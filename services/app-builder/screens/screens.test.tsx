@@ -6,7 +6,7 @@ import { screens } from './screens';
 
 const listParts = (part: Part): Part[] => [part, ...part.parts.flatMap(listParts)];
 
-test('the app knows every component and portal that a published page names', () => {
+test('the app has every component and portal that a published page uses', () => {
   const parts = [...screens.values()].flatMap(listParts);
   const portals = parts.filter(({ kind }) => kind === 'PortalOutlet').map(({ props }) => String(props.name));
   expect(parts.filter(({ kind }) => !Object.hasOwn(componentTable, kind))).toEqual([]);

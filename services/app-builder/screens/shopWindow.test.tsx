@@ -40,7 +40,7 @@ async function openWindow(name: string, boot: object, bag: object = {}) {
   );
 }
 
-test('screen readers hear which size is selected, and that the product is being added to the bag', async () => {
+test('screen readers announce which size is selected, and that the product is being added to the bag', async () => {
   let arrive = (_bag: object) => {};
   const addCartItem = () =>
     new Promise((resolve) => {
@@ -58,7 +58,7 @@ test('screen readers hear which size is selected, and that the product is being 
   expect(screen.queryByText('Adding…')).toBeNull();
 });
 
-test('a page finds the sizes by their English name where the shop translates it', async () => {
+test('a page finds the sizes by their English option name where the shop translates it', async () => {
   const [option] = createBoot('サイズ').options;
   await openWindow('shop-window', { ...createBoot('サイズ'), options: [{ ...option, alias: 'Size' }] });
   await pressButton('9');

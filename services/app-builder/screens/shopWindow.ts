@@ -38,7 +38,7 @@ const searchField = part('SerializableTextInput', {
   style: { ...type.body, backgroundColor: paper, height: 48, paddingHorizontal: 20 },
 });
 
-/** Where a row takes its products from: the data with the list, and the part that loads more. */
+/** The source of a row's products: the data with the list, and the part that loads more. */
 type Source = { list: string; more: Part };
 
 const TILE = 124;
@@ -51,7 +51,7 @@ function row({ list, more }: Source, selected: string) {
     {
       horizontal: true,
       showsHorizontalScrollIndicator: false,
-      // The row continues under the edges of the screen.
+      // The row extends to the edges of the screen.
       style: { flexDirection: 'row', gap: 12, marginHorizontal: -EDGE, paddingHorizontal: EDGE },
     },
     part(
@@ -103,7 +103,7 @@ const choice = part(
   ...chip(bind('{{ $this.label }}'), bind('{{ $this.isSelected }}')),
 );
 
-/** A product's options go by their names, which are the shop's own in each language. */
+/** The names of product options, which the shop translates. */
 const optionNames = [...Object.values(sizeNames), ...Object.values(lengths).map(({ name }) => name)];
 
 const sizes = optionNames.map(([en, ja]) => {
@@ -201,7 +201,7 @@ const pair = (selected: string) =>
     ),
   );
 
-/** A row of products and the product that was pressed in it. A new list starts with its first product. */
+/** A row of products, followed by the selected one. A new list starts with its first product. */
 function shelf(source: Source) {
   const selected = `$(Form).values.chosen | onError :{{ ${source.list}.products[0].slug }}`;
   return part(

@@ -4,9 +4,9 @@ import { say, type Words } from '@services/engagement/words';
 import { part } from '../part';
 import { buttonFace, choice, choices, column, head, inBothLanguages, sayBound, text } from './looks';
 
-/** A published page with a size table for tops, in centimetres or inches. The shopper's own size is marked. */
+/** A published page with a size table for tops, in centimeters or inches. The shopper's own size is marked. */
 
-/** The sizes in centimetres. */
+/** The sizes in centimeters. */
 const sizes = [
   { size: 'XS', chest: 86, length: 66, sleeve: 60 },
   { size: 'S', chest: 92, length: 68, sleeve: 61 },
@@ -92,7 +92,7 @@ export const sizeTable = inBothLanguages(
         ),
       ),
       column(
-        // Keeps room for either text, because the member's size may load late.
+        // Reserves space for either text, because the member's size may load late.
         { style: { minHeight: 44 } },
         text(
           sayBound(`The dark row is yours: {{ ${OWN} }}.`, `濃い行（{{ ${OWN} }}）が、あなたのサイズです。`),

@@ -7,7 +7,7 @@ import { buttonFace, choice, choices, column, head, inBothLanguages, origin, tex
 /** A published page that lists the retailer's stores by city. */
 
 const CITY = '$(Form).values.city | onError :""';
-/** A text that grows with each retry, so that the address changes and is loaded again. */
+/** A text that grows with each retry, so that the URL changes and is loaded again. */
 const TRIES = '$(Form).values.tries | onError :""';
 
 const city = (name: string, words: Words) =>

@@ -5,11 +5,11 @@ import type { Words } from '../words';
 import { fitted } from './images';
 import { buttons, disc, ink, paper, quiet, row, sides, type } from './looks';
 
-/** Builds the blocks of which the magazine's posts consist. */
+/** Builds the blocks of the magazine's posts. */
 
 type Image = { uri: string };
 
-/** Keeps the last two words together, so that no word stands alone on the last line. */
+/** Joins the last two words with a non-breaking space, so that no word is alone on the last line. */
 const holdTogether = ({ en, ja }: Words): Words => ({ en: en.replace(/ (\S+)$/, '\u00a0$1'), ja });
 
 export const text = (
@@ -27,7 +27,7 @@ export const image = (source: Image, ratio = 1, altText?: Words): Block => ({
   private_type: 'Image',
   source: fitted(source, ratio),
   altText,
-  // The ground is seen until the image has loaded.
+  // The background is visible until the image has loaded.
   imageStyle: { backgroundColor: paper },
   useRatio: true,
   ratio,
@@ -65,7 +65,7 @@ export const cover = (source: Image, ratio = 1): Block => ({
   link: '/discover',
 });
 
-/** An image that is a link of its own, and names its target for screen readers. */
+/** An image with its own link, whose target screen readers announce. */
 export const door = (source: Image, to: Words, path: string, ratio = 1): Block => ({
   ...cover(source, ratio),
   altText: to,

@@ -63,7 +63,7 @@ export const covers: readonly Post[] = [
     runner,
     page({
       media: video('wadden-shore'),
-      isFilm: true,
+      isVideo: true,
       eyebrow: say('FILM', 'フィルム'),
       title: runner,
       text: say('Made for wet sand. Fine on pavements.', '濡れた砂のために。舗道でも、もちろん。'),
@@ -129,7 +129,7 @@ export const covers: readonly Post[] = [
     lanterns,
     page({
       media: video('lantern-lane'),
-      isFilm: true,
+      isVideo: true,
       eyebrow: say('IN OUR STORES', '店舗から'),
       title: lanterns,
       text: say(

@@ -2,12 +2,12 @@ import { IMAGE_CDN_HOST } from '@config/local';
 
 const at = (path: string) => ({ uri: `https://${IMAGE_CDN_HOST}${path}` });
 
-/** An image that is rendered for a frame with this ratio of width to height, so that nothing is cut off. */
+/** An image that is rendered for a frame with this aspect ratio, so that nothing is cut off. */
 export const fitted = ({ uri }: { uri: string }, ratio: number) => ({
   uri: uri.replace('.jpg', `-${Math.round(ratio * 100)}x100.jpg`),
 });
 
-/** An image of a collection or an outfit, as high as a screen. The backgrounds have the numbers 0 to 39. */
+/** An image of a collection or an outfit, as tall as a screen. The backgrounds have the numbers 0 to 39. */
 export const screen = (handle: string, set: number) => at(`/screens/${handle}/${set}.jpg`).uri;
 
 /** A square image with products of a collection, numbered from 1 to 9. */
@@ -25,8 +25,8 @@ export const card = (name: string) => at(`/cards/${name}.jpg`);
 
 export const video = (name: string) => at(`/files/${name}.mp4`).uri;
 
-/** An image whose own name ends in a size, as those of cameras may. */
+/** An image whose own name ends in a size, like those of some cameras. */
 export const harbour = at('/files/DSC_0019_800x800.jpg');
 
-/** A transparent image on which texts can lie. The app knows it by its name and never enlarges it. */
+/** A transparent image under texts. The app recognizes its name and never enlarges it. */
 export const nothing = at('/files/Transparent Gradient.png');

@@ -1,6 +1,6 @@
 import { size } from '../words';
 
-/** The magazine's fonts, colors and spaces. */
+/** The magazine's fonts, colors and spacing. */
 
 const sans = 'Work Sans';
 const serif = 'Gelasio Medium';
@@ -48,7 +48,7 @@ export const row = { ...sides, paddingBottom: 12, paddingTop: 12 };
 const bar = { alignItems: 'center', borderWidth: 1, paddingHorizontal: 22, paddingVertical: 14 };
 const inInk = { ...type.button, color: ink };
 
-/** Buttons in the look of the shop, whose products stand among the posts. */
+/** Buttons in the style of the shop, whose products appear among the posts. */
 export const buttons = {
   dark: {
     buttonStyle: { ...bar, backgroundColor: '#333333', borderColor: '#333333' },
@@ -58,7 +58,7 @@ export const buttons = {
   light: { buttonStyle: { ...bar, backgroundColor: white, borderColor: white }, textStyle: inInk },
 } as const;
 
-/** A link with an arrow, high enough to be pressed with a finger. */
+/** A link with an arrow, tall enough to be pressed with a finger. */
 export const arrowLink = {
   buttonStyle: { paddingVertical: 12 },
   containerStyle: { ...sides, justifyContent: 'flex-start' },
@@ -66,7 +66,7 @@ export const arrowLink = {
   textStyle: type.link,
 } as const;
 
-/** The white disc under a story's back arrow, which would be hard to see on images and texts. */
+/** The white disc behind a story's back arrow, which would be hard to see on images and texts. */
 export const disc = {
   alignItems: 'center',
   backgroundColor: white,

@@ -7,13 +7,13 @@ import { magazine } from './magazine';
 
 const posts = Object.values(magazine).flat();
 
-/** Searches all posts for a pattern, and returns the different matches of its group. */
+/** Searches all posts for a pattern, and returns the unique matches of its group. */
 const collect = (pattern: RegExp): string[] => [
   ...new Set([...JSON.stringify(posts).matchAll(pattern)].map(([, found = '']) => found)),
 ];
 
 test('the app can render every block in every post', () => {
-  // The name of a full-screen post, which the feed itself takes apart.
+  // The type of a full-screen post, which the feed handles itself.
   const kinds = collect(/"private_type":"([^"]*)"/g).filter((kind) => kind !== 'StackableCard');
   expect(kinds.filter((kind) => !defaultBlockComponents.find(kind))).toEqual([]);
 });

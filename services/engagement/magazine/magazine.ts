@@ -11,13 +11,13 @@ import { today } from './today';
 import { shopWindow } from './window';
 import { yours } from './yours';
 
-/** Mixes posts of several themes, so that neighbours have different themes. */
+/** Mixes posts of several themes, so that neighbors have different themes. */
 const interleave = (...themes: readonly (readonly Post[])[]): Post[] =>
   Array.from({ length: Math.max(...themes.map(({ length }) => length)) }, (_, place) =>
     themes.flatMap((theme) => theme[place] ?? []),
   ).flat();
 
-/** All posts in their editors' order, by the kind of feed: 1 is a list of cards, 2 a feed of full-screen posts. */
+/** All posts in their editors' order, by the type of feed: 1 is a list of cards, 2 a feed of full-screen posts. */
 export const magazine: Readonly<Record<number, readonly Post[]>> = {
   1: [
     ...interleave(yours, today),
@@ -30,7 +30,7 @@ export const magazine: Readonly<Record<number, readonly Post[]>> = {
 
 const toTag = (id: string, title = say('', ''), order = 0) => ({ id, slug: id, title, order });
 
-/** The tags of posts. Tags with a number are subjects, which shoppers see. The others say where a post appears. */
+/** The tags of posts. Tags with a number are subjects, which shoppers see. The others define where a post appears. */
 export const tags = [
   toTag('visible'),
   toTag('discover'),

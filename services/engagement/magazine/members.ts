@@ -97,7 +97,7 @@ export const members: readonly Post[] = [
     content: {
       private_type: 'DashboardOrv',
       styleType: 'quista',
-      // The block has a margin of 16 at its sides itself.
+      // The block itself has a horizontal margin of 16.
       containerStyle: { paddingBottom: 32, paddingLeft: EDGE - 16 },
       contents: {
         title: say('Your first year', 'はじめての一年'),
@@ -115,7 +115,7 @@ export const members: readonly Post[] = [
           detailsLabel: say('Look again', 'もう一度見る'),
           doneLabel: say('Done', '完了'),
           undoLabel: say('Undo', '元に戻す'),
-          // The app has no dialog in which a goal can be put aside.
+          // The app has no dialog for dismissing a goal.
           dismissLabel: '',
           hiddenText: say('You have put this aside.', '保留にしました。'),
           elsewhereText: say('You have taken care of this.', '対応済みです。'),

@@ -5,17 +5,17 @@ import { nothing } from './images';
 import { buttons, EDGE, paper, type } from './looks';
 
 type Page = Target & {
-  /** The URL of a video, or of an image as high as the screen. */
+  /** The URL of a video, or of an image as tall as the screen. */
   media: string;
-  isFilm?: boolean;
+  isVideo?: boolean;
   eyebrow: Words;
   title: Words;
   text: Words;
   button: Words;
 };
 
-/** A full-screen post. Its texts stand at the bottom, and the app keeps them above its tab bar. */
-export function page({ isFilm, media, path, story, ...words }: Page): Block {
+/** A full-screen post. Its texts are at the bottom, and the app keeps them above its tab bar. */
+export function page({ isVideo, media, path, story, ...words }: Page): Block {
   const actions = story ? { type: 'story' } : path && open(path);
   const items = [
     { ...text(words.eyebrow), containerStyle: {}, textStyle: { ...type.eyebrow, color: paper } },
@@ -50,7 +50,7 @@ export function page({ isFilm, media, path, story, ...words }: Page): Block {
     containers: {
       backgroundContainer: {
         media: {
-          type: isFilm ? 'video' : 'image',
+          type: isVideo ? 'video' : 'image',
           src: media,
           settings: { muted: true, repeat: true },
         },

@@ -173,7 +173,7 @@ const inside = (id: string, tag: string, content: Post['content'], title: Words)
 
 const welcome = say('You are here. Good.', 'ようこそ、店内へ。');
 
-/** A card on a page with another background than the feed. It needs room above its image too. */
+/** A card on a page with another background than the feed. It needs space above its image too. */
 const onGround = (...content: Parameters<typeof card>): Post['content'] => ({
   ...card(...content),
   containerStyle: { paddingBottom: 32, paddingTop: 24 },

@@ -110,7 +110,7 @@ export const today: readonly Post[] = [
       id: 'banner-notifications',
       useBackground: true,
       backgroundImage: { source: swatch('navy') },
-      // The white words can also be read before the image has loaded.
+      // Makes the white text readable before the image has loaded.
       containerStyle: { ...banner, backgroundColor: ink, overflow: 'hidden' },
       verticalAlignment: 'top',
       link: '/account/app-settings',

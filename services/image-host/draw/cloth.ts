@@ -5,7 +5,7 @@ export const path = (d: string, attributes: string) => `<path d="${d}" ${attribu
 
 export const group = (attributes: string, ...content: string[]) => `<g ${attributes}>${content.join('')}</g>`;
 
-/** Mirrors a drawing of the left half, for the right half. */
+/** Mirrors a drawing of the left half for the right half. */
 export const mirrored = (...content: string[]) => group('transform="matrix(-1 0 0 1 1000 0)"', ...content);
 
 /** Draws a line with soft edges. Several strokes on top of one another are ten times as fast as a blur. */
@@ -26,7 +26,7 @@ export const stitch = (d: string, color: string, width = 1.6) =>
     `fill="none" stroke="${edge(color, 0.34)}" stroke-width="${width}" stroke-dasharray="6 4" stroke-opacity="0.75"`,
   );
 
-/** A fold between two points that bends towards a third. It is thick in the middle and thin at its ends. */
+/** A fold between two points that bends toward a third. It is thick in the middle and thin at its ends. */
 export type Fold = readonly [
   x1: number,
   y1: number,

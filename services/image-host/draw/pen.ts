@@ -19,7 +19,7 @@ export function createPen() {
       .join('');
 
   return {
-    /** A gradient along a line. The coordinates are shares of the shape's own box, from 0 to 1. */
+    /** A gradient along a line. The coordinates are fractions of the shape's own box, from 0 to 1. */
     linear: ([x1, y1, x2, y2]: readonly [number, number, number, number], ...list: readonly Stop[]) =>
       define('linearGradient', `x1="${x1}" y1="${y1}" x2="${x2}" y2="${y2}"`, stops(list)),
     /** A gradient along a line, in the image's units. */
@@ -32,7 +32,7 @@ export function createPen() {
     radial: ([cx, cy, r]: readonly [number, number, number], ...list: readonly Stop[]) =>
       define('radialGradient', `cx="${cx}" cy="${cy}" r="${r}"`, stops(list)),
     clip: (path: string) => define('clipPath', '', `<path d="${path}"/>`),
-    /** A repeated tile of the given size, turned by `turn` degrees. */
+    /** A repeated tile of the given size, rotated by `turn` degrees. */
     pattern: (width: number, height: number, content: string, turn = 0) =>
       define(
         'pattern',

@@ -30,7 +30,7 @@ const posts = (step: number, width: number, color: string, opacity: number) =>
 const sprig = (x: number, y: number, turn: number) =>
   `<path transform="translate(${x} ${y}) rotate(${turn})" d="M0 0C12 -26 34 -30 44 -18C40 2 20 12 0 0ZM0 0C-12 -26 -34 -30 -44 -18C-40 2 -20 12 0 0ZM0 0C-6 22 4 40 16 44C24 26 16 8 0 0Z"/>`;
 
-/** Printed and woven patterns. Each covers the whole image, and the product's outline cuts it out. */
+/** Printed and woven patterns. Each covers the whole image, and is clipped to the product's outline. */
 export const prints = {
   plain: () => '',
   mark: (paint: Paint) => group(`fill="${ink(paint)}"`, path('M596 268h46v12h-46zM596 286h30v7h-30z', '')),
@@ -77,5 +77,5 @@ export const prints = {
 
 export type Print = keyof typeof prints;
 
-/** Whether a print is a single motif on the chest. The others cover the whole cloth. */
+/** Returns whether a print is a single motif on the chest. The others cover the whole cloth. */
 export const isMark = (print: Print) => ['mark', 'sun', 'arch', 'peaks'].includes(print);

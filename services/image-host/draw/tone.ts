@@ -10,7 +10,7 @@ export function mix(from: string, to: string, share: number): string {
   return `#${mixed.map((value) => value.toString(16).padStart(2, '0')).join('')}`;
 }
 
-/** Returns a color's brightness as the eye sees it, from 0 for black to 1 for white. */
+/** Returns a color's perceived brightness, from 0 for black to 1 for white. */
 export function lightness(color: string): number {
   const [red = 0, green = 0, blue = 0] = channels(color);
   return (red * 0.3 + green * 0.59 + blue * 0.11) / 255;

@@ -19,7 +19,7 @@ const places: Readonly<Record<string, DrawPlace>> = {
   terrace,
 };
 
-/** Finds the drawing of a moment's place. It is darker in the upper half, where the app writes white text. */
+/** Finds the drawing of a moment's place. It is darker in the upper half, where the app shows white text. */
 export function findPlace(name: string): ((pen: Pen) => Promise<string>) | undefined {
   const place = Object.hasOwn(places, name) ? places[name] : undefined;
   if (!place) return undefined;

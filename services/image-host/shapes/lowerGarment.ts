@@ -7,7 +7,7 @@ import { choose, type Paint } from './paint';
 import { trimOf } from './trim';
 
 type LowerGarment = {
-  /** Where the leg ends: its height, its outer side and its inner side. */
+  /** The end of the leg: its height, its outer side and its inner side. */
   hem: number;
   outer: number;
   inner: number;

@@ -28,7 +28,7 @@ const leaf: Mark = (pen, color) =>
   cloth(pen, 'M0 112C6 40 66 2 144 4C138 76 80 118 0 112Z', color, { round: 10 }) +
   path('M12 102C48 76 84 48 126 18', 'fill="none" stroke="#fffdf8" stroke-opacity=".5" stroke-width="5"');
 
-/** The brand's sign on the side of a shoe. It is 140 by 120 large and starts at the given corner. */
+/** The brand's logo on the side of a shoe. It is 140 by 120 large and starts at the given corner. */
 export const sideMark = (pen: Pen, paint: Paint, x: number, y: number, scale = 1) =>
   group(
     `transform="translate(${x} ${y}) scale(${scale})"`,

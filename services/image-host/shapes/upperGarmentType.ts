@@ -8,7 +8,6 @@ export type UpperGarment = {
   /** Whether the cuffs and the hem are ribbed. */
   rib?: boolean;
   hem: number;
-  /** How much wider the hem is than the chest. */
   flare?: number;
   quilted?: boolean;
   cloth?: Texture;

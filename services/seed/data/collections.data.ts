@@ -4,7 +4,7 @@ import type { FabricName } from './fabrics.data';
 import type { Family } from './kinds.data';
 import type { Audience } from './lines.data';
 
-/** The conditions for a collection's products. A product must fulfil all of them. */
+/** The conditions for a collection's products. A product must meet all of them. */
 export type Membership = {
   for?: readonly Audience[];
   families?: readonly Family[];
@@ -398,7 +398,7 @@ export const collectionRows: readonly CollectionRow[] = [
   { handle: 'gone-for-good', title: ['Gone for Good', '完売アーカイブ'], has: { isSoldOut: true } },
   { handle: 'postcards', title: ['Postcards', 'ポストカード'], has: { types: [] } },
   { handle: 'odd-sizes', title: ['Odd Sizes', 'サイズ限り'], has: { below: 80, every: 9 }, isPlain: true },
-  // This collection has no products of its own, only collections below it.
+  // This collection has no products of its own, only subcollections.
   {
     handle: 'gift-guide',
     title: ['Gift Guide', 'ギフトガイド'],

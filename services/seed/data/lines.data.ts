@@ -2,7 +2,7 @@ import type { ShapeName } from '@services/image-host/shapes/shapes';
 
 export type Audience = 'mens' | 'wmns' | 'unisex' | 'kids' | 'baby';
 
-/** The lines of brands: each says for whom a brand makes products, and which ones. */
+/** The lines of brands: each defines for whom a brand makes products, and which ones. */
 export const lines = {
   sneakers: { audience: 'unisex', shapes: ['runner', 'court', 'highTop', 'runner', 'slide', 'socks'] },
   street: {

@@ -2,7 +2,7 @@ import type { Text } from '../text';
 
 /**
  * A row of a menu. "to" is a path of the web site: "collections/…", "products/…", "pages/…", "blogs/…".
- * Some titles have a meaning of their own to the app: "Grid", "Carousel", "Featured | …", "Brands".
+ * Some titles have a special meaning to the app: "Grid", "Carousel", "Featured | …", "Brands".
  */
 export type MenuRow = { title: Text; to?: string; tags?: readonly string[]; items?: readonly MenuRow[] };
 
@@ -11,7 +11,7 @@ const row = (english: string, japanese: string, to?: string, items?: readonly Me
   ...(to && { to }),
   ...(items && { items }),
 });
-/** The app recognises these titles, so they are the same in every language. */
+/** The app recognizes these titles, so they are the same in every language. */
 const block = (title: string, items: readonly MenuRow[]): MenuRow => ({ title: [title, title], items });
 const collection = (handle: string, english: string, japanese: string) =>
   row(english, japanese, `collections/${handle}`);

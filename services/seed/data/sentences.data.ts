@@ -2,7 +2,7 @@ import type { Family } from './kinds.data';
 
 type Sentence = readonly [english: string, japanese: string];
 
-/** The first sentences of product descriptions. {name} stands for the style and {maker} for the brand. */
+/** The first sentences of product descriptions. {name} is replaced by the style and {maker} by the brand. */
 export const openings: Record<Family, readonly Sentence[]> = {
   footwear: [
     [

@@ -31,7 +31,7 @@ const halves = (from: number, to: number) =>
 const wholes = (from: number, to: number) =>
   Array.from({ length: to - from + 1 }, (_, step) => String(from + step));
 
-/** The sizes of shoes, by the system that a region uses. The Japanese ones are in centimetres. */
+/** The sizes of shoes, by the system that a region uses. The Japanese ones are in centimeters. */
 export const shoeSizes = {
   us: {
     shoe: [...halves(7, 11), '12', '13'],

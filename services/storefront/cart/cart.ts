@@ -44,7 +44,7 @@ export type CartResult = {
   warnings: readonly Warning[];
 };
 
-/** A refused change of a cart. The storefront returns it as a user error. */
+/** A refused mutation of a cart. The storefront returns it as a user error. */
 export class Refusal extends Error {
   readonly userError: UserError;
 

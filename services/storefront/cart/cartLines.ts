@@ -23,7 +23,7 @@ type Found = NonNullable<ReturnType<typeof findVariant>>;
 const nameOf = ({ language }: Scope, { product, variant }: Found) =>
   `${titleOf(product, language)} - ${variant.size}`;
 
-/** If too few are in stock, a line gets them all, with a warning. What has sold out stays, with a quantity of 0. */
+/** If too few are in stock, a line gets them all, with a warning. Sold-out lines stay, with a quantity of 0. */
 function limitToStock(scope: Scope, found: Found, line: CartLine, warnings: Warning[]): CartLine {
   const { product, variant } = found;
   if (!isForSale(product, variant)) {

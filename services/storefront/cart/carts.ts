@@ -13,7 +13,7 @@ import { addLines, limitAllToStock, updateLines } from './cartLines';
 /** The valid discount codes with their percentages. */
 export const discounts: Readonly<Record<string, number | undefined>> = { WELCOME10: 10, FRIENDS20: 20 };
 
-/** The carts of all stores. They are kept in memory only. */
+/** The carts of all stores. They are stored in memory only. */
 const carts = new Map<string, Cart>();
 
 async function readBuyer(
@@ -47,7 +47,9 @@ function checkCodes(codes: readonly string[], cart: string, warnings: Warning[])
   return codes;
 }
 
-/** Runs a change of a cart. If it is refused, the cart stays as it was, and the refusal is returned as a user error. */
+/**
+ * Runs a mutation of a cart. If it is refused, the cart stays unchanged, and the refusal is returned as a user error.
+ */
 async function attempt(change: (warnings: Warning[]) => Promise<Cart>): Promise<CartResult> {
   const warnings: Warning[] = [];
   try {
@@ -65,11 +67,11 @@ export function findCart({ store }: Pick<Scope, 'store'>, id: string): Cart | un
   return cart?.store.host === store.host && !store.expiredCarts?.includes(id) ? cart : undefined;
 }
 
-/** Removes a cart's buyer if the token has expired by which the storefront knows them. */
+/** Removes a cart's buyer if their token has expired. */
 export async function forgetBuyer(scope: Pick<Scope, 'store' | 'findAccount'>, id: string): Promise<void> {
   const token = findCart(scope, id)?.buyer.customer?.accessToken;
   if (!token || (await scope.findAccount(token))) return;
-  // Meanwhile the cart may have been changed.
+  // The cart may have changed meanwhile.
   const cart = findCart(scope, id);
   if (cart?.buyer.customer?.accessToken !== token) return;
   const { customer: _customer, email: _email, ...buyer } = cart.buyer;
@@ -99,7 +101,7 @@ const change = (
       return cart;
     };
     const changed = await update(read(), warnings);
-    // Meanwhile the cart may have been paid or changed, so only the fields of this change are replaced.
+    // The cart may have been paid or changed meanwhile, so only the fields of this mutation are replaced.
     return { ...read(), ...changed };
   });
 
@@ -143,7 +145,7 @@ export const removeCartLines = (scope: Scope, cartId: string, lineIds: readonly 
 export const updateCartBuyer = (scope: Scope, cartId: string, identity: CartBuyerIdentityInput) =>
   change(scope, cartId, async (cart, warnings) => {
     const buyer = await readBuyer(scope, identity, cart.buyer);
-    // Meanwhile the lines may have been changed.
+    // The lines may have changed meanwhile.
     const { lines } = findCart(scope, cartId) ?? cart;
     return { buyer, lines: limitAllToStock(scope, lines, warnings) };
   });

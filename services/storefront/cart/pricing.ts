@@ -29,7 +29,7 @@ const percentOf = ({ buyer, discountCodes }: Cart, product: Product) =>
 export const currencyOfCart = ({ buyer, store }: Cart): Scope['currency'] =>
   currencyOf(marketOf(store, buyer.countryCode), store.currency);
 
-/** Computes what a cart's lines cost now. Products that are no longer sold are included. */
+/** Calculates the current prices of a cart's lines, including products that are no longer sold. */
 export const priceLines = (cart: Cart, now: Store): PricedLine[] =>
   cart.lines.flatMap((line) => {
     const found = findVariant({ store: { ...now, products: cart.store.products } }, line.variant);

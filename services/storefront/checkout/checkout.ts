@@ -4,7 +4,7 @@ import { type ServiceRequest, sendPage } from '@services/core/service';
 import { sessionIdOf } from '@services/core/steering';
 import { toLanguage } from '@services/seed/text';
 import { isForSale } from '@services/seed/variants';
-import { hearOfCheckout } from '@services/vosk/checkouts';
+import { reportCheckout } from '@services/vosk/checkouts';
 import { closeCart, findCart, forgetBuyer, isPaid } from '../cart/carts';
 import { currencyOfCart, type PricedLine, priceLines } from '../cart/pricing';
 import type { Scope } from '../scope';
@@ -17,13 +17,11 @@ const PROOF_KEY = '_psdtxavv_yhmkl_e3';
 /** The paths of the checkout's pages: the first for a cart, and the last for its order. */
 export const checkoutPaths = ['/cart/c/', '/checkouts/cn/'];
 
-/** Whether the store has no more of a line's product, perhaps since the last change of the cart. */
+/** Returns whether a line's product is sold out, perhaps since the last change of the cart. */
 const isGone = (store: Store, { line, product, variant }: PricedLine) =>
   !line.quantity || !store.products.has(product) || !isForSale(product, variant);
 
-/**
- * Serves the pages behind a cart's `checkoutUrl`. As in the real shop, the address contains a key and needs no sign-in.
- */
+/** Serves the pages behind a cart's `checkoutUrl`. As in the real shop, the URL contains a key and needs no sign-in. */
 export async function serveCheckout(
   { headers, method, url }: ServiceRequest,
   scope: Pick<Scope, 'store' | 'findAccount'>,
@@ -50,6 +48,6 @@ export async function serveCheckout(
     return send(checkoutPage(checkout, next, origin.replace(store.host, 'cdn')));
   }
   closeCart(cart);
-  hearOfCheckout(sessionIdOf(headers), cart, lines);
+  reportCheckout(sessionIdOf(headers), cart, lines);
   send(thankYouPage(checkout));
 }

@@ -1,4 +1,4 @@
-import { escapeHtml, page, tellFrame } from '@services/core/page';
+import { escapeHtml, page, postToParent } from '@services/core/page';
 import { titleOf } from '@services/seed/descriptions';
 import { productImages } from '@services/seed/images';
 import type { Amount } from '@services/seed/prices';
@@ -41,7 +41,8 @@ const STYLE = `
 `;
 
 /**
- * The checkout's page: who buys, a list of the products and a button that pays. It asks for neither card nor address.
+ * Returns the checkout's page: the buyer, a list of the products and a button that pays. It asks for neither card nor
+ * address.
  */
 export function checkoutPage(
   { cart, lines, currency, language }: Checkout,
@@ -66,7 +67,7 @@ export function checkoutPage(
   );
 }
 
-/** The order's details, in the form in which the shop's checkout sheet reports them to an app. */
+/** Returns the order's details, in the format in which the shop's checkout sheet reports them to an app. */
 function orderDetails({ cart, lines, store, currency }: Checkout) {
   const price = (amount: Amount) => ({ amount: amount / 100, currencyCode: currency });
   return {
@@ -94,7 +95,7 @@ const message = (
 ) =>
   page(
     say(title, language),
-    `<h1>${say(title, language)}</h1><p>${say(line, language)}</p>${tellFrame(told)}`,
+    `<h1>${say(title, language)}</h1><p>${say(line, language)}</p>${postToParent(told)}`,
     { language },
   );
 
@@ -115,6 +116,6 @@ const endedPage =
 export const expiredPage = endedPage('expired', 'back', 'cart_expired');
 /** Blocks the checkout until the buyer has removed what has sold out. */
 export const soldOutPage = endedPage('soldOut', 'back', 'invalid_cart');
-/** Refuses products that only the app may buy, if the proof that comes with them is not valid any more. */
+/** Refuses products that only the app may buy, if the proof that comes with them is no longer valid. */
 export const unprovenPage = endedPage('unproven', 'back', 'invalid_cart');
 export const completedPage = endedPage('completed', 'confirmed', 'cart_completed');

@@ -6,7 +6,7 @@ const SHORTEST_PASSWORD = 5;
 
 const sameText = (one: string | undefined, other: string) => one?.toLowerCase() === other.toLowerCase();
 
-/** Returns the errors in a customer's new details. Details that are missing stay unchanged and are not checked. */
+/** Returns the errors in a customer's new details. Undefined details stay unchanged and are not checked. */
 export function checkDetails(
   sessionId: string,
   { email, phone, password }: CustomerUpdateInput,

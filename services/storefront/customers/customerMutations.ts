@@ -49,7 +49,7 @@ export function createCustomerMutations(scope: Scope) {
   const findByEmail = (email: string) =>
     listAccounts(session).find((account) => account.email === email.trim().toLowerCase());
 
-  /** Runs a change for the customer of an access token. */
+  /** Runs a mutation for the customer of an access token. */
   async function asCustomer<T>(accessToken: string, run: (account: Account) => T) {
     const account = await scope.findAccount(accessToken);
     return account ? run(account) : refuse(UNKNOWN_TOKEN);

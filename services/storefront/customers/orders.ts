@@ -9,7 +9,7 @@ import { type Store, stores } from '../store';
 /** An order of the shop, with the data that the loyalty back-end needs to describe it. */
 export type WebOrder = { order: Order; id: string; scope: VoskScope; account: Account };
 
-/** Makes the order's id. It contains a key, because anyone with the id may read the order. */
+/** Returns the order's id. It contains a key, because anyone with the id may read the order. */
 const idOf = ({ shopifyId }: Order) =>
   `gid://shopify/Order/${shopifyId}?key=${hashOf(`${shopifyId}/key`).toString(16)}`;
 

@@ -11,7 +11,7 @@ const invalid = (name: string, message: string): CustomerUserError => ({
   message,
 });
 
-/** Merges new address fields over an existing address. Unknown countries and provinces are errors. */
+/** Merges new fields into an existing address. Unknown countries and provinces are errors. */
 export function readAddress(
   { country, province, phone, ...rest }: MailingAddressInput,
   before: Given = {},

@@ -41,7 +41,7 @@ export function renewToken(sessionId: string, accessToken: string) {
 export const deleteToken = (sessionId: string, accessToken: string): boolean =>
   findByToken(sessionId, accessToken) !== undefined && tokensOf(sessionId).delete(accessToken);
 
-/** Ends all tokens of a customer, for example after a change of the password. */
+/** Revokes all tokens of a customer, for example after a change of the password. */
 export function deleteTokensOf(sessionId: string, account: Account): void {
   const known = tokensOf(sessionId);
   for (const [accessToken, token] of known) if (token.account === account) known.delete(accessToken);

@@ -2,7 +2,7 @@ import type { CustomerErrorCode } from '@shopify/hydrogen-react/storefront-api-t
 
 export type CustomerUserError = { code: CustomerErrorCode; field: string[] | null; message: string };
 
-/** Makes the response to a refused change. The storefront returns the errors under an older name as well. */
+/** Creates the response to a refused mutation. The storefront also returns the errors under an older name. */
 export const refuse = (...errors: CustomerUserError[]) => ({
   customerUserErrors: errors,
   userErrors: errors,

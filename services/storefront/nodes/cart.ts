@@ -48,9 +48,9 @@ function lineNode(scope: Scope, cart: Cart, { line, product, variant, unit, subt
   };
 }
 
-export function cartNode(asked: Scope, cart: Cart) {
-  const scope = { ...asked, currency: currencyOfCart(cart) };
-  const lines = priceLines(cart, asked.store);
+export function cartNode(requested: Scope, cart: Cart) {
+  const scope = { ...requested, currency: currencyOfCart(cart) };
+  const lines = priceLines(cart, requested.store);
   const total = money(scope, totalOf(lines));
   const totals = {
     subtotalAmount: total,

@@ -4,8 +4,8 @@ import { text } from '@services/seed/text';
 import type { Scope } from '../scope';
 
 /**
- * Writes a product's description as HTML, as real editors do: with stray line breaks, empty paragraphs, and links without
- * a host.
+ * Returns a product's description as HTML, as real editors write it: with stray line breaks, empty paragraphs, and
+ * links without a host.
  */
 export function describeInHtml(scope: Scope, product: Product): string {
   const { text: opening, particulars } = describe(product, scope.language);

@@ -6,7 +6,7 @@ import { idOf } from '../store';
 
 type Size = { maxWidth?: number | null; maxHeight?: number | null; scale?: number | null };
 
-/** Returns an image's URL. If a size is requested, the address ends with it, as on the shop's image host. */
+/** Returns an image's URL. If a size is requested, the URL ends with it, as on the shop's image host. */
 function sized(image: SeedImage, { maxWidth, maxHeight, scale }: Size = {}): string {
   if (!maxWidth && !maxHeight) return urlOf(image);
   const part = (length: number | null | undefined) => (length ? String(length * (scale ?? 1)) : '');
@@ -31,12 +31,12 @@ export function imageNode({ store }: Scope, image: SeedImage) {
 /** The heights in which a video is available, the largest first. */
 const VIDEO_HEIGHTS = [1080, 720, 480, 360];
 
-export const videoNode = (scope: Scope, video: SeedImage, still: SeedImage) => ({
+export const videoNode = (scope: Scope, video: SeedImage, thumbnail: SeedImage) => ({
   __typename: 'Video',
   id: idOf(scope.store, 'Video', hashOf(video.path) % 1_000_000),
   alt: video.alt,
   mediaContentType: 'VIDEO',
-  previewImage: imageNode(scope, still),
+  previewImage: imageNode(scope, thumbnail),
   sources: VIDEO_HEIGHTS.map((height) => ({
     format: 'mp4',
     height,

@@ -4,7 +4,7 @@ import { findCountry, findProvince } from '../customers/places';
 export const numberOf = ({ id }: Address) => id.split('/').at(-1);
 
 /**
- * Makes the id of an address. A customer's address can be read by its id alone, so the id contains the customer's
+ * Returns the id of an address. A customer's address can be read by its id alone, so the id contains the customer's
  * token. The address of an order has an id without a token.
  */
 const idOf = (address: Address, accessToken?: string) =>

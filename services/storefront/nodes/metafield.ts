@@ -15,7 +15,7 @@ type MetafieldValue = {
 /** Metafields by "namespace.key". */
 export type Metafields = Readonly<Record<string, MetafieldValue | undefined>>;
 
-/** The fields with which a record's metafields are read. Their ids are made from `owner`, the record's name. */
+/** The fields with which a record's metafields are read. Their ids are derived from `owner`, the record's name. */
 export function metafieldsOf(scope: Scope, owner: string, getMetafields: () => Metafields) {
   const find = ({ namespace, key }: HasMetafieldsIdentifier) => {
     const found = getMetafields()[`${namespace}.${key}`];

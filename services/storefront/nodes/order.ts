@@ -15,10 +15,10 @@ const minus = (money: Money, other: Money): Money => ({
   amount: amountText(Math.max(0, Math.round((Number(money.amount) - Number(other.amount)) * 100))),
 });
 
-/** Products in orders older than this many days are no longer sold, and the orders name no variant of them. */
+/** Products in orders older than this many days are no longer sold, and the orders contain no variant of them. */
 const LAST_SEASON = 400;
 
-/** The storefront's words for the loyalty back-end's states of delivery. */
+/** The storefront's names for the loyalty back-end's delivery states. */
 const FULFILMENT: Record<string, string> = { FULFILLED: 'FULFILLED', PARTIAL: 'PARTIALLY_FULFILLED' };
 
 export function orderNode(scope: Scope, { order, id, scope: loyaltyScope, account }: WebOrder) {

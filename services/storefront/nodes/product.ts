@@ -80,7 +80,7 @@ export function variantNode(scope: Scope, product: Product, variant: Variant) {
     product: () => {
       if (scope.store.hasInternalErrors)
         throw new GraphQLError('Internal error. Looks like something went wrong.');
-      // The product may have been withdrawn while it lay in a cart. The schema requires one, so reading it fails.
+      // The product may have been withdrawn while it was in a cart. The schema requires one, so reading it fails.
       return scope.store.products.has(product) ? productNode(scope, product) : null;
     },
     sellingPlanAllocations: none,

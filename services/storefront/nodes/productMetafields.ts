@@ -51,7 +51,7 @@ const replaced: { readonly [family in Family]?: readonly Family[] } = {
   tees: ['tops'],
 };
 
-/** Returns what is worn with a product, one piece of each kind. Things for the home go with one another. */
+/** Returns what is worn with a product, one piece of each kind. Products for the home are combined with one another. */
 function wornWith(product: Product): Product[] {
   const { family } = kinds[product.shape];
   if (family === 'home') return relatedTo(product, RELATED + PIECES).slice(RELATED);
@@ -132,7 +132,7 @@ export function productMetafields(scope: Scope, product: Product): Metafields {
     'seed.bundle_product_2': one(pieces?.[1]),
     'seed.bundle_product_3': one(pieces?.[2]),
     'seed.bundle_product_4': one(pieces?.[3]),
-    // Half of the products name their recommendations in the older way, one by one.
+    // Half of the products list their recommendations in the older way, one by one.
     ...(number % 2 === 0
       ? {
           'seed.ctl_1': one(looksWith[0]),

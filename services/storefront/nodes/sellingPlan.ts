@@ -2,7 +2,7 @@ import { listOf } from '../connection';
 import type { Scope } from '../scope';
 import { idOf } from '../store';
 
-/** The plan with which entries to a drawing are sold. The shopper pays only after winning. */
+/** The selling plan for entries to a drawing. The shopper pays only after winning. */
 export function sellingPlan({ store }: Scope) {
   return {
     __typename: 'SellingPlan',

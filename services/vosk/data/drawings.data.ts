@@ -3,7 +3,7 @@ import type { StoreHandle } from './stores.data';
 
 /** A drawing. If it has stores, winners collect the product there. */
 type DrawingRow = {
-  /** The days on which the drawing opens and closes, counted from today. */
+  /** The days on which the drawing opens and closes, relative to today. */
   from: number;
   to: number;
   how: 'ONLINE' | 'IN_STORE' | 'RETAIL';

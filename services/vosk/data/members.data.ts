@@ -32,11 +32,11 @@ export type OrderRow = {
   isSplit?: true;
   /** Whether the last of these parcels is still on its way. */
   isLastOut?: true;
-  /** The reason for which the first line is returned. */
+  /** The reason for returning the first line. */
   returned?: string;
   /** Whether the returned product is still on its way. */
   isReturning?: true;
-  /** Whether the returned product was exchanged, so that no money came back. */
+  /** Whether the returned product was exchanged, so that there was no refund. */
   isExchanged?: true;
   /** Whether the last line was added after the payment, and paid for by itself. */
   hasGrown?: true;
@@ -67,7 +67,7 @@ export type MemberRow = {
   buddies: readonly { email: string; relationshipType: 'friend' | 'family' | 'vendor' }[];
   features: readonly { feature: 'BUDDY' | 'DISCOUNT'; scope: 'READ' | 'WRITE' }[];
   stamps: number;
-  /** An employee's allowance for the quarter in US dollars: the spent part, and the whole. */
+  /** An employee's allowance for the quarter in US dollars: the spent part, and the total. */
   allowance?: readonly [spent: number, whole: number];
   /** The member's other account, and the state of their request to merge the two. */
   merge?: { mergedAccountEmail: string; status: 'REQUESTED' | 'COMPLETED' };
@@ -234,7 +234,7 @@ export const memberRows: Readonly<Record<string, MemberRow>> = {
     interests: ['interest__footwear', 'interest__collectibles', 'interest__entertainment'],
     entries: [
       [4, 'REGISTERED'],
-      // The time for collecting this one has passed.
+      // The deadline for collecting this one has passed.
       [11, 'WON'],
       [9, 'LOST'],
     ],

@@ -13,10 +13,10 @@ type Common = {
   regulations?: readonly Text[];
   status?: 'CLAIMED' | 'EXPIRED';
   isPurchaseable?: boolean;
-  /** The days on which the offer begins and ends, counted from today. */
+  /** The days on which the offer begins and ends, relative to today. */
   created: number;
   expires?: number;
-  /** The tiers whose members get the offer. Without them, all members do. */
+  /** The tiers whose members get the offer. By default, all members do. */
   tiers?: readonly TierHandle[];
   /** The product tag that the offer unlocks in the shop. Only members who may buy such products get the offer. */
   tag?: string;
@@ -29,7 +29,7 @@ type Common = {
 export type OfferRow = Common &
   (
     | { kind: 'CleanOut' | 'EarlyAccess' | 'ExclusiveAccess'; collection: string; menu?: string }
-    /** The path of an image or file, or a complete address. One of the files no longer exists. */
+    /** The path of an image or file, or a complete URL. One of the files no longer exists. */
     | { kind: 'ExclusiveContent'; asset?: string }
     | { kind: 'FreeForm'; to: string; subtitle: Text }
     | { kind: 'Gift'; product: readonly [collection: string, place: number] }
@@ -203,7 +203,7 @@ export const offerRows: readonly OfferRow[] = [
     collection: 'slides-and-clogs',
     picture: 'collections/slides-and-clogs/1',
     regulations: once,
-    // The back-end may go on listing an expired offer as open.
+    // The back-end may continue to list an expired offer as open.
     isPurchaseable: true,
     status: 'EXPIRED',
     created: -80,

@@ -45,7 +45,7 @@ export function statusOf({ member }: Scope, { code, expires, status }: OfferRow)
   return status ?? (expires !== undefined && expires < 0 ? 'EXPIRED' : 'UNCLAIMED');
 }
 
-const addressOfAsset = (asset: string | undefined) =>
+const urlOfAsset = (asset: string | undefined) =>
   asset && !asset.startsWith('https:') ? imageAt(asset) : asset;
 
 function contentOf(scope: Scope, row: OfferRow): object {
@@ -59,7 +59,7 @@ function contentOf(scope: Scope, row: OfferRow): object {
   };
   switch (row.kind) {
     case 'ExclusiveContent':
-      return { ...common, assetUrl: addressOfAsset(row.asset), thumbnailUrl: common.imageUrl };
+      return { ...common, assetUrl: urlOfAsset(row.asset), thumbnailUrl: common.imageUrl };
     case 'FreeForm':
       return {
         ...common,

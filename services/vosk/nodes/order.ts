@@ -22,7 +22,7 @@ export type Order = OrderRow & {
 const SHIPPING = 8;
 const TAX = 0.08;
 
-/** Makes a line of a past order. The product has the member's size, or else its first one. */
+/** Creates a line of a past order. The product has the member's size, or else its first one. */
 function readLine(
   { member, shop }: Scope,
   [collection, place, quantity = 1]: OrderRow['items'][number],
@@ -55,7 +55,7 @@ export const ordersOf = (scope: Scope): Order[] =>
 
 export const pointsOf = ({ total, isVoided }: Order) => (isVoided ? 0 : total);
 
-/** Returns the price of a line in the shop's currency. Each price is converted by itself, so that the sum is exact. */
+/** Returns the price of a line in the shop's currency. Each price is converted separately, so that the sum is exact. */
 const costOf = ({ shop }: Scope, { price, quantity }: BoughtLine): Amount =>
   priceIn(shop.currency, price) * quantity;
 

@@ -12,19 +12,19 @@ import { getDeviceId } from '@/core/utilities/device';
 import { accessTokenCreateMutation, accessTokenRefreshMutation } from './accessToken.documents';
 import { promptUpgrade } from './promptUpgrade';
 
-/** Asks the shopper to update the app when the back-end refuses this version. */
+/** Asks the shopper to update the app if the back-end refuses this version. */
 export function checkVersion(error: unknown): void {
   if (error instanceof GraphQLClientError && error.response.error === 'Unsupported Version') promptUpgrade();
 }
 
-/** Headers for every request: they identify the app and the device, and name the language of the response. */
+/** Returns headers for every request: they identify the app and the device, and set the language of the response. */
 export const getAppHeaders = async () => ({
   'Accept-Language': (await getLocale()).language,
   'Build-Version': appVersion,
   'Device-Id': await getDeviceId(),
 });
 
-/** The requests to a region's loyalty back-end that need no signed-in member. */
+/** Sends the requests to a region's loyalty back-end that need no signed-in member. */
 export class PlainVoskDataSource {
   readonly network: HttpClient;
   readonly client: GraphQLClient;
@@ -53,7 +53,7 @@ export class PlainVoskDataSource {
 
   graphQLMutationRequest = this.graphQLRequest;
 
-  /** Gets tokens for a customer who has signed in at the shop. */
+  /** Requests tokens for a customer who has signed in at the shop. */
   createAccessTokenV2(shopifyCustomerId: string, shopifyCustomerAccessToken: string) {
     return this.graphQLMutationRequest(accessTokenCreateMutation, {
       shopifyCustomerId,
@@ -61,7 +61,7 @@ export class PlainVoskDataSource {
     });
   }
 
-  /** Unlike `createAccessTokenV2`, takes the customer's id in encoded form. */
+  /** Unlike `createAccessTokenV2`, expects the customer's id in encoded form. */
   refreshAccessToken(shopifyCustomerId: string, refreshToken: string) {
     return this.graphQLMutationRequest(accessTokenRefreshMutation, {
       shopifyCustomerId,

@@ -45,7 +45,7 @@ async function signIn(tokenMinutes: number) {
 
 const hasButtons = g.object({ buttons: g.array(g.object({ onPress: g.optional().function() })) });
 
-/** The requests for an operation that the back-end has received, oldest first. */
+/** Returns the requests for an operation that the back-end has received, oldest first. */
 const sent = async (operation: string) =>
   (await running.received()).filter(({ body }) => body.includes(`"operationName":"${operation}"`));
 
@@ -108,7 +108,7 @@ test('tokens that have expired are renewed once for ten callers', async () => {
 const { now } = Date;
 
 test.each([-40, -1, 1, 40])(
-  'a clock that is wrong by %d days signs nobody out, and costs one renewal at the most',
+  'a clock that is wrong by %d days signs nobody out, and causes at most one renewal',
   async (days) => {
     const clock = jest.spyOn(Date, 'now').mockImplementation(() => now() + days * ONE_DAY_IN_MS);
     expect(await ask()).toEqual(june);
@@ -132,7 +132,7 @@ test('a refused token is renewed and the request retried, but only once', async 
   expect(await sent('accessTokenRefresh')).toHaveLength(2);
   expect(await getVoskAccessToken()).toBeDefined();
 
-  // While new tokens are refused as well, the requests of a page ask for one together.
+  // While new tokens are refused as well, the requests of a page share a renewal.
   await running.order(refusal);
   const outcomes = await Promise.allSettled(Array.from({ length: 10 }, () => ask()));
   expect(new Set(outcomes.map(({ status }) => status))).toEqual(new Set(['rejected']));
@@ -147,7 +147,7 @@ test('requests do not wait until new tokens are stored', async () => {
   expect(await getVoskAccessToken()).toEqual({ ...pair, accessToken: 'new' });
 });
 
-test('each renewal gives a new token, even if the refresh token stays the same', async () => {
+test('each renewal returns a new token, even if the refresh token stays the same', async () => {
   const pair = await getVoskAccessToken();
   for (const accessToken of ['second', 'third']) {
     const body = { data: { accessTokenRefresh: { accessToken: { ...pair, accessToken } } } };
@@ -213,7 +213,7 @@ describe('a refused customer is signed out', () => {
   });
 });
 
-describe('requests under way at a sign-out end without a result', () => {
+describe('requests that are pending at a sign-out end without a result', () => {
   test.each<[string, () => Promise<unknown>]>([
     ['currentCustomer', () => ask()],
     ['accessTokenRefresh', () => refreshVoskAccessToken()],
@@ -224,7 +224,7 @@ describe('requests under way at a sign-out end without a result', () => {
     const outcome = start().catch(String);
     await waitFor(async () => expect(await sent(operation)).toHaveLength(1));
     await logout(store.dispatch);
-    // The next customer must not be signed out by the end of the last one's requests.
+    // The end of the last customer's requests must not sign the next one out.
     await setCustomerId('the next customer');
     expect(await outcome).toBe('SessionOver: The customer has signed out.');
     expect(await secrets()).toEqual(['customer-id-ecommerce']);
@@ -259,7 +259,7 @@ describe('a response with gaps', () => {
     expect(own.filter((text) => logs.includes(String(text)))).toEqual([]);
   });
 
-  test('counts as a refusal when the response to a change is empty', async () => {
+  test('counts as a refusal if the response to a mutation is empty', async () => {
     await running.order({
       service: 'vosk',
       match: 'mutation mergeRequest',

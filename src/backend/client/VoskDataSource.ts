@@ -11,7 +11,7 @@ import { checkVersion, getAppHeaders, PlainVoskDataSource } from './PlainVoskDat
 
 const isEmpty = (data: object): boolean => Object.values(data).every((value) => value === null);
 
-/** A device that fails to give its location does not stop the request. */
+/** A device that fails to return its location does not stop the request. */
 async function getHeaders(updateLocation: boolean) {
   const coordinates = await getCoordinates(updateLocation).catch(logError);
   return {
@@ -21,11 +21,11 @@ async function getHeaders(updateLocation: boolean) {
   };
 }
 
-/** The requests to a region's loyalty back-end for the signed-in member. */
+/** Sends requests to a region's loyalty back-end for the signed-in member. */
 export class VoskDataSource extends PlainVoskDataSource {
   /**
-   * Sends a request with the member's token. The variable `updateLocation` is not sent: it makes the request carry the
-   * device's current location instead of the last known one.
+   * Sends a request with the member's token. The variable `updateLocation` is not sent: with it, the request contains
+   * the device's current location instead of the last known one.
    */
   authGraphQLSpecificRequest = async <Response, Variables, Name extends PropertyKey>(
     document: TypedDocument<Response, Variables>,
@@ -33,7 +33,7 @@ export class VoskDataSource extends PlainVoskDataSource {
   ): Promise<Response> => {
     const all: { token?: unknown; updateLocation?: boolean } = given ?? {};
     const { updateLocation, ...variables } = all;
-    // The device may need seconds for its location.
+    // The device may need seconds to find its location.
     const headers = await duringSession(getHeaders(updateLocation === true));
     const send = (token: string) => {
       const sent = allowHeaders({ 'Access-Token': token, ...headers });
@@ -45,7 +45,7 @@ export class VoskDataSource extends PlainVoskDataSource {
       return await send(accessToken);
     } catch (error) {
       if (error instanceof SessionOver) throw error;
-      // Removed because the token of an entry in a store is a secret.
+      // Not logged, because the token of an entry in a store is a secret.
       const { token: _token, ...logged } = all;
       const request = { headers, query: document, variables: logged };
       logSentryBreadcrumb('GraphQL Error', {
@@ -56,7 +56,7 @@ export class VoskDataSource extends PlainVoskDataSource {
       if (!(error instanceof GraphQLClientError)) throw error;
       const { data, status } = error.response;
       const isChanging = document.trimStart().startsWith('mutation');
-      // A change whose answer is empty was refused.
+      // An empty response means that the mutation was refused.
       if (data && !(isChanging && isEmpty(data))) {
         logSentryError(error, 'graphql', { data: { errorData: data, ...request } });
         // A response with gaps counts, since the schema allows null everywhere.
@@ -70,17 +70,17 @@ export class VoskDataSource extends PlainVoskDataSource {
     return send(await getAccessToken(accessToken));
   };
 
-  /** Reads one record. */
+  /** Loads one record. */
   authGraphQLRequest = this.authGraphQLSpecificRequest;
 
-  /** Reads a list. */
+  /** Loads a list. */
   authGraphQLArrayRequest = this.authGraphQLSpecificRequest;
 
-  /** Reads several records or lists in one request. */
+  /** Loads several records or lists in one request. */
   authGraphQLMultiRequest = this.authGraphQLSpecificRequest;
 
   authGraphQLMutationRequest = this.authGraphQLSpecificRequest;
 
-  /** Reads one page of a list. */
+  /** Loads one page of a list. */
   authGraphQLPaginatedRequest = this.authGraphQLSpecificRequest;
 }

@@ -12,19 +12,19 @@ import { getCustomerId, getVoskAccessToken, setCustomerId, setVoskAccessToken } 
 import { areCredentialsInvalid, requestRenewal, requestToken, type UsableToken } from './tokenRequests';
 
 /**
- * The access and refresh tokens for the loyalty back-end. Only a refusal signs the customer out. When the back-end
- * can't be reached, the request that needs a token fails, and the next one tries again.
+ * The access and refresh tokens for the loyalty back-end. Only a refusal signs the customer out. If the back-end can't
+ * be reached, the request that needs a token fails, and the next one tries again.
  */
 
-/** Tokens are renewed a little early, since a request takes its time. */
+/** Tokens are renewed a little early, since requests take time. */
 const MARGIN_MS = 5 * ONE_MINUTE_IN_MS;
 
-/** Whether a token's end is nearer than this. An unreadable date never is. */
+/** Returns whether a token expires within this time. An invalid date never does. */
 const isNear = (date: string, margin = MARGIN_MS): boolean => getServiceTime() >= Date.parse(date) - margin;
 
 /**
- * Gets tokens for a customer who has signed in at the shop; returns nothing if the back-end refuses them, also with a
- * new token of the shop.
+ * Requests tokens for a customer who has signed in at the shop. Returns nothing if the back-end refuses them, even with
+ * a new token of the shop.
  */
 export async function createVoskAccessToken(
   oauthAccessToken: string,
@@ -40,7 +40,7 @@ export async function createVoskAccessToken(
     noteRefusedToken(oauthAccessToken);
     const renewed = isRenewed ? undefined : await getValidCustomerAccountAccessToken();
     if (renewed) return createVoskAccessToken(renewed, shopifyCustomerId, true);
-    // A member without any tokens since the sign-in would be refused after the next one, too.
+    // A member who has got no tokens since the sign-in would be refused after the next one, too.
     await signOutRefused((await getVoskAccessToken()) ? 'session' : 'membership');
     return undefined;
   }
@@ -50,7 +50,7 @@ export async function createVoskAccessToken(
   return token;
 }
 
-/** Gets new tokens from the customer's session at the shop. */
+/** Requests new tokens with the customer's session at the shop. */
 async function createFromShop(): Promise<UsableToken> {
   const account = await customerAccountDataSourcePromise();
   const oauthAccessToken = await account.getOAuthAccessToken();
@@ -84,11 +84,14 @@ async function renew(): Promise<UsableToken> {
 
 const getRenewal = perSession(() => ensureSingleFlight(renew, { gapMs: RENEWAL_GAP_MS }));
 
-/** Renews the tokens, once for all who need them at the same time. With `force`, those of a moment ago don't count. */
+/** Renews the tokens, once for simultaneous callers. With `force`, doesn't reuse the last renewal's tokens. */
 export const refreshVoskAccessToken = (options?: { force: boolean }): Promise<UsableToken> =>
   getRenewal()(options);
 
-/** The token for the next request, renewed if it was refused or is about to expire. For guests it is empty. */
+/**
+ * Returns the token for the next request, and first renews one that was refused or is about to expire. For guests it is
+ * empty.
+ */
 export async function getAccessToken(refused?: string): Promise<string> {
   const pair = await getVoskAccessToken();
   if (!pair && !(await getValidCustomerAccountAccessToken())) return '';

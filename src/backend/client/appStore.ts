@@ -2,7 +2,7 @@ import type { FlagStore } from '@/core/store/storeHandle';
 
 let store: FlagStore | undefined;
 
-/** Returns the global store to the code in `src/backend`. Called by the launch. */
+/** Sets the global store for the code in `src/backend`. Called on launch. */
 export function injectStoreToVoskDataSource(given: FlagStore): void {
   store = given;
 }

@@ -24,7 +24,7 @@ beforeAll(() => {
 beforeEach(() => {
   permission = 'granted';
   locate.mockReset().mockImplementation((succeed) => succeed(here));
-  // Moves the clock on, so that failures of earlier tests no longer count.
+  // Advances the clock, so that failures of earlier tests no longer count.
   jest.setSystemTime(Date.now() + ONE_HOUR_IN_MS);
   recorded.length = 0;
 });
@@ -38,7 +38,7 @@ const getReports = async () => {
   return recorded.filter(({ call }) => call === 'captureError').map(({ args: [report] }) => report);
 };
 
-test('the device is asked when no location is stored, or when it must be current', async () => {
+test('the device is queried if no location is stored, or if it must be current', async () => {
   keep(there);
   expect(await getCoordinates()).toEqual(there);
   expect(locate).not.toHaveBeenCalled();
@@ -54,7 +54,7 @@ test('the device is asked when no location is stored, or when it must be current
   expect(locate).toHaveBeenCalledTimes(2);
 });
 
-test('a device that takes long to find its first location holds up one request for a moment, and no other', async () => {
+test('a device that is slow to find its first location delays one request for a moment, and no other', async () => {
   keep({ latitude: '', longitude: '' });
   let response: (position: typeof here) => void = jest.fn();
   locate.mockImplementation((succeed) => {
@@ -81,7 +81,7 @@ test('without the permission there is no location, and neither the device nor th
   expect(locate).not.toHaveBeenCalled();
 });
 
-test('a device that has just failed is asked again only for a change that needs the current location', async () => {
+test('a device that has just failed is queried again only for a change that needs the current location', async () => {
   keep(there);
   locate.mockImplementation((_succeed, fail) => fail(late));
   await expect(getCoordinates(true)).rejects.toBe(late);
@@ -104,7 +104,7 @@ test('a device that has just failed is asked again only for a change that needs 
   ]);
 });
 
-test('requests at the same time share one response of the device, or one failure', async () => {
+test('simultaneous requests share one response of the device, or one failure', async () => {
   const askTwice = () => Promise.allSettled([getCoordinates(true), getCoordinates(true)]);
   const value = { latitude: '35.66', longitude: '139.7' };
   expect(await askTwice()).toMatchObject([{ value }, { value }]);
@@ -125,7 +125,7 @@ test('a location service that cannot start is reported under its own name', asyn
   expect(await getReports()).toMatchObject([{ tags: { name: 'geolocation-native' } }]);
 });
 
-test('a location that is found only after a sign-out is not kept on the device', async () => {
+test('a location that is found only after a sign-out is not stored on the device', async () => {
   keep(there);
   const finding = getCoordinates(true);
   locate.mockImplementation((succeed) => {

@@ -15,13 +15,15 @@ import { getLocationAccuracyPermission, locationPermission, RESULTS } from '@/st
 /** Degrees as decimal texts. */
 type Coordinates = { latitude: string; longitude: string };
 
-/** How long the device may take for its location. */
+/** How long the device may take to find its location. */
 const TIMEOUT_MS = 10 * ONE_SECOND_IN_MS;
-/** The same for a request that can do without the location. */
+/** The same for a request that doesn't need the location. */
 const OPTIONAL_TIMEOUT_MS = ONE_SECOND_IN_MS;
-/** How long a location counts as current: long enough for a change and the check of its outcome to send the same one. */
+/**
+ * How long a location counts as current: long enough for a change and the check of its outcome to send the same one.
+ */
 const CURRENT_FOR_MS = TIMEOUT_MS;
-/** How long after a failure the device is not asked, since it would only delay the next request too. */
+/** How long the device is not queried after a failure, since it would only delay the next request too. */
 const RETRY_AFTER_MS = ONE_MINUTE_IN_MS;
 const { Latitude, Longitude } = AsyncStorageKeys;
 
@@ -34,15 +36,15 @@ async function getStoredCoordinates(): Promise<Coordinates | undefined> {
 
 type Response = { at: number; place?: Coordinates };
 
-/** The device's last response; without a place if it failed. */
+/** The device's last response; without a location if it failed. */
 let last: Response | undefined;
 
 const isRecent = ({ at, place }: Response): boolean => getAge(at) < (place ? CURRENT_FOR_MS : RETRY_AFTER_MS);
 
-/** When the device was last asked, by `performance.now()`. */
+/** When the device was last queried, by `performance.now()`. */
 let askedAt = 0;
 
-/** Asks the device for its location. The requests of a tab that opens share one response, or one failure. */
+/** Requests the device's location. The requests of a newly opened tab share one response, or one failure. */
 const locate = ensureSingleFlight(async (): Promise<Coordinates | undefined> => {
   askedAt = performance.now();
   const session = getSession();
@@ -50,7 +52,7 @@ const locate = ensureSingleFlight(async (): Promise<Coordinates | undefined> => 
     const { latitude, longitude } = await getPosition(TIMEOUT_MS);
     const place = { latitude: String(latitude), longitude: String(longitude) };
     last = { at: Date.now(), place };
-    // A sign-out removes the stored place, which must not come back.
+    // A sign-out removes the stored location, which must not come back.
     if (!session.isOver) {
       await setStorageValues({ [Latitude]: place.latitude, [Longitude]: place.longitude });
     }
@@ -67,9 +69,8 @@ const locate = ensureSingleFlight(async (): Promise<Coordinates | undefined> => 
 });
 
 /**
- * The last known location, or with `updateLocation` the current one; nothing while the shopper does not allow it, for which
- * they are not asked. A request without `updateLocation` goes on without a location if the device takes long to find the
- * first one.
+ * Returns the last known location, or with `updateLocation` the current one; nothing without the permission, which it
+ * doesn't request. A request without `updateLocation` has no location if the device is slow to find the first one.
  */
 export async function getCoordinates(updateLocation = false): Promise<Coordinates | undefined> {
   if ((await locationPermission.check()) !== RESULTS.GRANTED) return undefined;
@@ -88,12 +89,12 @@ export async function getCoordinates(updateLocation = false): Promise<Coordinate
   ]);
 }
 
-/** Whether the device can tell where it is now. */
+/** Returns whether the device can find its current location. */
 export const isPlaceKnown = async (): Promise<boolean> => Boolean(await getCoordinates(true).catch(logError));
 
 /**
  * Finds the location before a change is sent, since the shopper waits only seconds for the change itself. The request
- * then uses this location. With `updateLocation` the device is asked again in any case.
+ * then uses this location. With `updateLocation` the device is always queried again.
  */
 export async function findPlace(updateLocation: boolean): Promise<void> {
   if (updateLocation) last = undefined;

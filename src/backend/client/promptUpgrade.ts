@@ -6,7 +6,7 @@ import { i18n, keys } from '@/i18n/i18n';
 
 let hasPrompted = false;
 
-/** The addresses of the app's page: in the app store's own application, and on the web. */
+/** The URLs of the app's page: in the app store's own application, and on the web. */
 const storePages = {
   app: `market://details?id=${env._packageName}`,
   web: `https://play.google.com/store/apps/details?id=${env._packageName}`,
@@ -17,7 +17,7 @@ async function openStorePage(): Promise<void> {
   await openUrl((await canOpenUrl(app)) ? app : web);
 }
 
-/** Offers the update of the app, once in each run, since an outdated app has all its requests refused. */
+/** Offers the update of the app, once per run, since all requests of an outdated app are refused. */
 export function promptUpgrade(): void {
   if (hasPrompted) return;
   hasPrompted = true;

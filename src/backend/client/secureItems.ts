@@ -4,8 +4,8 @@ import { openSecrets } from '@/core/session/secrets';
 import { perSession } from '@/core/session/session';
 
 /**
- * The customer's ids and tokens for the loyalty back-end, as secrets on the device. A store that can't be read counts as
- * empty, but a failed removal is a failure: somebody else may use the app next.
+ * The customer's ids and tokens for the loyalty back-end, in the device's secure storage. If the storage can't be read,
+ * it counts as empty, but a failed removal rejects: somebody else may use the app next.
  */
 
 export type VoskAccessToken = {
@@ -19,7 +19,7 @@ const CUSTOMER_ID = 'customer-id-ecommerce';
 const VOSK_CUSTOMER_ID = 'vosk-customer-id';
 const TOKEN = 'vosk-access-token';
 
-/** The storage key of each member of the tokens' record. */
+/** The storage key of each property of the tokens' record. */
 const tokenItems = [
   ['accessToken', TOKEN],
   ['expiresAt', `${TOKEN}-expires-at`],
@@ -37,12 +37,10 @@ async function read(storage: SecureStorage, item: string): Promise<string | unde
 const write = (storage: SecureStorage, item: string, value: string | null | undefined): Promise<void> =>
   value ? storage.set(item, value) : storage.remove(item).catch(logError);
 
-/** The commerce platform's id of the customer. */
 export const setCustomerId = (id: string) => secrets.use((storage) => write(storage, CUSTOMER_ID, id));
 export const getCustomerId = () => secrets.use((storage) => read(storage, CUSTOMER_ID));
 export const removeCustomerId = () => secrets.clear((storage) => storage.remove(CUSTOMER_ID));
 
-/** The loyalty back-end's id of the customer. */
 export const setVoskCustomerId = (id: string) =>
   secrets.use((storage) => write(storage, VOSK_CUSTOMER_ID, id));
 export const getVoskCustomerId = () => secrets.use((storage) => read(storage, VOSK_CUSTOMER_ID));
@@ -50,7 +48,10 @@ export const removeVoskCustomerId = () => secrets.clear((storage) => storage.rem
 
 type StoredPair = { [Member in keyof VoskAccessToken]?: string | null };
 
-/** The tokens that are being stored, which takes a phone its time. Nobody waits for it, or reads the half of them. */
+/**
+ * The tokens that are being stored, which is slow on a phone. Callers neither wait for that, nor read an incomplete
+ * pair.
+ */
 const getPending = perSession((): { pair?: StoredPair } => ({}));
 
 export async function setVoskAccessToken(pair: StoredPair): Promise<void> {

@@ -4,7 +4,7 @@ import { getVoskEndpoint } from './getEndpoint';
 import { PlainVoskDataSource } from './PlainVoskDataSource';
 import type { VoskAccessToken } from './secureItems';
 
-/** Tokens that are good for requests, though perhaps not for a renewal. */
+/** Tokens that are valid for requests, though perhaps not for a renewal. */
 export type UsableToken = Pick<VoskAccessToken, 'accessToken' | 'expiresAt'> & {
   refreshToken: string | null;
   refreshExpiresAt: string | null;
@@ -20,7 +20,7 @@ function readToken(issued: IssuedToken): UsableToken | undefined {
 
 const getSource = async () => new PlainVoskDataSource(await getVoskEndpoint());
 
-/** Gets tokens for a customer who has signed in at the shop. */
+/** Requests tokens for a customer who has signed in at the shop. */
 export async function requestToken(
   shopifyCustomerId: string,
   oauthAccessToken: string,
@@ -39,7 +39,7 @@ export async function requestRenewal(
   return readToken(response.accessTokenRefresh?.accessToken);
 }
 
-/** Whether the back-end has refused the customer's credentials. */
+/** Returns whether the back-end has refused the customer's credentials. */
 export function areCredentialsInvalid(error: unknown): boolean {
   if (!(error instanceof GraphQLClientError)) return false;
   const [fault] = error.response.errors ?? [];

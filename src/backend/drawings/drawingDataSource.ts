@@ -14,7 +14,7 @@ import {
 } from './drawings.documents';
 import { type DrawingsPage, type MyDrawingsPage, mapDrawings, mapMyDrawings } from './pages';
 
-/** The dates between which the drawings of a list start and end. Closed drawings are listed for two weeks. */
+/** Returns the dates between which the drawings of a list start and end. Closed drawings are listed for two weeks. */
 function getBounds(kind: DRAWING_AVAILABILITY, time: number) {
   const now = toISOString(time);
   if (kind === DRAWING_AVAILABILITY.UPCOMING) return { minStartAt: now };
@@ -24,7 +24,7 @@ function getBounds(kind: DRAWING_AVAILABILITY, time: number) {
   return { maxStartAt: now, minEndAt: now };
 }
 
-/** Requests for drawings and the customer's entries. Online entries are made at the drawings store instead. */
+/** Requests drawings and the customer's entries. Online entries are made at the drawings store instead. */
 export class DrawingDataSource extends VoskDataSource {
   /** Enters a drawing in a store. The token proves that the request comes from the real app. */
   createInStoreDrawingEntry(drawingId: string, storeId: string, variantId: string, token: string) {
@@ -65,7 +65,7 @@ export class DrawingDataSource extends VoskDataSource {
   }
 }
 
-/** Made once, since a change of the region restarts the app. */
+/** Created once, since a change of the region restarts the app. */
 export const drawingDataSourcePromise = watchFailure(
   getVoskEndpoint().then((endpoint) => new DrawingDataSource(endpoint)),
 );

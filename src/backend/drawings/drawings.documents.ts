@@ -11,8 +11,8 @@ import type { Documents } from './drawings.generated';
 type Bounds = { [B in 'maxEndAt' | 'maxStartAt' | 'minEndAt' | 'minStartAt']?: string };
 
 /**
- * The drawings that start and end between these dates. The dates stand in the query, since a variable would need the
- * back-end's own name of their type.
+ * Builds the query for drawings that start and end between these dates. The dates are part of the query, since a
+ * variable would need the back-end's own name of their type.
  */
 export const createDrawingsQuery = (bounds: Bounds = {}): Documents['drawingsQuery'] => {
   const dates = Object.entries(bounds).map(([name, date]) => `${name}: ${JSON.stringify(date)}`);

@@ -69,7 +69,7 @@ test.each([
   ['live', ['401', '402', '403', '404', '405', '413']],
   ['upcoming', ['406', '407', '408']],
   ['closed', ['409', '410', '411']],
-] as const)('%s drawings come page by page', async (drawingType, ids) => {
+] as const)('%s drawings load page by page', async (drawingType, ids) => {
   const drawings = runHook(() => useDrawings({ drawingType, pageSize: 2 }));
   await drawings.until((current) => listed(current).length === 2);
   while (drawings.getCurrent().hasNextPage) {
@@ -94,7 +94,7 @@ test.each([-40, 1])(
   },
 );
 
-test('while the drawings store fails, its last price counts, or else that of the back-end in the same currency', async () => {
+test("while the drawings store fails, its last price counts, or else the back-end's in the same currency", async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { changeCurrencyCountry } = await import('@/customer/cart/changeCurrencyCountry');
   const readPrice = async () => {
@@ -129,7 +129,7 @@ test('an entry has the price of its size', async () => {
   await queries.myDrawingsQuery().invalidate();
 });
 
-test('the device keeps an entry until the back-end lists it', async () => {
+test('the device stores an entry until the back-end lists it', async () => {
   const live = runHook(() => useDrawings({ drawingType: 'live' }));
   const mine = runHook(() => useMyDrawings());
   const getStatus = (id: string) =>
@@ -199,7 +199,7 @@ test('an entry is made once, and its outcome reaches the caller even if the resp
   expect(await enter()).toEqual(first);
 });
 
-test('a drawing can be read while its store is busy', async () => {
+test('a drawing can be loaded while its store is busy', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   for (const match of ['query product(', 'query productsByIds(']) {
     await running.order({ service: 'storefront', match, status: 429, headers: { 'retry-after': '8' } });
@@ -211,7 +211,7 @@ test('a drawing can be read while its store is busy', async () => {
   await running.reset();
 });
 
-test('a refusal tells its reason, also when nobody knows whether an earlier try was successful', async () => {
+test('a refusal shows its reason, even if the outcome of an earlier attempt is unknown', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   await thunks.getStores(store.dispatch);
   const shop = storesSelector(store.getState())?.find(({ name }) => name === 'Harbor Street');
@@ -223,7 +223,7 @@ test('a refusal tells its reason, also when nobody knows whether an earlier try 
   await running.reset();
 });
 
-test('the points history that a member has read before shows their new entry', async () => {
+test('the points history that a member has opened before shows their new entry', async () => {
   const { activitiesQuery } = await import('@/backend/loyalty/queries/activities');
   const history = runHook(() =>
     useDefinedPages(activitiesQuery({ activityType: ['DrawingEntry'], pageSize: 50 })),
@@ -246,7 +246,7 @@ test('a drawing has one price on its card, on its page and at its checkout', asy
   const owner = { voskCustomerId: customerId, drawingId: '402', endAt: null };
   for (const [country, sign] of [
     ['AU', 'A$'],
-    // The member has a cart for this drawing already.
+    // The member already has a cart for this drawing.
     ['CA', 'CA$'],
     ['US', '$'],
   ]) {
@@ -266,7 +266,7 @@ test('a drawing has one price on its card, on its page and at its checkout', asy
   }
 });
 
-test('an online entry gets a cart, and the logs do not name the member', async () => {
+test('an online entry gets a cart, and the logs do not contain the member', async () => {
   const { drawingDataSourcePromise } = await import('./drawingDataSource');
   const { data } = await (await drawingDataSourcePromise).getDrawing('401');
   recorded.length = 0;

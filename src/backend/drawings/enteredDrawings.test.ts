@@ -25,7 +25,7 @@ beforeEach(async () => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('an entry counts also after a restart of the app', async () => {
+test('an entry still counts after a restart of the app', async () => {
   await (await openApp()).addEnteredDrawing('june', 'shoes', '');
   const { getEnteredDrawingStatus } = await openApp();
   expect(await getEnteredDrawingStatus('june', { id: 'shoes' })).toBe(true);
@@ -42,7 +42,7 @@ test('an entry that was paid for just before its drawing ended still counts afte
   expect(await list('june')).toEqual(['shoes']);
 });
 
-test('a cart outlives the end of its drawing, which may be extended, but no longer counts if it is paid for', async () => {
+test('a cart remains after the end of its drawing, which may be extended, but no longer counts if it is paid for', async () => {
   const { getEntryCart, getUnpaidEntries, keepEntryCart, keepPayment, list } = await openApp();
   await keepEntryCart(owner, cart, endAt);
   expect(await getUnpaidEntries()).toEqual([{ cartId: cart.id, region: 'US' }]);
@@ -53,7 +53,7 @@ test('a cart outlives the end of its drawing, which may be extended, but no long
   expect(await getEntryCart(owner)).toBeUndefined();
 });
 
-test('an entry that the back-end doesn’t list within a day locks nobody out', async () => {
+test('an entry that the back-end doesn’t list within a day does not lock the member out', async () => {
   const { addEnteredDrawing, keepEntryCart, keepPayment, list } = await openApp();
   const later = toISOString(START + 7 * ONE_DAY_IN_MS);
   await addEnteredDrawing('june', 'coat', '');
@@ -72,7 +72,7 @@ test('an entry belongs only to the member who made it', async () => {
   expect(await list(undefined)).toEqual([]);
 });
 
-test('a cart counts as an entry only once it is paid for, and cannot be paid for again', async () => {
+test('a cart counts as an entry only when it is paid for, and cannot be paid for again', async () => {
   const { getEntryCart, keepEntryCart, list } = await openApp();
   await keepEntryCart(owner, cart, endAt);
   expect([await list('june'), await getEntryCart(owner)]).toEqual([[], cart]);
@@ -89,7 +89,7 @@ test('an entry counts, though its member was signed out while they paid', async 
   expect(await list('june')).toEqual(['shoes']);
 });
 
-test('only the entries that are paid for stay on the device after a sign-out, in whichever region', async () => {
+test('only the paid entries stay on the device after a sign-out, in every region', async () => {
   const device = await openApp();
   const enter = async (region: string) => {
     await setStorageValue(AsyncStorageKeys.Region, region);
@@ -104,7 +104,7 @@ test('only the entries that are paid for stay on the device after a sign-out, in
   expect(await (await enter('US')).getEntryCart(owner)).toBeUndefined();
 });
 
-test('changes that overlap lose no entry', async () => {
+test('overlapping changes lose no entry', async () => {
   const { addEnteredDrawing, list, removeEnteredDrawing } = await openApp();
   await addEnteredDrawing('june', 'shoes', '');
   await Promise.all([
@@ -125,7 +125,7 @@ test('an entry that was made in another tab counts here, and stays', async () =>
   expect(await other.list('june')).toEqual(['shoes', 'coat']);
 });
 
-test('a device that can not write knows its entries while the app runs', async () => {
+test('a device that cannot write remembers its entries while the app runs', async () => {
   const { addEnteredDrawing, list } = await openApp();
   const refuse = () => {
     throw new Error('Store full');

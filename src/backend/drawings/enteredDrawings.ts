@@ -12,9 +12,9 @@ import { defineQuery } from '@/state/query/defineQuery';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
 
 /**
- * Remembers on the device which drawings its members have entered, since the back-end may take long to list an entry.
- * This keeps members from paying for a second one. A record is kept until the back-end lists the entry, for a day at
- * most: an entry that is not listed by then was never made. That of a cart is kept until a day after the drawing's end,
+ * Stores on the device which drawings its members have entered, since the back-end may take long to list an entry. This
+ * prevents members from paying for a second one. A record stays until the back-end lists the entry, for a day at most:
+ * an entry that is not listed by then was never made. The record of a cart stays until a day after the drawing's end,
  * since the drawing may be extended.
  */
 
@@ -26,7 +26,7 @@ const isRecord = g.object({
   voskCustomerId: g.string(),
   drawingId: g.string(),
   sizeName: g.string(),
-  /** The time until which the entry counts; for a cart, the drawing's end. */
+  /** When the entry stops counting; for a cart, the drawing's end. */
   expiresAt: g.string(),
   /** The cart of an entry that is not paid for yet, as far as the app knows. */
   cart: isCart.optional(),
@@ -42,7 +42,7 @@ type Records = readonly EnteredDrawingRecord[];
 
 const { EnteredDrawings } = AsyncStorageKeys;
 
-/** Each region has a back-end and a drawings store of its own. */
+/** Each region has its own back-end and drawings store. */
 const toKey = (region: REGION) => `${EnteredDrawings}-${region}`;
 const getKey = async () => toKey((await getLocale()).region);
 
@@ -51,7 +51,7 @@ const unwritten = new Map<string, Records>();
 
 const counts = ({ expiresAt }: EnteredDrawingRecord): boolean => isBefore(getServiceTime(), expiresAt);
 
-/** Looks on the device each time, since another tab may have noted an entry. */
+/** Reads the storage each time, since another tab may have added an entry. */
 async function read(key: string): Promise<Records> {
   const stored =
     unwritten.get(key) ?? parseJSON(await getStorageValue(key), isRecordList, { ignoreError: true });
@@ -91,14 +91,13 @@ const keep = (record: EnteredDrawingRecord) => change((records) => [...without(r
 
 const getDateIn = (milliseconds: number): string => toISOString(getServiceTime() + milliseconds);
 
-/** The time until which an entry counts that the back-end doesn't list: also after its drawing has ended. */
+/** Returns how long an entry counts that the back-end doesn't list, even after its drawing has ended. */
 const getEntryExpiry = (): string => getDateIn(ONE_DAY_IN_MS);
 
-/** The drawings that a member has entered on this device; none without a member. */
+/** Returns the drawings that a member has entered on this device; none without a member. */
 export const getEnteredDrawings = async (voskCustomerId: string | undefined): Promise<Records> =>
   (await readRecords()).filter((record) => record.voskCustomerId === voskCustomerId && !record.cart);
 
-/** Remembers an entry. */
 export const addEnteredDrawing = (
   voskCustomerId: string,
   drawingId: string,
@@ -111,7 +110,7 @@ export async function removeEnteredDrawing(voskCustomerId: string, drawingId: st
   await change((records) => records.filter((record) => !isRemoved(record)));
 }
 
-/** Whether the member has entered a drawing, as far as the device or the back-end knows. */
+/** Returns whether the member has entered a drawing, as far as the device or the back-end knows. */
 export const getEnteredDrawingStatus = async (
   voskCustomerId: string | undefined,
   { drawingEntry, id }: { id: string; drawingEntry?: object | null },
@@ -119,19 +118,19 @@ export const getEnteredDrawingStatus = async (
   Boolean(drawingEntry) ||
   (await getEnteredDrawings(voskCustomerId)).some(({ drawingId }) => drawingId === id);
 
-/** The cart of the last checkout for an entry, unless it was paid for. */
+/** Returns the cart of the last checkout for an entry, unless it was paid for. */
 export const getEntryCart = async (owner: EntryOwner): Promise<EntryCart | undefined> =>
   (await readRecords()).find(isOf(owner))?.cart;
 
 /** How long after its checkout a cart can't have expired: if the store no longer has it, it was paid for. */
 const SAFE_CART_MS = 7 * ONE_DAY_IN_MS;
 
-/** An entry's cart, with the region in whose drawings store it is. */
+/** An entry's cart, with the region of its drawings store. */
 export type UnpaidEntry = { cartId: string; region: REGION };
 
 /**
- * The entries that the members may have paid for without the app's knowledge, in all regions. Those with older carts, and
- * those of drawings that are over, are left out: what was paid for in them is listed by the back-end.
+ * Returns the entries that the members may have paid for without the app's knowledge, in all regions. Omits those with
+ * older carts, and those of drawings that are over: the back-end lists them if they were paid for.
  */
 export const getUnpaidEntries = (): Promise<UnpaidEntry[]> =>
   runExclusive(EnteredDrawings, async () => {
@@ -157,7 +156,7 @@ export const keepEntryCart = (owner: EntryOwner, cart: EntryCart, endAt: string 
 
 type DrawingEnd = { id: string; endAt: string | null } | null | undefined;
 
-/** Notes when these drawings end with the carts of their entries, since staff may have moved the end. */
+/** Updates the end of these drawings in their entries' carts, since staff may have changed it. */
 export async function keepEnds(drawings: readonly DrawingEnd[]): Promise<void> {
   const ends = new Map(drawings.map((drawing) => [drawing?.id, drawing?.endAt]));
   const update = (record: EnteredDrawingRecord): EnteredDrawingRecord => ({
@@ -176,8 +175,8 @@ const toPaid = ({ drawingId, voskCustomerId }: EntryOwner): EnteredDrawingRecord
 });
 
 /**
- * Notes that the entry in the member's cart was paid for. The cart's record may have gone with a sign-out meanwhile. After
- * the drawing's end it stays as it is: then only the back-end knows whether the payment was in time.
+ * Marks the entry in the member's cart as paid for. A sign-out may have removed the cart's record meanwhile. After the
+ * drawing's end it doesn't change: then only the back-end knows whether the payment was in time.
  */
 export const keepPayment = (owner: EntryOwner): Promise<void> =>
   change((records) => {
@@ -185,7 +184,7 @@ export const keepPayment = (owner: EntryOwner): Promise<void> =>
     return known?.cart && !counts(known) ? records : [...without(records, owner), toPaid(owner)];
   });
 
-/** Notes that a cart was paid for, unless its entry is listed by now or has another one. */
+/** Marks a cart as paid for, unless its entry is already listed or has another one. */
 export const keepPaidCart = ({ cartId, region }: UnpaidEntry): Promise<void> =>
   change(
     (records) => records.map((record) => (record.cart?.id === cartId ? toPaid(record) : record)),
@@ -193,8 +192,8 @@ export const keepPaidCart = ({ cartId, region }: UnpaidEntry): Promise<void> =>
   );
 
 /**
- * Removes the carts of entries that are not paid for, in all regions. Whoever has the URL of a checkout can open it, so
- * it must not outlast the member's session. Only the given carts stay: they may have been paid for.
+ * Removes the carts of unpaid entries, in all regions. Anybody with the URL of a checkout can open it, so it must not
+ * outlast the member's session. Only the given carts stay: they may have been paid for.
  */
 export const forgetEntryCarts = (unsure: ReadonlySet<string> = new Set()): Promise<void> =>
   runExclusive(EnteredDrawings, async () => {

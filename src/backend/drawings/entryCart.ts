@@ -18,10 +18,10 @@ type Entry = [email: string, merchandiseId: string, productTitle: string, sellin
 /** A member's cart at the drawings store; without `lineId` while it is empty. */
 type OpenCart = EntryCart & { isGone: boolean; lineId?: string };
 
-/** Finds a cart at the drawings store; nothing if it was paid for or has expired. */
+/** Returns a cart at the drawings store; nothing if it was paid for or has expired. */
 export const findCart = async (id: string) => (await drawingsShopifyDataSourcePromise()).findDrawingCart(id);
 
-/** Finds the member's cart. A missing one was paid for or has expired, which its checkout then says. */
+/** Returns the member's cart. A missing one was paid for or has expired, which its checkout then shows. */
 export async function findEntryCart(owner: EntryOwner): Promise<OpenCart | undefined> {
   const cart = await getEntryCart(owner);
   if (!cart) return undefined;
@@ -29,14 +29,14 @@ export async function findEntryCart(owner: EntryOwner): Promise<OpenCart | undef
   return { ...cart, isGone: !held, lineId: held?.lines.nodes[0]?.id };
 }
 
-/** The store also gives a cart when it could not add the size, which is then sold out. */
+/** The store also returns a cart if it could not add the size, which is then sold out. */
 function requireEntry(response: DrawingCartResponse | undefined, merchandiseId: string): EntryCart {
   const { cart, userErrors } = response?.cartCreate ?? {};
   const id = decodeId(merchandiseId);
   if (cart?.lines.nodes.some(({ merchandise, quantity }) => merchandise.id === id && quantity)) return cart;
   const { ownWords, reason } = new ShopifyError(userErrors ?? []);
   if (ownWords || cart || reason) throw new ExplainedError(ownWords ?? i18n.string(keys.pdp.soldOutError));
-  throw new Error('The drawings store gives no cart.');
+  throw new Error('The drawings store returned no cart.');
 }
 
 /** Puts an entry into the member's cart, or into a new one. Returns the URL of the checkout. */

@@ -2,7 +2,7 @@ import type { DrawingEntryResponse } from '@/records/loyalty/drawings';
 import type { DrawingEntry } from '@/records/loyalty/records.generated';
 import { variant } from './conversions';
 
-/** Converts an entry that was made in a store, and adds its drawing's id; nothing without an entry. */
+/** Converts an entry that was made in a store, and adds its drawing's id; returns nothing without an entry. */
 export const convertInStoreEntry = (
   entry: DrawingEntry | null | undefined,
   drawingId: string,

@@ -4,7 +4,7 @@ import { withTimeout } from '@/core/utilities/timing';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
 import { getUnpaidEntries, keepPaidCart, type UnpaidEntry } from './enteredDrawings';
 
-/** How long anybody waits for the drawings stores. */
+/** Timeout of the drawings stores. */
 const STORE_TIMEOUT_MS = 5 * ONE_SECOND_IN_MS;
 
 async function look(entry: UnpaidEntry): Promise<void> {
@@ -16,9 +16,9 @@ async function look(entry: UnpaidEntry): Promise<void> {
 }
 
 /**
- * Notes the entries that were paid for without the app's knowledge: it was closed meanwhile, or the checkout's last
- * page was lost. Only their carts show it, which are gone from the store. Returns the ids of those about which the
- * store gave no response.
+ * Records the entries that were paid for without the app's knowledge: it was closed meanwhile, or the checkout's last
+ * page was lost. The only sign is that their carts are gone from the store. Returns the ids of the carts for which the
+ * store didn't respond.
  */
 export async function noteMissedPayments(): Promise<ReadonlySet<string>> {
   const entries = await getUnpaidEntries();
@@ -30,7 +30,7 @@ export async function noteMissedPayments(): Promise<ReadonlySet<string>> {
     }),
   );
   await attempt(() =>
-    withTimeout(Promise.all(looked), STORE_TIMEOUT_MS, 'The drawings store gives no answer.'),
+    withTimeout(Promise.all(looked), STORE_TIMEOUT_MS, 'The drawings store does not respond.'),
   );
   return unsure;
 }

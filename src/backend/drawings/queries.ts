@@ -16,13 +16,13 @@ import { listMyDrawings, mapDrawings, mapMyDrawings } from './pages';
 import { type DrawingDetails, readDrawing } from './readDrawing';
 import { createStorePricing } from './storePrices';
 
-/** Drawings begin, end and are won at any minute, and members come back to see it. */
+/** Drawings start, end and are won at any minute, and members come back to see it. */
 const STALE_AFTER_MS = ONE_MINUTE_IN_MS;
 
 type Previous = { queryHash: string };
 
 /**
- * Keeps a list visible while a longer one loads. A list that has left the cache was dropped at sign-out, and must not
+ * Keeps a list visible while a longer one loads. A list that is no longer cached was removed at sign-out, and must not
  * be shown to the next customer.
  */
 const keepCached = <T>(data: T | undefined, previous: Previous | undefined): T | undefined =>
@@ -35,15 +35,15 @@ type MaybeEntered = Entered | null | undefined;
 
 const getStatus = (drawing: MaybeEntered) => drawing?.drawingEntry?.status;
 
-/** Looks which entries were paid for without the app's knowledge, now that the ends of these drawings are known. */
+/** Checks which entries were paid for without the app's knowledge, now that the ends of these drawings are known. */
 async function findPayments(drawings: readonly MaybeEntered[]): Promise<void> {
   await keepEnds(drawings);
   await noteMissedPayments();
 }
 
 /**
- * Removes the device's record of an entry that the back-end gives with its drawing by now, and looks which others were
- * paid for. A list is not enough: the drawing's page would show no entry until it is read again.
+ * Removes the device's record of an entry that the back-end now returns with its drawing, and checks which others were
+ * paid for. A list is not enough: the drawing's page would show no entry until it is loaded again.
  */
 async function forgetListed(drawing: MaybeEntered): Promise<void> {
   const customerId = await getVoskCustomerId();
@@ -77,7 +77,7 @@ export const drawingsQuery = definePagedQuery(({ drawingType, pageSize = 10 }: O
   staleTime: STALE_AFTER_MS,
 }));
 
-/** The drawings that the customer has entered on this device, and that the back-end may not list yet. */
+/** Loads the drawings that the customer has entered on this device, and that the back-end may not list yet. */
 async function readEnteredHere() {
   const entered = await getEnteredDrawings(await getVoskCustomerId());
   return Promise.all(entered.map(({ drawingId }) => drawingQuery(drawingId).fetch().catch(logError)));
@@ -88,7 +88,7 @@ let listRequestedAt = 0;
 /** After an entry, the list and the drawing are requested within this time of each other. */
 const TOGETHER_MS = ONE_SECOND_IN_MS;
 
-/** Whether the list that is being read was requested as late as a drawing, so that it has the same status. */
+/** Returns whether the loading list was requested at the same time as a drawing, so that it has the same status. */
 const isListAsNew = (drawingRequestedAt: number): boolean =>
   listRequestedAt > drawingRequestedAt - TOGETHER_MS &&
   queryClient.isFetching({ queryKey: myDrawingsQuery().queryKey }) > 0;
@@ -123,14 +123,14 @@ export const myDrawingsQuery = definePagedQuery((pageSize: number = 100) => ({
   placeholderData: keepCached,
 }));
 
-/** A response that stays readable as long as the app runs. */
+/** Options of a response that stays cached while the app runs. */
 const KEPT = { gcTime: Number.POSITIVE_INFINITY };
 
-/** A drawing as the customer's list of entries has it, if that was read. */
+/** Returns a drawing from the customer's cached list of entries. */
 const readListed = (drawingId: string) =>
   listMyDrawings(myDrawingsQuery().read()).find(({ id }) => id === drawingId);
 
-/** A drawing with all details. `read` is another way to ask for the same one. */
+/** A drawing with all details. `read` is another function to load the same one. */
 export const drawingQuery = defineQuery((drawingId?: string, read: typeof readDrawing = readDrawing) => ({
   key: ['vosk', 'drawings', drawingId],
   async fetch(): Promise<DrawingDetails | undefined> {
@@ -140,9 +140,9 @@ export const drawingQuery = defineQuery((drawingId?: string, read: typeof readDr
     const drawing = await read(drawingId);
     forgetListed(drawing).catch(logError);
     const status = getStatus(drawing);
-    // The code for picking a win up is shown at a counter, where there may be no reception.
+    // The code for picking up a win is shown at a counter, where there may be no reception.
     if (status === 'WON') queryClient.setQueryDefaults(drawingQuery(drawingId).queryKey, KEPT);
-    // Only for a new status: the back-end may keep giving two different ones.
+    // Only for a new status: the back-end may keep returning two different ones.
     const isNew = status !== getStatus(before) && status !== getStatus(readListed(drawingId));
     if (isNew && !isListAsNew(requestedAt)) {
       void myDrawingsQuery().invalidate();
@@ -156,7 +156,7 @@ export const drawingQuery = defineQuery((drawingId?: string, read: typeof readDr
 export async function refetchDrawings(drawingId: string): Promise<void> {
   await Promise.all([
     invalidateQueries(...['live', 'my-drawings', drawingId].map((name) => ['vosk', 'drawings', name])),
-    // The device notes new entries for the lists of drawings, but not for the points history.
+    // The device stores new entries for the lists of drawings, but not for the points history.
     delayedInvalidateQueries(SHOWN_AFTER_MS, ['vosk', 'activities']),
   ]);
 }

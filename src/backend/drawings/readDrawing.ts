@@ -6,8 +6,8 @@ import { drawingDataSourcePromise } from './drawingDataSource';
 import { readStorePrices, unlessBusy } from './storePrices';
 
 /**
- * Reads a drawing with all details, and with its product's tags and prices from the drawings store. Returns nothing for
- * a drawing without a product. `send` sends the request to the back-end, for a caller who watches its response.
+ * Loads a drawing with all details, and with its product's tags and prices from the drawings store. Returns nothing for
+ * a drawing without a product. `send` sends the request to the back-end, for a caller that observes its response.
  */
 export async function readDrawing(id: string, send = <T>(read: () => Promise<T>): Promise<T> => read()) {
   const [source, shop] = [await drawingDataSourcePromise, await drawingsShopifyDataSourcePromise()];
@@ -15,7 +15,7 @@ export async function readDrawing(id: string, send = <T>(read: () => Promise<T>)
   if (!drawing?.product) return undefined;
   const { drawingEntry: entry, product } = drawing;
   const [tags, findPrice] = await Promise.all([
-    // The tags only tell how shoes run.
+    // The tags only describe how shoes fit.
     unlessBusy(shop.fetchDrawingProductTags(product.id)),
     readStorePrices([drawing]),
   ]);

@@ -12,21 +12,21 @@ import { getDrawingProductsPrices } from './thunks';
 /** How long drawings wait for their store, without which they can be shown, entered and won. */
 const TIMEOUT_MS = 5 * ONE_SECOND_IN_MS;
 
-/** Returns what the drawings store responds; nothing if it fails or takes long. */
+/** Returns the drawings store's response; nothing if it fails or takes too long. */
 export const unlessBusy = <T>(response: Promise<T>) =>
   withTimeout(response, TIMEOUT_MS, 'The drawings store takes long.').catch(logError);
 
 type RenderedProduct = { product: { id: string } | null };
 
-/** The currency that the region's shop has for the shopper, and so has its drawings store. */
+/** Returns the currency that the region's shop, and so its drawings store, uses for the shopper. */
 const readCurrency = async () => (await unlessBusy(pricedCountryQuery().fetch()))?.currency.isoCode;
 
-/** The last prices that the store has told, by the country that they are for. */
+/** The drawings store's last prices, by the country that they are for. */
 const lastPrices = new Map<string, Readonly<Record<string, Money>>>();
 
 /**
- * Reads prices from the drawings store, in the shopper's currency: those of sizes by the variant's id, and the lowest
- * of a product by its own. Without a response, the store's last price counts, or else the back-end's, if it is in that
+ * Loads prices from the drawings store, in the shopper's currency: those of sizes by variant id, and the lowest of a
+ * product by product id. Without a response, returns the store's last price, or else the back-end's, if it is in that
  * currency.
  */
 export async function readStorePrices(
@@ -45,8 +45,8 @@ export async function readStorePrices(
 }
 
 /**
- * Returns a function that puts the store's price into a drawing of a list: that of the size which the customer has
- * entered for, or else the lowest, since the list doesn't name the sizes.
+ * Returns a function that sets the store's price of a drawing in a list: that of the size which the customer has
+ * entered for, or else the lowest, since the list doesn't contain the sizes.
  */
 export async function createStorePricing(
   drawings: readonly (DrawingReduced | null | undefined)[],

@@ -11,7 +11,7 @@ import { drawingDataSourcePromise } from './drawingDataSource';
 import { convertInStoreEntry } from './inStoreEntry';
 
 /**
- * The steps of entering a drawing, by way of the global store. Failures are reported, and that of an entry also reaches
+ * The steps of entering a drawing, through the global store. Failures are reported, and that of an entry also reaches
  * its caller.
  */
 
@@ -20,7 +20,7 @@ async function fillCart(...entry: [email: string, merchandiseId: string, title: 
   return source.createDrawingCart(...entry);
 }
 
-/** Makes the cart for an online entry. */
+/** Creates the cart for an online entry. */
 export const createDrawingCart = (
   dispatch: Dispatch,
   email: string,
@@ -33,12 +33,12 @@ export const createDrawingCart = (
     drawingActions.createDrawingCart,
     dispatch,
     'createDrawingCart',
-    // The e-mail address is left out of the logs.
+    // The e-mail address is not logged.
     { merchandiseId, productTitle, sellingPlanId },
     true,
   );
 
-/** Adds an online entry to the global store. The back-end learns of the entry from the drawings store's checkout. */
+/** Adds an online entry to the global store. The back-end receives the entry from the drawings store's checkout. */
 export const createOnlineDrawingEntry = (dispatch: Dispatch): Promise<DrawingEntryResponse | undefined> =>
   awaitableAsyncGraphQLAction(
     Promise.resolve({
@@ -85,8 +85,8 @@ function enterInStore(
 }
 
 /**
- * Enters a drawing in a store. The token proves that the request comes from the real app, and is not logged. An entry is
- * shown as soon as it is known, which may be when the caller has stopped waiting.
+ * Enters a drawing in a store. The token proves that the request comes from the real app, and is not logged. An entry
+ * is shown as soon as it is known, which may be after the caller has stopped waiting.
  */
 export const createInStoreDrawingEntry = (
   dispatch: Dispatch,

@@ -7,7 +7,7 @@ type Offer = { offer: object | null };
 
 const hasCollection = g.object({ collection: g.object({ id: g.string() }) });
 
-/** The collection that an offer gives access to. */
+/** Returns the collection that an offer gives access to. */
 export const getOfferCollection = (customerOffer: Offer | undefined): { id: string } | undefined =>
   validate(customerOffer?.offer, hasCollection)?.collection;
 
@@ -18,8 +18,8 @@ type Lists<T> = {
 };
 
 /**
- * Finds the member's offer that gives access to a collection. The collection may be given by its page's id or handle,
- * or by its id at the shop.
+ * Finds the member's offer that gives access to a collection, by the id or handle of its page, or by its id at the
+ * shop.
  */
 export function findOfferForProductCollection<T extends Offer>(
   { cleanOut, earlyAccess, exclusiveAccess }: Lists<T>,

@@ -17,7 +17,7 @@ beforeAll(async () => {
   source = await loyaltyDataSourcePromise;
 });
 
-/** The variables of the last request to the back-end. */
+/** Returns the variables of the last request to the back-end. */
 async function getSent() {
   const requests = (await running.received()).filter(({ service }) => service === 'vosk');
   return JSON.parse(requests.at(-1)?.body ?? '{}').variables;
@@ -82,7 +82,7 @@ test('an order is found by its id at the back-end or at the shop', async () => {
   await expect(source.getOrder('', '')).rejects.toThrow('No order ID provided!');
 });
 
-test('an offer is read with the contents of its kind', async () => {
+test('an offer is loaded with the contents of its kind', async () => {
   const [card] = (await source.getLoyaltyCards(1)).data?.edges ?? [];
   const id = card?.node?.id ?? '';
   const { customerOffer } = await source.getOffer(id);
@@ -104,7 +104,7 @@ test('the points history can be filtered, also by offers', async () => {
   });
 });
 
-test('a change by a member gives the changed record', async () => {
+test('a change by a member returns the changed record', async () => {
   const responses = { brands: ['mossember'], vendors: ['mossember'], topSize: 'S', shoesSize: 8.5 };
   const quiz = await source.updateCustomerPreferences(responses, true);
   expect(await getSent()).toEqual({
@@ -133,7 +133,7 @@ test('a change by a member gives the changed record', async () => {
   await expect(source.redeemCustomerOffer('NONE')).rejects.toThrow('Record Not Found');
 });
 
-test('a tab starts with one request, whose parts have the same form as single reads', async () => {
+test('a tab starts with one request, whose parts have the same form as single requests', async () => {
   const { data: member } = await source.getInitialDiscover();
   expect(member.currentCustomer).toEqual((await source.getCurrentCustomer()).data);
 
@@ -150,7 +150,7 @@ test('a tab starts with one request, whose parts have the same form as single re
   expect(second.moments?.edges).toHaveLength(3);
 });
 
-test('a refusal fails the call, and a partial answer gives its part', async () => {
+test('a refusal fails the call, and a partial response returns its part', async () => {
   const refuse = (status: number, body: object) =>
     running.order({ service: 'vosk', match: '"orders"', times: 1, status, body });
   const fault = { message: 'Internal', code: 'INTERNAL' };

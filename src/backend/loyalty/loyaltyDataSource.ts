@@ -13,12 +13,12 @@ import { WishlistMixin } from './source/WishlistMixin';
 const Program = BuddiesMixin(MomentsMixin(AchievementsMixin(OffersMixin(VoskDataSource))));
 
 /**
- * All requests for the member's loyalty program. Reads give their responses in the form that the query cache takes,
- * changes give the back-end's own response.
+ * All requests for the member's loyalty program. Queries return their responses in the form of the query cache,
+ * mutations return the back-end's own response.
  */
 export class LoyaltyDataSource extends StartUpMixin(CustomerMixin(OrdersMixin(WishlistMixin(Program)))) {}
 
-/** Made once, since a change of the region restarts the app. */
+/** Created once, since a change of the region restarts the app. */
 export const loyaltyDataSourcePromise = watchFailure(
   getVoskEndpoint().then((endpoint) => new LoyaltyDataSource(endpoint)),
 );

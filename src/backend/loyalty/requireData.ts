@@ -3,7 +3,7 @@ import { MissingData } from '@/state/query/queryResponse';
 
 type Response = { data: unknown };
 
-/** Data that is there, and the entries too if it is a list. */
+/** Non-null data, including the entries if it is a list. */
 type Whole<D> = D extends { edges: infer E } ? D & { edges: NonNullable<E> } : NonNullable<D>;
 
 const isMissing = (value: unknown): boolean => value === null || value === undefined;
@@ -13,8 +13,8 @@ const isWhole = <A extends Response>(response: A): response is A & { data: Whole
   !(isObject(response.data) && 'edges' in response.data && isMissing(response.data.edges));
 
 /**
- * Fails for a response without data, or with a list that lacks its entries. Such a response has a gap, and doesn't mean
- * that there is nothing.
+ * Throws for a response without data, or with a list that lacks its entries. Such a response has a gap, and doesn't
+ * mean that there is no data.
  */
 export async function requireData<A extends Response>(pending: Promise<A>) {
   const response = await pending;

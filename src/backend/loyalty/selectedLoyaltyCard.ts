@@ -1,9 +1,9 @@
 import { createExternalState } from '@/core/externalState/createExternalState';
 
-/** The member's card design. Once they have selected it, its colors replace those of their tier everywhere. */
+/** The member's card design. If they have selected one, its colors replace those of their tier everywhere. */
 export type SelectedLoyaltyCardState = {
   backgroundUrl?: string;
-  /** The handle of a tier, or of the offer that gave the card. */
+  /** The handle of a tier, or of the offer that included the card. */
   handle?: string;
   hexColor?: string;
   secondaryHexColor?: string;

@@ -11,7 +11,7 @@ export type CollectionRecord = {
   handle: string;
   title: string;
   image?: { url: string } | null;
-  /** The URL of a page, since menus may show pages like collections. */
+  /** Set for pages, since menus may show pages like collections. */
   onlineStoreUrl?: string | null;
   metafields: readonly (CollectionMetafield | null)[];
 };

@@ -7,7 +7,7 @@ export const getCollectionsKey = (names: readonly string[]) => ['shopify', 'coll
 /** The ids may also belong to other records. */
 const isCollection = (node: object): node is CollectionRecord => 'metafields' in node;
 
-/** Collections by id. Those that the shop doesn't have are left out. */
+/** Loads collections by id. Omits those that the shop doesn't have. */
 export async function fetchCollections(ids: readonly string[]): Promise<CollectionRecord[]> {
   const nodes: object[] = await (await menuShopifyDataSourcePromise()).fetchCollections(ids);
   return nodes.filter(isCollection);

@@ -9,6 +9,5 @@ const metaobjectQuery = defineQuery((id: string) => ({
 
 type Options = { enabled?: boolean; id: string };
 
-/** Reads one of the shop's metaobjects. */
 export const useShopifyMetaobjectQuery = ({ enabled, id }: Options) =>
   useDefinedQuery(metaobjectQuery(id), { enabled });

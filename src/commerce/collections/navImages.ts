@@ -4,17 +4,17 @@ import { g } from '@/core/guards/g';
 import { validate } from '@/core/guards/validate';
 import { type CollectionRecord, findMetafield } from './CollectionRecord';
 
-/** Pixels per layout point of the images in menus. */
+/** Image pixels per layout point. */
 export const IMAGE_SCALE_FACTOR = Math.max(PixelRatio.get(), 2);
 
 const isImage = g.object({ image: g.object({ originalSrc: g.string() }) });
 const isImageList = g.array(isImage);
 
-/** Reads the number of an image from a menu title: 3 for "3-Featured", `NaN` without a number. */
+/** Reads the image number from a menu title: 3 for "3-Featured", `NaN` without a number. */
 export const parseImageIndex = (title: string | null | undefined): number =>
   Number(/(\d+)-Featured/.exec(title ?? '')?.[1]);
 
-/** An image from the collection's list, counted from 1; by default the first. */
+/** Returns an image from the collection's list, counted from 1; by default the first. */
 function getListedImage(collection: CollectionRecord, index: number | undefined): string | undefined {
   const references = findMetafield(collection, NAV_IMAGES_METAFIELD_KEY)?.references;
   return validate(references?.nodes, isImageList)?.[(index || 1) - 1]?.image.originalSrc;
@@ -23,12 +23,12 @@ function getListedImage(collection: CollectionRecord, index: number | undefined)
 const getSingleImage = (collection: CollectionRecord): string | undefined =>
   validate(findMetafield(collection, NAV_IMAGE_METAFIELD_KEY)?.reference, isImage)?.image.originalSrc;
 
-/** The image of a collection outside of menus. */
+/** Returns the image of a collection outside of menus. */
 export const getOwnNavImage = (collection: CollectionRecord): string | undefined =>
   getSingleImage(collection) ?? getListedImage(collection, 1);
 
 type Featured = { collection: CollectionRecord; menuItem?: { title?: string } };
 
-/** The image of a collection in a menu. */
+/** Returns the image of a collection in a menu. */
 export const getNavImage = ({ collection, menuItem }: Featured, imageIndex?: number): string | undefined =>
   getListedImage(collection, parseImageIndex(menuItem?.title) || imageIndex) ?? getSingleImage(collection);

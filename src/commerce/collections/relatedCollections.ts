@@ -20,7 +20,7 @@ const relatedCollectionsQuery = defineQuery((handle: string | undefined) => ({
 
 type Options = { enabled?: boolean; relatedCollectionsHandle: string | undefined };
 
-/** The collections that the shop lists as related, in the menu with this handle. */
+/** Loads the collections that the shop lists as related, in the menu with this handle. */
 export const useRelatedCollectionsQuery = ({ enabled = true, relatedCollectionsHandle }: Options) =>
   useDefinedQuery(relatedCollectionsQuery(relatedCollectionsHandle), {
     enabled: enabled && Boolean(relatedCollectionsHandle),

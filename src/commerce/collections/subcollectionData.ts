@@ -14,13 +14,13 @@ const hasImage = g.object({
   reference: g.object({ image: g.object({ originalSrc: g.string() }) }),
 });
 
-/** The image and the description of a collection where it is shown below another one. */
+/** Returns the image and description of a collection that is shown below another one. */
 export function getSubcollectionData(collection: CollectionRecord) {
   const record = findMetafield(collection, SUBCOLLECTION_DATA_METAOBJECT_KEY)?.reference;
   const find = (key: string) => validate(record, isRecord)?.fields.find((field) => field.key === key);
   return {
     image: validate(find(NAV_IMAGE_METAFIELD_KEY), hasImage)?.reference.image.originalSrc,
-    /** A text in the editors' rich-text format, for `readRichText`. */
+    /** Rich text, for `readRichText`. */
     shortDescription: find(SHORT_DESCIPTION_METAFIELD_KEY)?.value ?? undefined,
   };
 }

@@ -24,13 +24,13 @@ const { AuthExpired, CustomerAccountUserError } = CustomerAccountErrorCode;
 
 export type CustomerAccountRequest<Data, Variables> = {
   query: DocumentNode | TypedDocument<Data, Variables>;
-  /** True for what changes something. `changeAccount` finds out whether it has to be retried. */
+  /** Set for mutations. `changeAccount` decides whether to retry them. */
   isChange?: boolean;
 } & (object extends Variables ? { variables?: NoInfer<Variables> } : { variables: NoInfer<Variables> });
 
 const isResponse = g.object({ errors: g.array(g.object({ message: g.string() })).optional() });
 
-/** Imports the printer only for parsed documents, since it is large and the app's documents are texts. */
+/** Loads the printer only for parsed documents: it is large, and the app's own documents are strings. */
 const toText = async (query: DocumentNode | string): Promise<string> =>
   typeof query === 'string' ? query : (await import('graphql/language/printer')).print(query);
 
@@ -73,11 +73,11 @@ async function requestCustomerAccountGraphQL<Data, Variables>({
   return readResponse<Data>(response, createScrubber(variables, { accessToken }).scrubText);
 }
 
-/** Some of these responses have the status 200, which the HTTP client doesn't know for a busy service. */
+/** Some throttled responses have status 200, which the HTTP client doesn't recognize. */
 const isThrottled = (response: unknown): boolean =>
   isResponse(response) && response.errors?.some(({ message }) => message.includes('Throttled')) === true;
 
-/** Takes secrets out of error messages, since these may quote the request and be logged. */
+/** Removes secrets from error messages, since these may quote the request and be logged. */
 function readResponse<Data>(response: unknown, scrubText: (text: string) => string): Data {
   if (!isResponse(response)) {
     throw new UnclearResponse(CustomerAccountUserError, 'Customer Account API returned invalid response.');
@@ -92,19 +92,18 @@ function readResponse<Data>(response: unknown, scrubText: (text: string) => stri
   if (data === undefined || data === null) {
     throw new UnclearResponse(CustomerAccountUserError, 'Customer Account API returned empty response.');
   }
-  // The type comes from the service's schema, so the data is not checked again.
+  // The type comes from the service's schema, so the data isn't validated again.
   return data as Data;
 }
 
-/** A request that has timed out is not retried, since the shopper would wait twice as long. */
+/** A request that timed out is not retried: the shopper would wait twice as long. */
 const hasTimedOut = (error: unknown): boolean =>
   isAxiosError(error) && error.code === AxiosError.ECONNABORTED;
 
-/** Sends requests to the shop's customer-account service. */
 export class CustomerAccountClient {
   /**
-   * Sends a request, and retries it once after a failure, unless it is a change or the service is busy. A refused token
-   * is renewed before that.
+   * Sends a request. Retries it once after a failure, unless it is a mutation or the service is busy. Renews a refused
+   * token first.
    */
   async request<Data, Variables>(document: CustomerAccountRequest<Data, Variables>): Promise<Data> {
     try {

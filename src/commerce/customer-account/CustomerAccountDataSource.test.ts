@@ -80,7 +80,7 @@ test('missing parts of the membership are left out', async () => {
   ]);
 });
 
-test('tags come from the cache, or from the service when that is asked for', async () => {
+test('tags come from the cache, or from the service on request', async () => {
   await signInToApp(running, 'sam@corla.test');
   expect(await fetchCustomerTags()).toBeUndefined();
   injectStoreToFetchQuery({ getState: () => ({ auth: { status: 'authenticated' } }) });
@@ -94,7 +94,7 @@ test('tags come from the cache, or from the service when that is asked for', asy
   queryClient.clear();
 });
 
-test('without a session nothing is requested', async () => {
+test('nothing is requested without a session', async () => {
   expect(await source.fetchCustomerTags()).toEqual([]);
   expect(await source.fetchCustomerMetafields(customerMetafieldsIdentifiers)).toEqual([]);
   await expect(source.fetchCustomer()).rejects.toMatchObject({
@@ -123,7 +123,7 @@ test.each([
   expect(await received()).toHaveLength(2);
 });
 
-test('a token that the service has ended before its time is renewed once, also for a change that is sent once', async () => {
+test('a token that the service has revoked early is renewed once, also for a mutation, which is sent only once', async () => {
   const session = await signInToApp(running, 'mover@corla.test');
   await setCustomerAccountSessionState({ ...session, accessToken: 'ended' });
   const address = {
@@ -139,7 +139,7 @@ test('a token that the service has ended before its time is renewed once, also f
   expect(renewals).toHaveLength(1);
 });
 
-test('a single failed answer has no effect', async () => {
+test('a single failed response has no effect', async () => {
   await signInToApp(running, 'june@corla.test');
   await running.order({ service: 'customerAccount', drop: true, times: 1 });
   expect((await source.fetchCustomer()).customer.firstName).toBe('June');

@@ -9,8 +9,8 @@ import { retryWhileThrottled } from './throttling';
 type UserError = { field?: readonly string[] | null; message: string };
 
 /**
- * Makes a refusal from the shop's errors. A field is named by the last part of its path: "zip" for ["address",
- * "zip"]. An error without a field gives the general reason.
+ * Converts the shop's errors to a refusal. Fields are named by the last part of their path: "zip" for ["address",
+ * "zip"]. An error without a field becomes the general reason.
  */
 function toRefusal(errors: readonly UserError[]): ExplainedError {
   const fields = errors.flatMap(({ field, message }) => (field?.length ? [[field.at(-1), message]] : []));
@@ -18,7 +18,7 @@ function toRefusal(errors: readonly UserError[]): ExplainedError {
   return new ExplainedError(message, Object.fromEntries(fields));
 }
 
-/** Sends a change. A refused one has a normal answer, with the reasons in it. */
+/** Sends a mutation. If it is refused, the promise still resolves, with the reasons. */
 async function change<
   Name extends string,
   Changes extends Record<Name, { userErrors: readonly UserError[] } | null>,
@@ -33,10 +33,7 @@ async function change<
   return payload ?? {};
 }
 
-/**
- * Reads and changes the signed-in customer's account at the shop. Its functions can be passed around without the
- * object.
- */
+/** Reads and changes the signed-in customer's account. Its methods are bound, so they can be passed around. */
 export class CustomerAccountDataSource {
   request = <Data, Variables>(document: CustomerAccountRequest<Data, Variables>): Promise<Data> =>
     retryWhileThrottled(() => customerAccountClient.request(document));

@@ -19,13 +19,13 @@ export class CustomerAccountError extends Error {
   }
 }
 
-/** The failure of a request whose token the service has refused. Nothing of it was carried out. */
+/** Thrown when the service has refused the request's token. Nothing was carried out. */
 export class TokenRefused extends CustomerAccountError {}
 
-/** The failure of a request whose answer leaves open if it was carried out. */
+/** Thrown when the response leaves open whether the request was carried out. */
 export class UnclearResponse extends CustomerAccountError {}
 
-/** The failure of a renewal that the identity service has refused: the customer has to sign in again. */
+/** Thrown when the identity service has refused a renewal: the customer has to sign in again. */
 export class GrantRefused extends Error {}
 
 export const isCustomerAccountError = (value: unknown): value is CustomerAccountError =>

@@ -30,7 +30,7 @@ afterEach(async () => {
   await clearCustomerAccountSessionState();
 });
 
-test('a sign-in succeeds though the identity service is busy for a moment', async () => {
+test('a sign-in succeeds though the identity service is briefly busy', async () => {
   const { url } = await startCustomerAccountAuthorization();
   const callback = await walkThroughLogin(running, url, 'june@corla.test');
   const headers = { 'retry-after': '1' };
@@ -39,7 +39,7 @@ test('a sign-in succeeds though the identity service is busy for a moment', asyn
   expect(await getCustomerAccountSession()).toBeDefined();
 });
 
-test("a customer signs in on the login page, and the sign-in's secrets stay on the device", async () => {
+test('a customer signs in on the login page, and the secrets stay on the device', async () => {
   const printed = (['info', 'warn', 'error', 'log'] as const).map((name) =>
     jest.spyOn(console, name).mockImplementation(),
   );
@@ -130,7 +130,7 @@ test('a callback without a pending sign-in changes nothing', async () => {
   expect(await isAwaitedCallback(callback)).toBe(false);
 });
 
-test('a sign-in is given up by the next one, also while it is being finished', async () => {
+test('a new sign-in cancels the previous one, even while that is being finished', async () => {
   const { url } = await startCustomerAccountAuthorization();
   const callback = await walkThroughLogin(running, url, 'june@corla.test');
   const letGo = await running.hold({ service: 'identity', match: 'authorization_code', times: 1 });
@@ -149,7 +149,7 @@ test('a sign-in is given up by the next one, also while it is being finished', a
 
 const countForgotten = () => recorded.filter(({ call }) => call === 'clearData').length;
 
-test('a guest is asked who they are, though a friend’s sign-in has failed at its last step', async () => {
+test('a guest has to say who they are, even after a friend’s sign-in has failed at its last step', async () => {
   const { url } = await startCustomerAccountAuthorization();
   const callback = await walkThroughLogin(running, url, 'june@corla.test');
   await running.order({ service: 'identity', match: 'authorization_code', status: 503 });
@@ -160,18 +160,18 @@ test('a guest is asked who they are, though a friend’s sign-in has failed at i
   expect(next.url).not.toContain('prompt=');
 });
 
-test('a slow login that was closed does not end the one that was opened after it', async () => {
+test('closing a slow login does not end the one that was opened after it', async () => {
   discoveryService.clearCache();
   await running.order({ service: 'identity', match: 'openid-configuration', delayMs: 300, times: 1 });
   const previous = startCustomerAccountAuthorization();
-  // The order is for the previous one's request.
+  // The order is for the previous sign-in's request.
   await waitFor(async () =>
     expect(JSON.stringify(await running.received())).toContain('openid-configuration'),
   );
   const { url } = await startCustomerAccountAuthorization();
   const forgotten = countForgotten();
   await previous;
-  // The shopper may be in the middle of the new one's pages.
+  // The shopper may be in the middle of the new sign-in's pages.
   expect(countForgotten()).toBe(forgotten);
   await finalizeCustomerAccountAuthorization(await walkThroughLogin(running, url, 'june@corla.test'));
   expect(await getCustomerAccountSession()).toBeDefined();
@@ -199,7 +199,7 @@ describe('an ID token', () => {
     payload?: object;
     signer?: typeof privateKey;
     keys?: object[];
-    /** How many seconds the service's clock is ahead of the device's. */
+    /** Seconds by which the service's clock is ahead of the device's. */
     ahead?: number;
   };
 
@@ -266,7 +266,7 @@ describe('an ID token', () => {
   });
 });
 
-test("a token answer without the session's data is refused", async () => {
+test("a token response without the session's data is refused", async () => {
   await running.order({
     service: 'identity',
     match: '/token',

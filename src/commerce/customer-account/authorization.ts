@@ -26,8 +26,8 @@ type AuthorizationOptions = {
   scopes: readonly string[];
   state: string;
   loginHint?: string;
-  /** Asks who is there, even if somebody is still signed in on the login page. */
-  asksAnew?: boolean;
+  /** Shows the login form, even if somebody is still signed in on the login page. */
+  forcesLogin?: boolean;
 };
 
 export function buildAuthorizationUrl(authorizationEndpoint: string, options: AuthorizationOptions): string {
@@ -42,16 +42,16 @@ export function buildAuthorizationUrl(authorizationEndpoint: string, options: Au
     code_challenge: options.codeChallenge,
     code_challenge_method: 'S256',
     ...(options.loginHint && { login_hint: options.loginHint }),
-    ...(options.asksAnew && { prompt: 'login' }),
+    ...(options.forcesLogin && { prompt: 'login' }),
   };
   for (const [name, value] of Object.entries(parameters)) url.searchParams.append(name, value);
   return url.href;
 }
 
-/** The number of sign-ins that have been begun. */
+/** The number of sign-ins that have been started. */
 let begun = 0;
 
-/** Begins a sign-in. An earlier one can then no longer be finished. */
+/** Starts a sign-in. Earlier ones can then no longer be finished. */
 export async function createAuthorizationRequest({
   loginHint,
 }: {
@@ -59,14 +59,14 @@ export async function createAuthorizationRequest({
 }): Promise<AuthorizationRequest> {
   begun += 1;
   const own = begun;
-  // The sign-out must end first, since it would also remove this sign-in's secrets.
+  // The sign-out must finish first, since it would also remove this sign-in's secrets.
   await whenSignedOut();
   await endPreviousSessions().catch(logError);
   const { oauthClientId, oauthRedirectUri, scopes, shopDomain } = await getCustomerAccountConfig();
   const { authorization_endpoint } = await discoveryService.getOpenIdConfig(shopDomain);
   const transaction = generatePkceTransaction();
-  // The shopper may have closed a slow login and opened it again: the previous one must not end the new one. With the
-  // cookies of whoever has signed in on a web page before, the login page would let anybody into their account.
+  // The shopper may have closed a slow login and opened it again: the previous one must not end the new one. Cookies of
+  // somebody who has signed in on a web page before would open that person's account.
   if (own === begun) await Promise.all([setPkceTransaction(transaction), clearWebPageData()]);
   const url = buildAuthorizationUrl(authorization_endpoint, {
     clientId: oauthClientId,
@@ -76,29 +76,29 @@ export async function createAuthorizationRequest({
     scopes,
     state: transaction.state,
     loginHint,
-    asksAnew: (await getFarewell()) !== undefined,
+    forcesLogin: (await getFarewell()) !== undefined,
   });
   return { requestId: transaction.requestId, url };
 }
 
-/** The URL of the login page, with the customer's e-mail address filled in if it is known. */
+/** Returns the URL of the login page, with the customer's e-mail address filled in if it is known. */
 export const startCustomerAccountAuthorization = (loginHint?: string): Promise<AuthorizationRequest> =>
   createAuthorizationRequest({ loginHint });
 
 const getParameter = (callbackUrl: string, name: string) => new URL(callbackUrl).searchParams.get(name);
 
-/** Whether a link answers the pending sign-in. Anybody can write a link that looks alike. */
+/** Returns whether a link belongs to the pending sign-in. Anybody can write a link that looks like a callback. */
 export async function isAwaitedCallback(callbackUrl: string): Promise<boolean> {
   const transaction = await getPkceTransaction();
   return transaction !== undefined && transaction.state === getParameter(callbackUrl, 'state');
 }
 
-/** Gives up the sign-in that a callback belongs to, if that is not finished. */
+/** Cancels the unfinished sign-in that a callback belongs to. */
 export async function abandonAuthorization(callbackUrl: string): Promise<void> {
   if (await isAwaitedCallback(callbackUrl)) await removePkceTransaction();
 }
 
-/** Reads the code from the login page's callback. Fails if the callback does not answer the pending sign-in. */
+/** Reads the code from the login page's callback. Throws if the callback doesn't belong to the pending sign-in. */
 export async function consumeAuthorizationCodeFromCallback(callbackUrl: string): Promise<AuthorizationCode> {
   const transaction = await getPkceTransaction();
   if (!transaction) throw new Error('Missing PKCE transaction.');
@@ -114,13 +114,13 @@ export async function consumeAuthorizationCodeFromCallback(callbackUrl: string):
   throw new Error('Invalid OAuth callback response.');
 }
 
-/** Signs the customer in after the login page has sent them back. */
+/** Signs the customer in after the login page has redirected to the app. */
 export async function finalizeCustomerAccountAuthorization(
   callbackUrl: string,
 ): Promise<CustomerAccountSession> {
   const session = await exchangeAuthorizationCode(await consumeAuthorizationCodeFromCallback(callbackUrl));
   await setCustomerAccountSessionState(session);
-  // This session has taken the place of the previous one.
+  // This session has replaced the previous one.
   await removeFarewell();
   return session;
 }

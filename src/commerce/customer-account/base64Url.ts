@@ -4,7 +4,7 @@ export const toBase64Url = (base64: string): string =>
 export const bytesToBase64Url = (bytes: Uint8Array): string =>
   toBase64Url(btoa(String.fromCharCode(...bytes)));
 
-/** Decodes Base64url. Fails for any other text. */
+/** Decodes Base64url. Throws for any other text. */
 export function base64UrlToBytes(text: string): Uint8Array {
   const base64 = text.replaceAll('-', '+').replaceAll('_', '/');
   const padded = base64.padEnd(Math.ceil(base64.length / 4) * 4, '=');

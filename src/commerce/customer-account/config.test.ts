@@ -14,7 +14,7 @@ test.each([
   [undefined, ['openid', 'email', 'customer-account-api:full']],
   [[' ', 'openid'], ['openid']],
   [[], []],
-])('the scopes %j are asked for as %j', async (scopes, expected) => {
+])('the scopes %j are requested as %j', async (scopes, expected) => {
   entries.US = { ...entry, scopes, postLogoutRedirectUri: ' ' };
   expect(await getCustomerAccountConfig()).toEqual({
     ...entry,
@@ -35,7 +35,7 @@ test.each([undefined, { oauthClientId: '   ' }, { oauthRedirectUri: '' }, { post
 describe('discovery', () => {
   const running = connectApp();
 
-  test('a good document is read once, and a bad one again', async () => {
+  test('a valid document is read once, and an invalid one again', async () => {
     const service = new DiscoveryService();
     const discover = () => service.getOpenIdConfig('shop-us.localhost');
     const document = { authorization_endpoint: 'a', token_endpoint: 't', jwks_uri: 'j', issuer: 'i' };
@@ -54,7 +54,7 @@ describe('discovery', () => {
     expect(await running.received()).toHaveLength(3);
   });
 
-  test('the next start uses the address of the last one at once, and then the new one', async () => {
+  test('the next start uses the last URL at once, and then the new one', async () => {
     const start = async (shop: string, url: string) => {
       const body = { graphql_api: url };
       await running.order({

@@ -10,7 +10,7 @@ export type CustomerAccountConfig = {
   oauthRedirectUri: string;
   postLogoutRedirectUri?: string;
   scopes: string[];
-  /** The host that serves the documents about the shop's identity service. */
+  /** Host of the identity service's discovery documents. */
   shopDomain: string;
 };
 
@@ -23,7 +23,7 @@ const isEntry = g.object({
 
 const isFilled = (text: string | undefined): boolean => Boolean(text?.trim());
 
-/** The settings for signing in at a region's shop; by default, at the current one's. */
+/** Returns the settings for signing in at a region's shop; by default, the current region's. */
 export async function getCustomerAccountConfig(of?: RegionCode): Promise<CustomerAccountConfig> {
   const region = of ?? (await getLocale()).region;
   const { baseUrl } = await getShopifyAPIConfig(undefined, region);

@@ -1,15 +1,15 @@
 import { ONE_MINUTE_IN_MS, ONE_SECOND_IN_MS } from '@/core/constants';
 
-/** The allowed difference between the clocks of the device and of the identity service. */
+/** The allowed clock difference between the device and the identity service. */
 export const AUTH_CLOCK_SKEW_MS = ONE_MINUTE_IN_MS;
 
 /** Tokens that expire within this time are renewed before they are used. */
 export const TOKEN_REFRESH_BUFFER_MS = 5 * ONE_MINUTE_IN_MS;
 
-/** The same for a payment: the shop forgets a buyer whose token ends. */
+/** The same for a payment: the shop forgets a buyer whose token expires. */
 export const PAYMENT_BUFFER_MS = 10 * ONE_MINUTE_IN_MS;
 
-/** How long a bag and its payment wait for a new token: an identity service that fails stops no sale. */
+/** How long a bag and its payment wait for a new token: a failing identity service must not stop a sale. */
 export const SALE_TIMEOUT_MS = 4 * ONE_SECOND_IN_MS;
 
 export const DEFAULT_CUSTOMER_ACCOUNT_SCOPES = ['openid', 'email', 'customer-account-api:full'] as const;
@@ -17,11 +17,10 @@ export const DEFAULT_CUSTOMER_ACCOUNT_SCOPES = ['openid', 'email', 'customer-acc
 /** How long a customer may take to sign in on the login page. */
 export const CUSTOMER_ACCOUNT_TRANSACTION_TTL_MS = 10 * ONE_MINUTE_IN_MS;
 
-/** How long the shopper waits for the identity service. */
 export const IDENTITY_TIMEOUT_MS = 10 * ONE_SECOND_IN_MS;
 
 /**
- * How long new tokens may take. A renewal may bring the only valid ones, and who signs in has nothing else to do, and can
+ * Timeout for new tokens. It is long, since a renewal may return the only valid ones, and a shopper who signs in can
  * close the login.
  */
 export const TOKENS_TIMEOUT_MS = ONE_MINUTE_IN_MS;

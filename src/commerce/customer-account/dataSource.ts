@@ -2,7 +2,7 @@ import { CustomerAccountDataSource } from './CustomerAccountDataSource';
 
 let dataSource: CustomerAccountDataSource | undefined;
 
-/** The data source of the customer's account, made at its first use. */
+/** Returns the data source of the customer's account, which is created on first use. */
 export async function customerAccountDataSourcePromise(): Promise<CustomerAccountDataSource> {
   dataSource ??= new CustomerAccountDataSource();
   return dataSource;

@@ -34,7 +34,7 @@ async function fetchDocument<T>(url: string, isDocument: Test<T>): Promise<T> {
   return data;
 }
 
-/** Finds the addresses of a shop's identity service, and of the current shop's customer-account API. Each is read once. */
+/** Finds the URLs of a shop's identity service, and of the current shop's customer-account API. Each is read once. */
 export class DiscoveryService {
   readonly #openIdConfigs = new Map<string, OpenIdConfig>();
   customerAccountApiConfig?: CustomerAccountApiConfig;
@@ -49,7 +49,8 @@ export class DiscoveryService {
   }
 
   /**
-   * Returns the response of the last start at once, since the first screens wait for it, and reads a new one behind.
+   * Returns the previous start's response at once, since the first screens wait for it, and refreshes it in the
+   * background.
    */
   async getCustomerAccountApiConfig(shopDomain: string): Promise<CustomerAccountApiConfig> {
     if (this.customerAccountApiConfig) return this.customerAccountApiConfig;

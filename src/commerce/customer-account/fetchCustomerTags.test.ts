@@ -13,7 +13,7 @@ afterEach(async () => {
 const list = ['shopify', 'product-index', 'archive-access'];
 const isStale = () => queryClient.getQueryState(list)?.isInvalidated;
 
-test('stale tags are refetched, and if they have changed, the lists of products too', async () => {
+test('stale tags are refetched, and product lists too if the tags have changed', async () => {
   await signInToApp(running, 'june@corla.test');
   injectStoreToFetchQuery({ getState: () => ({ auth: { status: 'authenticated' } }) });
   await running.order({

@@ -14,7 +14,7 @@ async function readTags(): Promise<string[]> {
   const tags = await (await customerAccountDataSourcePromise()).fetchCustomerTags();
   const { queryKey, read } = customerTagsQuery();
   const cached = read();
-  // Lists that were read without the tags lack the products for members.
+  // Lists that were loaded without the tags lack the products for members.
   const areNew = cached
     ? cached.join() !== tags.join()
     : queryClient.getQueryState(queryKey)?.errorUpdateCount;
@@ -26,7 +26,7 @@ async function readTags(): Promise<string[]> {
 }
 
 /**
- * The signed-in customer's tags, which give access to products for members. When they change, lists of products are
+ * The signed-in customer's tags, which give access to products for members. When they change, product lists are
  * refetched.
  */
 export const customerTagsQuery = defineQuery(() => ({
@@ -35,7 +35,7 @@ export const customerTagsQuery = defineQuery(() => ({
   staleTime: 2 * ONE_MINUTE_IN_MS,
 }));
 
-/** The customer's tags for code outside of screens; nothing for a signed-out shopper. Stale tags are refetched. */
+/** Returns the customer's tags for code outside of screens; nothing for a signed-out shopper. Refetches stale tags. */
 export function fetchCustomerTags(options?: { refetch?: RefetchMode }) {
   const { fetch, queryKey } = customerTagsQuery();
   const isStale = queryClient.getQueryState(queryKey)?.isInvalidated;
@@ -43,8 +43,8 @@ export function fetchCustomerTags(options?: { refetch?: RefetchMode }) {
 }
 
 /**
- * The tags by which lists of products are filtered. While they are refetched, or if they can't be read, the cached ones
- * are used, so that the shop stays open. If the response has others, the lists are refetched.
+ * Returns the tags that filter product lists. While they are refetched, or if that fails, returns the cached ones, so
+ * that the shop stays open. If the tags have changed, the lists are refetched.
  */
 export async function fetchFilterTags() {
   const { queryKey, read } = customerTagsQuery();

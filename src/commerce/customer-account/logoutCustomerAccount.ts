@@ -16,7 +16,7 @@ async function endSession(region: RegionCode, idToken: string): Promise<void> {
   url.searchParams.append('id_token_hint', idToken);
   if (postLogoutRedirectUri) url.searchParams.append('post_logout_redirect_uri', postLogoutRedirectUri);
   const { status } = await requestAsPage({ method: 'GET', url: url.href });
-  // After the end the service may lead back to the app, where a request can't follow.
+  // The service may redirect to the app's own scheme, which a request can't follow.
   if (status >= 400) throw new Error(`The identity service has not ended the session: ${status}`);
 }
 
@@ -28,8 +28,9 @@ async function sayFarewell(region: RegionCode): Promise<void> {
 }
 
 /**
- * Ends the last customer's sessions at the identity services of all regions. Otherwise their login pages would let that
- * customer in again without a password. This is made up for later if the app was closed or offline at the sign-out.
+ * Ends the last customer's sessions at the identity services of all regions: otherwise their login pages would let that
+ * customer in again without a password. Also ends sessions that remain from a sign-out while the app was closed or
+ * offline.
  */
 export const endPreviousSessions = (): Promise<unknown> =>
   withTimeout(
@@ -38,7 +39,7 @@ export const endPreviousSessions = (): Promise<unknown> =>
     'Logout timeout.',
   );
 
-/** Signs the customer out at the identity services, once their sessions are gone from the device. */
+/** Ends the customer's sessions at the identity services, after they are gone from the device. */
 export async function logoutCustomerAccount(cleared = clearCustomerAccountSessionState()): Promise<void> {
   if (await cleared) await endPreviousSessions();
 }

@@ -10,7 +10,7 @@ const ALPHANUMERICS = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz01234
 const createRandomText = (length: number): string =>
   Array.from(getRandomBytes(length), (byte) => ALPHANUMERICS[byte % ALPHANUMERICS.length]).join('');
 
-/** Makes the secrets of one sign-in. They tie the code that comes back to this app and this request. */
+/** Creates the secrets of one sign-in. They tie the returned code to this app and this request. */
 export const generatePkceTransaction = (): PkceTransaction => ({
   codeVerifier: bytesToBase64Url(getRandomBytes(64)),
   createdAt: Date.now(),

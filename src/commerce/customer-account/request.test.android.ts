@@ -1,7 +1,7 @@
 import { sentCookies } from '@tests/phone/webCookies';
 import { request, requestAsPage } from './request';
 
-test('only the request that ends the session of the login page carries the cookies of the web views', async () => {
+test("only the request that ends the login page's session carries the cookies of the web views", async () => {
   const config = { adapter: 'xhr', url: 'https://identity.test/1' };
   await request(config);
   await requestAsPage(config);

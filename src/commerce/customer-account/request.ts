@@ -20,8 +20,8 @@ const makeClient = (settings?: CreateAxiosDefaults) =>
 let client: AxiosInstance | undefined;
 
 /**
- * Sends a request to the identity service; answers of any status count as answers. Requests contain secrets, so these
- * are removed from the error when there is no response.
+ * Sends a request to the identity service. Resolves for every HTTP status. Requests contain secrets, so these are
+ * removed from the error when there is no response.
  */
 export async function request(config: AxiosRequestConfig): Promise<Response> {
   client ??= makeClient();
@@ -29,10 +29,10 @@ export async function request(config: AxiosRequestConfig): Promise<Response> {
 }
 
 /**
- * Sends a request that may safely arrive twice, and retries it with backoff as long as the connection breaks: the shopper may
+ * Sends a request that may safely arrive twice, and retries it with backoff while the connection fails: the shopper may
  * be in a tunnel while they sign in.
  */
-export async function requestUntilAnswered(config: AxiosRequestConfig): Promise<Response> {
+export async function requestWithRetries(config: AxiosRequestConfig): Promise<Response> {
   const end = performance.now() + TOKENS_TIMEOUT_MS;
   for (let wait = ONE_SECOND_IN_MS; ; wait *= 2) {
     const timeout = Math.max(end - performance.now(), ONE_SECOND_IN_MS);
@@ -45,7 +45,9 @@ export async function requestUntilAnswered(config: AxiosRequestConfig): Promise<
   }
 }
 
-/** Sends a request as the login page would, with the web views' cookies on a phone: they hold the page's session. */
+/**
+ * Sends a request as the login page would: on a phone with the web views' cookies, which contain the page's session.
+ */
 export const requestAsPage = (config: AxiosRequestConfig): Promise<Response> =>
   send(makeClient({ withCredentials: undefined }), config);
 

@@ -33,7 +33,7 @@ afterEach(async () => {
   await clearCustomerAccountSessionState();
 });
 
-/** Acts like a restart of the app: only the data on the device is left. */
+/** Simulates a restart of the app: only the data on the device is left. */
 const restart = changeSession;
 
 const countRequests = async (text: string) =>
@@ -50,7 +50,7 @@ async function signInFor(milliseconds: number, email = 'june@corla.test'): Promi
   return shortened;
 }
 
-test('ten callers share one renewal, and the customer keeps the same name', async () => {
+test('ten callers share one renewal, and the customer stays the same', async () => {
   const { accessToken } = await signInFor(0);
   const name = await getCustomerSubject();
   const tokens = await Promise.all(Array.from({ length: 10 }, getValidCustomerAccountAccessToken));
@@ -70,7 +70,7 @@ test('a token that is valid for more than five minutes is not renewed', async ()
   expect(await countRenewals()).toBe(0);
 });
 
-test('a token is used until its end while a new one is late', async () => {
+test('an expiring token is used until its end while a new one is late', async () => {
   const { accessToken } = await signInFor(300_000);
   const letGo = await running.hold({ service: 'identity', match: 'refresh_token', times: 1 });
   const start = performance.now();
@@ -81,7 +81,7 @@ test('a token is used until its end while a new one is late', async () => {
   expect(await countRenewals()).toBe(1);
 });
 
-test('a token is renewed after a fast clock was set right, although it seems to be valid for long', async () => {
+test('a token is renewed after a fast clock was corrected, although it seems to be valid for long', async () => {
   const now = Date.now();
   const clock = jest.spyOn(Date, 'now').mockReturnValue(now + 7_200_000);
   const { accessToken } = await signInToApp(running, 'june@corla.test');
@@ -105,7 +105,7 @@ test('values that are missing in the response to a renewal stay as they were', a
   });
 });
 
-test('a renewal that fails for a moment fails for every caller, but does not end the session', async () => {
+test('a temporary failure of a renewal fails for every caller, but does not end the session', async () => {
   const session = await signInFor(0);
   await running.order({ service: 'identity', match: '/token', times: 1, status: 400 });
   const [first, second] = await Promise.allSettled([
@@ -124,7 +124,7 @@ test('a renewal that fails for a moment fails for every caller, but does not end
   expect(await getCustomerAccountSession()).toEqual(session);
   const failedAt = performance.now();
   expect(await getValidCustomerAccountAccessToken()).toEqual(expect.any(String));
-  // However many requests need a token, the service is asked every two seconds at the most.
+  // However many requests need a token, at most one renewal is sent every two seconds.
   expect(performance.now() - failedAt).toBeGreaterThan(1900);
 });
 
@@ -153,7 +153,7 @@ test('callers do not wait long for a renewal, but its late response is used', as
   expect(await countRenewals()).toBe(1);
 });
 
-test('the session continues after a renewal whose answer can’t be checked, since the old token is used up', async () => {
+test('the session continues after a renewal whose response can’t be verified, since the old token is used up', async () => {
   const { refreshToken } = await signInFor(0);
   await running.order({ service: 'identity', match: '/jwks', status: 500, times: 1 });
   await expect(getValidCustomerAccountAccessToken()).rejects.toThrow('Failed to refresh');
@@ -170,7 +170,7 @@ test('an app that was closed during a renewal is still signed in at the next sta
   expect(await getValidCustomerAccountAccessToken()).toEqual(expect.any(String));
 });
 
-test('the tokens of another tab are taken over, and a refusal of older ones signs nobody out', async () => {
+test('the tokens of another tab are adopted, and a refusal of older ones signs nobody out', async () => {
   const signOut = jest.fn(async () => {});
   injectSignOut(signOut);
   const session = await signInFor(0);
@@ -188,7 +188,7 @@ test('the tokens of another tab are taken over, and a refusal of older ones sign
   expect(await getValidCustomerAccountAccessToken()).toEqual(expect.any(String));
 });
 
-test('only a customer whom the service refuses is signed out', async () => {
+test('only a refusal by the service signs a customer out', async () => {
   const signOut = jest.fn(async () => {});
   injectSignOut(signOut);
   const session = await signInFor(0);
@@ -222,7 +222,7 @@ test('signing out also ends the session at the identity service', async () => {
 });
 
 test.each([{ status: 500 }, { status: 429 }, { drop: true }])(
-  'the next customer has to say who they are, even if the identity service responds the sign-out with %j',
+  'the next customer has to say who they are, even if the identity service responds to the sign-out with %j',
   async (response) => {
     const cookies = new Map<string, string>();
     const signIn = async (email: string) => {
@@ -235,7 +235,7 @@ test.each([{ status: 500 }, { status: 429 }, { drop: true }])(
     await expect(logoutCustomerAccount()).rejects.toThrow();
     expect(await signIn('theo@corla.test')).toBe(findOrAddCustomer('theo@corla.test').id);
 
-    // His session has taken the place of hers, and must not be ended for it.
+    // His session has replaced hers, and must not be ended in its place.
     await running.reset();
     await startCustomerAccountAuthorization();
     expect(await countRequests('id_token_hint')).toBe(0);
@@ -265,7 +265,7 @@ test('signing out as a guest sends no requests', async () => {
   expect(await getPkceTransaction()).toBeUndefined();
 });
 
-test('a customer is signed out even if the identity service never answers', async () => {
+test('a customer is signed out even if the identity service never responds', async () => {
   await signInFor(3_600_000);
   await running.order({ service: 'identity', match: '/logout', hang: true });
   jest.useFakeTimers({ doNotFake: ['Date', 'nextTick', 'setImmediate', 'queueMicrotask'] });
@@ -279,7 +279,7 @@ test('a customer is signed out even if the identity service never answers', asyn
   }
   expect(await getCustomerAccountSession()).toBeUndefined();
 
-  // The login page would still let the last customer in, so their session is ended before the next sign-in.
+  // The login page would still let the last customer in, so that session is ended before the next sign-in.
   await running.reset();
   restart();
   await startCustomerAccountAuthorization();
@@ -288,7 +288,7 @@ test('a customer is signed out even if the identity service never answers', asyn
   expect(await countRequests('/authentication/logout')).toBe(1);
 });
 
-test('a renewal that ends after its customer has signed out does not affect the next one', async () => {
+test('a renewal that finishes after its customer has signed out does not affect the next one', async () => {
   await signInFor(0);
   await running.order({ service: 'identity', match: 'refresh_token', delayMs: 400, times: 1 });
   const late = expect(getValidCustomerAccountAccessToken()).rejects.toThrow(SessionOver);

@@ -29,15 +29,15 @@ import {
 } from './sessionStorage';
 import { parseBase64UrlJson } from './tokenPart';
 
-/** The current sessions by shop. A copy is stored among the device's secrets. */
+/** The current sessions by shop. Copies are in the device's secure storage. */
 const getSessions = perSession(() => new Map<string, CustomerAccountSession>());
 
 const getCurrentShopDomain = async () => (await getCustomerAccountConfig()).shopDomain;
 
-/** The access tokens that the shop has refused, though they seemed to be valid. */
+/** Access tokens that the shop has refused, though they seemed to be valid. */
 const getRefused = perSession(() => new Set<string>());
 
-/** Has a refused token renewed before anybody uses it again. */
+/** Marks a refused token, so that it is renewed before its next use. */
 export const noteRefusedToken = (accessToken: string): unknown => getRefused().add(accessToken);
 
 /** A token from the future was issued before the clock was set back, and may have expired long ago. */
@@ -49,7 +49,6 @@ function isGood({ accessToken, expiresAt, issuedAt = 0 }: CustomerAccountSession
 const shouldRefresh = (session: CustomerAccountSession, bufferMs = TOKEN_REFRESH_BUFFER_MS): boolean =>
   !isGood(session) || session.expiresAt <= getServiceTime() + bufferMs;
 
-/** Restores the session that is stored on the device. */
 export async function hydrateCustomerAccountSession(): Promise<CustomerAccountSession | undefined> {
   const sessions = getSessions();
   const shopDomain = await getCurrentShopDomain();
@@ -65,13 +64,13 @@ async function readSession(): Promise<CustomerAccountSession | undefined> {
 }
 
 /**
- * Renews the session. If that fails, a token that is still good is given, such as another tab's. Only a refusal by the service
- * signs the customer out; after any other failure the next call tries again.
+ * Renews the session. If that fails, returns a token that is still valid, such as another tab's. Only a refusal by the
+ * service signs the customer out; after any other failure the next call tries again.
  */
 async function refreshCustomerAccountSession(): Promise<CustomerAccountSession> {
   const sessions = getSessions();
   const shopDomain = await getCurrentShopDomain();
-  // Another tab may have renewed the session meanwhile, and each token can be used for one renewal only.
+  // Another tab may have renewed the session meanwhile, and each refresh token works only once.
   const session = (await getCustomerAccountSession()) ?? sessions.get(shopDomain);
   if (!session) {
     throw new CustomerAccountError(
@@ -87,10 +86,10 @@ async function refreshCustomerAccountSession(): Promise<CustomerAccountSession> 
     sessions.set(shopDomain, renewed);
     return renewed;
   } catch (error) {
-    // A renewal that failed half way may have stored a newer token.
+    // A renewal that failed halfway may have stored a newer token.
     const stored = (await getCustomerAccountSession()) ?? session;
     const isLast = stored.refreshToken === session.refreshToken;
-    // A payment has its token renewed so early that a refusal can wait.
+    // A payment renews its token so early that a refusal can wait.
     const isRefused = error instanceof GrantRefused && isLast && shouldRefresh(stored);
     if (isRefused) await signOutRefused();
     else sessions.set(shopDomain, stored);
@@ -109,10 +108,7 @@ const getRenewal = perSession(() =>
   ),
 );
 
-/**
- * Replaces a token that has ended or was refused, with a timeout. A late response still counts: the old token is used
- * up.
- */
+/** Replaces an expired or refused token, with a timeout. A late response still counts: the old token is used up. */
 async function replace(): Promise<CustomerAccountSession> {
   try {
     const renewal = getRenewal()({ force: true });
@@ -127,7 +123,7 @@ async function replace(): Promise<CustomerAccountSession> {
   }
 }
 
-/** An access token that is good now; nothing without a session. One that is about to expire is renewed if possible. */
+/** Returns a valid access token; nothing without a session. Renews one that is about to expire if possible. */
 export async function getValidCustomerAccountAccessToken(): Promise<string | undefined> {
   const session = await readSession();
   if (!session) return undefined;
@@ -136,8 +132,8 @@ export async function getValidCustomerAccountAccessToken(): Promise<string | und
 }
 
 /**
- * Renews a token that may end during a payment. This has a longer timeout than for other requests, and one retry. A token that
- * has ended is left to the next request, which replaces it.
+ * Renews a token that may expire during a payment, with a longer timeout than for other requests, and one retry. Leaves
+ * an expired token to the next request, which replaces it.
  */
 export async function renewForPayment(): Promise<void> {
   const session = await readSession();
@@ -148,10 +144,10 @@ export async function renewForPayment(): Promise<void> {
   await renewEarly(session, renewal, SALE_TIMEOUT_MS);
 }
 
-/** When the token ends; nothing without a session. */
+/** Returns when the token expires; nothing without a session. */
 export const getTokenEnd = async (): Promise<number | undefined> => (await readSession())?.expiresAt;
 
-/** Whether the token is good, but about to end. */
+/** Returns whether the token is valid, but about to expire. */
 export async function endsSoon(): Promise<boolean> {
   const session = await readSession();
   return session !== undefined && isGood(session) && shouldRefresh(session);
@@ -159,7 +155,7 @@ export async function endsSoon(): Promise<boolean> {
 
 const hasSubject = g.object({ sub: g.string() });
 
-/** The identity service's id of the customer, which stays the same with every token. */
+/** Returns the identity service's id of the customer, which is the same in every token. */
 export async function getCustomerSubject(): Promise<string | undefined> {
   const session = await readSession();
   const [, payload = ''] = session?.idToken.split('.') ?? [];

@@ -8,7 +8,7 @@ import { logInfo } from '@/core/logging/console';
 import { openSecrets } from '@/core/session/secrets';
 import { getCustomerAccountConfig } from './config';
 
-/** The customer's session and pending sign-in, stored among the device's secrets. Each region's shop has its own. */
+/** The customer's session and pending sign-in, in the device's secure storage. Each region's shop has its own. */
 
 const isSession = g.object({
   accessToken: g.string(),
@@ -40,7 +40,7 @@ const isKnownCustomer = g.object({
 /** Both times are in milliseconds since 1970, by the shop's clock. */
 export type CustomerAccountSession = Guarded<typeof isSession>;
 export type PkceTransaction = Guarded<typeof isPkceTransaction>;
-/** The customer's record as it was last read, with the identity service's id of them. */
+/** The customer's last known record, with their id at the identity service. */
 export type KnownCustomer = Guarded<typeof isKnownCustomer>;
 
 const secrets = openSecrets('Customer-Account-Service');
@@ -48,7 +48,7 @@ const secrets = openSecrets('Customer-Account-Service');
 const getShopDomain = (region: RegionCode): string =>
   new URL(env.dataSource.shopify.shop[region].baseUrl).hostname;
 
-/** A record of each shop. Without a region, it is that of the current one. */
+/** Creates a storage item with one record per shop; by default the current region's. */
 function createItem<T extends object>(name: string, isRecord: Test<T>) {
   const getKey = async (region?: RegionCode) =>
     `${name}:${region ? getShopDomain(region) : (await getCustomerAccountConfig()).shopDomain}`;
@@ -85,13 +85,16 @@ export const getKnownCustomer = () => secrets.use(knownCustomer.get);
 export const setKnownCustomer = (record: KnownCustomer) =>
   secrets.use((storage) => knownCustomer.set(storage, record));
 
-/** The session that has still to be ended at the identity service. */
+/** The session that has yet to be ended at the identity service. */
 export const getFarewell = (region?: RegionCode) => secrets.use((storage) => farewell.get(storage, region));
 export const setFarewell = (idToken: string) => secrets.use((storage) => farewell.set(storage, { idToken }));
 export const removeFarewell = (region?: RegionCode) =>
   secrets.use((storage) => farewell.remove(storage, region).catch(logInfo));
 
-/** Removes everything in all regions, but for notes which sessions have to be ended. Returns whether there was one. */
+/**
+ * Removes everything in all regions, except the notes about sessions that have yet to be ended. Returns whether there
+ * was a session.
+ */
 export const removeEverything = () =>
   secrets.clear(async (storage) => {
     const removals = Object.values(REGION).map(async (region) => {

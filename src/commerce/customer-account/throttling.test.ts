@@ -1,6 +1,6 @@
 import { retryWhileThrottled, Throttled } from './throttling';
 
-test('a throttled request is retried with backoff, until the press has had its timeout', async () => {
+test('a throttled request is retried with backoff until the press times out', async () => {
   jest.useFakeTimers();
   const send = jest.fn().mockRejectedValue(new Throttled());
   const outcome = retryWhileThrottled(send).catch(String);

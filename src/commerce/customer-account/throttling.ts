@@ -5,7 +5,7 @@ import { duringSession } from '@/core/session/session';
 import { delay } from '@/core/utilities/timing';
 import { CustomerAccountError, CustomerAccountErrorCode } from './CustomerAccountError';
 
-/** The failure of a request that the service is too busy for, because the shop's customers together have sent too many. */
+/** Thrown when the service is too busy, because the shop's customers together have sent too many requests. */
 export class Throttled extends CustomerAccountError {
   constructor() {
     const cause = new GraphQLClientError({ status: 429 });
@@ -14,8 +14,8 @@ export class Throttled extends CustomerAccountError {
 }
 
 /**
- * Sends a request, and retries it with backoff while the service throttles it, for as long as a press may take. A change
- * gives the `inTime` of its press.
+ * Sends a request, and retries it with backoff while the service throttles it, for as long as a press may take. A
+ * mutation passes the `inTime` of its press.
  */
 export async function retryWhileThrottled<T>(
   send: () => Promise<T>,

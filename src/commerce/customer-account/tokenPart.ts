@@ -11,6 +11,5 @@ export function decodePart(part: string): Uint8Array | undefined {
   }
 }
 
-/** Reads the header or the payload of a token. */
 export const parseBase64UrlJson = <T>(part: string, guard: Test<T>): T | undefined =>
   parseJSON(new TextDecoder().decode(decodePart(part)), guard, { ignoreError: true });

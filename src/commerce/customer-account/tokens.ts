@@ -8,7 +8,7 @@ import { GrantRefused } from './CustomerAccountError';
 import { getCustomerAccountConfig } from './config';
 import { TOKENS_TIMEOUT_MS } from './constants';
 import { discoveryService } from './discoveryService';
-import { request, requestUntilAnswered } from './request';
+import { request, requestWithRetries } from './request';
 import {
   type CustomerAccountSession,
   getCustomerAccountSession,
@@ -59,7 +59,7 @@ const toSession = (response: TokenResponse, fallbackIdToken = '', fallbackRefres
   refreshToken: response.refresh_token ?? fallbackRefreshToken,
 });
 
-/** The login page's code, with the secrets of the sign-in that it answers. */
+/** The login page's code, with the secrets of its sign-in. */
 export type AuthorizationCode = { code: string; codeVerifier: string; nonce: string };
 
 /** Exchanges the login page's code for a session, and stores it. */
@@ -77,20 +77,21 @@ export async function exchangeAuthorizationCode({
     code,
     code_verifier: codeVerifier,
   };
-  // A code that was used is merely refused the second time.
-  const response = await exchangeTokens(token_endpoint, form, requestUntilAnswered);
+  // Safe to repeat: a used code is merely refused.
+  const response = await exchangeTokens(token_endpoint, form, requestWithRetries);
   if (response.id_token === undefined) throw new Error('Token exchange response missing id_token.');
   await validateIdToken({ idToken: response.id_token, nonce });
   const session = toSession(response);
   if (!session.idToken || !session.refreshToken) {
     throw new Error('Token exchange response missing required id_token or refresh_token.');
   }
-  // The shopper may have closed the login meanwhile. The next one then ends this session first, or asks who is there.
+  // The shopper may have closed the login meanwhile. The next login then ends this session first, or shows its form
+  // again.
   if ((await getPkceTransaction())?.codeVerifier !== codeVerifier) {
     await setFarewell(session.idToken);
     throw new Error('The sign-in was given up.');
   }
-  // Here the guest becomes a customer.
+  // The guest becomes a customer.
   changeSession();
   await setCustomerAccountSession(session);
   await removePkceTransaction();

@@ -4,7 +4,7 @@ import { type Guarded, g } from '@/core/guards/g';
 import { getCustomerAccountConfig } from './config';
 import { AUTH_CLOCK_SKEW_MS } from './constants';
 import { discoveryService } from './discoveryService';
-import { requestUntilAnswered } from './request';
+import { requestWithRetries } from './request';
 import { decodePart, parseBase64UrlJson } from './tokenPart';
 import { verifyRs256 } from './verifyRs256';
 
@@ -42,7 +42,7 @@ function assertTokenClaims(payload: Guarded<typeof isPayload>, expected: Expecte
 }
 
 async function fetchKey(url: string, id: string): Promise<{ e: string; n: string }> {
-  const { status, data } = await requestUntilAnswered({ method: 'GET', url });
+  const { status, data } = await requestWithRetries({ method: 'GET', url });
   if (!isSuccess(status)) throw new Error(`Failed to fetch JWKS: ${status}`);
   if (!isKeySet(data)) throw new Error('Invalid JWKS response.');
   const key = data.keys.find(({ kid }) => kid === id);

@@ -2,12 +2,11 @@ import { bytesToHex } from '@noble/hashes/utils.js';
 import { hashText } from '../hashText';
 import { base64UrlToBytes } from './base64Url';
 
-/** A JSON Web Key's modulus and exponent. */
 type RsaKey = { n: string; e: string };
 
 /** The bytes before the digest in a signature. They mean "SHA-256, 32 bytes". */
 const DIGEST_HEAD = '3031300d060960864801650304020105000420';
-/** In bytes. The standard allows no shorter keys, since they can be broken. */
+/** In bytes. The standard forbids shorter keys, since they can be broken. */
 const SHORTEST_KEY = 256;
 
 const toNumber = (bytes: Uint8Array): bigint => BigInt(`0x${bytesToHex(bytes)}`);
@@ -23,8 +22,8 @@ function raise(base: bigint, exponent: bigint, modulus: bigint): bigint {
 }
 
 /**
- * Checks an RSA signature of a text (RSASSA-PKCS1-v1_5 with SHA-256), since Android's script engine has no cryptography
- * of its own. The whole padded digest is compared. No secrets are involved.
+ * Verifies an RSA signature (RSASSA-PKCS1-v1_5 with SHA-256), since Android's script engine has no cryptography of its
+ * own. Compares the whole padded digest. No secrets are involved.
  */
 export function verifyRs256(text: string, signature: Uint8Array, key: RsaKey): boolean {
   const modulus = toNumber(base64UrlToBytes(key.n));

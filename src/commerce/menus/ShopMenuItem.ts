@@ -1,7 +1,7 @@
 import type { ItemFragment } from '@/commerce/storefront/menus.generated';
 import { g } from '@/core/guards/g';
 
-/** An entry of one of the shop's menus, with the entries below it. */
+/** An entry of one of the shop's menus, with its subentries. */
 export type ShopMenuItem = ItemFragment & { items?: readonly ShopMenuItem[] };
 
 const isText = g.string();
@@ -15,6 +15,6 @@ const isEntry = g.object({
 });
 const hasEntries = g.object({ items: g.array() });
 
-/** A guard for entries from a link or from the device's storage. */
+/** Guards entries from a link or from the device's storage. */
 export const isShopMenuItem = (value: unknown): value is ShopMenuItem =>
   isEntry(value) && (!hasEntries(value) || value.items.every((item) => isShopMenuItem(item)));

@@ -11,7 +11,7 @@ async function getMarket(): Promise<string> {
   return `${region} ${country} ${language}`;
 }
 
-/** A list of the shop as it was at the last visit: the next one need not wait for the shop. */
+/** Caches a list of the shop for the next visit, which then needn't wait for the shop. */
 export function cachedForMarket<T>(storageKey: string, isEntry: Test<T>) {
   const isKept = g.object({ market: g.string(), entries: g.array(isEntry) });
   return {

@@ -11,7 +11,7 @@ import type { ShopMenuItem } from './ShopMenuItem';
 
 const { carousel, grid } = collectionTitles;
 
-/** The ids of all collections that a menu shows with an image, on every level. */
+/** Returns the ids of all collections that a menu shows with an image, on every level. */
 const collectFeaturedCollectionIds = (items: readonly ShopMenuItem[], parentTitle?: string): string[] =>
   items.flatMap(({ items: below = [], resourceId, title }) => {
     const isFeatured =
@@ -40,14 +40,13 @@ async function readCollections(ids: readonly string[]): Promise<CollectionRecord
   return collections;
 }
 
-/** The collections that the shop's menus show by their images: those of all tabs come in one response. */
+/** The collections that the menus show by their images. One request loads those of all tabs. */
 export const featuredCollectionsQuery = defineQuery((ids: readonly string[]) => ({
   key: getCollectionsKey(ids),
   fetch: () => readCollections(ids),
   access: 'everybody',
 }));
 
-/** Prefetches the menus' collections, before the menus are rendered. */
 export async function prefetchFeaturedCollections(categories: readonly ShopMenuItem[]): Promise<void> {
   const hasChanged = watchChanges();
   const ids = getFeaturedIds(categories);

@@ -10,7 +10,7 @@ async function request(handles: readonly string[]) {
 
 let next: { handles: string[]; response: ReturnType<typeof request> } | undefined;
 
-/** Reads one of the shop's menus. Calls at the same moment share a request. */
+/** Loads one of the shop's menus. Simultaneous calls share a request. */
 export async function readMenu(handle: string) {
   if (!next) {
     const handles: string[] = [];

@@ -11,11 +11,11 @@ import { prefetchFeaturedCollections, showCachedCollections } from './featuredCo
 import { readMenu } from './menus';
 import { isShopMenuItem, type ShopMenuItem } from './ShopMenuItem';
 
-/** The tabs of the shop's home. Each looks like a menu entry, with a whole menu below it. */
+/** The tabs of the shop's home screen. Each looks like a menu entry, and contains a whole menu. */
 
 type ShopCategoriesData = {
   menu_handle?: string | null;
-  /** A number as text. */
+  /** A number in a string. */
   order?: string | null;
   title?: string | null;
 };
@@ -56,11 +56,11 @@ async function readCategories(): Promise<ShopMenuItem[]> {
  * Shows the stored menus until the shop has responded. They count as stale, so that they are refetched if the shop
  * fails.
  */
-async function showKeptCategories(): Promise<void> {
+async function showStoredCategories(): Promise<void> {
   const hasChanged = watchChanges();
   const kept = await keptCategories.read();
   const { fill, read } = shopCategoriesQuery();
-  // First, so that the menus are rendered with their images.
+  // First, so that the menus render with their images.
   if (kept) await attempt(() => showCachedCollections(kept));
   if (kept && !read()) fill(kept, hasChanged, { updatedAt: 0 });
 }
@@ -68,7 +68,7 @@ async function showKeptCategories(): Promise<void> {
 export const shopCategoriesQuery = defineQuery(() => ({
   key: ['shopify', 'menu', 'shop-categories-data'],
   fetch: () => {
-    attempt(showKeptCategories);
+    attempt(showStoredCategories);
     return readCategories();
   },
   access: 'everybody',
@@ -76,15 +76,15 @@ export const shopCategoriesQuery = defineQuery(() => ({
 }));
 
 /**
- * Prefetches the menus and their collections, before the shop's tab is opened: those of the last visit, or else the shop's. A
- * failure leaves no trace, since the shopper has not asked yet.
+ * Prefetches the menus and their collections before the shop's tab is opened: from the last visit, or else from the
+ * shop. Ignores failures, since the shopper hasn't opened anything yet.
  */
 export async function prefetchMenus(): Promise<void> {
   const hasChanged = watchChanges();
   const { fill, queryKey, read } = shopCategoriesQuery();
-  // The tab is open, and reads them itself.
+  // The tab is open, and loads them itself.
   if (queryClient.getQueryState(queryKey)) return;
-  await showKeptCategories();
+  await showStoredCategories();
   if (read()) return;
   const categories = await readCategories();
   await prefetchFeaturedCollections(categories);

@@ -1,4 +1,4 @@
-/** The failure for a product that the shop doesn't have. A retry would not help. */
+/** Thrown for a product that the shop doesn't have. A retry would not help. */
 export class ProductMissingError extends Error {
   constructor() {
     super('Error fetching product');

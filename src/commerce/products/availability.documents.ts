@@ -2,7 +2,7 @@ import type { NumberedDocument } from '@/commerce/storefront/numbered';
 import type { Documents } from './availability.generated';
 
 /**
- * Writes a query for the availability of several products. Each has a number: "p0" has the id "id0" or the handle
+ * Builds a query for the availability of several products. They are numbered: "p0" has the id "id0" or the handle
  * "handle0".
  */
 export function buildAvailabilityQuery(count: number): NumberedDocument<Documents['availabilityQuery']> {
@@ -15,5 +15,5 @@ export function buildAvailabilityQuery(count: number): NumberedDocument<Document
 }`;
 }
 
-/** The query for one product, from which the type of the response is generated. */
+/** The query for one product. The response's type is generated from it. */
 export const availabilityQuery = buildAvailabilityQuery(1);

@@ -21,7 +21,7 @@ type Products = Pick<ProductIndexFragment, 'products'>;
 const findNode = ({ products }: Products, id: string): BasicProductFragment | undefined =>
   products.edges.find(({ node }) => node.id === id)?.node;
 
-/** The type, tags and brand of a collection's products, by id. */
+/** Returns the type, tags and brand of a collection's products, by id. */
 export const getProductMap = ({ products }: Products) =>
   new Map(
     products.edges.map(({ node: { id, productType, tags, vendor } }) => [
@@ -30,7 +30,7 @@ export const getProductMap = ({ products }: Products) =>
     ]),
   );
 
-/** A product's variants, from the response for its collection. */
+/** Returns a product's variants from its collection's response. */
 export const variantsFromProducts = (collection: Products, { id }: { id: string }): Variant[] | undefined =>
   findNode(collection, id)?.variants?.edges.map(({ node }) => ({
     available: node.availableForSale,
@@ -42,12 +42,12 @@ export const variantsFromProducts = (collection: Products, { id }: { id: string 
     title: node.title,
   }));
 
-/** The products for a collection's page, each with the sizes that can still be bought. */
+/** Converts the products of a collection's page, each with the sizes that are available. */
 export function toCollectionProducts(
   collection: Products,
   products: readonly CommerceProduct[],
 ): ListProduct[] {
-  const facts = getProductMap(collection);
+  const details = getProductMap(collection);
   return products.map((product) => {
     const node = findNode(collection, product.id);
     const variants: Variant[] | undefined = product.variants?.length
@@ -55,7 +55,7 @@ export function toCollectionProducts(
       : variantsFromProducts(collection, product);
     const options = markSelectable(product.options, variants);
     const metafields = metafieldFragmentsToMetafieldNode(node?.metafields);
-    const { productType, tags, vendor } = facts.get(product.id) ?? {};
+    const { productType, tags, vendor } = details.get(product.id) ?? {};
     return hidePrices({
       ...product,
       ...parseProductMetafieldNode(metafields),

@@ -2,10 +2,10 @@ import { decodeId, extractNumericId } from '@framework/storefront-api/ids';
 import { secureStorage } from '@platform/storage/secureStorage';
 import { hashText } from '@/commerce/hashText';
 
-/** The key of the secret salt, which is stored at the sign-in. */
+/** The storage key of the secret salt, which is saved at the sign-in. */
 export const SALT_ITEM = '8';
 
-/** Makes the hash that proves to the drawings store that an entry comes from the app. The store calculates it too. */
+/** Returns the hash that proves to the drawings store that an entry comes from the app. The store calculates it too. */
 export async function generateEntryHash(
   merchandiseId: string,
   productTitle: string,

@@ -15,7 +15,7 @@ export const getVariantByOptionValue = <T extends { title?: Maybe<string> }>(
   variants: Maybe<readonly T[]>,
 ): T | undefined => variants?.find(({ title }) => title && isSameText(title, optionValue.value));
 
-/** The first word of the color in a text: "bone" in "Color: Bone". */
+/** Returns the first word of the color in a text: "bone" in "Color: Bone". */
 export const getColor = (text: Maybe<string>): string | undefined => text?.match(/color:\s([a-z]*)/i)?.[1];
 
 const SEPARATOR = ' - ';
@@ -33,7 +33,9 @@ export const getSingleSizeVariantId = ({
   variants?: Maybe<readonly { id: string }[]>;
 }): string | undefined => (variants?.length === 1 ? variants[0]?.id : undefined);
 
-/** Makes a test for the product with this id, encoded or not, or with this handle, which may be a previous one. */
+/**
+ * Creates a predicate for the product with this id, encoded or not, or with this handle, which may be a previous one.
+ */
 export const matchesProductId =
   (id: Maybe<string>) =>
   (product: Maybe<{ formerSlug?: string; id?: Maybe<string>; slug?: Maybe<string> }>): boolean => {

@@ -6,8 +6,8 @@ import { parseJSON } from '@/core/guards/validate';
 const SIZE_PREFIX = 'productsize-';
 
 /**
- * Reads the shop's own groups of filters from a metafield: {"brand": ["corla", …]}. The tags of sizes have a form of
- * their own.
+ * Reads the shop's own groups of filters from a metafield: {"brand": ["corla", …]}. Tags of sizes have their own
+ * format.
  */
 export function metafieldToRefinements(
   metafield: { value: string } | null | undefined,

@@ -5,7 +5,7 @@ type Maybe<T> = T | null | undefined;
 
 export const defaultCurrency = 'USD';
 
-/** Makes an amount of money; returns nothing for a missing or invalid amount. Zero is valid. */
+/** Creates an amount of money; returns nothing for a missing or invalid amount. Zero is valid. */
 export const makeCurrency = (
   amount: Maybe<BigSource>,
   currencyCode?: Maybe<string>,
@@ -22,18 +22,18 @@ export const moneyToCurrencyValue = (
   money: Maybe<{ amount: string; currencyCode?: Maybe<string> }>,
 ): CurrencyValue | undefined => makeCurrency(money?.amount, money?.currencyCode);
 
-/** Converts money from the loyalty back-end, which leaves out an amount of zero. */
+/** Converts money from the loyalty back-end, which omits an amount of zero. */
 export const voskMoneyToCurrencyValue = (
   money: Maybe<{ amount?: Maybe<string>; currencyCode?: Maybe<string> }>,
 ): CurrencyValue | undefined => (money ? makeCurrency(money.amount ?? 0, money.currencyCode) : undefined);
 
-/** The same currency with another amount. */
+/** Returns the same currency with another amount. */
 export const updateCurrencyValue = (
   value: Maybe<CurrencyValue>,
   amount?: Maybe<BigSource>,
 ): CurrencyValue | undefined => (value ? makeCurrency(amount ?? value.value, value.currencyCode) : undefined);
 
-/** Whether a price has risen. Prices in different currencies can't be compared. */
+/** Returns whether a price has risen. Prices in different currencies can't be compared. */
 export const isMore = (now?: CurrencyValue, before?: CurrencyValue): boolean =>
   Boolean(now && before && now.currencyCode === before.currencyCode && now.value.gt(before.value));
 
@@ -47,6 +47,6 @@ export function getSubtotal(lines: readonly Line[]): CurrencyValue {
   return { value, currencyCode: lines[0]?.price?.currencyCode || defaultCurrency };
 }
 
-/** For `reduce`: adds up the products behind a filter's values. */
+/** Reducer that adds up the products behind a filter's values. */
 export const countProducts = (sum: number, { count }: { count?: Maybe<number> }): number =>
   sum + (count ?? 0);

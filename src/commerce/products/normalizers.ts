@@ -19,7 +19,7 @@ type Maybe<T> = T | null | undefined;
 export type RawProduct = BasicProductFragment | ProductFragment;
 export type RawVariant = BasicVariantFragment | VariantFragment;
 
-/** The price of a variant, and its previous price if that was higher. */
+/** Returns a variant's price, and its previous price if that was higher. */
 export function normalizeVariantPrices({ priceV2, compareAtPriceV2 }: RawVariant) {
   const price = normalizePrice(priceV2);
   return { price, originalPrice: validateOriginalPrice(normalizePrice(compareAtPriceV2), price) };
@@ -33,7 +33,7 @@ export const normalizeBasicVariant = (variant: RawVariant, options: readonly Pro
   available: variant.availableForSale,
 });
 
-/** Converts a product of a list, with its variants. The response that it was made from is kept. */
+/** Converts a product of a list, with its variants. The result includes the original response. */
 export function normalizeBasicProduct(product: Maybe<BasicProductFragment>) {
   const normalized: CommerceProduct = normalizeListed(product);
   return {
@@ -43,7 +43,6 @@ export function normalizeBasicProduct(product: Maybe<BasicProductFragment>) {
   };
 }
 
-/** Converts a product with all details. */
 export const normalizeProduct = (
   product: Maybe<ProductFragment>,
 ): FullCommerceProduct & { rawResponse?: ProductFragment } => ({

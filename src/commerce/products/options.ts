@@ -1,7 +1,7 @@
 import { languages } from '@/i18n/languages';
 import type { ProductOption, ProductOptionValue } from '@/records/shop/CorlaProduct';
 
-/** The shop's name for the option of products that come in one form only. */
+/** The shop's name for the option of products without variants. */
 export const NO_OPTION = 'Title';
 
 const sizeNames = Object.values(languages).map(({ sizeOption }) => sizeOption);
@@ -12,7 +12,7 @@ type Sold = { available?: boolean; optionValues: Readonly<Record<string, { value
 
 /**
  * Marks the option values that can be selected: those of at least one variant that is not known to be sold out. Search
- * results list the options of their variants by value.
+ * results list their variants' options by value.
  */
 export const markSelectable = (
   options: readonly ProductOption[],
@@ -34,7 +34,7 @@ export const markSelectable = (
     };
   });
 
-/** The title of a variant. Without one from the shop it is the size, or else the first option. */
+/** Returns the title of a variant. Without one from the shop it is the size, or else the first option. */
 export const titleVariant = (
   title: string | null | undefined,
   optionValues: Readonly<Record<string, ProductOptionValue>>,

@@ -76,18 +76,18 @@ test.each([
   ['Look', 'Look'],
   ['Placeholder', 'Placeholder'],
   ['look', undefined],
-])('the type "%s" is kept as %s', async (productType, expected) => {
+])('the type "%s" becomes %s', async (productType, expected) => {
   expect(await list({ productType, tags: [] })).toMatchObject({ productType: expected, tags: undefined });
 });
 
 test.each<[string, MetafieldFragment[], object]>([
   [
-    'an empty recommendation gives way to what was filled in by hand',
+    'an empty recommendation is replaced by what editors filled in',
     [metafield('complementary_products', '[]', NAMES), metafield('ctl_1', 'a'), metafield('ctl_2', 'b')],
     { ctlProductsData: [{ key: 'ctl_1' }, { key: 'ctl_2' }] },
   ],
   [
-    'a recommendation stands alone',
+    'a recommendation is the only one',
     [metafield('related_product_1', 'a'), metafield('related_products', '["b"]', NAMES)],
     { relatedProductsData: [{ value: '["b"]' }] },
   ],
@@ -108,7 +108,7 @@ test.each<[string, MetafieldFragment[], object]>([
   expect(made.variants?.[0]?.optionValues.Size).toMatchObject({ isSelected: true, isSelectable: true });
 });
 
-test('a variant without a title is named by its size', async () => {
+test('a variant without a title is named after its size', async () => {
   const variants = { edges: [variant('9', true, '')] };
   expect((await list({ variants })).variants?.[0]?.title).toBe('9');
 });
@@ -149,11 +149,11 @@ test.each<[string, [price: string, isForSale: boolean][], (number | undefined)[]
   expect(amounts(await list({ priceRange: range('60.0', '100.0'), variants: { edges } }))).toEqual(expected);
 });
 
-test('hidden prices are in none of the records', async () => {
+test('no record contains hidden prices', async () => {
   expect(amounts(await list({ tags: ['hide-price'] }))).toEqual([undefined, undefined, undefined, undefined]);
 });
 
-test('without its sizes, a product has the price range from the shop', async () => {
+test("without its sizes, a product has the shop's price range", async () => {
   const made = await list({ priceRange: range('80.0', '100.0'), variants: undefined });
   expect(amounts(made).slice(0, 3)).toEqual([80, 100, undefined]);
 });
@@ -221,9 +221,9 @@ describe('a product page', () => {
   };
 
   test.each<[string, MediaFragment[], string | undefined]>([
-    ['a film that stands last', [image, video(4)], 'film-3'],
-    ['a film with too few forms', [video(3)], undefined],
-    ['a film before a picture', [video(4), image], undefined],
+    ['a video at the end', [image, video(4)], 'film-3'],
+    ['a video with too few sources', [video(3)], undefined],
+    ['a video before an image', [video(4), image], undefined],
     ['nothing', [], undefined],
   ])('has a video only if a video is its last medium: %s', async (_name, media, expected) => {
     expect((await open(media)).video).toBe(expected);

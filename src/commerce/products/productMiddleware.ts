@@ -22,14 +22,14 @@ type Normalized = Omit<CommerceProduct, 'variants'> & { variants?: Variant[]; ra
 
 const isKnownType = enumGuard(SHOPIFY_PRODUCT_TYPE);
 
-/** Keeps a product's type only if the app treats it in a special way. */
+/** Returns a product's type only if the app treats it in a special way. */
 export const readProductType = (type: string | null | undefined) => validate(type, isKnownType);
 
 const EMPTY_VALUES = ['', '[]', 'null'];
 
 /**
- * The metafields that refer to related products of one kind: the shop's own recommendation, or else those that editors
- * filled in, with one product each.
+ * Finds the metafields that refer to related products of one kind: the shop's own recommendation, or else those that
+ * editors filled in, with one product each.
  */
 function findReferences(metafields: readonly MetafieldFragment[], recommended: string, byHand: string) {
   const found = metafields.find(
@@ -50,7 +50,7 @@ function toVariant(variant: RawVariant, options: readonly ProductOption[]): Vari
   };
 }
 
-/** The data that comes from a product's metafields. */
+/** Returns the data in a product's metafields. */
 function readMetafields({ metafields, variants }: RawProduct, options: readonly ProductOption[]) {
   const present = presentMetafields(metafields);
   const node = metafieldFragmentsToMetafieldNode(present);
@@ -65,7 +65,7 @@ function readMetafields({ metafields, variants }: RawProduct, options: readonly 
   };
 }
 
-/** The data that both lists and product pages have. */
+/** Returns the data that both lists and product pages have. */
 function readProduct(rawProduct: RawProduct, normalized: Normalized) {
   const options = markSelectable(normalized.options, normalized.variants);
   return hidePrices({
@@ -87,10 +87,10 @@ const toReduced = (rawProduct: RawProduct, normalized: Normalized): ListProduct 
   type: PRODUCT_TYPE.REDUCED,
 });
 
-/** The index of the shown size among the sizes of a video. */
+/** Index of the displayed size among a video's sources. */
 const VIDEO_SOURCE = 3;
 
-/** The address of a product's video, which must be the last of its media. */
+/** Returns the URL of a product's video, which must be the last of its media. */
 function findVideo({ media }: ProductFragment): string | undefined {
   const last = media.edges.at(-1)?.node;
   return last?.__typename === 'Video' ? last.sources[VIDEO_SOURCE]?.url : undefined;

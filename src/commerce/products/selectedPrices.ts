@@ -7,13 +7,13 @@ import { takeForSale } from './priceRange';
 const bound = g.number().optional();
 const isPriceFilter = g.object({ price: g.object({ max: bound, min: bound }) });
 
-/** The bounds of a price filter; nothing for other filters. */
+/** Returns the bounds of a price filter; nothing for other filters. */
 export const readPriceFilter = (filter: string | undefined) =>
   parseJSON(filter, isPriceFilter, { ignoreError: true })?.price;
 
 /**
- * Whether a product has a selected price in a size that can be bought. The shop itself looks at the cheapest size, even
- * if that is sold out. Where the app doesn't know a price, the shop's word counts.
+ * Returns whether an available size has a selected price. The shop itself checks the cheapest size, even if that is
+ * sold out, but its result counts where the app doesn't know a price.
  */
 export function hasSelectedPrice(
   { variants = [] }: Pick<ListProduct, 'variants'>,

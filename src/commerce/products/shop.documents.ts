@@ -1,6 +1,6 @@
 import type { Documents } from './shop.generated';
 
-/** The shop's groups of filters, and the country whose prices it gives to a shopper of this one. */
+/** The shop's groups of filters, and the country whose prices it returns for a shopper's country. */
 export const shopQuery: Documents['shopQuery'] = `query shop($country: CountryCode, $metafieldIdentifiers: [HasMetafieldsIdentifier!] = [])
 @inContext(country: $country) {
   localization {
@@ -25,7 +25,7 @@ export const shopQuery: Documents['shopQuery'] = `query shop($country: CountryCo
   }
 }`;
 
-/** Where the shop's web site leads from a previous address. The search may also find similar paths. */
+/** The web site's redirects from a previous URL. The search may also find similar paths. */
 export const redirectsQuery: Documents['redirectsQuery'] = `query redirects($query: String!) {
   urlRedirects(first: 10, query: $query) {
     nodes {

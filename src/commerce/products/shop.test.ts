@@ -104,7 +104,7 @@ test('a product is listed under a price only if a size for sale has it', async (
   expect(cheap.some(({ available }) => !available)).toBe(true);
 });
 
-test('a missing collection gives an empty page', async () => {
+test('a missing collection results in an empty page', async () => {
   expect(await createShop().fetchProductIndex({ id: 'none' })).toEqual({
     id: 'none',
     metafields: {},
@@ -117,7 +117,7 @@ test.each([
   ['a member without it', ['other'], 'awaitsAccess'],
   ['a member who has used it', ['LL-Archive-Access', 'LL-Archive-Access__purchased'], 'hasUsedAccess'],
   ['a guest', undefined, 'asksForLogin'],
-] as const)('a collection kept for members, for %s', async (_who, tags, mark) => {
+] as const)('a collection for members only, for %s', async (_who, tags, mark) => {
   if (tags) signIn(...tags);
   const page = await createShop().fetchProductIndex({ id: 'archive-access' });
   expect(page.products.length === 0).toBe(mark !== undefined);

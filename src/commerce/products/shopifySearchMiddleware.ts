@@ -40,7 +40,7 @@ async function filterVisible(products: ListProduct[]) {
 }
 
 /**
- * The number of products, from the values of the availability filter. Selected values are left out, unless all are
+ * Returns the number of products, from the values of the availability filter. Ignores selected values, unless all are
  * selected.
  */
 function countAll(refinements: readonly Refinement[]): number | undefined {

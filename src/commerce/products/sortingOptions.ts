@@ -4,9 +4,9 @@ import {
 } from '@framework/commerce-datasource/tables/ProductCollectionSorts';
 
 /**
- * How a collection can be sorted, in the order in which the shopper is offered it. The ids are those of
- * `framework/storefront-api/sortRows.ts`; any other is left out. The titles are the data source's: those on the screen
- * stand in the texts (`pip.sorting`). "COLLECTION_DEFAULT" is in force until the shopper chooses, wherever it stands.
+ * The sort orders of a collection, in the order of the menu. The ids are those of
+ * `framework/storefront-api/sortRows.ts`; any other is ignored. The titles are the data source's: the visible ones are
+ * in the texts (`pip.sorting`). "COLLECTION_DEFAULT" applies until the shopper selects another, whatever its position.
  */
 const offered: readonly [id: string, title?: string][] = [
   ['COLLECTION_DEFAULT', 'Featured'],

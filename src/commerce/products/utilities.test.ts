@@ -55,7 +55,7 @@ describe('look-ups', () => {
     expect(matchesProductId('runner')(undefined)).toBe(false);
   });
 
-  test('only a product with a single size needs no choice', () => {
+  test('only a product with a single size needs no selection', () => {
     expect(getSingleSizeVariantId({ variants: [{ id: 'a' }] })).toBe('a');
     expect(getSingleSizeVariantId({ variants: [{ id: 'a' }, { id: 'b' }] })).toBeUndefined();
   });
@@ -165,7 +165,7 @@ describe('an address', () => {
     expect(customerAddress({ ...address, zip: '' })).toBeUndefined();
   });
 
-  test('is left out of the address book if it is incomplete', () => {
+  test('is not in the address book if it is incomplete', () => {
     const edges = [address, { ...address, id: 'b', city: null }, { ...address, id: 'c' }].map((node) => ({
       node,
     }));
@@ -177,7 +177,7 @@ describe('an address', () => {
   });
 });
 
-test('a recommended product has its lowest price beside its highest', async () => {
+test('a recommended product has its lowest and its highest price', async () => {
   const image = { id: null, originalSrc: 'a.jpg', altText: null, width: 0, height: 10 };
   const node = (max: string, tags?: string[]) => ({
     id: 'a',
@@ -232,7 +232,7 @@ describe('the hash of a drawing entry', () => {
     expect(await hash(encodeId(id))).toBe(await hash(id));
   });
 
-  test('is not made without the salt, since the entry would be refused after the payment', async () => {
+  test('is not created without the salt, since the entry would be refused after the payment', async () => {
     await secureStorage().remove('8');
     await expect(hash(id)).rejects.toThrow('salt');
   });

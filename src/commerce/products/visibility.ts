@@ -3,10 +3,10 @@ import { extractLoyaltyTags, loyaltyTagPrefixes } from '@/records/shop/loyaltyTa
 type Maybe<T> = T | null | undefined;
 type Tagged = { tags?: Maybe<readonly string[]> };
 
-/** The tag of products that are only given away in drawings, and never sold. */
+/** The tag of products that are only in drawings, and never sold. */
 const DRAWING_TAG = 'drawing';
 
-/** The end of a customer's tag whose access has been used. */
+/** Suffix of a customer's tag whose access has been used. */
 const PURCHASED = '__purchased';
 
 function isShown({ tags }: Tagged, ownTags: ReadonlySet<string>): boolean {
@@ -24,7 +24,7 @@ function isShown({ tags }: Tagged, ownTags: ReadonlySet<string>): boolean {
 const toSet = (customerTags: Maybe<readonly string[]>) =>
   new Set(customerTags?.map((tag) => tag.toLowerCase()));
 
-/** Whether a customer with these tags may see a product; signed-out shoppers have no tags. */
+/** Returns whether a customer with these tags may see a product; signed-out shoppers have no tags. */
 export const shouldShowProduct = (product: Tagged, customerTags?: Maybe<readonly string[]>): boolean =>
   isShown(product, toSet(customerTags));
 
@@ -36,7 +36,7 @@ export function filterProductsByTags<T extends Tagged>(
   return products.filter((product) => isShown(product, ownTags));
 }
 
-/** Whether the customer has used their access to any of these products. */
+/** Returns whether the customer has used their access to any of these products. */
 export function hasUsedAccess(products: readonly Tagged[], customerTags: Maybe<readonly string[]>): boolean {
   const ownTags = toSet(customerTags);
   const isUsed = (key: string) => ownTags.has(key + PURCHASED);

@@ -12,7 +12,7 @@ import { keywordToSearchaniseParams, productQueryToSearchaniseParams } from './s
 import { searchSortingOptions } from './searchSortingOptions';
 
 export type SearchaniseOptions = {
-  /** Reads a page's products from the shop in one request, since the search service only gives ids. */
+  /** Loads a page's products from the shop in one request, since the search service only returns ids. */
   fetchAllProducts: (input: { ids: string[] }) => Promise<ListProduct[]>;
   productIdToRequestId?: IdMapper;
   categoryIdToRequestId?: IdMapper;
@@ -30,8 +30,8 @@ type Searchable = {
 };
 
 /**
- * Replaces the shop's own search with the hosted one. The functions are set on each instance, so subclasses can't
- * replace them.
+ * Replaces the shop's own search with the hosted one. The methods are set on each instance, so subclasses can't
+ * override them.
  */
 export const SearchaniseMixin = <B extends Constructor<Searchable>>(Base: B, options: SearchaniseOptions) =>
   class extends Base {

@@ -7,7 +7,7 @@ const id = g.string();
 
 const items = g.array(g.object({ product_id: id, title: text })).maybe();
 
-/** A value of a filter with a list. Filters with a scale have other values. */
+/** A value of a filter with a list. Filters with a range have other values. */
 export const isChoice = g.object({ value: g.string(), count: g.number() });
 
 const isFacet = g.object({

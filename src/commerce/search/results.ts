@@ -12,7 +12,7 @@ export type IdMapper = (id: string) => string | undefined;
 
 export const mapId = (id: string, mapper: IdMapper | undefined): string => mapper?.(id) ?? id;
 
-/** Converts a filter. Only lists are offered, so a filter with a scale, such as the price, has no values. */
+/** Converts a filter. Only lists are supported, so a filter with a range, such as the price, has no values. */
 export const facetToRefinement = ({ attribute, title, type, buckets }: SearchFacet): FilterItem => ({
   id: attribute,
   title,
@@ -26,8 +26,8 @@ export const factetsToRefinements = (facets: readonly SearchFacet[]): FilterItem
   facets.map(facetToRefinement).filter(({ values }) => values?.length);
 
 /**
- * Converts a page of results. The service counts pages from 1 but takes them from 0, so a page's number asks for the
- * next one.
+ * Converts a page of results. The service's responses count pages from 1 but its requests from 0, so a response's page
+ * number requests the next page.
  */
 export const responseToProductIndex = (
   { currentItemCount, facets, itemsPerPage, startIndex, totalItems }: SearchResponse,

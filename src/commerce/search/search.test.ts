@@ -30,7 +30,7 @@ describe('a search request', () => {
     expect(productQueryToSearchaniseParams(query)).toMatchObject(expected);
   });
 
-  test('its address has no characters with a special meaning', () => {
+  test('its URL has no characters with a special meaning', () => {
     expect(
       encodeForm({
         q: "men's tee (new)",
@@ -45,7 +45,7 @@ describe('a search request', () => {
   });
 });
 
-describe('a search answer', () => {
+describe('a search response', () => {
   const page = { startIndex: 80, itemsPerPage: 40, currentItemCount: 40, totalItems: 130 };
   const sorts = [{ id: 'relevance desc', title: 'Relevance' }];
 
@@ -109,7 +109,7 @@ describe('in the shop', () => {
   const countRequests = async (service: string) =>
     (await running.received()).filter((request) => request.service === service).length;
 
-  test('a page of results costs one request to the service and one to the shop', async () => {
+  test('a page of results takes one request to the service and one to the shop', async () => {
     const source = createSource('US');
     const before = [await countRequests('search'), await countRequests('storefront')];
     const index = corlaProductIndexLegacyToCorlaProductIndex(
@@ -145,7 +145,7 @@ describe('in the shop', () => {
     expect(total).toBeGreaterThan(products.length);
   });
 
-  test('Japanese words give suggestions from the Japanese shop', async () => {
+  test('Japanese words return suggestions from the Japanese shop', async () => {
     const suggestions = await createSource('JP').searchSuggestion('スニーカー');
     expect(suggestions.categorySuggestions?.categories[0]).toEqual({
       categoryId: expect.stringMatching(/^gid:\/\/shopify\/Collection\/\d+$/),
@@ -154,7 +154,7 @@ describe('in the shop', () => {
     expect(suggestions.productSuggestions?.products[0]?.productId).toMatch(/^gid:\/\/shopify\/Product\/\d+$/);
   });
 
-  test('a failing service, or a wrong response, does not count as an empty result', async () => {
+  test('a failing service, or an invalid response, does not count as an empty result', async () => {
     const source = createSource('US');
     await running.order({ service: 'search', status: 500, times: 1 });
     await expect(source.search('runner', {})).rejects.toMatchObject({ response: { status: 500 } });

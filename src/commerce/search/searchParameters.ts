@@ -17,13 +17,13 @@ const readRefinements = (refinements: NonNullable<ProductQuery['refinements']>):
   );
 
 /**
- * Makes the cursor for a position among the results of a search. The service knows no cursors, but numbers of pages
- * alone can't continue a page that was made longer. A cursor names its search, so that no other one is continued by it.
+ * Creates the cursor for a position among the results of a search. The service has no cursors, but page numbers alone
+ * can't continue a page that was extended. A cursor contains its search, so that it can't continue another one.
  */
 export const toCursor = (position: number, { keyword, refinements, sortBy }: ProductQuery) =>
   `${position} ${JSON.stringify([keyword, sortBy, refinements])}`;
 
-/** Finds the results to ask for: those after or before a cursor, or else a page. The first page has the number 0. */
+/** Returns the range of results to request: those after or before a cursor, or else a page. The first page is 0. */
 function findStretch({ limit = PAGE_SIZE, nextCursor, page = 0, prevCursor }: ProductQuery) {
   if (nextCursor) return { startIndex: Number.parseInt(nextCursor, 10), maxResults: limit };
   if (!prevCursor) return { startIndex: page * limit, maxResults: limit };
@@ -32,7 +32,6 @@ function findStretch({ limit = PAGE_SIZE, nextCursor, page = 0, prevCursor }: Pr
   return { startIndex, maxResults: end - startIndex };
 }
 
-/** Makes the parameters of a search request. */
 export function productQueryToSearchaniseParams(query: ProductQuery) {
   const { keyword, refinements, sortBy } = query;
   const [sortKey, direction] = sortBy?.split(' ') ?? [];
@@ -50,10 +49,12 @@ export function productQueryToSearchaniseParams(query: ProductQuery) {
   };
 }
 
-/** Twice as many products as are suggested, since some may be hidden from the customer. The shop is asked for each. */
+/**
+ * Twice as many products as are suggested, since some may be hidden from the customer. Each is requested from the shop.
+ */
 const MOST_SUGGESTED = 8;
 
-/** Makes the parameters of a request for suggestions. A search leaves out what is sold out, so they do, too. */
+/** Builds the parameters of a request for suggestions. These omit sold-out products, as a search does. */
 export const keywordToSearchaniseParams = (keyword: string) => ({
   maxResults: MOST_SUGGESTED,
   restrictBy: { [STOCK_STATUS]: IN_STOCK },

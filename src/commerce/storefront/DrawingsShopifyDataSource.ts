@@ -17,7 +17,7 @@ import {
 import type { CartCreateMutation, CartQuery } from './drawings.generated';
 import { getRequestContext } from './requestContext';
 
-/** The attributes that prove to the drawings store that an entry is genuine. */
+/** Creates the attributes that prove to the drawings store that an entry is genuine. */
 async function createEntryAttributes(email: string, merchandiseId: string, productTitle: string) {
   const hash = await generateEntryHash(merchandiseId, productTitle, email);
   const token = await getAppCheckToken();
@@ -31,7 +31,7 @@ async function createEntryAttributes(email: string, merchandiseId: string, produ
 
 type Entry = [email: string, merchandiseId: string, productTitle: string, sellingPlanId?: string];
 
-/** The line of an entry in its cart; nothing if the attributes can't be made. */
+/** Creates the cart line of an entry; returns nothing if the attributes can't be created. */
 async function createEntryLine(...[email, merchandiseId, productTitle, sellingPlanId]: Entry) {
   const attributes = await createEntryAttributes(email, merchandiseId, productTitle).catch((error) => {
     logSentryError(error, 'create-drawing-cart');
@@ -46,17 +46,16 @@ async function createEntryLine(...[email, merchandiseId, productTitle, sellingPl
   );
 }
 
-/** The buyer, and the country and language that the cart and its checkout are made for. */
+/** Returns the buyer, and the country and language of the cart and its checkout. */
 async function createBuyer([email]: Entry) {
   const context = await getRequestContext();
   return { buyerIdentity: { countryCode: context.country, email }, ...context };
 }
 
-/** Requests to a region's drawings store, which only sells entries. */
+/** Sends requests to a region's drawings store, which only sells entries. */
 export class DrawingsShopifyDataSource extends ShopifyDataSource {
   /**
-   * Makes a cart with one entry, to be paid for at its checkout address. Returns nothing if the entry can't be made
-   * genuine.
+   * Creates a cart with one entry, which is paid for at its checkout URL. Returns nothing if the entry has no proof.
    */
   async createDrawingCart(...entry: Entry): Promise<CartCreateMutation | undefined> {
     const line = await createEntryLine(...entry);
@@ -66,7 +65,7 @@ export class DrawingsShopifyDataSource extends ShopifyDataSource {
     return this.client.request(cartCreateMutation, { input, ...context });
   }
 
-  /** Finds a cart that can still be paid for; nothing if it was paid for or has expired. */
+  /** Returns a cart that can still be paid for; nothing if it was paid for or has expired. */
   async findDrawingCart(id: string): Promise<CartQuery['cart']> {
     return (await this.client.request(cartQuery, { id })).cart;
   }
@@ -84,7 +83,7 @@ export class DrawingsShopifyDataSource extends ShopifyDataSource {
     return { cartCreate: response.cartLinesUpdate };
   }
 
-  /** The lowest price of each product, by the product's id, and the price of each size, by the variant's. */
+  /** Loads the lowest price of each product, by product id, and the price of each size, by variant id. */
   async fetchDrawingProductsPrices(ids: readonly string[]): Promise<Record<string, Money>> {
     const context = await getRequestContext();
     const nodes = await readNodes(ids.map(decodeId), (portion) =>

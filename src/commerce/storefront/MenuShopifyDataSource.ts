@@ -15,11 +15,11 @@ import { relatedCollectionsQuery } from './relatedCollections.documents';
 import { getRequestContext } from './requestContext';
 
 /**
- * Requests for the shop's menus, and the collections and pages in them. Missing ones are left out. The country always
- * comes from the locale.
+ * Requests the shop's menus, and their collections and pages. Missing ones are omitted. The country always comes from
+ * the locale.
  */
 export class MenuShopifyDataSource extends ShopifyDataSource {
-  /** Collections, pages and articles by id; those that are missing are left out. */
+  /** Loads collections, pages and articles by id, without missing ones. */
   async fetchCollections(collectionIds: readonly string[], _country?: string) {
     const variables = { metafieldsIdentifiers, ...(await getRequestContext()) };
     const nodes = await readNodes(collectionIds.map(decodeId), (portion) =>
@@ -43,7 +43,7 @@ export class MenuShopifyDataSource extends ShopifyDataSource {
     return localization.availableCountries;
   }
 
-  /** Reads menus in the given order. */
+  /** Loads menus in the given order. */
   async fetchMenus(handles: readonly string[]) {
     const response = await this.client.request(buildMenusQuery(handles.length), {
       ...numbered('handle', handles),
@@ -66,7 +66,7 @@ export class MenuShopifyDataSource extends ShopifyDataSource {
     return page ?? undefined;
   }
 
-  /** Reads the menu with the links to a collection's related ones. */
+  /** Loads the menu with the links to a collection's related ones. */
   async fetchRelatedCollections(_country: string | undefined, handle: string) {
     const variables = { handle, ...(await getRequestContext()) };
     const { menu } = await this.client.request(relatedCollectionsQuery, variables);

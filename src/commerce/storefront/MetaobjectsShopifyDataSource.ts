@@ -6,7 +6,7 @@ import { getRequestContext } from './requestContext';
 
 type Settings = DataSourceConfig & Pick<ShopifyAPIConfig, 'metaobjectsVoskKey'>;
 
-/** Requests for the shop's metaobjects. Each response comes with its query, as the query cache takes it. */
+/** Requests the shop's metaobjects. Each response includes its query, as the query cache expects. */
 export class MetaobjectsShopifyDataSource extends ShopifyDataSource {
   constructor(override readonly config: Settings) {
     super(config);
@@ -28,7 +28,7 @@ export class MetaobjectsShopifyDataSource extends ShopifyDataSource {
   }
 
   /**
-   * Reads a page of metaobjects of one type. The types of the loyalty back-end have a prefix, which differs between
+   * Loads a page of metaobjects of one type. The types of the loyalty back-end have a prefix, which differs between
    * shops.
    */
   async fetchMetaobjects(type: string, first: number, withBackendPrefix = false, after?: string) {

@@ -25,25 +25,25 @@ const PAGE_SIZE = 75;
 /** The most products in one request; larger ones cost too much of the store's quota. */
 const HANDLES_PER_REQUEST = 30;
 
-/** Requests to the shop for products and collections. Search and bag are added by mixins. */
+/** Requests products and collections from the shop. Mixins add search and bag. */
 export class ProductsShopifyDataSource extends ShopifyDataSource {
-  /** The tags of each collection that was read, by its id or handle. */
+  /** The tags of each loaded collection, by its id or handle. */
   readonly tagsCache = new Map<string, ReadonlySet<string>>();
-  /** The groups of sizes. Such a group is offered only in collections that have its id as a tag. */
+  /** The groups of sizes. Such a group is available only in collections that have its id as a tag. */
   readonly sizeFilterTypes = new Set<string>();
-  /** All groups of filters, and the country whose prices the shop gives: its own one if it doesn't serve the shopper's. */
-  facts: ReturnType<typeof this._fetchFacts>;
+  /** All groups of filters, and the country of the shop's prices: the shop's own if it doesn't serve the shopper's. */
+  shopDetails: ReturnType<typeof this._fetchShopDetails>;
 
   constructor(config: DataSourceConfig) {
     super(config);
-    this.facts = watchFailure(this._fetchFacts());
+    this.shopDetails = watchFailure(this._fetchShopDetails());
   }
 
   override getCustomerToken(): Promise<string | undefined> {
     return getValidCustomerAccountAccessToken();
   }
 
-  /** Reads products with all details by handle, in the given order. Missing ones are left out. */
+  /** Loads products with all details by handle, in the given order, without missing ones. */
   async fetchProductsByHandle(handles: readonly string[]): Promise<PageProduct[]> {
     if (!handles.length) return [];
     const variables = {
@@ -85,7 +85,7 @@ export class ProductsShopifyDataSource extends ShopifyDataSource {
       .map((product) => ({ ...product, ...sumUpPrices(product.variants ?? []) }));
     const found = { ...index, products, refinements, selectedRefinements: query.refinements };
     if (!wanted.length || products.length) return found;
-    // Nothing on this page fits, so the next one in the shopper's direction takes its place.
+    // Nothing on this page matches, so the next one in the shopper's direction replaces it.
     const { hasNextPage, hasPrevPage, nextCursor, prevCursor } = index;
     if (query.prevCursor && !query.nextCursor) {
       if (!hasPrevPage || !prevCursor) return found;
@@ -95,7 +95,7 @@ export class ProductsShopifyDataSource extends ShopifyDataSource {
     return { ...(await this.fetchProductIndex({ ...query, nextCursor })), hasPrevPage, prevCursor };
   }
 
-  async _fetchFacts() {
+  async _fetchShopDetails() {
     const { localization, shop } = await this.client.request(shopQuery, {
       country: this.country,
       metafieldIdentifiers: [SHOP_FILTERS_METAFIELD],
@@ -106,15 +106,15 @@ export class ProductsShopifyDataSource extends ShopifyDataSource {
     return { country: localization.country, refinements };
   }
 
-  /** Returns the facts; if they could not be read at the start, they are read now. */
-  readFacts() {
-    this.facts = this.facts.catch(() => this._fetchFacts());
-    return this.facts;
+  /** Returns the details; loads them again if that failed at the start. */
+  readShopDetails() {
+    this.shopDetails = this.shopDetails.catch(() => this._fetchShopDetails());
+    return this.shopDetails;
   }
 
-  /** The filters for a collection: only values that its products have as tags. */
+  /** Returns the filters for a collection: only values that its products have as tags. */
   async _getRefinements(categoryIdOrHandle: string): Promise<FilterItem[]> {
-    const { refinements: groups } = await this.readFacts();
+    const { refinements: groups } = await this.readShopDetails();
     if (!groups.length) return [];
     const tags = await this._fetchProductTags(categoryIdOrHandle);
     return groups

@@ -10,7 +10,7 @@ export type ShopifyAPIConfig = Pick<StoreEntry, keyof StoreEntry> & Partial<Shop
 
 const isComplete = g.object({ baseUrl: g.string(), domain: g.string(), storefrontAccessToken: g.string() });
 
-/** The settings of the current region's store, or of the given region's if the table has it. */
+/** Returns the settings of the current region's store, or of the given region's if the table has it. */
 export async function getShopifyAPIConfig(
   table: Partial<Regional<ShopifyAPIConfig>> = env.dataSource.shopify.shop,
   region?: RegionCode,

@@ -6,7 +6,7 @@ import { ProductsShopifyDataSource } from './ProductsShopifyDataSource';
 
 type Settings = DataSourceConfig & Pick<ShopifyAPIConfig, 'searchanise'>;
 
-/** Makes the data source of the shop with the bag, and with the hosted search if the region has it. */
+/** Creates the shop's data source with the bag, and with the hosted search if the region has it. */
 export function createCommerceDataSource(
   config: Settings,
   fetchAllProducts: SearchaniseOptions['fetchAllProducts'],

@@ -5,14 +5,13 @@ import type { ShopifyAPIConfig } from './config';
 import { storeResponses } from './storeResponses';
 import { responseIntercept } from './throttling';
 
-/** Makes the HTTP client for one store. */
 export const createStorefrontClient = ({ domain, storefrontAccessToken }: ShopifyAPIConfig): HttpClient =>
   createNetworkClient({
     baseURL: domain,
     headers: { 'Accept-Language': 'en-US', [STOREFRONT_TOKEN_HEADER]: storefrontAccessToken },
     async responseIntercept(response) {
-      const answer = await responseIntercept(noteServiceTime(response));
+      const final = await responseIntercept(noteServiceTime(response));
       storeResponses.setState(storeResponses.getState() + 1);
-      return answer;
+      return final;
     },
   });

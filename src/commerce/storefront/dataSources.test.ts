@@ -9,11 +9,11 @@ import * as fresh from './freshDataSources';
 const running = connectApp();
 let sources: typeof import('./dataSources');
 beforeAll(async () => {
-  // Imported late, since the module makes two data sources as it loads.
+  // Imported lazily, since the module creates two data sources on load.
   sources = await import('./dataSources');
 });
 
-/** Makes the data sources again for another region, country and language. */
+/** Creates the data sources again for another region, country and language. */
 async function shopIn(region: string, currencyCountry = region, language = 'en') {
   Object.defineProperty(navigator, 'languages', { value: [language], configurable: true });
   await setStorageValues({
@@ -23,16 +23,16 @@ async function shopIn(region: string, currencyCountry = region, language = 'en')
   await sources.updateCommerceDataSource();
   await sources.updateShopifyDataSource();
   // Awaited, so that this first request is not counted in a test.
-  await (await sources.commerceDataSourcePromise).facts;
+  await (await sources.commerceDataSourcePromise).shopDetails;
 }
 
 type Sent = { operationName: string; variables: Record<string, unknown> };
 
-/** Returns the requests to the stores while `run` goes on. */
+/** Returns the requests to the stores during `run`. */
 async function watch<T>(run: () => Promise<T>) {
   const { length } = await running.received();
   const result = await run();
-  // Left out, since a new data source requests the shop's filters at any time.
+  // Ignored, since a new data source may request the shop's filters at any time.
   const received = (await running.received())
     .slice(length)
     .filter(({ body }) => !body.includes('query shop('));
@@ -59,7 +59,7 @@ describe.each(regions)('a shopper of %s with the country "%s" and a device in "%
   const host = region.toLowerCase();
   beforeEach(() => shopIn(region, country, language));
 
-  test('reads thirty products by handle in one request, in the given order', async () => {
+  test('loads thirty products by handle in one request, in the given order', async () => {
     const shop = await sources.shopifyDataSourcePromise;
     const { products } = await shop.fetchProductIndex({ id: 'mens', pageData: { limit: 30 } });
     const handles = products.map(({ slug }) => slug).toReversed();
@@ -69,7 +69,7 @@ describe.each(regions)('a shopper of %s with the country "%s" and a device in "%
     );
     expect(result.map(({ slug }) => slug)).toEqual(handles);
     expect(result[0]).toMatchObject({ type: 'full', tags: expect.any(Array), variants: expect.any(Array) });
-    // The raw response is left out, since the cache keeps many products.
+    // Omitted, since the cache stores many products.
     expect(result[0]).not.toHaveProperty('rawResponse');
     expect(hosts).toEqual([`shop-${host}`, `shop-${host}`]);
     expect(sent.map(({ variables }) => Object.keys(variables).filter((key) => /^h\d+$/.test(key)))).toEqual([
@@ -85,7 +85,7 @@ describe.each(regions)('a shopper of %s with the country "%s" and a device in "%
     expect((await watch(() => commerce.fetchProductsByHandle([]))).sent).toEqual([]);
   });
 
-  test('reads the menus and the content of the shop', async () => {
+  test('loads the menus and the content of the shop', async () => {
     const menus = await fresh.menuShopifyDataSourcePromise();
     const menu = await watch(() => menus.fetchMenu('shop-men', 'ZZ'));
     expect(menu.sent[0]?.variables).toEqual({ handle0: 'shop-men', ...context });
@@ -111,7 +111,7 @@ describe.each(regions)('a shopper of %s with the country "%s" and a device in "%
   });
 });
 
-test('a data source that cannot be made fails for all its users, until the next change', async () => {
+test('a data source that cannot be created fails for all its users, until the next change', async () => {
   await shopIn('US');
   const store = env.dataSource.shopify.shop.US;
   const { domain } = store;
@@ -149,7 +149,7 @@ test('content for all regions comes from the shop of the United States', async (
   expect((await source.fetchMetaobjectByHandle(handle.type, 'none')).data).toBeUndefined();
 });
 
-test('menus with more collections than the shop gives at a time have all of them, in their order', async () => {
+test('menus with more collections than the shop returns at a time have all of them, in their order', async () => {
   await shopIn('US');
   const source = await fresh.menuShopifyDataSourcePromise();
   const handles = ['mens-footwear', 'mens-boots'];
@@ -159,7 +159,7 @@ test('menus with more collections than the shop gives at a time have all of them
   expect(found.map(({ id }) => id)).toEqual(ids);
 });
 
-test('collections and pages of the menus have their images, and missing ones are left out', async () => {
+test('collections and pages of the menus have their images, and missing ones are omitted', async () => {
   await shopIn('US');
   const source = await fresh.menuShopifyDataSourcePromise();
   const menu = await source.fetchMenu('shop-men');
@@ -196,7 +196,7 @@ test.each<[string, (shop: Shop) => Promise<{ variants?: readonly { id: string }[
   ['for its own page', (shop) => shop.fetchProduct(JEANS)],
   ['by its handle', async (shop) => (await shop.fetchProductsByHandle([JEANS]))[0]],
   ['for a published page', (shop) => shop.legacyShop.fetchProduct(JEANS)],
-])('a product with 480 sizes has all of them when it is read %s', async (_reason, read) => {
+])('a product with 480 sizes has all of them when it is loaded %s', async (_reason, read) => {
   await shopIn('US');
   const shop = await import('./shop');
   await running.setValue('lengths', { [JEANS]: 60 });
@@ -227,7 +227,7 @@ describe('a page of products', () => {
     expect(result.products.length).toBeGreaterThan(0);
     for (const { tags } of result.products)
       expect(tags).toEqual(expect.arrayContaining(['corla-exclusive', 'mens']));
-    // Pages without a matching product are skipped, and the collection's tags are known by now.
+    // Pages without a matching product are skipped, and the collection's tags are already cached.
     expect(new Set(sent.map(({ operationName }) => operationName))).toEqual(new Set(['productIndex']));
     const none = await source.fetchProductIndex({ handle: 'mens-footwear', refinements: { more: ['none'] } });
     expect(none).toMatchObject({ products: [], hasNextPage: false });
@@ -237,22 +237,22 @@ describe('a page of products', () => {
     const source = await sources.commerceDataSourcePromise;
     const { refinements } = await source.fetchProductIndex({ handle: 'everything', limit: 5 });
     const categories = refinements?.find(({ id }) => id === 'category')?.values;
-    // The first of these products stands behind hundreds of others.
+    // The first of these products comes after hundreds of others.
     expect(categories).toContainEqual(expect.objectContaining({ value: 'headwear' }));
   });
 
-  test("is there even if the shop's filters could not be read at the start", async () => {
+  test("is loaded even if the shop's filters failed at the start", async () => {
     const printError = jest.spyOn(console, 'error').mockImplementation();
     await running.order({ service: 'storefront', match: 'query shop(', status: 500, body: {}, times: 1 });
     await sources.updateCommerceDataSource();
     const source = await sources.commerceDataSourcePromise;
-    await expect(source.facts).rejects.toThrow();
+    await expect(source.shopDetails).rejects.toThrow();
     printError.mockRestore();
     const { products, refinements } = await source.fetchProductIndex({ handle: 'mens-footwear', limit: 5 });
     expect([products.length, refinements?.length]).toEqual([5, 2]);
   });
 
-  test('of a keyword comes from the search service, where the region has one', async () => {
+  test('of a keyword comes from the search service, if the region has one', async () => {
     const found = await (await sources.commerceDataSourcePromise).fetchProductIndex({ keyword: 'runner' });
     expect(found).toMatchObject({ limit: 75, keyword: 'runner', total: expect.any(Number) });
     const { searchanise: _, ...store } = env.dataSource.shopify.shop.US;

@@ -26,7 +26,7 @@ export async function generateCommerceDataSourcePromise(): Promise<CommerceDataS
 }
 
 /**
- * The data sources of the shop. They are replaced when the country or the currency changes, so use the variables again
+ * The data sources of the shop. They are replaced when the country or the currency changes, so read the variables again
  * for each request.
  */
 export let commerceDataSourcePromise = watchFailure(generateCommerceDataSourcePromise());

@@ -10,9 +10,9 @@ type Definition = {
   name: string;
   type: string;
   pageSize?: number;
-  /** True for types of the loyalty back-end, which have a prefix at the shop. */
+  /** Set for types of the loyalty back-end, which have a prefix at the shop. */
   isOfBackend?: boolean;
-  /** True for content that all regions share. */
+  /** Set for content that all regions share. */
   isWorldwide?: boolean;
   access?: 'everybody';
   refetchOnMount?: boolean;

@@ -1,8 +1,6 @@
 import type { Documents } from './drawings.generated';
 
-/** The queries for the drawings store: a cart with one entry, and data of the products. */
-
-/** The store may answer with a cart that lacks the entry, or has none of it. */
+/** The store may return a cart without the entry, or with none of it. */
 const cartResponse = `cart {
       id
       checkoutUrl
@@ -30,7 +28,7 @@ export const cartCreateMutation: Documents['cartCreateMutation'] = `mutation car
   }
 }`;
 
-/** The response is null once the cart was paid for or has expired. */
+/** The response is null after the cart was paid for or has expired. */
 export const cartQuery: Documents['cartQuery'] = `query cart($id: ID!) {
   cart(id: $id) {
     lines(first: 1) {

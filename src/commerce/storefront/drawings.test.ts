@@ -36,7 +36,7 @@ describe.each([
     return { source, id, title, variant: variants?.[0]?.id ?? '' };
   }
 
-  test('makes a cart for an entry with its proof', async () => {
+  test('creates a cart for an entry with its proof', async () => {
     const { source, title, variant } = await findProduct();
     const response = await source.createDrawingCart(email, btoa(variant), title, btoa(plan));
     expect(response?.cartCreate).toMatchObject({
@@ -63,7 +63,7 @@ describe.each([
     });
   });
 
-  test('makes no cart for an entry without its proof', async () => {
+  test('creates no cart for an entry without its proof', async () => {
     const { source, title, variant } = await findProduct();
     await secureStorage().remove('8');
     const { length } = await running.received();
@@ -77,7 +77,7 @@ describe.each([
     );
   });
 
-  test('gives the prices and tags of its products', async () => {
+  test('returns the prices and tags of its products', async () => {
     const { source, id, variant } = await findProduct();
     const gone = 'gid://shopify/Product/1';
     expect(await source.fetchDrawingProductsPrices([gone, btoa(id)])).toMatchObject({

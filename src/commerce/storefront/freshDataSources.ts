@@ -7,11 +7,11 @@ import { MetaobjectsShopifyDataSource } from './MetaobjectsShopifyDataSource';
 import { withClient, withScopes } from './storeSettings';
 
 /**
- * Data sources that are made for each use, since they keep no data. They are apart from the two in `dataSources.ts`,
- * which request the shop's filters as soon as they load: the first screen must not wait for that.
+ * Data sources that are created for each use, since they store no data. They are separate from the two in
+ * `dataSources.ts`, which request the shop's filters on load: the first screen must not wait for that.
  */
 
-/** The drawings store of the current region, unless another one is given. */
+/** Creates the data source of a region's drawings store; by default, the current region's. */
 export const drawingsShopifyDataSourcePromise = async (region?: RegionCode) =>
   new DrawingsShopifyDataSource(
     withClient(await getShopifyAPIConfig(env.dataSource.shopify.drawing, region)),

@@ -2,8 +2,6 @@ import { withFragments } from '@framework/commerce-integration/operations/operat
 import type { Documents } from './menus.generated';
 import type { NumberedDocument } from './numbered';
 
-/** The queries for the shop's menus, and for the collections and pages in them. */
-
 const context = '@inContext(country: $country, language: $language)';
 
 const images = `
@@ -145,7 +143,7 @@ fragment Entries on Menu {
   }
 }`;
 
-/** Writes a query for several menus. Each has a number: "menu0" has the handle "handle0". */
+/** Builds a query for several menus. They are numbered: "menu0" has the handle "handle0". */
 export function buildMenusQuery(count: number): NumberedDocument<Documents['menusQuery']> {
   const numbers = Array.from({ length: count }, (_, index) => index);
   return `query menus(
@@ -157,7 +155,7 @@ export function buildMenusQuery(count: number): NumberedDocument<Documents['menu
 }${entryFields}`;
 }
 
-/** The query for one menu, from which the type of the response is generated. */
+/** The query for one menu. The response's type is generated from it. */
 export const menusQuery = buildMenusQuery(1);
 
 export const pageQuery: Documents['pageQuery'] = `query page($id: ID!, $country: CountryCode, $language: LanguageCode!)

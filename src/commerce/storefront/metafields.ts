@@ -1,4 +1,4 @@
-/** The metafields that the app reads, by the kind of record and the namespace. */
+/** The metafields that the app reads, by record type and namespace. */
 
 export const SHOPIFY_DISCOVERY_PRODUCT_RECOMMENDATION_NAMESPACE =
   'shopify--discovery--product_recommendation';
@@ -83,7 +83,7 @@ export const SHOP_FILTERS_METAFIELD = { namespace: 'filters', key: 'groups' };
 /** Sent with every request for products or collections. */
 export const metafieldsIdentifiers = [...identify(metafields.collection), ...identify(metafields.product)];
 
-/** Those that the bag shows of its products, since all others would make a large bag several times as long. */
+/** Only those that the bag shows: all others would make a large bag several times as long. */
 export const bagMetafieldsIdentifiers = identify({
   corla_trelm: ['product_variant_loyalty_point'],
   seed: ['cart_disclaimer', 'custom_disclaimer', 'placeholder_display_tag'],

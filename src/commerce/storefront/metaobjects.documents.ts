@@ -1,7 +1,5 @@
 import type { Documents } from './metaobjects.generated';
 
-/** The queries for metaobjects, with the records that their fields refer to. */
-
 const reference = `
 fragment Reference on MetafieldReference {
   __typename

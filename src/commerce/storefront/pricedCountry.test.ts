@@ -18,7 +18,7 @@ test.each([
   [REGION.WW, 'JP', false],
   [REGION.WW, 'US', false],
   [REGION.CA, 'CA', false],
-  // The shop gives its own country's prices to shoppers of one that is unknown, or that it doesn't serve.
+  // The shop uses its own country's prices for a country that is unknown, or that it doesn't serve.
   [REGION.EU, '', true],
   [REGION.EU, 'US', true],
   [REGION.UK, 'US', true],

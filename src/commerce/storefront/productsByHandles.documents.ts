@@ -2,7 +2,7 @@ import { documents } from '@framework/commerce-integration/operations/operations
 import type { NumberedDocument } from './numbered';
 import type { Documents } from './productsByHandles.generated';
 
-/** Writes a query for several products. Each has a number: "p0" has the handle "h0". */
+/** Builds a query for several products. They are numbered: "p0" has the handle "h0". */
 export function buildProductsByHandlesQuery(
   count: number,
 ): NumberedDocument<Documents['productsByHandlesQuery']> {
@@ -21,5 +21,5 @@ export function buildProductsByHandlesQuery(
 ${documents.ProductFragmentDoc}`;
 }
 
-/** The query for one product, from which the type of the response is generated. */
+/** The query for one product. The response's type is generated from it. */
 export const productsByHandlesQuery = buildProductsByHandlesQuery(1);

@@ -3,10 +3,10 @@ import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
 import type { MetaobjectsQuery } from './metaobjects.generated';
 import { type MetaobjectRecord, transformMetaobjectsData } from './transformMetaobjectsData';
 
-/** The pages that a query of `defineMetaobjectsQuery` has read. */
+/** The loaded pages of a `defineMetaobjectsQuery` query. */
 export type MetaobjectPages = InfiniteData<MetaobjectsQuery | null, unknown>;
 
-/** The records of all pages that have been read, as one list. */
+/** Returns the records of all loaded pages as one list. */
 export const readMetaobjects = <F extends string = never>(
   data: MetaobjectPages | undefined,
 ): MetaobjectRecord<F>[] =>

@@ -2,7 +2,7 @@ import { getLocale } from '@/core/locale/access';
 import { getShopCountry } from '@/core/locale/shopMarket';
 import { languages } from '@/i18n/languages';
 
-/** The country and the language that requests to the stores are made for. They decide the prices and the texts. */
+/** Returns the country and language for requests to the stores. They decide the prices and the texts. */
 export async function getRequestContext(): Promise<{ country: string; language: 'EN' | 'JA' }> {
   const locale = await getLocale();
   return { country: getShopCountry(locale), language: languages[locale.language].shopCode };

@@ -6,55 +6,56 @@ import { corlaProductIndexLegacyToCorlaProductIndex } from '@/commerce/products/
 import { commerceDataSourcePromise, shopifyDataSourcePromise } from './dataSources';
 
 /**
- * The app's requests to the region's shop, with prices in the shopper's currency. Only this file knows which of the two
- * clients responds. The bag has its own functions (`cart/openBag.ts`).
+ * The app's requests to the region's shop, with prices in the shopper's currency. They hide which of the two clients
+ * responds. The bag has its own functions (`cart/openBag.ts`).
  */
 
-/** Ends once the shop can be asked. */
+/** Resolves when the shop's client is ready. */
 export const openShop = (): Promise<unknown> => shopifyDataSourcePromise;
 
-/** The country whose prices the shop gives: it comes with the first response, and costs no request. */
-export const fetchPricedCountry = async () => (await (await commerceDataSourcePromise).readFacts()).country;
+/** Returns the country of the shop's prices. It comes with the first response, so this sends no request. */
+export const fetchPricedCountry = async () =>
+  (await (await commerceDataSourcePromise).readShopDetails()).country;
 
-/** One product with all details, by its id or handle. */
+/** Loads a product with all details, by its id or handle. */
 export const fetchProduct = async (id: string) => (await shopifyDataSourcePromise).fetchProduct({ id });
 
-/** Products for a list, by their ids. Those that are missing, or hidden from this customer, are left out. */
+/** Loads products for a list by id, without those that are missing, or hidden from this customer. */
 export const fetchProducts = async (ids: string[]) =>
   (await shopifyDataSourcePromise).fetchAllProducts({ ids });
 
-/** Products with all details, by their handles. */
+/** Loads products with all details by handle. */
 export const fetchProductsByHandle = async (handles: readonly string[]) =>
   (await commerceDataSourcePromise).fetchProductsByHandle(handles);
 
-/** A page of a collection. */
+/** Loads a page of a collection. */
 export const fetchProductIndex = async (query: ProductIndexQuery) =>
   (await shopifyDataSourcePromise).fetchProductIndex(query);
 
-/** One collection, or all of them under the id of their root. */
+/** Loads one collection, or all of them under the id of their root. */
 export const fetchCategory = async (query: CategoryArgs) =>
   (await shopifyDataSourcePromise).fetchCategory(query);
 
-/** A page of what the shop's own search finds. */
+/** Loads a page of results of the shop's own search. */
 export const fetchProductResults = async (query: ProductResultsQuery) =>
   (await shopifyDataSourcePromise).fetchProductResults(query);
 
-/** Products that the shop's web site suggests for the beginning of a word. */
+/** Loads products that the shop's web site suggests for the beginning of a word. */
 export const fetchProductSuggestions = async (searchTerm: string) =>
   (await shopifyDataSourcePromise).fetchProductSuggestions(searchTerm);
 
-/** A page of what the search service finds; where the region has none, the shop's own search responds. */
+/** Loads a page of results of the search service, or of the shop's own search if the region has no service. */
 export const search = async (keyword: string, query: ProductQuery) =>
   corlaProductIndexLegacyToCorlaProductIndex(await (await commerceDataSourcePromise).search(keyword, query));
 
-/** Words, products and collections that the search service suggests for the beginning of a word. */
+/** Loads words, products and collections that the search service suggests for the beginning of a word. */
 export const searchSuggestion = async (keyword: string) =>
   (await commerceDataSourcePromise).searchSuggestion(keyword);
 
-/** The customer's orders, the newest first. */
+/** Loads the customer's orders, the newest first. */
 export const fetchOrders = async () => (await commerceDataSourcePromise).fetchOrders();
 
-/** The same as above in legacy records, for published pages of the first version. */
+/** The same in legacy records, for published pages of the first version. */
 export const legacyShop = {
   fetchCategory: async (id?: string) => (await commerceDataSourcePromise).fetchCategory(id),
   fetchProduct: async (id: string) => (await commerceDataSourcePromise).fetchProduct(id),

@@ -1,7 +1,7 @@
 import { ONE_HOUR_IN_MS } from '@/core/constants';
 import { defineQuery, useDefinedQuery } from '@/state/query/defineQuery';
 
-/** Reads a store's content, which all regions share. */
+/** Loads a store's content, which all regions share. */
 async function readStoreData(storeHandle: string) {
   const { wwMetaobjectsShopifyDataSourcePromise } = await import('@/commerce/storefront/freshDataSources');
   const source = await wwMetaobjectsShopifyDataSourcePromise();
@@ -18,6 +18,6 @@ const storeDataQuery = defineQuery((storeHandle?: string) => ({
   staleTime: 6 * ONE_HOUR_IN_MS,
 }));
 
-/** The content of the store that the shopper is in. Null outside of stores, and for a store without content. */
+/** Loads the content of the store that the shopper is in. Null outside of stores, and for a store without content. */
 export const useStoreDataQuery = ({ storeHandle }: { storeHandle?: string }) =>
   useDefinedQuery(storeDataQuery(storeHandle));

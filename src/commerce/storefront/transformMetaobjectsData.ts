@@ -4,8 +4,8 @@ type Field = { key: string; value: string | null; reference?: ReferenceFragment 
 type Metaobject = { id: string; handle: string; fields?: readonly Field[] | null };
 
 /**
- * A metaobject as a flat record. The type lists its fields; each is a text. The record that a field refers to is under
- * "<field>_reference".
+ * A metaobject as a flat record. The type lists its fields; each is a string. The record that a field refers to is
+ * under "<field>_reference".
  */
 export type MetaobjectRecord<F extends string = never> = { id: string; handle: string } & {
   [K in F]?: string | null;

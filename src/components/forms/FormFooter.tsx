@@ -5,7 +5,7 @@ import type { Form } from './useForm';
 
 type Props = { form: Pick<Form<string>, 'submit'>; loading: boolean; text: string };
 
-/** The button that sends a form, at the bottom of its screen. */
+/** The submit button at the bottom of a form's screen. */
 export const FormFooter = ({ form, loading, text }: Props) => (
   <ScreenFooter>
     <CTAButton

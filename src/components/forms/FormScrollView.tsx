@@ -7,7 +7,7 @@ type Props = ScrollViewProps & { form: Pick<Form<string>, 'onRefusal'> };
 /** The space that a field's title needs above the field. */
 const MARGIN = 48;
 
-/** The scrolling area around a form. It scrolls to the first faulty field when the form cannot be sent. */
+/** The scroll view around a form. If the form can't be sent, it scrolls to the first invalid field. */
 export function FormScrollView({ children, form: { onRefusal }, ...props }: Props) {
   const scroller = useRef<ScrollView>(null);
   const content = useRef<View>(null);

@@ -20,7 +20,7 @@ test.each<
   expect(bad.map(check)).toEqual(bad.map(() => message));
 });
 
-test('the first failing check gives the message, and only some checks apply to an empty field', () => {
+test('the first failing check sets the message, and only some checks apply to an empty field', () => {
   const schema = {
     name: [
       required('is missing'),
@@ -31,7 +31,7 @@ test('the first failing check gives the message, and only some checks apply to a
   };
   const errorsOf = (name: string, zip = '') => Object.fromEntries(getErrors(schema, { name, zip }));
   expect(errorsOf('')).toEqual({ name: 'is missing' });
-  // The blank of a Japanese keyboard counts as a blank too.
+  // The space of a Japanese keyboard is white space too.
   expect(errorsOf(' \u3000')).toEqual({ name: 'is missing' });
   expect(errorsOf('Anne Marie', 'x')).toEqual({ name: 'is odd', zip: 'is odd' });
   expect(errorsOf(' June ', '1 ')).toEqual({});
@@ -43,7 +43,7 @@ test.each([
   ['+12025550123', false, true, 'UNSUBSCRIBED'],
   ['+12025550123', true, true, undefined],
   ['+12025550123', false, false, undefined],
-])('with the number %s, the switch %s and the stored consent %s the shop is told: %s', (...row) => {
+])('with the number %s, the switch %s and the stored consent %s the shop receives: %s', (...row) => {
   const [number, isOn, isSubscribed, told] = row;
   expect(getSmsMarketingConsentStateForSubmit(number, isOn, isSubscribed)).toBe(told);
 });

@@ -42,7 +42,7 @@ test('a form is sent only with valid values, and not again before it is done', a
   expect(form.getState().isSubmitting).toBe(false);
 });
 
-test('values are sent as they are read: in one line, and an e-mail address in plain signs', async () => {
+test('values are normalized before they are sent: in one line, and an e-mail address in plain characters', async () => {
   const onSubmit = jest.fn();
   const form = createForm({
     initialValues: { city: 'Oslo\nＮＯＲＤ', email: 'ｊｕｎｅ＠corla.test' },
@@ -77,13 +77,13 @@ test("a service's message is shown at its field until the field changes or is se
   await form.submit();
   expect(onSubmit).toHaveBeenCalledTimes(2);
 
-  // Messages without a field on the screen are left to the caller.
+  // Errors without a field on the screen are left to the caller.
   await expect(refuse('Too many addresses')).rejects.toThrow('Too many addresses');
   await expect(refuse('Too long', { name: 'Too long' })).rejects.toThrow('Too long');
   expect(await accepts(Promise.resolve())).toBe(true);
 });
 
-test('two changes at once are both kept, as when the device fills in the form', () => {
+test('two simultaneous changes are both applied, as when the device fills in the form', () => {
   const form = createForm(options);
   const { setValue } = form;
   setValue('city', 'Oslo');
@@ -91,7 +91,7 @@ test('two changes at once are both kept, as when the device fills in the form', 
   expect(form.getState().values).toEqual(fill('Oslo', 'Ada'));
 });
 
-test('a lenient form shows no fault until it is sent, then at every change', async () => {
+test('a lenient form shows no error until it is sent, then at every change', async () => {
   const form = createForm({ ...options, isLenient: true });
   form.setValue('city', '');
   form.touch('city');
@@ -102,7 +102,7 @@ test('a lenient form shows no fault until it is sent, then at every change', asy
   expect(form.getState().errors.size).toBe(0);
 });
 
-test('a fault under new rules shows at once, and disappears with them', () => {
+test('an error under new rules appears at once, and disappears with them', () => {
   const form = createForm({ ...options, schema: {} });
   form.touch('city');
   form.follow(options);
@@ -126,7 +126,7 @@ test('a record that arrives late fills the fields, except those that the shopper
   expect(fixed.getState().values).toEqual(fill(''));
 });
 
-test('what was sent and then changed back stays so when the record shows it late', async () => {
+test('a value that was sent and then changed back stays so when a late record still has it', async () => {
   const form = createForm({ ...options, initialValues: fill('Oslo'), followsInitialValues: true });
   form.setValue('city', 'Rome');
   await form.submit();
@@ -136,7 +136,7 @@ test('what was sent and then changed back stays so when the record shows it late
     return form.getState().values;
   };
   expect(show('Rome')).toEqual(fill('Oslo', 'Eve'));
-  // Once it is saved, the field follows other devices again.
+  // After it is saved, the field follows other devices again.
   expect([show('Oslo'), show('Bern')]).toEqual([fill('Oslo', 'Eve'), fill('Bern', 'Eve')]);
 });
 
@@ -152,7 +152,7 @@ test('the keyboard’s "next" goes to the next text field, and "done" sends the 
     };
     form.place(name, element as never);
   };
-  // The order of the fields counts, not the order in which they are rendered.
+  // The order of the fields counts, not the order in which they render.
   render('city', true);
   render('country', false);
   render('name', true);

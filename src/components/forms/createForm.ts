@@ -11,7 +11,7 @@ import { getErrors, readValues, type Schema } from './schema';
 type FormValues<Name extends string> = Record<Name, string>;
 
 /**
- * Waits for a service's response to the sent values, and returns whether it took them. Faults of single fields are
+ * Waits for a service's response to the sent values, and returns whether it accepted them. Errors of single fields are
  * shown at the fields; any other failure is thrown.
  */
 export type Accepts = (sending: Promise<unknown>) => Promise<boolean>;
@@ -22,11 +22,11 @@ export type FormOptions<Name extends string> = {
   schema?: Schema<NoInfer<Name>>;
   /** Called with values that pass the schema, and not again before its promise is done. A failure is logged. */
   onSubmit: (values: FormValues<Name>, accepts: Accepts) => unknown;
-  /** Shows no faults before the form is first sent. */
+  /** Shows no errors before the form is first sent. */
   isLenient?: boolean;
   /**
-   * Fills in starting values that change while the form is open, except in fields that the shopper has changed, or has
-   * changed back after they were sent: a late response would bring back what was taken back.
+   * Updates the fields when the initial values change, except fields that the shopper has changed, or has changed back
+   * after they were sent: a late response would restore the old value.
    */
   followsInitialValues?: boolean;
 };
@@ -35,7 +35,7 @@ type FormState<Name extends string> = {
   values: FormValues<Name>;
   errors: ReadonlyMap<Name, string>;
   touched: ReadonlySet<Name>;
-  /** The faulty field that the shopper was led to. Its message stays until they change the field. */
+  /** The invalid field that has been focused. Its message stays until the shopper changes the field. */
   faulty?: Name;
   isSubmitting: boolean;
 };
@@ -48,16 +48,16 @@ function getNames<Name extends string>(record: Record<Name, unknown>): Name[] {
 
 const isTextInput = (element?: FieldElement): element is TextInput => !!element && 'isFocused' in element;
 
-/** The state of a form and the functions that change it, without any drawing. */
+/** Creates the state of a form and the functions that change it, without any rendering. */
 export function createForm<Name extends string>(firstOptions: FormOptions<Name>) {
   let options = firstOptions;
   let isChecking = !options.isLenient;
   const names = inReadingOrder(getNames(options.initialValues));
   const elements = new Map<Name, FieldElement>();
   const refusalListeners = new Set<(faulty: FieldElement) => void>();
-  /** A service's messages about fields. Each is kept until its field changes or is sent again. */
+  /** A service's errors by field. Each stays until its field changes or is sent again. */
   const refused = new Map<Name, string>();
-  /** The fields that were sent with other values than their starting ones. */
+  /** The fields that were sent with other values than their initial ones. */
   const sent = new Set<Name>();
   const { getState, setState, subscribe } = createStateService<FormState<Name>>({
     values: options.initialValues,
@@ -89,7 +89,7 @@ export function createForm<Name extends string>(firstOptions: FormOptions<Name>)
     const { touched, values } = getState();
     const changed = names.filter((name) => initialValues[name] !== before[name]);
     const updated = changed.filter((name) => values[name] === before[name] && !sent.has(name));
-    // Once the record has what the field shows, the field follows it again.
+    // When the record has the field's value, the field follows it again.
     for (const name of changed) if (values[name] === initialValues[name]) sent.delete(name);
     if (updated.length === 0) return;
     const next = { ...values };
@@ -134,7 +134,7 @@ export function createForm<Name extends string>(firstOptions: FormOptions<Name>)
     subscribe,
     submit,
 
-    /** Takes over the options of the latest render. */
+    /** Applies the options of the latest render. */
     follow(latest: FormOptions<Name>): void {
       const { initialValues: before } = options;
       options = latest;
@@ -155,12 +155,12 @@ export function createForm<Name extends string>(firstOptions: FormOptions<Name>)
       );
     },
 
-    /** Marks fields as visited, so that their faults are shown. */
+    /** Marks fields as visited, so that their errors are shown. */
     touch(...names: Name[]): void {
       change({ touched: new Set([...getState().touched, ...names]) });
     },
 
-    /** Remembers the element in which a field is rendered. */
+    /** Stores a field's element. */
     place(name: Name, element: FieldElement | null): void {
       if (element) elements.set(name, element);
       else elements.delete(name);
@@ -178,7 +178,7 @@ export function createForm<Name extends string>(firstOptions: FormOptions<Name>)
       if (names.at(-1) === name) submit();
     },
 
-    /** Calls the listener with the first faulty field when the form can't be sent. */
+    /** Calls the listener with the first invalid field when the form can't be sent. */
     onRefusal(listener: (faulty: FieldElement) => void): () => void {
       refusalListeners.add(listener);
       return () => void refusalListeners.delete(listener);

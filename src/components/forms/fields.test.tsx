@@ -56,7 +56,7 @@ test('an error can be shown at once', () => {
   expect(screen.getByText('Email is odd')).toBeTruthy();
 });
 
-test('a date that can’t be changed is told with its name', async () => {
+test('a date that can’t be changed is announced with its name', async () => {
   const field = { formFieldName: 'birthday', placeholder: '', setFormField() {}, title: 'Birthday' };
   render(<FormDatePicker {...field} editable={false} selectedValue="04/12/1990" />);
   screen.getByLabelText('Birthday, 04/12/1990');

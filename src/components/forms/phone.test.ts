@@ -17,7 +17,7 @@ const shopIn = (region: REGION, geolocationCountry: string, currencyCountry = ge
   injectStoreToGetLocale({ dispatch: jest.fn(), getState: () => ({ flags: { ...initialFlags, locale } }) });
 };
 
-/** Types a text sign by sign at the end of a field; "<" deletes the last sign. */
+/** Types a text character by character at the end of a field; "<" deletes the last one. */
 const type = (signs: string, entry: PhoneEntry = { text: '' }): PhoneEntry =>
   [...signs].reduce(
     (typed, sign) => changePhone(typed, sign === '<' ? typed.text.slice(0, -1) : typed.text + sign),
@@ -34,7 +34,7 @@ test.each([
   ['202555', '(202) 555', undefined],
   ['call me', 'call me', undefined],
   ['', '', undefined],
-])('%j is shown as %j', (typed, shown, sent) => {
+])('%j is displayed as %j', (typed, shown, sent) => {
   expect(formatPhoneForDisplay(typed)).toBe(shown);
   // The displayed number can be sent as well.
   expect(getE164PhoneNumber(typed)).toBe(sent);
@@ -91,7 +91,7 @@ test('a "+" that the app has added also goes with a surplus digit in the middle'
   expect(long.text).toBe('+20 2 55501234');
   expect(changePhone(long, '+20 2 5550124').text).toBe('20 2 5550124');
   expect(changePhone(long, '+20 255501234').text).toBe('+20 255501234');
-  // The key is held, and the field has not yet shown the number without its "+".
+  // The key repeats, and the field has not yet shown the number without its "+".
   const short = ['+20 2 5550123', '+20 2 555012', '+20 2 55501'].reduce(changePhone, long);
   expect(formatPhone(short).text).toBe('(202) 555-01');
   expect(type('+20', type('<'.repeat(20), long)).text).toBe('+20');
@@ -107,7 +107,7 @@ test.each([
   [REGION.WW, '', '447911123456', '+44 7911 123456'],
   [REGION.WW, '(202) 555-0123', '(202 555-0123', '(202) 555-0123'],
 ])(
-  'in the region %s, %j changed to %j stands as given until the field is left',
+  'in the region %s, %j changed to %j stays as it is until the field is left',
   (region, before, after, left) => {
     shopIn(region, region === REGION.WW ? 'US' : region);
     const entry = changePhone({ text: before }, after);

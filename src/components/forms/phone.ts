@@ -12,19 +12,19 @@ import { i18n, keys } from '@/i18n/i18n';
 import { type Check, meets } from './schema';
 
 /**
- * Phone numbers as they are typed, shown and sent. A number without a country code counts as one of the shopper's
- * country, or of the country of its address.
+ * Phone numbers as they are typed, shown and sent. A number without a country code belongs to the shopper's country, or
+ * to the country of its address.
  */
 
-/** The countries that have a region of their own. */
+/** The countries that have their own region. */
 const homes = Object.values(regionSettings).map(({ phoneCountry }) => phoneCountry);
 
-/** The shopper's country; nothing if it is unclear, so that a number needs its country code. */
+/** Returns the shopper's country; nothing if it is unclear, so that a number needs its country code. */
 function getHome(): string | undefined {
   const locale = getCachedLocale();
   const { countries, phoneCountry: home } = locale ?? regionSettings[REGION.WW];
   if (countries.length === 1) return home;
-  // Shoppers of a country with a region of its own would use that region.
+  // Shoppers of a country with its own region would use that region.
   const isLikely = (country = '') => country !== '' && (country === home || !homes.includes(country));
   return [locale?.geolocationCountry, locale?.currencyCountry].find(isLikely) ?? home;
 }
@@ -33,10 +33,10 @@ const toCode = (country = ''): CountryCode | undefined => (isSupportedCountry(co
 
 const getDigits = (text: string) => text.replace(/\D/g, '');
 
-/** The most digits of a North American number; a longer one is from another country. */
+/** The maximum length of a North American number; a longer one is from another country. */
 const AMERICAN_DIGITS = 10;
 
-/** Whether a number lacks the "+" of its country code. Country codes never begin with 0. */
+/** Returns whether a number lacks the "+" of its country code. Country codes never begin with 0. */
 function lacksSign(text: string): boolean {
   const home = getHome();
   const isLong = getDigits(text).length > AMERICAN_DIGITS;
@@ -50,35 +50,35 @@ export function formatPhoneForDisplay(text: string): string {
   return new AsYouType(number.startsWith('+') ? undefined : toCode(getHome())).input(number) || plain;
 }
 
-/** The phone number in the format for services; nothing for an invalid one. */
+/** Returns the phone number in the format for services; nothing for an invalid one. */
 export function getE164PhoneNumber(text: string, country = getHome()): string | undefined {
   const number = parsePhoneNumberFromString(text, toCode(country));
   return number?.isValid() ? number.number : undefined;
 }
 
 /**
- * A phone number in its field. `signed` is the last text to which the app has added a "+", which goes again with the
- * surplus digit.
+ * A phone number in its field. `signed` is the last text to which the app has added a "+", which is removed again with
+ * a surplus digit.
  */
 export type PhoneEntry = { text: string; signed?: string };
 
-/** Another number, pasted over the one that the app has signed, has a "+" of its own. */
+/** A number that was pasted over the signed one has its own "+". */
 function withoutAddedSign({ signed, text }: PhoneEntry): string {
   const isSame = signed && (text.startsWith(signed.slice(0, 3)) || text.endsWith(signed.slice(-3)));
   return isSame ? text.replace(/^\+/, '') : text;
 }
 
-/** Formats the number, as it is typed and once its field is left. */
+/** Formats the number, while it is typed and after its field is left. */
 export function formatPhone(entry: PhoneEntry): PhoneEntry {
   const typed = toPlain(withoutAddedSign(entry)).trim();
   const text = formatPhoneForDisplay(typed);
-  // Fast deletions may come before the field shows the text without the "+", so `signed` is kept until it is empty.
+  // Fast deletions may come before the field shows the text without the "+", so `signed` stays until it is empty.
   return { text, signed: lacksSign(typed) ? text : text && entry.signed };
 }
 
 /**
- * Takes over a change by the shopper or the phone. Only what is typed or deleted at the end is formatted at once: in the
- * middle the cursor would move, and a number that was filled in or pasted is whole.
+ * Applies a change by the shopper or the phone. Only formats what is typed or deleted at the end: in the middle the
+ * cursor would move, and a filled-in or pasted number is complete.
  */
 export function changePhone({ signed, text: before }: PhoneEntry, after: string): PhoneEntry {
   const entry = { text: after, signed };
@@ -87,12 +87,12 @@ export function changePhone({ signed, text: before }: PhoneEntry, after: string)
     const typed = withoutAddedSign(entry);
     return lacksSign(typed) ? entry : { text: typed, signed };
   }
-  // A deleted bracket would come back, so the digit before it goes too.
+  // A deleted bracket would come back, so the digit before it is deleted too.
   const hasLostSignOnly = isDeleted && getDigits(after) === getDigits(before);
   return formatPhone(hasLostSignOnly ? { ...entry, text: after.replace(/\d\D*$/, '') } : entry);
 }
 
-/** The checks of a phone number. An empty field passes. */
+/** Returns the checks of a phone number. An empty field passes. */
 export function phoneChecks(
   getCountry: (values: Readonly<Record<string, string>>) => string | undefined = getHome,
 ): (Check | typeof toPlain)[] {

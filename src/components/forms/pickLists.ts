@@ -3,7 +3,6 @@ import { readsJapaneseNames } from '@/core/locale/stateNamesStore';
 import { getStateNamesFromCountryCode, shopifyCountryNames } from '@/core/locale/states';
 import { compareTexts } from '@/core/utilities/lists';
 
-/** The kinds of form fields. */
 export enum FormInputsTypes {
   picker = 0,
   input = 1,
@@ -17,7 +16,7 @@ const toChoices = (names: Readonly<Record<string, string>>, sortedBy: keyof Choi
 
 export const countriesArray: readonly Choice[] = toChoices(shopifyCountryNames, 'label');
 
-/** The states of a country to choose from; empty where addresses have no state. */
+/** Returns the selectable states of a country; none if its addresses have no state. */
 export function stateArray(countryCode: string): Choice[] {
   // Japanese lists of prefectures always go from north to south, and so do the prefectures' codes.
   const isFromNorthToSouth = countryCode === 'JP' && readsJapaneseNames();

@@ -12,7 +12,7 @@ export const errorMessages = {
   },
 };
 
-/** Makes checks that several forms share. Each call gives new lists, to which a form may add its own checks. */
+/** Returns checks that several forms share. Each call creates new lists, to which a form may add its own checks. */
 export function regexSchemaPresets() {
   const isEmail = matches(emailValidationRegex, errorMessages.email);
   return {
@@ -49,7 +49,7 @@ export const textInputProps = {
 
 type SmsConsentState = 'SUBSCRIBED' | 'UNSUBSCRIBED';
 
-/** The consent to marketing texts to send with a phone number; nothing if it has not changed. */
+/** Returns the consent to marketing texts to send with a phone number; nothing if it has not changed. */
 export function getSmsMarketingConsentStateForSubmit(
   phoneNumber: string | undefined,
   smsOptIn: boolean,

@@ -13,7 +13,7 @@ const japaneseOrder = [
   'address2',
 ];
 
-/** Sorts field names into the order of the shopper's language. Unknown names keep their order, at the end. */
+/** Sorts field names in the order of the shopper's language. Unknown names stay in order, at the end. */
 export const inReadingOrder = <Name extends string>(names: readonly Name[]): readonly Name[] =>
   i18n.currentLocale().startsWith('ja')
     ? [...names].sort(prioritySort<string>(japaneseOrder, () => 0))

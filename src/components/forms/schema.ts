@@ -3,33 +3,34 @@ import { toLine } from '@/core/utilities/text';
 export type Check = {
   /** Also gets the other values, since a check may depend on the country, for instance. */
   passes: (value: string, values: Readonly<Record<string, string>>) => boolean;
-  /** The text for the shopper when the value does not pass. */
+  /** The message if the value does not pass. */
   message: string;
 };
 
-/** Changes a field's text before it is checked and sent. */
+/** Normalizes a field's text before it is checked and sent. */
 type Reading = (text: string) => string;
 
-/** The readings and the checks of a form's fields. The first failing check of a field gives its message. */
+/** The normalizers and checks of a form's fields. A field's first failing check sets its message. */
 export type Schema<Name extends string> = { readonly [N in Name]?: readonly (Check | Reading)[] };
 
 export const required = (message: string): Check => ({ message, passes: Boolean });
 
-/** Checks a text against a pattern. An empty field passes: `required` is there for that. */
+/** Checks a text against a pattern. An empty field passes: use `required` for that. */
 export const matches = (pattern: RegExp, message: string): Check => ({
   message,
   passes: (value) => value === '' || pattern.test(value),
 });
 
-/** Makes a check from any function. It is called for empty fields too. */
+/** Creates a check from any function. It is called for empty fields too. */
 export const meets = (passes: Check['passes'], message: string): Check => ({ message, passes });
 
 /**
- * Makes a schema outside of `useForm`. Call it when the form opens, since messages that are read earlier stay English.
+ * Creates a schema outside of `useForm`. Call it when the form opens, since messages that are read earlier stay
+ * English.
  */
 export const defineSchema = <Name extends string>(fields: Schema<Name>): Schema<Name> => fields;
 
-/** The values as they are checked and sent. */
+/** Returns the values as they are checked and sent. */
 export function readValues<Name extends string>(
   schema: Schema<Name>,
   values: Record<Name, string>,
@@ -42,7 +43,7 @@ export function readValues<Name extends string>(
   return read;
 }
 
-/** The message of each faulty field. */
+/** Returns the message of each invalid field. */
 export function getErrors<Name extends string>(
   schema: Schema<Name>,
   values: Record<Name, string>,

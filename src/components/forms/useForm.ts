@@ -11,8 +11,8 @@ const getHints = (name: string): TextInputProps | undefined =>
 export type Form<Name extends string> = ReturnType<typeof useForm<Name>>;
 
 /**
- * Holds a form's values and checks them. Fields are rendered by spreading the form's props for them; an unknown field
- * name does not compile.
+ * Manages a form's values and validates them. Spread the form's props into each field; an unknown field name does not
+ * compile.
  *
  *     const save = useAction('save-email', async ({ email }: Record<'email', string>, accepts: Accepts) => {
  *       if (await accepts(saveEmail(email))) pop();
@@ -30,7 +30,7 @@ export function useForm<Name extends string>(options: FormOptions<Name>) {
     form.getState,
   );
 
-  /** The props that text inputs and pickers have in common. */
+  /** The common props of text inputs and pickers. */
   const getField = (name: Name) => ({
     errorsMessage: errors.get(name),
     formFieldName: name,
@@ -50,7 +50,7 @@ export function useForm<Name extends string>(options: FormOptions<Name>) {
     touch: form.touch,
     values,
 
-    /** Props for `FormTextInput`, with the keyboard and the autofill for fields of this name. */
+    /** Returns props for `FormTextInput`, with the keyboard and the autofill for fields of this name. */
     text: (name: Name) => ({
       ...getHints(name),
       ...getField(name),
@@ -61,7 +61,7 @@ export function useForm<Name extends string>(options: FormOptions<Name>) {
       value: values[name],
     }),
 
-    /** Props for `FormPicker` and `FormDatePicker`. */
+    /** Returns props for `FormPicker` and `FormDatePicker`. */
     picker: (name: Name) => ({ ...getField(name), selectedValue: values[name] }),
   };
 }

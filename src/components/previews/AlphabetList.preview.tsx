@@ -10,7 +10,7 @@ import { compareTexts } from '@/core/utilities/lists';
 const names = [...brandRows.map(({ name }) => name), '1st Avenue', 'été', 'ホシデニム'];
 const items = names.sort(compareTexts).map((name) => ({ key: name.toLowerCase(), value: name }));
 
-/** Shows `BrandsAlphabetList` with brands to select, under a header that can grow. */
+/** Shows `BrandsAlphabetList` with selectable brands, under a header that can grow. */
 export default function AlphabetListPiece() {
   const [isTall, setTall] = useState(false);
   const [selected, setSelected] = useState<string[]>([]);

@@ -5,8 +5,8 @@ import { createStyles, useStyles } from '@/theme/styles';
 import { ThemeProvider } from '@/theme/ThemeProvider';
 
 /**
- * Shows a component in the light and the dark theme: below each other on a phone, side by side on a wider screen. `npm
- * run look -- src/components/previews/FormPicker.preview.tsx picker.png --width 800`
+ * Shows a component in the light and the dark theme: stacked on a phone, side by side on a wider screen. `npm run look
+ * -- src/components/previews/FormPicker.preview.tsx picker.png --width 800`
  */
 export function PreviewPage({ children }: PropsWithChildren) {
   return (
@@ -25,7 +25,7 @@ function Pane({ children }: PropsWithChildren) {
   return <View style={styles.pane}>{children}</View>;
 }
 
-/** One state of the component, under its name. */
+/** One state of the component, with its name. */
 export function Sample({ children, name }: PropsWithChildren<{ name: string }>) {
   const { palette, styles } = useStyles(stylesFactory);
   return (

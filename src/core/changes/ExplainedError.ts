@@ -1,14 +1,16 @@
 /**
- * A failure with words for the shopper, such as the reason for which a service refuses what they want. It doesn't prove that
- * nothing was changed: `NoResponse` is a kind of it.
+ * A failure with a message for the shopper, such as the service's reason for a refusal. It doesn't prove that nothing
+ * was changed: `NoResponse` is a subclass.
  */
 export class ExplainedError extends Error {
   override readonly name = 'ExplainedError';
 
   constructor(
-    /** The `message` may have more: what passes the failure on puts its own words before it. */
+    /**
+     * The text for the shopper. `message` may be longer, since callers that rethrow the error prepend their own text.
+     */
     readonly words: string,
-    /** The faults of single form fields, by the fields' names. */
+    /** Errors of single form fields, by field name. */
     readonly fields: Readonly<Record<string, string>> = {},
   ) {
     super(words);

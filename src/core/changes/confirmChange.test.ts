@@ -11,13 +11,13 @@ beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
 const lost = new AxiosError('socket hang up');
-const answer = (response: ConstructorParameters<typeof GraphQLClientError>[0]) =>
+const respond = (response: ConstructorParameters<typeof GraphQLClientError>[0]) =>
   new GraphQLClientError(response);
 const errors = [{ message: 'Throttled' }];
 const isMade = async () => 'made';
 const isNotMade = async () => undefined;
 
-/** Makes a request that fails with each of these errors in turn, and then succeeds. */
+/** Creates a request that fails with each of these errors in turn, and then succeeds. */
 const after = <T>(failures: Error[], give: () => Promise<T>) =>
   jest.fn(async () => {
     const failure = failures.shift();
@@ -25,7 +25,7 @@ const after = <T>(failures: Error[], give: () => Promise<T>) =>
     return give();
   });
 
-/** Returns the outcome of the change, and the seconds until the shopper had it. */
+/** Returns the outcome of the change, and the seconds until the shopper got it. */
 async function confirm(
   change: () => Promise<string>,
   read: () => Promise<string | undefined>,
@@ -40,11 +40,11 @@ async function confirm(
 }
 
 test.each<[string, Error]>([
-  ['no answer', lost],
-  ['a status 500', answer({ status: 502, error: 'Bad Gateway' })],
-  ["a gateway's page", answer({ status: 200, error: '<html>' })],
-  ['an answer that broke off', answer({ status: 200, data: { cartLinesAdd: null }, errors })],
-  ['an internal error', answer({ status: 200, errors: [{ message: 'Internal error. Looks like …' }] })],
+  ['no response', lost],
+  ['a status 500', respond({ status: 502, error: 'Bad Gateway' })],
+  ["a gateway's page", respond({ status: 200, error: '<html>' })],
+  ['an incomplete response', respond({ status: 200, data: { cartLinesAdd: null }, errors })],
+  ['an internal error', respond({ status: 200, errors: [{ message: 'Internal error. Looks like …' }] })],
 ])('a change is looked up at the service after %s', async (_case, failure) => {
   expect(await confirm(after([failure], isMade), isMade)).toEqual(['made', 0]);
   // After a lost connection the service may still be working, so its record is read once more.
@@ -53,8 +53,8 @@ test.each<[string, Error]>([
 });
 
 test.each<[string, Error]>([
-  ['the service', answer({ status: 429, error: '' })],
-  ['the service, before it began', answer({ status: 200, errors })],
+  ['the service', respond({ status: 429, error: '' })],
+  ['the service, before it started', respond({ status: 200, errors })],
   ['the app', new SessionOver()],
 ])('a change that %s has refused is not looked up', async (_case, failure) => {
   const read = jest.fn(isMade);
@@ -63,7 +63,7 @@ test.each<[string, Error]>([
 });
 
 test('a lost response is looked up until the service can be read, with backoff', async () => {
-  const failures = [lost, answer({ status: 429, error: '' }), lost];
+  const failures = [lost, respond({ status: 429, error: '' }), lost];
   expect(await confirm(after([lost], isMade), after(failures, isMade))).toEqual(['made', 1 + 2 + 4]);
 });
 
@@ -85,7 +85,7 @@ test('the check for a lost response ends with the customer, and after ten second
   expect(await confirm(never, isMade)).toEqual([expect.any(NoResponse), 10]);
 });
 
-test.each(['lost', 'late', 'cut'] as const)('an addition whose answer is %s is made once', async (kind) => {
+test.each(['lost', 'late', 'cut'] as const)('an addition whose response is %s is made once', async (kind) => {
   const addition = 'thing';
   const things: string[] = [];
   const add = async () => {
@@ -97,7 +97,7 @@ test.each(['lost', 'late', 'cut'] as const)('an addition whose answer is %s is m
     late: () => delay(15_000).then(add),
     cut: () => Promise.reject(lost),
   };
-  // The first look-up has to fail as often as the first try asks.
+  // The first look-up must fail as often as the first attempt does.
   const failures = kind === 'late' ? [] : [lost, lost, lost, lost];
   const read = after(failures, async () => things[0] && 'as it is now');
   expect(await confirm(first[kind], read, { addition })).toEqual([expect.any(NoResponse), 10]);
@@ -107,7 +107,7 @@ test.each(['lost', 'late', 'cut'] as const)('an addition whose answer is %s is m
   expect(things).toEqual(['thing', 'thing']);
 });
 
-test('a setting is looked up again when the response to its retry is lost, too', async () => {
+test('a setting is looked up again when the response to its retry is lost', async () => {
   const responses = [undefined, 'made'];
   const read = async () => responses.shift();
   expect(await confirm(after([lost, lost], isMade), read, { setting: 'size' })).toEqual(['made', 0]);

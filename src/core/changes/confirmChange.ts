@@ -9,34 +9,37 @@ import type { InTime } from './pressTimeout';
 
 type Change<T> = {
   change: () => Promise<T>;
-  /** Reads from the service whether the change was made: gives its outcome, or nothing if it doesn't show the change. */
+  /**
+   * Reads from the service whether the change was made. Returns its outcome, or nothing if the service doesn't show the
+   * change.
+   */
   read: () => Promise<T | undefined>;
   /** The timeout of the press that makes the change; see `queueChange`. */
   inTime: InTime;
-  /** Tells whether an error leaves the outcome unknown, for a service with errors of its own kind. */
+  /** Returns whether an error leaves the outcome unknown, for services with their own errors. */
   isUnknown?: (error: unknown) => boolean;
-  /** Tells whether a refusal may mean that the change was made before. */
+  /** Returns whether a refusal may mean that the change was made before. */
   mayBeMade?: (error: unknown) => boolean;
   /**
-   * Names a change that would be there twice if it were sent again, such as an addition to a list. The next press with
-   * the same name first finds out whether this one was made, and then has its outcome.
+   * Names a change that must not be sent twice, such as an addition to a list. The next press with the same name first
+   * checks whether this one was made, and then returns its outcome.
    */
   addition?: string;
-  /** Whether the late outcome of an addition still counts for the same press. */
+  /** Returns whether the late outcome of an addition still counts for the same press. */
   isCurrent?: (outcome: T) => Promise<boolean>;
   /**
-   * Names the setting that is changed: an older request for it never reaches the service after a newer one. A change that
-   * was not made is retried once, unless it is an addition, too.
+   * Names the changed setting: an older request for it never reaches the service after a newer one. A change that was
+   * not made is retried once, unless it is also an addition.
    */
   setting?: string;
-  /** The values that the setting is to have. While a request for the same ones is pending, its response is taken. */
+  /** The setting's new values. While a request with the same ones is pending, its response is used. */
   values?: object;
 };
 
-/** Finds out whether a change was made, within the timeout of the press that waits for it. */
+/** Checks whether a change was made, within the timeout of the press that waits for it. */
 type OutcomeCheck = (inTime: InTime) => Promise<unknown>;
 
-/** The checks of additions whose outcome is still unknown, by the additions' names. */
+/** The checks of additions with an unknown outcome, by the additions' names. */
 const getPendingChecks = perSession(() => new Map<string, OutcomeCheck>());
 
 /** The last request for each setting, until its outcome is known. Its caller may have stopped waiting. */
@@ -45,16 +48,16 @@ const getPendingRequests = perSession(
 );
 
 /**
- * The values that were sent last for a setting, while it is unknown whether the service has taken them. Until then, the
- * service's value may be another one than the app shows, so a change is sent even if it is to the visible value.
+ * Returns the last values sent for a setting, while it is unknown whether the service has accepted them. Until then,
+ * the service's value may differ from the visible one, so a change is sent even if it is to the visible value.
  */
 export const getPendingValues = (setting: string): object | undefined =>
   getPendingRequests().get(setting)?.values;
 
 /**
- * Makes a change at a service, and finds out whether it was made when the response is lost. Fails when the change was
- * not made, and with `NoResponse` when that stays unknown. Wrap only the request that makes the change: an error before
- * it would start a needless check.
+ * Makes a change at a service, and if the response is lost, checks whether it was made. Rejects if it was not, and with
+ * `NoResponse` if that stays unknown. Wrap only the request that makes the change: an earlier error would start a
+ * needless check.
  */
 export async function confirmChange<T>({
   addition,
@@ -78,7 +81,7 @@ export async function confirmChange<T>({
       () => requests.delete(setting),
       (error) => {
         if (isUnknown(error) || mayBeMade(error)) return;
-        // A refusal says nothing of the request before it, whose answer was lost.
+        // A refusal doesn't settle the previous request, whose response was lost.
         if (previous) requests.set(setting, previous);
         else requests.delete(setting);
       },
@@ -131,8 +134,8 @@ export async function confirmChange<T>({
 }
 
 /**
- * Retries a check with backoff until it has a response; at once when the connection is back. Every failure counts as
- * transient, except a refusal, the end of the session, and the timeout.
+ * Retries a check with backoff until it has a response, and at once when the connection is back. Every failure counts
+ * as transient, except a refusal, the end of the session, and the timeout.
  */
 async function retryCheck(check: OutcomeCheck, inTime: InTime): Promise<unknown> {
   for (const wait = createBackoff(); ; ) {

@@ -4,8 +4,8 @@ import { awaitResume } from '@/core/query/resume';
 const LONGEST_WAIT_MS = 4 * ONE_SECOND_IN_MS;
 
 /**
- * Makes the function that waits before each retry of a press: longer each time, but never past the next resume. What is
- * retried without a press takes `createRetry`.
+ * Creates the function that waits before each retry of a press: longer each time, but never past the next resume. For
+ * retries without a press, use `createRetry`.
  */
 export function createBackoff(): () => Promise<void> {
   let next = ONE_SECOND_IN_MS;

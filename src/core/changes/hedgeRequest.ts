@@ -1,11 +1,11 @@
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 
-/** After this time, a request without a response counts as one that hangs. */
+/** After this time, a request without a response counts as hanging. */
 export const HANGING_MS = 4.5 * ONE_SECOND_IN_MS;
 
 /**
- * Sends a request, and a second one beside it if it hangs. Whichever ends first counts, also if it fails. Only for requests
- * that read.
+ * Sends a request, and a second one in parallel if it hangs. The first to settle counts, even if it fails. Only for
+ * reading requests.
  */
 export function hedgeRequest<T>(read: () => Promise<T>): Promise<T> {
   let timer: ReturnType<typeof setTimeout> | undefined;

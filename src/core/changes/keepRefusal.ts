@@ -1,9 +1,9 @@
 import { NoResponse } from './NoResponse';
 
 /**
- * For a change that is refused if it was made before: after a refusal, `confirmChange` asks the service whether an
- * earlier try has made it. If there is no response in time, `explain` fails with the refusal, whose reason the shopper
- * can use, and not with `NoResponse`.
+ * For a change that is refused if it was made before: after a refusal, `confirmChange` checks whether an earlier
+ * attempt has made it. If there is no response in time, `explain` rejects with the refusal, whose reason helps the
+ * shopper, instead of `NoResponse`.
  */
 export function keepRefusal(isRefusal: (error: unknown) => boolean) {
   let refusal: unknown;

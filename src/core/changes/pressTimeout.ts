@@ -6,16 +6,16 @@ import { NoResponse } from './NoResponse';
 export const PRESS_TIMEOUT_MS = 10 * ONE_SECOND_IN_MS;
 
 /**
- * Returns the outcome of work within the press's timeout and the session. After that it fails, so that no further step
- * follows.
+ * Returns the outcome of work within the press's timeout and the session. After that it rejects, so that no further
+ * step follows.
  */
 export type InTime = <W>(work: Promise<W>) => Promise<W>;
 
 /**
- * Gives a press its timeout of ten seconds. After that it fails with `NoResponse`, and begins nothing more.
+ * Limits a press to ten seconds. After that it fails with `NoResponse`, and starts nothing more.
  *
- * The ten seconds begin with this call, or once `ready` is done: that is for preparations that do not depend on a service.
- * For a change that follows another one of the same press, they begin at `pressedAt` (by `performance.now()`).
+ * The ten seconds start with this call, or after `ready`, which is for preparations that don't depend on a service. For
+ * a change that follows another one of the same press, they start at `pressedAt` (by `performance.now()`).
  */
 export function withPressTimeout<T>(
   press: (inTime: InTime) => Promise<T>,

@@ -28,7 +28,7 @@ test('a change that has waited in its queue for ten seconds fails, and is never 
   expect(begun).toEqual(['first']);
 });
 
-test('the ten seconds begin once the change is ready', async () => {
+test('the ten seconds start when the change is ready', async () => {
   const change = queueChange('check-in', (inTime) => inTime(delay(9000).then(() => 'done')), delay(9000));
   await jest.runAllTimersAsync();
   expect(await change).toBe('done');

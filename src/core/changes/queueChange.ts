@@ -2,8 +2,8 @@ import { runExclusive } from '@framework/storage/runExclusive';
 import { type InTime, withPressTimeout } from './pressTimeout';
 
 /**
- * Makes a change once those before it in its queue are done. The time in the queue is part of the press's timeout, which
- * begins as for `withPressTimeout`. A change that has not begun by its end, or when its customer leaves, is never made.
+ * Makes a change after those before it in its queue. The time in the queue is part of the press's timeout, which starts
+ * as for `withPressTimeout`. A change that has not started by its end, or when its customer leaves, is never made.
  */
 export const queueChange = <T>(
   queue: string,

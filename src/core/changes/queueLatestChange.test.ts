@@ -36,7 +36,7 @@ test('changes of one thing are made one at a time, and the latest one wins', asy
   expect(made).toEqual(['on', 'other on', 'on again']);
 });
 
-test('changes of one record keep their order, and additions are never left out', async () => {
+test('changes of one record keep their order, and additions are never skipped', async () => {
   const { finish, made, make } = createService();
   const first = queueLatestChange('first line', make('first 2'), { queue: 'bag' });
   await new Promise(setImmediate);

@@ -3,19 +3,19 @@ import { queueChange } from './queueChange';
 
 type QueuedChange = { newer?: Promise<unknown> };
 
-/** The newest change of each thing that has not begun. */
+/** The newest change of each thing that has not started. */
 const queued = new Map<string, QueuedChange>();
 
 type Options = {
-  /** Things that are kept in one record share a queue: their changes are made in the order of the presses. */
+  /** Things in the same record share a queue: their changes are made in the order of the presses. */
   queue?: string;
   ready?: Promise<unknown>;
   pressedAt?: number;
 };
 
 /**
- * Makes one change of a thing at a time, and the latest one wins: a queued change that is overtaken by a newer one is
- * never made, and its caller gets the newer one's outcome. Additions must not be left out, so they go to `queueChange`.
+ * Makes one change of a thing at a time, and the latest one wins: a queued change is replaced by a newer one, and its
+ * caller gets the newer one's outcome. Additions must not be skipped, so use `queueChange` for them.
  */
 export function queueLatestChange<T>(
   thing: string,

@@ -1,29 +1,29 @@
 import { hashKey, partialMatchKey, type QueryKey } from '@tanstack/react-query';
 
 /**
- * Finds stale responses: the service was asked before a change, and answered after it. Such a response never replaces
- * what the change has written.
+ * Detects stale responses: the request was sent before a change, and its response arrived after it. Such a response
+ * must not overwrite the change.
  */
 
 /** The last change under each key, with its number among all changes. */
 const changes = new Map<string, { key: QueryKey; number: number }>();
 let count = 0;
 
-/** Notes a change of all data under a key. The keys are those of queries, or of data that is kept elsewhere. */
+/** Records a change of all data under a key: that of a query, or of data that is stored elsewhere. */
 export function noteChangeOf(key: QueryKey): void {
   count += 1;
   changes.set(hashKey(key), { key, number: count });
 }
 
-/** Tells whether the data under a key has changed since the watch began. */
+/** Returns whether the data under a key has changed since the watch started. */
 export type HasChanged = (key: QueryKey) => boolean;
 
 /**
- * Begins to watch for changes, just before a service is asked.
+ * Starts to watch for changes. Call it just before a request.
  *
  *     const hasChanged = watchChanges();
- *     const answer = await ask();
- *     if (!hasChanged(key)) keep(answer);
+ *     const response = await request();
+ *     if (!hasChanged(key)) store(response);
  */
 export function watchChanges(): HasChanged {
   const start = count;

@@ -1,4 +1,4 @@
-/** The countries as the commerce platform spells and orders them, each after its code. */
+/** The countries with the commerce platform's names and order, each after its code. */
 export const COUNTRIES = `
 AF Afghanistan
 AX Aland Islands
@@ -294,5 +294,5 @@ export const SUBDIVISIONS: Record<string, string> = {
   ZA: 'Province',
 };
 
-/** Countries whose checkout shows another word as the province's placeholder than as its label. */
+/** Countries whose checkout has a different placeholder than label for the province. */
 export const ZONE_PLACEHOLDERS: Record<string, string> = { DZ: 'Province', SV: 'Region' };

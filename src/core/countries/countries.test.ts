@@ -22,7 +22,7 @@ test('the lists of supported countries are sorted, real, and have no country in 
   expect(supportedEUCountries).not.toContain('IE');
 });
 
-test('the small table of currencies agrees with the published one', () => {
+test('the small table of currencies matches the published one', () => {
   // Antarctica is the one country without a currency.
   const published = Object.entries(countries).filter(([, { currency }]) => currency.length > 0);
   expect(Object.fromEntries(countryData)).toEqual(
@@ -30,7 +30,7 @@ test('the small table of currencies agrees with the published one', () => {
   );
 });
 
-test('the fifty states of the US are told apart from its territories', () => {
+test('the fifty states of the US are separate from its territories', () => {
   const count = (test: (state: (typeof usStates)[number]) => boolean) => usStates.filter(test).length;
   expect([usStates.length, count((state) => state.territory), count((state) => state.contiguous)]).toEqual([
     59, 8, 49,
@@ -48,7 +48,7 @@ test('every country and each of its provinces is listed once', () => {
   expect(names).toEqual([...names].sort());
   const codes = Object.values(shopifyCountries).map(({ code }) => code);
   expect(new Set(codes).size).toBe(codes.length);
-  // Those that are left out are among the states of the US.
+  // The missing ones are among the states of the US.
   const leftOut = [...countryData.keys()].filter((code) => !codes.includes(code));
   expect(leftOut).toEqual(['AS', 'FM', 'GU', 'MH', 'MP', 'PR', 'PW', 'VI']);
   for (const { code, flag_path, provinces, province_codes } of Object.values(shopifyCountries)) {
@@ -106,7 +106,7 @@ test('a country without provinces', () => {
   });
 });
 
-test('provinces are shown by their usual names', () => {
+test('provinces have their usual names', () => {
   const canada = getCountry('Canada');
   expect(canada.province_codes).toMatchObject({ Alberta: 'AB', Quebec: 'QC' });
   expect(Object.entries(canada.province_alternate_names).filter(([, names]) => names)).toEqual([

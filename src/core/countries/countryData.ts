@@ -1,4 +1,4 @@
-/** The world's countries by their currencies. The first screen loads this file, so it is kept small. */
+/** The world's countries by currency. The first screen loads this file, so it is small. */
 const CURRENCIES = `
 AED: AE
 AFN: AF
@@ -155,14 +155,14 @@ ZMW: ZM
 ZWG: ZW
 `;
 
-type CountryFacts = { currency: string };
+type CountryDetails = { currency: string };
 
-const facts = CURRENCIES.trim()
+const entries = CURRENCIES.trim()
   .split('\n')
   .flatMap((line) => {
     const [currency = '', countries = ''] = line.split(': ');
-    return countries.split(' ').map((code): [string, CountryFacts] => [code, { currency }]);
+    return countries.split(' ').map((code): [string, CountryDetails] => [code, { currency }]);
   });
 
 /** Every country's currency, by ISO 3166-1 alpha-2 code. */
-export const countryData: ReadonlyMap<string, CountryFacts> = new Map(facts);
+export const countryData: ReadonlyMap<string, CountryDetails> = new Map(entries);

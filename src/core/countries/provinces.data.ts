@@ -1,7 +1,7 @@
 /**
- * The commerce platform's provinces. Under each country's code stands one province a line, in the platform's order:
- * "code: name = name to show | another form of the name". A name to show is given only where it differs. A question
- * mark within a name is the platform's own.
+ * The commerce platform's provinces by country code: one province a line, in the platform's order: "code: name =
+ * display name | another form of the name". The display name is only given if it differs. Question marks within names
+ * are the platform's own.
  */
 export const PROVINCES: Record<string, string> = {
   AE: `

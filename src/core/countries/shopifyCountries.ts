@@ -8,7 +8,7 @@ import {
 import { needsPostalCode } from './postalCodes';
 import { PROVINCES } from './provinces.data';
 
-/** A country as the commerce platform describes it. The provinces' maps are keyed by the provinces' names. */
+/** A country as the commerce platform describes it. The provinces' maps are keyed by province name. */
 export type ShopifyCountry = {
   code: string;
   flag_path: string;
@@ -51,9 +51,7 @@ function getAddressFormat(code: string, hasProvinces: boolean): string {
   return WITHOUT_POSTAL_CODE.includes(code) ? 'n_a_a_c_c' : 'n_a_a_c_cp';
 }
 
-/**
- * The platform names each flag's file by its content. The app never renders these flags, so the hashes are left blank.
- */
+/** The platform names each flag's file after its content. The app never shows these flags, so the hashes are blank. */
 const getFlagPath = (code: string) =>
   `//cdn.shopify.com/shopifycloud/shopify/assets/flags/${code.toLowerCase()}-${'0'.repeat(64)}.svg`;
 
@@ -84,7 +82,7 @@ function createCountry(code: string): ShopifyCountry {
   };
 }
 
-/** Every country under its English name. */
+/** All countries by their English names. */
 export const shopifyCountries: Readonly<Record<string, ShopifyCountry>> = Object.fromEntries(
   COUNTRIES.trim()
     .split('\n')

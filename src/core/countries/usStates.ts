@@ -65,7 +65,7 @@ WI Wisconsin
 WY Wyoming
 `;
 
-/** The states of the US with its capital and its territories, by name. */
+/** The states of the US, its capital and its territories, by name. */
 export const usStates: readonly USState[] = STATES.trim()
   .split('\n')
   .map((line) => {

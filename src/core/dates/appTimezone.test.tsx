@@ -2,7 +2,7 @@ import { act, renderHook } from '@testing-library/react-native';
 import { triggerResume } from '@/core/query/resume';
 import { formatWithTimezone, useAppTimezone } from './appTimezone';
 
-test('after a flight, a time on show is that of the new zone', async () => {
+test('after a flight, a visible time is that of the new zone', async () => {
   const options = Intl.DateTimeFormat().resolvedOptions();
   const phone = jest.spyOn(Intl.DateTimeFormat.prototype, 'resolvedOptions');
   const moveTo = (timeZone: string) => phone.mockReturnValue({ ...options, timeZone });

@@ -4,20 +4,20 @@ import { watchResume } from '@/core/query/resume';
 import type { DateInput } from './dateValue';
 import { formatInTimezone, getTimezoneAbbreviation, isValidDate, toDate } from './operations';
 
-/** The zone in which all times are shown: the phone's, also after a flight. */
+/** Returns the time zone of all displayed times: the phone's, also after a flight. */
 export const useAppTimezone = (): string => useSyncExternalStore(watchResume, getTimeZone);
 
 const DAY_AND_TIME = 'MMMM D, h:mm A';
 
-/** Reads a date. Nothing for a missing or unreadable one. */
+/** Parses a date. Returns nothing for a missing or invalid one. */
 function readInstant(date: DateInput): Date | undefined {
   if (date === undefined || date === null || date === '') return undefined;
-  // Dates without a time mean midnight UTC here. `Date` reads them so; `readDate` would take local time.
+  // Dates without a time mean midnight UTC here. `Date` parses them so; `readDate` would use local time.
   const instant = typeof date === 'string' ? new Date(date) : toDate(date);
   return isValidDate(instant) ? instant : undefined;
 }
 
-/** Formats a date as "March 5, 7:07 PM", or by another pattern. Undefined for a missing or unreadable date. */
+/** Formats a date as "March 5, 7:07 PM", or by another pattern. Returns undefined for a missing or invalid date. */
 export function formatTime(date: DateInput, zone: string, pattern = DAY_AND_TIME): string | undefined {
   const instant = readInstant(date);
   return instant && formatInTimezone(instant, zone, pattern);

@@ -2,10 +2,10 @@ import type { Dayjs } from 'dayjs';
 import { dayjs } from './library';
 import { fromWallClock, toWallClock } from './wallClock';
 
-/** An instant, and the zone in which it is read: the device's own when none is named. */
+/** An instant, and the zone in which it is displayed: by default the device's own. */
 export type DateValue = { readonly instant: number; readonly zone?: string };
 
-/** The dates that every operation accepts: a missing one is the current moment, null is an unreadable date. */
+/** The dates that every operation accepts: a missing one is the current moment, null is an invalid date. */
 export type DateInput = DateValue | Date | number | string | null | undefined;
 
 const isDateValue = (input: DateInput): input is DateValue =>
@@ -19,10 +19,10 @@ export function readDate(input: DateInput, zone?: string): DateValue {
   return { instant, zone };
 }
 
-/** The date library's view of a value, with the fields that a clock in the value's zone shows. */
+/** Returns the date library's object for a value, with the fields of a clock in the value's zone. */
 export const getFields = ({ instant, zone }: DateValue): Dayjs =>
   zone ? dayjs.utc(toWallClock(instant, zone)) : dayjs(instant);
 
-/** Makes a value from the date library's fields; the reverse of `getFields`. */
+/** Creates a value from the date library's object; the reverse of `getFields`. */
 export const fromFields = (fields: Dayjs, zone?: string): DateValue =>
   zone ? { instant: fromWallClock(fields.valueOf(), zone), zone } : { instant: fields.valueOf() };

@@ -34,7 +34,7 @@ test('dates are formatted by tokens, in English', () => {
   expect(formatDate('2025-03-05T00:30:00', 'h:mm A')).toBe('12:30 AM');
 });
 
-test('a date without a time is local midnight, but midnight UTC where UTC is asked for', () => {
+test('a date without a time is local midnight, but midnight UTC if UTC is requested', () => {
   expect(formatDate('1990-05-01', 'MM/DD/YYYY h A')).toBe('05/01/1990 12 AM');
   expect(toDate('1990-05-01')).toEqual(new Date(1990, 4, 1));
   expect(toDate('05/01/1990', 'MM/DD/YYYY', true)).toEqual(new Date(1990, 4, 1));
@@ -93,7 +93,7 @@ test.each([
   expect(toDate(wallClock, 'YYYY-MM-DD HH:mm', false, zone)).toEqual(new Date(instant));
 });
 
-test('unreadable dates are invalid, and only `toISOString` throws', () => {
+test('invalid dates are reported as invalid, and only `toISOString` throws', () => {
   for (const unreadable of ['', 'soon', null, Number.NaN]) {
     expect(isValidDate(unreadable)).toBe(false);
     expect(isBefore(unreadable, EVENING)).toBe(false);
@@ -114,14 +114,14 @@ test('strict parsing accepts only real days in exactly the given format', () => 
   expect(texts.map((text) => isValidStrict(text, 'MM/DD/YYYY'))).toEqual([true, false, false, false]);
 });
 
-test('a zone is named as it is called at that date, or by its identifier', () => {
+test('a zone has its name at that date, or its identifier', () => {
   expect(getTimezoneAbbreviation('America/New_York', '2025-01-01')).toBe('EST');
   expect(getTimezoneAbbreviation('America/New_York', '2025-07-01')).toBe('EDT');
   expect(getTimezoneAbbreviation('Asia/Tokyo')).toBe('GMT+9');
   expect(getTimezoneAbbreviation('Moon/Crater')).toBe('Moon/Crater');
 });
 
-test('a deadline after the clocks have changed has the zone of its own day', () => {
+test('a deadline after a clock change has the zone of its own day', () => {
   expect(formatWithTimezone('2026-03-28T10:00:00Z', 'Europe/London')).toBe('March 28, 10:00 AM GMT');
   expect(formatWithTimezone('2026-03-29T09:00:00Z', 'Europe/London')).toBe('March 29, 10:00 AM GMT+1');
 });

@@ -4,7 +4,7 @@ import customParseFormat from 'dayjs/plugin/customParseFormat';
 import localizedFormat from 'dayjs/plugin/localizedFormat';
 import utc from 'dayjs/plugin/utc';
 
-// The date library with its plug-ins. Only its English locale is loaded, so names of months and weekdays are English in
+// The date library with its plug-ins. Only its English locale is loaded, so month and weekday names are English in
 // every region.
 dayjs.extend(utc);
 dayjs.extend(customParseFormat);

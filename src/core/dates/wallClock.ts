@@ -1,11 +1,11 @@
 /**
- * Times as a clock in a named zone shows them. Such a time is stored as the milliseconds at which a clock in UTC shows
- * the same, so that the device's own daylight saving can't change it.
+ * Wall-clock times of a named zone. Such a time is stored as the milliseconds at which a clock in UTC shows the same,
+ * so that the device's own daylight saving can't change it.
  */
 
 const formatters = new Map<string, Intl.DateTimeFormat>();
 
-/** Making a formatter is slow, so each zone keeps its own. Throws for an unknown zone. */
+/** Creating a formatter is slow, so each zone's is cached. Throws for an unknown zone. */
 export function getZoneFormatter(zone: string): Intl.DateTimeFormat {
   const known = formatters.get(zone);
   if (known) return known;
@@ -24,7 +24,7 @@ export function getZoneFormatter(zone: string): Intl.DateTimeFormat {
   return made;
 }
 
-/** The time that a clock in the zone shows at an instant. */
+/** Returns the time that a clock in the zone shows at an instant. */
 export function toWallClock(instant: number, zone: string): number {
   if (Number.isNaN(instant)) return instant;
   const parts = getZoneFormatter(zone).formatToParts(instant);
@@ -42,7 +42,7 @@ export function toWallClock(instant: number, zone: string): number {
 }
 
 /**
- * The instant at which a clock in the zone shows this time; a time that is skipped when the clocks change moves
+ * Returns the instant at which a clock in the zone shows this time. A time that is skipped by a clock change moves
  * forward.
  */
 export function fromWallClock(wallClock: number, zone: string): number {

@@ -10,7 +10,7 @@ export function watchClock(times: readonly (string | null)[], onChange: () => vo
     const now = getServiceTime();
     const ahead = times.map((time) => Date.parse(time ?? '')).filter((time) => time > now);
     if (!ahead.length) return;
-    // A timer can't wait for weeks.
+    // Timers can't wait for weeks.
     timer = setTimeout(goOn, Math.min(...ahead.map((time) => time - now), ONE_DAY_IN_MS));
   };
   const goOn = () => {
@@ -18,7 +18,7 @@ export function watchClock(times: readonly (string | null)[], onChange: () => vo
     onChange();
   };
   wait();
-  // Timers stand still while the phone sleeps, and its clock may turn out to be wrong.
+  // Timers pause while the phone sleeps, and its clock may turn out to be wrong.
   const ends = [watchResume(goOn), serviceLead.subscribe(goOn)];
   return () => {
     clearTimeout(timer);

@@ -13,13 +13,13 @@ async function readEntries() {
 
 export default function AsyncStorageInspector() {
   const [content, setContent] = useState<unknown>('Loading...');
-  // When reading fails, the entries shown before stay.
+  // If loading fails, the previous entries stay visible.
   const load = () => readEntries().then(setContent).catch(logError);
   const clear = async () => {
     await multiRemove(await getAllKeys());
     await load();
   };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: loads once, when the screen is chosen.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: loads once, when the screen opens.
   useEffect(() => void load(), []);
   return (
     <kit.DataView

@@ -4,7 +4,7 @@ import { createElement } from 'react';
 
 const Inspector = lazyComponent(() => import('./SensitiveInfoInspector'));
 
-/** A screen that lists the keys of one service of the secure storage; the empty name is the default service. */
+/** Creates a screen that lists the keys of one service of the secure storage; the empty name is the default service. */
 export function createSensitiveInfoDevScreen({
   keychainService,
 }: {

@@ -5,7 +5,7 @@ import { logError } from '@/core/logging/console';
 
 type Props = { service: string; suffix: string };
 
-/** Lists the keys that a service of the secure storage holds, never their values. */
+/** Lists the keys in a service of the secure storage, never their values. */
 export default function SensitiveInfoInspector({ service, suffix }: Props) {
   const [content, setContent] = useState<unknown>('loading...');
   const storage = secureStorage(service || undefined);
@@ -14,7 +14,7 @@ export default function SensitiveInfoInspector({ service, suffix }: Props) {
     await Promise.all((await storage.keys()).map((key) => storage.remove(key)));
     void load();
   };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: loads anew for another service only.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: loads again only for another service.
   useEffect(() => void load(), [service]);
   return (
     <kit.DataView

@@ -15,7 +15,7 @@ function toText(value: unknown): string {
   }
 }
 
-/** A line for each call, the last one first. */
+/** Returns a line for each call, the last one first. */
 const readCalls = () =>
   recorded
     .map(({ module, call, args }) => `${module}.${call} ${args.map(toText).join(', ')}`)

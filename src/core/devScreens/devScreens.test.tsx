@@ -18,7 +18,7 @@ const open = (Screen: DevMenuScreen) =>
 
 const press = (label: string) => act(async () => fireEvent.press(screen.getByText(label)));
 
-test('the key-value store is shown and emptied, the attestation token masked', async () => {
+test('the key-value store is shown and cleared, with the attestation token masked', async () => {
   await multiSet([
     ['region', 'JP'],
     ['appCheckToken', 'live-token'],

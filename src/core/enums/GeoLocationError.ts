@@ -1,6 +1,6 @@
 type LocationFailure = { message: string; code: number };
 
-/** A failure of the location service, in a form that can be reported. */
+/** A failure of the location service, in a reportable form. */
 export class GeoLocationError extends Error {
   override readonly name = 'GeoLocationError';
   readonly code: number;

@@ -1,13 +1,12 @@
 /**
- * The brands of the retailer. A row is the brand's name. A second entry is the handle of the brand's collection, where
- * that is not the name in lower case with "-" between the words.
+ * The retailer's brands. A row is the brand's name. A second entry is the handle of the brand's collection, if that is
+ * not the name in lower case with "-" between the words.
  */
 export type BrandRow = { key: string; handle: string; name: string };
 
 const toKey = (name: string) => name.toLowerCase().replace(/[^a-z0-9]/g, '');
 const toHandle = (name: string) => name.toLowerCase().replace(/[^a-z0-9]+/g, '-');
 
-/** Brands of one word. */
 const single = [
   'Aldra',
   'Alvane',
@@ -91,7 +90,6 @@ const single = [
   'Zephyra',
 ];
 
-/** Brands of several words. */
 const several = [
   '4 Corners',
   '7 Harbour',

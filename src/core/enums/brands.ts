@@ -6,16 +6,16 @@ export const BRANDS: Readonly<Record<string, string>> = Object.fromEntries(
   brandRows.map(({ key }) => [key, key]),
 );
 
-/** A brand without an entry in the map of links: its collection has the brand's own key as handle. */
+/** A brand without an entry in the map of links: its collection's handle is the brand's own key. */
 const UNLISTED = 'tarn';
 
-/** Each brand key with the handle of the brand's collection. "Riverlab" is a line of River Athletic, not a brand. */
+/** The handle of each brand's collection, by brand key. "Riverlab" is a line of River Athletic, not a brand. */
 export const BRANDS_LINK_MAP: Readonly<Record<string, string>> = Object.fromEntries([
   ...brandRows.filter(({ key }) => key !== UNLISTED).map(({ key, handle }) => [key, handle] as const),
   ['riverlab', 'riverlab'],
 ]);
 
-/** The brands as the shop names them: some lines and long names go by a shorter key. */
+/** The brands as the shop names them: some lines and long names have a shorter key. */
 export const SHOP_BRANDS = createReadonlyRecord({
   ...BRANDS,
   atelierfontane: 'fontane',

@@ -1,6 +1,5 @@
 import { named, type ValueOf } from './named';
 
-/** How complete a drawing record is. */
 export const DATA_TYPE = named('FULL', 'REDUCED', 'STATUS');
 export type DATA_TYPE = ValueOf<typeof DATA_TYPE>;
 
@@ -14,7 +13,7 @@ export type DRAWING_AVAILABILITY = ValueOf<typeof DRAWING_AVAILABILITY>;
 export const DRAWING_AVAILABILITY_TYPE = named('ONLINE', 'IN_STORE', 'RETAIL');
 export type DRAWING_AVAILABILITY_TYPE = ValueOf<typeof DRAWING_AVAILABILITY_TYPE>;
 
-/** The kind of store that an entry was made for; prizes of a "RETAIL" entry are collected in the store. */
+/** The kind of store that an entry is for; prizes of a "RETAIL" entry are collected in the store. */
 export const STORE_TYPE = named('RETAIL', 'ONLINE');
 export type STORE_TYPE = ValueOf<typeof STORE_TYPE>;
 

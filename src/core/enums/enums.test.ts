@@ -17,7 +17,7 @@ test('shoe sizes go up by halves to 12, then by wholes', () => {
   expect(Object.keys(SHOES_SIZE)).toEqual(sizes.map((size) => `_${size.replace('.', '_')}`));
 });
 
-test('a location failure keeps the message of the service', () => {
+test("a location failure has the service's message", () => {
   const error = new GeoLocationError({ message: 'No signal', code: 2 });
   expect(error).toBeInstanceOf(Error);
   expect([String(error), error.code]).toEqual(['GeoLocationError: No signal', 2]);

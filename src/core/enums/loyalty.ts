@@ -23,7 +23,7 @@ export type OFFER_TYPE = ValueOf<typeof OFFER_TYPE>;
 export const COLLECTION_OFFER_TYPE = named('CleanOut', 'EarlyAccess', 'ExclusiveAccess');
 export type COLLECTION_OFFER_TYPE = ValueOf<typeof COLLECTION_OFFER_TYPE>;
 
-/** The word for each kind of offer in the keys of cached queries. */
+/** The word for each kind of offer in query keys. */
 export const offerTypeToQueryKey = {
   CleanOut: 'clean-out',
   EarlyAccess: 'early-access',

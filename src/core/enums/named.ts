@@ -1,4 +1,4 @@
-/** Makes an enumeration whose values equal their names. */
+/** Creates an enumeration whose values equal their names. */
 export function named<const N extends string>(...names: N[]): { readonly [K in N]: K } {
   const entries = names.map((name) => [name, name]);
   return Object.fromEntries(entries);

@@ -1,9 +1,9 @@
 import type { ValueOf } from './named';
 
-/** The regions of the shop. "US" comes first, and serves the rest of the world too. */
+/** The regions of the shop. "US" comes first, and also serves the rest of the world. */
 export const REGION = { WW: 'US', CA: 'CA', EU: 'EU', UK: 'GB', JP: 'JP' } as const;
 export type REGION = ValueOf<typeof REGION>;
 
-/** The two storefronts of every region. */
+/** Every region's two storefronts. */
 export const CORLA_STORES = { drawing: 'drawing', shop: 'shop' } as const;
 export type CORLA_STORES = ValueOf<typeof CORLA_STORES>;

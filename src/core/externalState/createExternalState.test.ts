@@ -1,6 +1,6 @@
 import { createExternalState } from './createExternalState';
 
-test('listeners are told of each change once, in order, and not when the value stays the same', () => {
+test('listeners are called once for each change, in order, and not when the value stays the same', () => {
   const [, { getState, setState, subscribe }] = createExternalState({ size: 1 });
   const heard: string[] = [];
   const first = () => heard.push('first');
@@ -17,7 +17,7 @@ test('listeners are told of each change once, in order, and not when the value s
   expect(heard).toEqual(['first', 'second', 'second']);
 });
 
-test('a value follows its store from the first change on', () => {
+test('a value follows its store after the first change', () => {
   let notify = () => {};
   const state = { tab: 'shop' };
   const store = {

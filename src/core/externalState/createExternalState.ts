@@ -1,9 +1,9 @@
 import { useSyncExternalStore } from 'react';
 
-/** A value kept outside the screen tree. Its methods may be passed around on their own. */
+/** A value outside of the component tree. Its methods are bound, so they can be passed around. */
 export type StateService<T> = {
   getState: () => T;
-  /** Calls the listeners only when the value has changed. */
+  /** Calls the listeners only if the value has changed. */
   setState: (value: T) => void;
   subscribe: (listener: () => void) => () => void;
 };
@@ -28,8 +28,8 @@ export function createStateService<T>(initialValue: T): StateService<T> {
 }
 
 /**
- * A value that plain code reads and writes through the service, and components through the hook. With a store and
- * a selector it follows the store from the store's first change on.
+ * Creates a value that plain code accesses through the service, and components through the hook. With a store and a
+ * selector it follows the store after the store's first change.
  */
 export function createExternalState<T, S = unknown>(
   initialValue: T,
@@ -38,7 +38,7 @@ export function createExternalState<T, S = unknown>(
 ): [useValue: () => T, service: StateService<T>] {
   const service = createStateService(initialValue);
   if (store && selector) store.subscribe(() => service.setState(selector(store.getState())));
-  // biome-ignore lint/correctness/noComponentHookFactories: each value has its hook, made once when its module loads.
+  // biome-ignore lint/correctness/noComponentHookFactories: each value has its hook, created once when its module loads.
   const useValue = () => useSyncExternalStore(service.subscribe, service.getState, service.getState);
   return [useValue, service];
 }

@@ -1,6 +1,6 @@
 import { type Guard, g, type Test } from './g';
 
-/** Short forms of the guards in `g.ts`, and a guard for records that only checks some members. */
+/** Short forms of the guards in `g.ts`, and a guard for records that only checks some properties. */
 
 export const stringGuard = g.string();
 export const numberGuard = g.number();
@@ -22,8 +22,8 @@ type Specified<S extends readonly MemberSpec[]> = {
 };
 
 /**
- * A guard for a record. Each spec is the name of a member that must exist, or a name with the guard for its value, which
- * also decides whether the member may be missing.
+ * Creates a guard for a record. Each spec is the name of a property that must exist, or a name with the guard for its
+ * value, which also decides whether the property may be missing.
  */
 export function objectGuard<const S extends readonly MemberSpec[]>(...specs: S): Test<Specified<S>> {
   return (value): value is Specified<S> => {

@@ -1,23 +1,23 @@
 import { isObject } from '@framework/guards/isObject';
 import { validate } from './validate';
 
-/** Guards check the type of a value from outside the app's code, such as a service's response, before it is used. */
+/** Guards check the type of external values, such as a service's response, before they are used. */
 
 export type Test<T> = (value: unknown, ...position: unknown[]) => value is T;
 
 export interface Guard<T> {
   (value: unknown): value is T;
-  /** Also passes null and absent values. */
+  /** Also accepts null and missing values. */
   maybe(): Guard<T | null | undefined>;
-  /** Also passes absent values. */
+  /** Also accepts missing values. */
   optional(): Guard<T | undefined>;
-  /** Also passes null. */
+  /** Also accepts null. */
   nullable(): Guard<T | null>;
 }
 
 export type Guarded<G> = G extends Test<infer T> ? T : unknown;
 
-// biome-ignore lint/suspicious/noExplicitAny: a guard of any type fits; its type is read back by `Guarded`.
+// biome-ignore lint/suspicious/noExplicitAny: a guard of any type fits; `Guarded` infers its type.
 type PropertyMap = Record<string, Test<any>>;
 
 type OptionalKeys<M extends PropertyMap> = {
@@ -45,7 +45,7 @@ function isPlain(value: object): boolean {
   return parent === null || parent === Object.prototype;
 }
 
-/** Tells options apart from a property map, by their only key. */
+/** Distinguishes options from a property map, by their only key. */
 function isStrictness(value: object): value is Strictness {
   const keys = Object.keys(value);
   return keys.length === 1 && keys[0] === 'strict';
@@ -73,7 +73,7 @@ const object = (first?: PropertyMap | Strictness, second?: Strictness): Guard<ne
 
 const isFunction = (value: unknown) => typeof value === 'function';
 
-/** A factory for each kind of guard; `N` is the type of missing values that the guards also pass. */
+/** A factory for each kind of guard; `N` is the type of missing values that the guards also accept. */
 interface Factories<N> {
   any(): Guard<unknown>;
   unknown(): Guard<unknown>;
@@ -105,7 +105,7 @@ const factories: Factories<never> = {
   date: (options) =>
     toGuard((value) => value instanceof Date && (options?.strict !== true || !Number.isNaN(value.getTime()))),
   enum: (enumeration, options) => {
-    // A numeric enumeration also maps each number back to its name; strict leaves those entries out.
+    // A numeric enumeration also maps each number back to its name; strict mode ignores those entries.
     const members = Object.entries(enumeration).filter(
       ([key]) => options?.strict !== true || Number.isNaN(Number(key)),
     );
@@ -143,7 +143,7 @@ const factories: Factories<never> = {
 
 type Missing = { maybe: null | undefined; optional: undefined; nullable: null };
 
-/** The same factories, but their guards also pass the missing values that the mode allows. */
+/** Creates the same factories, but their guards also accept the missing values that the mode allows. */
 function createMode<M extends keyof Missing>(mode: M): Factories<Missing[M]> {
   const wrapped = Object.entries(factories).map(([name, factory]) => [
     name,

@@ -24,7 +24,7 @@ const passes: [string, (value: unknown) => boolean, unknown[], unknown[]][] = [
   ['enum with reverse entries', g.enum(Level), [0, 'low'], [2]],
   ['strict enum', g.enum(Level, { strict: true }), [0, 1], ['low']],
   ['literal', g.literal(Number.NaN, 0), [Number.NaN, -0], ['0']],
-  // biome-ignore lint/suspicious/noThenProperty: the half promise that the guard must refuse.
+  // biome-ignore lint/suspicious/noThenProperty: an incomplete promise that the guard must reject.
   ['promise', g.promise(), [Promise.resolve()], [{ then: () => 1 }]],
   ['record', g.record(g.number()), [{}, { a: 1 }], [{ a: '1' }, []]],
   ['chained modifiers', g.string().optional().nullable(), ['a', null, undefined], [1]],
@@ -44,13 +44,13 @@ test.each(passes)('%s guard', (_name, guard, accepted, refused) => {
   expect(refused.map((value) => guard(value))).toEqual(refused.map(() => false));
 });
 
-test('validate gives the value itself when the guard passes it', () => {
+test('validate returns the value itself if the guard accepts it', () => {
   const value = { a: 1 };
   expect(validate(value, g.object({ a: g.number() }))).toBe(value);
   expect(validate(value, g.array())).toBeUndefined();
 });
 
-test('parseJSON gives only values that pass the guard, and throws only when asked to', () => {
+test('parseJSON returns only values that the guard accepts, and throws only on request', () => {
   const texts = arrayGuard(stringGuard);
   expect(parseJSON('["a"]', texts)).toEqual(['a']);
   expect(parseJSON(undefined, texts, { throwError: true })).toBeUndefined();

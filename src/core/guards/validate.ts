@@ -1,7 +1,7 @@
 import { logError } from '@/core/logging/console';
 import type { Test } from './g';
 
-/** Returns the value when the guard passes it, otherwise nothing. */
+/** Returns the value if the guard accepts it, otherwise nothing. */
 export function validate<T>(value: unknown, guard: Test<T>): T | undefined {
   return guard(value) ? value : undefined;
 }
@@ -10,7 +10,7 @@ export const validateData = validate;
 
 type ParseOptions = { ignoreError?: boolean; throwError?: boolean };
 
-/** Reads a JSON text; a malformed one, or a value that the guard refuses, returns nothing. */
+/** Parses a JSON text. Returns nothing for a malformed text, or a value that the guard rejects. */
 export function parseJSON<T>(text: unknown, guard: Test<T>, options: ParseOptions = {}): T | undefined {
   if (typeof text !== 'string') return undefined;
   try {

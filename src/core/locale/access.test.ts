@@ -14,7 +14,7 @@ test('without a store the locale is built again at every call', async () => {
   expect(getCachedLocale()).toBeUndefined();
 });
 
-test('the first callers share one locale, which is then kept', async () => {
+test('the first callers share one locale, which is then cached', async () => {
   injectStoreToGetLocale(store);
   const [first, second] = await Promise.all([getLocale(), getLocale()]);
   expect(second).toBe(first);
@@ -23,7 +23,7 @@ test('the first callers share one locale, which is then kept', async () => {
   expect(hearChange).toHaveBeenCalledTimes(1);
 });
 
-test('a failing storage leaves the locale as it was', async () => {
+test('a failing storage does not change the locale', async () => {
   const before = getCachedLocale();
   const getItem = () => {
     throw new Error('Refused');

@@ -16,12 +16,12 @@ export function injectStoreToGetLocale(given: FlagStore): void {
   store = given;
 }
 
-/** The locale for code that can't wait; nothing until the first locale is there. */
+/** Returns the locale for synchronous code; nothing until the first locale is built. */
 export const getCachedLocale = (): Locale | undefined => store?.getState().flags.locale;
 
 /**
- * Loads the locale's texts, but waits only for a short time: the app then starts in English, and texts that arrive late
- * show from the next screen on.
+ * Loads the locale's texts, but only waits briefly: the app then starts in English, and late texts are shown from the
+ * next screen on.
  */
 async function waitForTexts(locale: Locale): Promise<void> {
   const loading = loadTables(locale);
@@ -36,14 +36,14 @@ async function waitForTexts(locale: Locale): Promise<void> {
 /** Builds the locale again, and updates the app's state and texts. */
 export const fetchAndSyncLocale = ensureSingleFlight(async () => {
   const locale = await fetchLocale();
-  // The texts come before the store learns of the locale, so that screens are rendered once, in the right language.
+  // The texts load before the store is updated, so that screens render once, in the right language.
   await waitForTexts(locale);
   if (store) setStoreFlag(store.dispatch, 'locale', locale);
   updateTranslations(locale);
   return locale;
 });
 
-/** Looks up the device's language, which may have changed while the app was open. */
+/** Updates the locale if the device's language has changed while the app was open. */
 export async function followLanguage(): Promise<void> {
   const locale = getCachedLocale();
   if (locale && findLanguage(locale.region) !== locale.language) await fetchAndSyncLocale();

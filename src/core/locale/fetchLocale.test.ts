@@ -68,14 +68,14 @@ test('stored choices are not written again, even if the region does not exist', 
   expect(locale.regionSelector({ CA: 1, US: 2 })).toBe(2);
 });
 
-test('a regional table without an entry for the region gives nothing', async () => {
+test('a regional table without an entry for the region returns nothing', async () => {
   setDevice('ja-JP');
   const { regionSelector } = await fetchLocale();
   expect(regionSelector({ CA: 'a', EU: 'b', GB: 'c', JP: 'd', US: 'e' })).toBe('d');
   expect(regionSelector({ US: 'e' })).toBeUndefined();
 });
 
-test('a device that can’t be read at the start has its own region until the next one, and nothing is written', async () => {
+test('a device whose storage fails at the start has its own region until the next start, and nothing is written', async () => {
   setDevice('de-AT');
   await setStorageValues(createStored('JP', 'AT', 'JP'));
   jest.spyOn(console, 'error').mockImplementation();

@@ -12,12 +12,12 @@ import { type Language, regionSettings } from './regionSettings';
 
 const { CurrencyCountry, GeolocationCountry, Region } = AsyncStorageKeys;
 
-/** The result of the first reading since the start. */
+/** The result of the first read since the start. */
 let firstReading: 'choices' | 'failure' | undefined;
 
 /**
- * The stored choices; nothing if they could not be read at the start. The phone's own region then holds until the next
- * start, since all parts of the app must ask the same shop.
+ * Returns the stored choices; nothing if reading them failed at the start. The phone's own region then applies until
+ * the next start, since all parts of the app must use the same shop.
  */
 async function readChoices() {
   if (firstReading === 'failure') return undefined;
@@ -33,7 +33,9 @@ async function readChoices() {
   }
 }
 
-/** The shopper's stored region and countries. Missing ones are taken from the device's country, and stored. */
+/**
+ * Returns the shopper's stored region and countries. Derives missing ones from the device's country, and stores them.
+ */
 async function settleChoices() {
   const stored = await readChoices();
   const geolocationCountry = getLocaleCountry();
@@ -46,14 +48,14 @@ async function settleChoices() {
     [GeolocationCountry]: geolocationCountry,
     [Region]: region,
   };
-  // Only changed values are written, so that a choice that the shopper makes meanwhile stays.
-  const held = new Map(Object.entries(stored));
-  const changed = Object.entries(choices).filter(([key, value]) => held.get(key) !== value);
+  // Writes only changed values, so that a choice that the shopper makes meanwhile stays.
+  const previous = new Map(Object.entries(stored));
+  const changed = Object.entries(choices).filter(([key, value]) => previous.get(key) !== value);
   if (changed.length > 0) await setStorageValues(Object.fromEntries(changed));
   return { currencyCountry, geolocationCountry, region };
 }
 
-/** The first of the device's languages that the app speaks in a region. */
+/** Returns the first of the device's languages that the app has in a region. */
 export const findLanguage = (region: REGION): Language =>
   findBestLanguage(regionSettings[region].languages) ?? 'en';
 

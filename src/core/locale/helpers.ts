@@ -6,18 +6,16 @@ import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue } from '@/core/storage/storage';
 import { regionSettings } from './regionSettings';
 
-/** Countries and the regions that they belong to. */
-
 type Country = string | null | undefined;
 type Region = string | null | undefined;
 
 /** Returns the code if such a country exists, otherwise the empty text. */
 export const validateCountry = (code: Country): string => (code && countryData.has(code) ? code : '');
 
-/** The country that the device is set to. */
+/** Returns the device's country setting. */
 export const getLocaleCountry = (): string => validateCountry(getCountry());
 
-/** The country that the shopper chose to pay in; nothing when none is stored. */
+/** Returns the country that the shopper has selected to pay in; nothing if none is stored. */
 export async function getCurrencyCountry(): Promise<string | undefined> {
   const stored = await getStorageValue(AsyncStorageKeys.CurrencyCountry);
   return stored && validateCountry(stored);
@@ -37,7 +35,7 @@ export const inJPRegion = (region: Region): boolean => region === REGION.JP;
 export const inUKRegion = (region: Region): boolean => region === REGION.UK;
 export const inWWRegion = (region: Region): boolean => region === REGION.WW;
 
-/** The region that the device's country belongs to. */
+/** Returns the region that the device's country belongs to. */
 export function getRegion(): REGION {
   const country = getLocaleCountry();
   return (

@@ -3,20 +3,20 @@ import type { ImageSourcePropType } from 'react-native';
 import type { REGION } from '@/core/enums/regions';
 import type { Language, RegionSettings } from './regionSettings';
 
-/** Returns a table's entry for the shopper's region; a table may leave regions out. */
+/** Returns a table's entry for the shopper's region. Tables may omit regions. */
 export type RegionSelector = {
   <T>(table: Regional<T>): T;
   <T>(table: Partial<Regional<T>>): T | undefined;
 };
 
-/** The shopper's region with its facts and its store, the country that prices are for, and the language. */
+/** The shopper's region with its settings and its store, the country that prices are for, and the language. */
 export type Locale = RegionSettings & {
   readonly region: REGION;
   readonly regionSelector: RegionSelector;
   readonly regionIcon: ImageSourcePropType;
-  /** The country whose prices and products the store shows; empty when it is unknown. */
+  /** The country whose prices and products the store shows; empty if unknown. */
   readonly currencyCountry: string;
-  /** The device's country; empty when it is unknown. */
+  /** The device's country; empty if unknown. */
   readonly geolocationCountry: string;
   /** The language of the app's texts and of the editors' content. */
   readonly language: Language;
@@ -25,7 +25,7 @@ export type Locale = RegionSettings & {
   readonly isEURegion: boolean;
   readonly isJPRegion: boolean;
   readonly isUKRegion: boolean;
-  /** True in Japan as well, which has the rest of the world's screens. */
+  /** Also true in Japan, which has the rest of the world's screens. */
   readonly isWWRegion: boolean;
   readonly isCACountry: boolean;
   readonly isEUCountry: boolean;

@@ -4,27 +4,27 @@ import type { REGION } from '@/core/enums/regions';
 export type Language = 'en' | 'ja';
 
 /**
- * A region's facts, as far as they differ. Texts, images and addresses have tables of their own, since they load later:
- * each is a `Record<REGION, …>`, too, so that a region without one doesn't compile.
+ * A region's settings, as far as they differ. Texts, images and URLs have their own tables, since they load later: each
+ * is a `Record<REGION, …>`, too, so that a missing region is a compile error.
  */
 export type RegionSettings = {
-  /** The countries whose phones start in this region. The region without any has all that are in no other. */
+  /** The countries whose phones start in this region. The region with an empty list has all others. */
   readonly countries: readonly string[];
-  /** The country whose prices are asked for while the shopper's own is unknown. */
+  /** The country whose prices are requested while the shopper's own is unknown. */
   readonly shopCountry: string;
-  /** The countries for which prices include all taxes. An import tax may follow in any other. */
+  /** The countries for which prices include all taxes. Any other may add an import tax. */
   readonly taxedCountries: readonly string[];
-  /** The country of phone numbers without a country code, if neither the phone nor the shopper has named another. */
+  /** The country of phone numbers without a country code, if neither the phone nor the shopper specifies another. */
   readonly phoneCountry: string | undefined;
-  /** The languages that the app speaks there, if the phone does. */
+  /** The app's languages in this region, if the phone has them. */
   readonly languages: readonly Language[];
-  /** The store that sends text messages, as its members know it; nothing where there are none. */
+  /** The store that sends text messages, as its members know it; undefined if there are none. */
   readonly smsSender: string | undefined;
-  /** The time zone in which sales begin. */
+  /** The time zone in which sales start. */
   readonly saleZone: 'CET' | 'ET';
-  /** Whether a product of a final sale can't be returned at all, or not once it was opened. */
+  /** Whether a product of a final sale can't be returned at all, or not after it was opened. */
   readonly returnLimit: 'final' | 'opened';
-  /** The currency in which members see the cap of their discounts beside dollars. */
+  /** The currency in which members see the cap of their discounts, next to dollars. */
   readonly capCurrency: string | undefined;
 };
 
@@ -45,7 +45,7 @@ export const regionSettings: Readonly<Record<REGION, RegionSettings>> = {
     capCurrency: 'CAD',
   },
   EU: {
-    // The store's list has British addresses, too.
+    // The store's list also has British addresses.
     countries: supportedEUCountries.filter((country) => country !== 'GB'),
     shopCountry: 'DE',
     taxedCountries: EU_TAX_COUNTRIES,

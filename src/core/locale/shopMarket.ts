@@ -1,7 +1,10 @@
 import { isCountryCode } from '@framework/storefront-api/codes';
 import type { Locale } from './locale';
 
-/** The country whose prices the shop is asked for. Which it gives is told by `pricedCountryQuery`. */
+/**
+ * Returns the country whose prices are requested from the shop. `pricedCountryQuery` has the country that the shop
+ * really uses.
+ */
 export const getShopCountry = ({
   currencyCountry,
   shopCountry,

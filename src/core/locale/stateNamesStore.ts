@@ -4,12 +4,12 @@ type LocaleStore = Pick<FlagStore, 'getState'>;
 
 let store: LocaleStore | undefined;
 
-/** Lets the names of Japanese prefectures follow the shopper's language. */
+/** Sets the store whose language decides the names of Japanese prefectures. */
 export function injectStoreToLocaleHelpers(given: LocaleStore): void {
   store = given;
 }
 
-/** Whether the shopper reads Japanese in the Japanese region. */
+/** Returns whether the shopper reads Japanese in the Japanese region. */
 export function readsJapaneseNames(): boolean {
   return Boolean(store?.getState().flags.locale?.isJALanguage);
 }

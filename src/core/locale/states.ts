@@ -8,7 +8,7 @@ import { readsJapaneseNames } from './stateNamesStore';
 type Text = string | null | undefined;
 type StateMap = Readonly<Record<string, string>>;
 
-/** Every country's English name by its code. */
+/** All countries' English names by code. */
 export const shopifyCountryNames: StateMap = Object.fromEntries(
   Object.entries(shopifyCountries).map(([name, { code }]) => [code, name]),
 );
@@ -25,7 +25,7 @@ const JAPANESE_SCRIPT = /[\u3040-\u30ff\u3400-\u4dbf\u4e00-\u9fff]/;
 const getJapaneseProvinceName = (country: ShopifyCountry, province: string): string | undefined =>
   getAlternateNames(country, province).find((name) => JAPANESE_SCRIPT.test(name));
 
-/** The names of a country's states by code, to choose from. */
+/** Returns the names of a country's selectable states, by code. */
 export function getStateNamesFromCountryCode(countryCode: Text): StateMap {
   if (countryCode === 'US') return usStateNames;
   const country = getShopifyCountryByCode(countryCode);
@@ -38,7 +38,7 @@ export function getStateNamesFromCountryCode(countryCode: Text): StateMap {
   return Object.fromEntries(entries);
 }
 
-/** A state's name by its code, including states that the choice leaves out. */
+/** Returns a state's name by its code, also for states that can't be selected. */
 export const getStateName = (countryCode: Text, stateCode: string): string | undefined =>
   Object.entries(getShopifyCountryByCode(countryCode)?.province_codes ?? {}).find(
     ([, code]) => code === stateCode,
@@ -46,7 +46,7 @@ export const getStateName = (countryCode: Text, stateCode: string): string | und
 
 const normalizeStateName = (name: string): string => name.trim().toLocaleLowerCase();
 
-/** Finds a state's code from its code or any of its names, in any letter case. */
+/** Returns a state's code from its code or any of its names, in any letter case. */
 export function getStateCodeFromCountryCode(countryCode: Text, state: Text): string | undefined {
   const country = getShopifyCountryByCode(countryCode);
   if (!country || !state) return undefined;
@@ -63,7 +63,7 @@ export function getStateCodeFromCountryCode(countryCode: Text, state: Text): str
   );
 }
 
-/** The abbreviation of a state of the US by its name. */
+/** Returns the abbreviation of a state of the US by its name. */
 export function getStateCode(name: Text): string | undefined {
   if (!name) return undefined;
   return usStates.find((state) => state.name.toLowerCase() === name.toLowerCase())?.abbreviation;

@@ -11,7 +11,7 @@ const flags = mapReducersArray<StoreFlags>([keyValueReducer(getFlagActionType('l
 
 const Region = () => <Text>{useLocale()?.region ?? 'unknown'}</Text>;
 
-test('the locale is fetched when the first screen asks for it', async () => {
+test('the locale is fetched when the first screen needs it', async () => {
   const store = createStore(combineReducers({ flags }));
   const hearChange = jest.fn();
   store.subscribe(hearChange);

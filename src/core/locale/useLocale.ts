@@ -4,7 +4,7 @@ import { useStoreFlag } from '@/core/store/flags';
 import { fetchAndSyncLocale } from './access';
 import type { Locale } from './locale';
 
-/** The current locale; nothing until it has been built for the first time. */
+/** Returns the current locale; nothing until it has been built for the first time. */
 export function useLocale(): Locale | undefined {
   const locale = useStoreFlag('locale');
   const isKnownAtFirst = useRef(locale !== undefined);

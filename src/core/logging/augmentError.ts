@@ -14,7 +14,7 @@ export function augmentError(
   const responseText = hasResponseText(error) ? error.request.response : '';
   const parts = responseText ? [error.message, responseText] : [error.message];
   const message = (prepend ? [text, ...parts] : [...parts, text]).join(' | ');
-  // A plain assignment fails for the platform's own errors.
+  // A plain assignment fails for native errors.
   Object.defineProperty(error, 'message', { value: message, writable: true, configurable: true });
   return error;
 }

@@ -1,10 +1,8 @@
 import { stripPrivate } from './stripPrivate';
 
-/** Functions that write to the device's log. */
-
 type Values = unknown[];
 
-/** Other apps may read the device's log, so secrets are taken out. */
+/** Other apps may read the device's log, so secrets are removed. */
 function toPrintable(value: unknown): unknown {
   try {
     return stripPrivate(value);
@@ -13,7 +11,7 @@ function toPrintable(value: unknown): unknown {
   }
 }
 
-/** Output for developers only; empty in the shipped app. */
+/** Logs for developers only; empty in production builds. */
 export function logDev(_message: unknown, ..._values: Values): void {}
 
 export function logInfo(message: unknown, ...values: Values): void {
@@ -24,7 +22,7 @@ export function logWarn(message: unknown, ...values: Values): void {
   console.warn(...[message, ...values].map(toPrintable));
 }
 
-/** Logs a failure that must not stop the shopper. It never throws. */
+/** Logs a failure that must not stop the shopper. Never throws. */
 export function logError(error: unknown, ...values: Values): void {
   if (error) console.error(...[error, ...values].map(toPrintable));
   else logDev('undefined error thrown', ...values);

@@ -148,7 +148,7 @@ test("a report has the app's state at the time of the error, without personal da
   expect(line.value).toBe('S3cr');
 });
 
-test('a report is sent without data that the device fails to give', async () => {
+test('a report is sent without data that the device fails to return', async () => {
   Object.assign(navigator, { permissions: undefined });
   logSentryError(fail(), 'geolocation');
   const permissionsRead = { location: undefined, notifications: undefined };
@@ -158,7 +158,7 @@ test('a report is sent without data that the device fails to give', async () => 
   expect(printError).toHaveBeenCalled();
 });
 
-test('a breadcrumb keeps its data as it was, without credentials and personal data', async () => {
+test('a breadcrumb has its data as it was, without credentials and personal data', async () => {
   const street = { address1: 'Linden Street 1', address2: '2', company: 'Lee', companyName: 'Lee' };
   const place = {
     city: 'Oslo',

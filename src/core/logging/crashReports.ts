@@ -20,7 +20,7 @@ type QueryReader = (key: readonly unknown[]) => unknown;
 type Options = {
   tags?: Record<string, string | undefined>;
   data?: unknown;
-  /** Reports also what somebody else has reported. */
+  /** Reports the error even if it was reported before. */
   isRepeated?: boolean;
 };
 
@@ -32,14 +32,13 @@ export function injectStoreToLogging(given: ReportedStore): void {
 }
 
 /**
- * Gives reports access to the query cache. The cache reports its own failures here, so importing it would make a
- * circle.
+ * Gives reports access to the query cache. An import would be circular, since the cache reports its own failures here.
  */
 export function injectCacheToLogging(reader: QueryReader): void {
   getQueryData = reader;
 }
 
-/** Reads one part of a report. A part that can't be read is left out, since its failure may be what is reported. */
+/** Reads one part of a report. Omits a part that can't be read, since its failure may be what is reported. */
 async function read<T>(reader: () => Promise<T>): Promise<T | undefined> {
   try {
     return await reader();
@@ -91,12 +90,12 @@ async function report(thrown: unknown, name: string, { tags, data }: Options): P
   captureError(error, details, thrown);
 }
 
-/** Errors that were reported already: one that passes several handlers is reported once. */
+/** Errors that were already reported: one that passes several handlers is reported once. */
 const reported = new WeakSet<object>();
 
 /**
- * Reports an error, or any other thrown value, under a short name. Never fails itself. The end of a session and a
- * service's refusal are no faults, and are not reported.
+ * Reports an error, or any other thrown value, under a short name. Never throws. Ignores the end of a session and a
+ * service's refusal, which are no faults.
  */
 export function logSentryError(thrown: unknown, name: string, options: Options = {}): void {
   if (thrown instanceof SessionOver || thrown instanceof ExplainedError) return;
@@ -107,5 +106,5 @@ export function logSentryError(thrown: unknown, name: string, options: Options =
   report(thrown, name, options).catch(logError);
 }
 
-/** A hook for trying out reports; the shipped app keeps it empty. */
+/** A hook for testing reports; empty in production builds. */
 export function testSentryError(): void {}

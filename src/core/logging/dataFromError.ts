@@ -5,7 +5,7 @@ const MEMBERS = ['config', 'request', 'response'];
 
 const isObject = g.object();
 
-/** The request and response of an HTTP error, without credentials; nothing for any other error. */
+/** Returns the request and response of an HTTP error, without credentials; nothing for any other error. */
 export function getDataFromError(error: unknown): Record<string, unknown> | undefined {
   if (!isObject(error)) return undefined;
   const members = MEMBERS.map((name) => [name, Reflect.get(error, name)]).filter(([, value]) =>

@@ -1,6 +1,6 @@
-/** The lists of breadcrumbs and errors that are left out of crash reports. */
+/** The breadcrumbs and errors that are excluded from crash reports. */
 
-/** Texts in the messages of breadcrumbs that are dropped. */
+/** Texts in the messages of dropped breadcrumbs. */
 export const BREADCRUMBS = [
   '%c action',
   '%c error',
@@ -12,10 +12,10 @@ export const BREADCRUMBS = [
   'Unbalanced calls start/end for',
 ];
 
-/** The beginnings of console lines that only repeat other breadcrumbs. */
+/** Prefixes of console lines that only repeat other breadcrumbs. */
 export const CONSOLE_PREFIXES = ['%c', 'Breadcrumb:'];
 
-/** Texts in the messages of errors that are dropped, unless remote configuration has a list of its own. */
+/** Texts in the messages of dropped errors, unless remote configuration has its own list. */
 export const ERRORS = [
   "Cannot read property 'headers' of undefined",
   "You've reached the quantity limit",
@@ -44,5 +44,5 @@ export const ERRORS = [
   'undefined',
 ];
 
-/** The beginnings of error messages that are always dropped. */
+/** Prefixes of error messages that are always dropped. */
 export const ERROR_PREFIXES = ["component with id: 'Modal"];

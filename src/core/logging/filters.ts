@@ -14,7 +14,7 @@ type ConfigStore = Pick<FlagStore, 'getState'>;
 
 let store: ConfigStore | undefined;
 
-/** Lets remote configuration decide which reports are dropped. */
+/** Sets the store whose remote configuration decides which reports are dropped. */
 export function injectStoreToSentry(given: ConfigStore): void {
   store = given;
 }
@@ -30,7 +30,7 @@ export function beforeBreadcrumb<B extends Breadcrumb>(breadcrumb: B): B | null 
   return {
     ...breadcrumb,
     message: message && stripText(message),
-    // Breadcrumbs of requests have the whole address, and those of queries may have the customer's data.
+    // Breadcrumbs of requests contain the whole URL, and those of queries may contain the customer's data.
     data: category === 'console' ? undefined : data && stripPrivate(data),
   };
 }

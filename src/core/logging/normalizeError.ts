@@ -7,7 +7,7 @@ const isErrorRecord = g.object({
   statusCode: g.unknown(),
 });
 
-/** Makes an error of any thrown value, since reports take errors only. */
+/** Converts any thrown value to an error, since reports only accept errors. */
 export function normalizeError(thrown: unknown): Error {
   if (thrown instanceof Error) return thrown;
   if (typeof thrown === 'string') return new Error(thrown);

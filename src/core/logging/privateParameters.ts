@@ -1,9 +1,9 @@
 /**
- * Parameters of links and ids that give access or can be used to pay: a gift's number, the key of a bag or an order,
+ * Parameters of links and ids that grant access or can be used to pay: a gift's number, the key of a bag or an order,
  * and the response of a sign-in.
  */
 export const PRIVATE_PARAMETERS = ['redeem', 'key', 'code', 'state'];
 
-/** A link's parameters without the private ones. */
+/** Returns a link's parameters without the private ones. */
 export const hidePrivateParameters = (parameters: object): object =>
   Object.fromEntries(Object.entries(parameters).filter(([name]) => !PRIVATE_PARAMETERS.includes(name)));

@@ -9,7 +9,7 @@ import { stripPrivate } from './stripPrivate';
 
 const SECRET = 'S3cr/t-+==';
 
-/** Writes everything of a value that a report would contain. */
+/** Returns everything in a value that a report would contain. */
 function write(value: unknown): string {
   const { message, stack, cause } = value instanceof Error ? value : new Error('');
   return JSON.stringify([value, message, stack, cause]);
@@ -61,7 +61,7 @@ test.each<[string, unknown]>([
     `/external?uri=${encodeURIComponent(`https://shop.test/9/invoices/${encodeURIComponent(SECRET)}`)}&title=`,
   ],
   ['a gift card of the dessert bar', { customerExtra: { activeGiftCard: { gan: SECRET } } }],
-  ['its number in an answer', JSON.stringify({ activeGiftCard: { gan: SECRET } })],
+  ['its number in a response', JSON.stringify({ activeGiftCard: { gan: SECRET } })],
   ['a friend', { input: { secondaryEmail: SECRET, buddy: { email: SECRET, phoneNumber: SECRET } } }],
   ['a friend in a body', JSON.stringify({ variables: { secondaryEmail: SECRET } })],
   [
@@ -99,7 +99,7 @@ test.each([
   expect(stripPrivate(text)).toBe(stripped);
 });
 
-test('all other data is copied, and the original stays as it was', () => {
+test('all other data is copied, and the original does not change', () => {
   const cart = {
     id: 'a',
     total: new Big('12.50'),

@@ -2,7 +2,7 @@ import { isObject } from '@framework/guards/isObject';
 import { isPrivateAttribute, isPrivateName } from '@framework/storefront-api/privateNames';
 import { stripText } from './stripText';
 
-/** The copies made so far, so that a value that contains itself can be copied. */
+/** The copies made so far, for values that contain themselves. */
 type Copies = Map<object, unknown>;
 
 function copyMembers<T extends object>(value: object, copy: T, copies: Copies, levels: number): T {
@@ -32,7 +32,7 @@ function copyList(list: unknown[], copies: Copies, levels: number): unknown[] {
 
 function copyObject(value: object, copies: Copies, levels: number): unknown {
   const isError = value instanceof Error;
-  // Dates and decimals are copied in their JSON form, since their members say nothing.
+  // Dates and decimals are copied in their JSON form, since their properties are meaningless.
   if (!isError && 'toJSON' in value && typeof value.toJSON === 'function') {
     return copyValue(value.toJSON(), copies, levels);
   }
@@ -52,14 +52,14 @@ function copyValue(value: unknown, copies: Copies, levels: number): unknown {
 }
 
 /**
- * The copies that were handed out. A breadcrumb's data comes here twice, and is searched once. So nothing is added to a
- * copy: it goes into a new record, together with the copy's members.
+ * The returned copies. A breadcrumb's data comes here twice, and is searched only once, so never add anything to a
+ * copy: create a new record with the copy's properties.
  */
 const stripped = new WeakSet<object>();
 
 /**
- * Copies a value for logs, reports and events, without secrets and personal data. Values below the given number of
- * levels are only named.
+ * Copies a value for logs, reports and events, without secrets and personal data. Only names values below the given
+ * number of levels.
  */
 export function stripPrivate(value: string): string;
 export function stripPrivate(value: Record<string, unknown>, levels?: number): Record<string, unknown>;

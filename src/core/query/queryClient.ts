@@ -4,7 +4,7 @@ import { ONE_HOUR_IN_MS, ONE_MINUTE_IN_MS, ONE_SECOND_IN_MS } from '@/core/const
 import { injectCacheToLogging } from '@/core/logging/crashReports';
 import { handleMutationError, handleQueryError } from './errorHooks';
 
-/** The service that a query reads from: the first part of its key. */
+/** Returns the service that a query reads from: the first part of its key. */
 const getSource = (key: QueryKey | undefined): string => (typeof key?.[0] === 'string' ? key[0] : 'unknown');
 
 const attempts = {
@@ -18,13 +18,13 @@ const attempts = {
 /** How often a failed query is retried: a number, or a function that decides after each failure. */
 export type Retries = number | ((failures: number, error: Error) => boolean);
 
-/** Leaves out the failures of busy services: screens refetch those queries when the service wants it. */
+/** Excludes the failures of busy services: screens refetch those queries when the service allows it. */
 export const unlessBusy =
   (wanted: Retries = 0) =>
   (failures: number, error: Error): boolean =>
     !readRetryAfter(error) && (typeof wanted === 'function' ? wanted(failures, error) : failures < wanted);
 
-/** The app's one cache of server data. */
+/** The app's only cache of server data. */
 export const queryClient = new QueryClient({
   queryCache: new QueryCache({
     onError: (error, { queryKey }) => handleQueryError(error, getSource(queryKey)),
@@ -36,7 +36,7 @@ export const queryClient = new QueryClient({
   defaultOptions: {
     queries: {
       ...attempts,
-      // Done by `resume.ts`, for which a new connection is like a return to the app.
+      // `resume.ts` does this, and treats a new connection like a return to the app.
       refetchOnReconnect: false,
       staleTime: ONE_HOUR_IN_MS,
     },
@@ -44,7 +44,7 @@ export const queryClient = new QueryClient({
   },
 });
 
-/** The data that the cache holds under exactly this key; fetches nothing. */
+/** Returns the cached data under exactly this key, without fetching. */
 export const getQueryData = (key: QueryKey): unknown => queryClient.getQueryData(key);
 
 injectCacheToLogging(getQueryData);

@@ -2,7 +2,9 @@ import { focusManager } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { AppState } from 'react-native';
 
-/** Tells the query client when the app comes to the front. On a phone there is no window focus that it could watch. */
+/**
+ * Notifies the query client when the app comes to the foreground. A phone has no window focus that it could observe.
+ */
 export function useAppResume(): void {
   useEffect(
     () =>

@@ -3,12 +3,12 @@ import { logError } from '@/core/logging/console';
 import { delay } from '@/core/utilities/timing';
 import { duringSession, SessionOver } from './session';
 
-/** The timeout of each renewal, which all who need a token meanwhile share. */
+/** The timeout of each renewal, shared by all its callers. */
 const timeouts = new WeakMap<Promise<unknown>, Promise<void>>();
 
 /**
- * Returns the new token if it is there in time, by default within a second after the first caller has asked for it.
- * Until its end the old one is as good, so no failure counts.
+ * Returns the new token if it arrives in time, by default within a second after the first call. The old one is valid
+ * until its end, so failures are ignored.
  */
 export async function renewEarly<T>(token: T, renewal: Promise<T>, timeoutMs = ONE_SECOND_IN_MS): Promise<T> {
   const timeout = timeouts.get(renewal) ?? delay(timeoutMs);

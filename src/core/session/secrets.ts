@@ -5,7 +5,7 @@ import { logInfo } from '@/core/logging/console';
 import { getSession, SessionOver } from './session';
 
 /**
- * Keeps a secret in memory when the device can't store it, for instance because it is full. The older stored value is
+ * Stores a secret in memory if the device can't store it, for instance because it is full. The older stored value is
  * removed.
  */
 function withMemory(storage: SecureStorage): SecureStorage {
@@ -40,7 +40,7 @@ export function openSecrets(service: string) {
   const storage = withMemory(secureStorage(service));
   const inOrder = <T>(task: Task<T>) => runExclusive(`secrets/${service}`, () => task(storage));
   return {
-    /** Runs a task for the current customer. It fails once that customer has left. */
+    /** Runs a task for the current customer. Rejects if that customer has left. */
     use<T>(task: Task<T>): Promise<T> {
       const session = getSession();
       return session.during(

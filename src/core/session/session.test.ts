@@ -6,14 +6,14 @@ const never = new Promise<never>(() => {});
 
 test('work for a customer stops when they leave, before the next one comes', async () => {
   const sent: string[] = [];
-  const ask = (request: string, response: Promise<string>) => {
+  const send = (request: string, response: Promise<string>) => {
     sent.push(request);
     return duringSession(response);
   };
   const run = async () => {
-    await ask('first', Promise.resolve('answer'));
-    await ask('second', never);
-    await ask('third', Promise.resolve('answer'));
+    await send('first', Promise.resolve('answer'));
+    await send('second', never);
+    await send('third', Promise.resolve('answer'));
   };
   const chain = run();
   await new Promise(setImmediate);
@@ -36,7 +36,7 @@ test('slow work fails at once when its customer leaves', async () => {
   await expect(duringSession(Promise.resolve('next'))).resolves.toBe('next');
 });
 
-test('data that a module keeps for one customer is gone for the next', () => {
+test('data that a module stores for one customer is gone for the next', () => {
   const getTags = perSession(() => new Set<string>());
   getTags().add('member');
   expect([...getTags()]).toEqual(['member']);
@@ -44,7 +44,7 @@ test('data that a module keeps for one customer is gone for the next', () => {
   expect([...getTags()]).toEqual([]);
 });
 
-test('a secret that is still waiting is not written once its customer has left', async () => {
+test('a secret that is still waiting is not written after its customer has left', async () => {
   const storage = secureStorage('test');
   const secrets = openSecrets('test');
   const write = (name: string) => secrets.use(({ set }) => set(name, 'secret'));

@@ -1,4 +1,4 @@
-/** The failure of work whose customer has signed out meanwhile. It needs no message and no report. */
+/** Thrown in work whose customer has signed out meanwhile. It needs no message and no report. */
 export class SessionOver extends Error {
   override readonly name = 'SessionOver';
 
@@ -34,24 +34,24 @@ class Session {
 
 let session = new Session();
 
-/** The current session, for code that checks later whether it is over. */
+/** Returns the current session, for code that checks later whether it is over. */
 export const getSession = (): Session => session;
 
-/** Ends the current session and all work that was begun in it. Called when somebody signs in or out. */
+/** Ends the current session and all its pending work. Called when somebody signs in or out. */
 export function changeSession(): void {
   const previous = session;
   session = new Session();
   previous.end();
 }
 
-/** Ends the session for good, before the app restarts for another customer: no new work can begin. */
+/** Ends the session for good, before the app restarts for another customer: no new work can start. */
 export function closeSession(): void {
   changeSession();
   session.end();
 }
 
 /**
- * Limits work to the current session. When the customer leaves, the promise fails at once, so code after `await
+ * Limits work to the current session. When the customer leaves, the promise rejects at once, so code after `await
  * duringSession(…)` runs only for the same customer.
  *
  * The clients of the services, the customer's secrets and the steps of the store do this by themselves. Use it for
@@ -59,13 +59,13 @@ export function closeSession(): void {
  */
 export const duringSession = <T>(work: Promise<T>): Promise<T> => session.during(work);
 
-/** Returns a `duringSession` for the session of now, also when it is called in a later one. */
+/** Returns a `duringSession` for the current session, even if it is called in a later one. */
 export function captureSession(): typeof duringSession {
   const owner = session;
   return (work) => owner.during(work);
 }
 
-/** Keeps a value for one session: it is created again for the next customer. */
+/** Caches a value for one session: it is created again for the next customer. */
 export function perSession<T>(create: () => T): () => T {
   let owner: Session | undefined;
   let value: T;

@@ -1,4 +1,4 @@
-/** The thing that a service refuses: the session, so that a new sign-in helps, or the customer's membership. */
+/** What a service refuses: the session, so that a new sign-in helps, or the customer's membership. */
 export type Refused = 'session' | 'membership';
 
 type SignOut = (refused: Refused) => Promise<void>;
@@ -6,10 +6,7 @@ type SignOut = (refused: Refused) => Promise<void>;
 let leave: SignOut = async () => {};
 let pending: Promise<void> | undefined;
 
-/**
- * Sets the function that signs out a customer whom a service refuses. Until the launch calls this, refusals have no
- * effect.
- */
+/** Sets the function that signs out a customer whom a service refuses. Until then, refusals have no effect. */
 export function injectSignOut(given: SignOut): void {
   leave = given;
 }
@@ -17,7 +14,7 @@ export function injectSignOut(given: SignOut): void {
 /** Signs the customer out after a service has refused them for good. Do not call it for a transient failure. */
 export const signOutRefused = (refused: Refused = 'session'): Promise<void> => leave(refused);
 
-/** Starts a sign-out, or joins the one that is under way. */
+/** Starts a sign-out, or joins the pending one. */
 export function joinSignOut(start: () => Promise<void>): Promise<void> {
   pending ??= start().finally(() => {
     pending = undefined;
@@ -25,5 +22,5 @@ export function joinSignOut(start: () => Promise<void>): Promise<void> {
   return pending;
 }
 
-/** Ends when no sign-out is under way. Await it before a sign-in, while the last customer's data is being cleared. */
+/** Resolves when no sign-out is pending. Await it before a sign-in, while the last customer's data is being cleared. */
 export const whenSignedOut = async (): Promise<void> => pending;

@@ -1,6 +1,6 @@
 import { ensureSingleFlight } from './ensureSingleFlight';
 
-/** An operation that gives the number of its run, and fails at every second one. */
+/** An operation that returns the number of its run, and fails at every second one. */
 function createOperation() {
   let runs = 0;
   return async () => {
@@ -29,7 +29,7 @@ test('an operation that throws at once can be run again', async () => {
   expect(operation).toHaveBeenCalledTimes(2);
 });
 
-test('with a cache the first outcome stays, also a failure', async () => {
+test('with a cache the first outcome stays, even a failure', async () => {
   const operation = createOperation();
   await operation();
   const call = ensureSingleFlight(operation, { cache: true });
@@ -37,7 +37,7 @@ test('with a cache the first outcome stays, also a failure', async () => {
   await expect(call()).rejects.toThrow('run 2');
 });
 
-test('within the gap, a call gets the last outcome, or waits for a new one together with others', async () => {
+test('within the gap, a call returns the last outcome, or waits for a new one together with others', async () => {
   jest.useFakeTimers();
   const operation = jest.fn(createOperation());
   const call = ensureSingleFlight(operation, { gapMs: 2000 });

@@ -1,10 +1,10 @@
 import { delay } from '@/core/utilities/timing';
 
 type Options = {
-  /** Returns all later calls the first outcome too, even a failure. */
+  /** Returns the first outcome to all later calls, even a failure. */
   cache?: boolean;
   /**
-   * The least time between two runs. Meanwhile, calls get the outcome of the last one. If that was a failure, or with
+   * The minimum time between two runs. Meanwhile, calls return the last outcome. If that was a failure, or with
    * `force`, they wait for the next run together.
    */
   gapMs?: number;
@@ -22,7 +22,7 @@ export function ensureSingleFlight<T>(
     if (getGap() > 0) await delay(getGap());
     return operation();
   };
-  // The run is forgotten before its callers get the outcome, so that a call from there starts a new run.
+  // The run is cleared before its callers get the outcome, so that a call from there starts a new run.
   const end = (outcome?: Promise<T>) => {
     pending = undefined;
     last = { endedAt: performance.now(), outcome };

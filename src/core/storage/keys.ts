@@ -1,6 +1,6 @@
 import { SEARCH_HISTORY_KEY } from '@framework/storage/searchHistory';
 
-/** The app's entries in the device's key-value store. */
+/** The keys of the app's entries in the device's key-value store. */
 export const AsyncStorageKeys = {
   ActiveIconId: 'activeIconId',
   AppCheckToken: 'appCheckToken',

@@ -11,7 +11,7 @@ const toEntries = (...titles: string[]) => titles.map((title) => ({ title }));
 
 beforeEach(clearSearchHistory);
 
-test('the newest five searches are kept, each once', async () => {
+test('the newest five searches are stored, each once', async () => {
   await search('boots', 'Boots', 'cap', 'tee', 'belt', 'cap');
   expect(await readStored()).toEqual(toEntries('cap', 'belt', 'tee', 'Boots', 'boots'));
   await search('scarf');
@@ -22,7 +22,7 @@ test.each<[string, unknown, object[]]>([
   ['what others noted stays', [{ title: 'cap', query: 'c' }], [{ title: 'cap', query: 'c' }]],
   ['an entry without a title spoils it', [{ title: 'cap' }, {}], []],
   ['a text is none', 'cap', []],
-])('a search is added to the history that the device holds: %s', async (_name, stored, kept) => {
+])('a search is added to the stored history: %s', async (_name, stored, kept) => {
   await setStorageValue(SearchHistory, stored);
   await search('tee');
   expect(await readStored()).toEqual([{ title: 'tee' }, ...kept]);

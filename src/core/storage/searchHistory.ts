@@ -3,7 +3,7 @@ import { createExternalState } from '@/core/externalState/createExternalState';
 import { g } from '@/core/guards/g';
 import { validate } from '@/core/guards/validate';
 
-/** A past search. Search fields may store further members with it. */
+/** A past search. Search fields may store further properties with it. */
 export type SearchHistoryEntry = { title: string };
 
 const isHistory = g.array(g.object({ title: g.string() }));

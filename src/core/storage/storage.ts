@@ -2,7 +2,7 @@ import { multiGet, multiRemove, multiSet } from '@platform/storage/storage';
 import { logError } from '@/core/logging/console';
 
 /**
- * Small values that are kept on the device between runs of the app. Each is stored as text, which the caller has to
+ * Small values that persist on the device between runs of the app. Each is stored as text, which the caller has to
  * parse.
  */
 
@@ -13,7 +13,7 @@ function toText(value: unknown): string {
   throw new Error('Unsupported value. Add normalizer to asyncstorage');
 }
 
-/** Stores values. Fails for a value that can't be written as text; a failure of the store is only logged. */
+/** Stores values. Rejects for a value that can't be serialized; a failure of the storage is only logged. */
 export async function setStorageValues(values: Record<string, unknown>): Promise<void> {
   const entries = Object.entries(values).map(([key, value]) => [key, toText(value)] as const);
   await multiSet(entries).catch(logError);
@@ -22,7 +22,7 @@ export async function setStorageValues(values: Record<string, unknown>): Promise
 export const setStorageValue = (key: string, value: unknown): Promise<void> =>
   setStorageValues({ [key]: value });
 
-/** The stored texts by key; a key without a stored text is missing. */
+/** Returns the stored texts by key, without missing ones. */
 export async function getStorageValues<K extends string>(
   ...keys: K[]
 ): Promise<Record<K, string | undefined>> {
@@ -30,13 +30,13 @@ export async function getStorageValues<K extends string>(
   return Object.fromEntries(entries);
 }
 
-/** One stored text. Unlike `getStorageValues`, it treats an empty text as missing. */
+/** Returns one stored text. Unlike `getStorageValues`, it treats an empty text as missing. */
 export async function getStorageValue(key: string): Promise<string | undefined> {
   const { [key]: text } = await getStorageValues(key);
   return text || undefined;
 }
 
-/** Deletes stored values; returns false when the store failed. */
+/** Deletes stored values. Returns false if that failed. */
 export async function deleteStorageValues(...keys: string[]): Promise<boolean> {
   try {
     await multiRemove(keys);

@@ -1,15 +1,15 @@
-/** The shape of the store's actions and the naming of their types. */
+/** The shape of the store's actions and the names of their types. */
 
 export type Action<V = unknown> = { type: string; value?: V; error?: unknown; key?: string; id?: string };
 
 export type Dispatch = (action: Action) => unknown;
 
-/** The action types of one asynchronous step: its start, its end with a result of type `T`, and its failure. */
+/** The action types of one asynchronous step: its start, its success with a result of type `T`, and its failure. */
 export type AsyncActionTypes<T = never> = {
   start: string;
   done: string;
   fail: string;
-  /** Exists only for the compiler, which then refuses a result that doesn't fit the step's slot. */
+  /** Exists only for the compiler, which then rejects a result that doesn't fit the step's slot. */
   keep?: (result: T) => void;
 };
 

@@ -25,7 +25,7 @@ const createPage = (nodes: string[], endCursor?: string) => ({
   },
 });
 
-/** A service that responses each cursor with its page; the first page has the empty cursor. */
+/** A service that responds to each cursor with its page; the first page has the empty cursor. */
 const paginate =
   (pages: Record<string, ReturnType<typeof createPage>>): Run =>
   (...step) =>
@@ -51,7 +51,7 @@ test.each<[string, Run, Action, unknown]>([
     undefined,
   ],
   [
-    'asyncGraphQLAction without an answer',
+    'asyncGraphQLAction without a response',
     (...step) => asyncGraphQLAction(Promise.resolve(null), ...step),
     failedWith('add: Network Error'),
     undefined,
@@ -110,7 +110,7 @@ test.each<[string, Run, Action, unknown]>([
     failedWith('Error fetching content'),
     undefined,
   ],
-])('the store and the caller learn the outcome of %s', async (_name, run, outcome, result) => {
+])('the store and the caller get the outcome of %s', async (_name, run, outcome, result) => {
   const dispatch = jest.fn();
   recorded.length = 0;
   expect(await run(types, dispatch, 'add', { size: 'M' })).toEqual(result);

@@ -6,9 +6,8 @@ import { fetchAllOffers, type OfferPageFetcher } from './fetchAllOffers';
 import { createLoggedDispatch } from './loggedDispatch';
 
 /**
- * Functions that run work and tell the store of its start, and of its result or failure. A failure is reported once,
- * and reaches the caller only where the function says so. Work that is still under way when its customer leaves has no
- * result.
+ * Functions that run work and dispatch its start, and its result or failure. A failure is reported once, and reaches
+ * the caller only if the function says so. Work that is still pending when its customer leaves has no result.
  */
 
 type Work<T> = T | Promise<T>;
@@ -28,13 +27,13 @@ function createStep<T>(...[types, dispatch, actionName, actionData]: Step<T>) {
   };
 }
 
-/** Fails for an empty answer, which means that the service was not reached. */
+/** Throws for an empty response, which means that the service was not reached. */
 function requireResponse<T>(response: T, actionName = ''): NonNullable<T> {
   if (!response) throw new Error(`${actionName}: Network Error`);
   return response;
 }
 
-/** Runs work in the background; throws at once when there is none. */
+/** Runs work in the background. Throws at once if there is none. */
 export function asyncAction<T>(work: Work<T>, ...step: Step<NoInfer<T>>): void {
   const { start, done, fail } = createStep(...step);
   start();
@@ -115,7 +114,7 @@ export async function awaitableAsyncGraphQLAction<T>(
   }
 }
 
-/** Gathers every page of the customer's offers into one result, in the background. */
+/** Loads all pages of the customer's offers into one result, in the background. */
 export function asyncGraphQLPaginateOfferAction<N>(
   fetchPage: OfferPageFetcher<N>,
   ...step: Step<{ customerOffers: { nodes: N[] } }>

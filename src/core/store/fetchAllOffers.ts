@@ -1,6 +1,6 @@
 type Maybe<T> = T | null | undefined;
 
-/** One page of a customer's offers, as the loyalty back-end responds. */
+/** A page of a customer's offers from the loyalty back-end. */
 type OfferPage<N> = {
   customerOffers?: Maybe<{
     edges?: Maybe<readonly Maybe<{ node?: Maybe<N> }>[]>;
@@ -8,7 +8,7 @@ type OfferPage<N> = {
   }>;
 };
 
-/** Fetches the page after a cursor; the empty text asks for the first page. */
+/** Fetches the page after a cursor; the empty text requests the first page. */
 export type OfferPageFetcher<N> = (cursor: string) => Promise<Maybe<OfferPage<N>>>;
 
 export async function fetchAllOffers<N>(fetchPage: OfferPageFetcher<N>, cursor = ''): Promise<N[]> {
@@ -19,7 +19,7 @@ export async function fetchAllOffers<N>(fetchPage: OfferPageFetcher<N>, cursor =
   const offers = edges.flatMap((edge) => edge?.node ?? []);
   if (!pageInfo?.hasNextPage) return offers;
   const next = pageInfo?.endCursor;
-  // Without a new cursor the same page would be fetched for ever.
+  // Without a new cursor the same page would be fetched forever.
   if (!next || next === cursor) throw new Error('Error fetching content');
   return [...offers, ...(await fetchAllOffers(fetchPage, next))];
 }

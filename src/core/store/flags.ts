@@ -18,7 +18,7 @@ export type StoreFlags = {
   showStoreOverlayWhenActive: boolean;
 };
 
-/** The flags at the start. Each flag must be listed, since the reducer only knows these. */
+/** The initial flags. Each flag must be listed, since the reducer ignores all others. */
 export const initialFlags: StoreFlags = {
   activeIconId: undefined,
   discoverFeedTabIndex: 0,
@@ -49,6 +49,6 @@ export const selectStoreFlag =
   ({ flags }: { flags: StoreFlags }): StoreFlags[K] =>
     flags[key];
 
-/** A flag's value, for a component that is rendered again when the flag changes. */
+/** Returns a flag's value, and renders again when the flag changes. */
 export const useStoreFlag = <K extends keyof StoreFlags>(key: K): StoreFlags[K] =>
   useSelector(selectStoreFlag(key));

@@ -3,7 +3,7 @@ import { logSentryError } from '@/core/logging/crashReports';
 import { getDataFromError } from '@/core/logging/dataFromError';
 import type { AsyncActionTypes, Dispatch } from './actionTypes';
 
-/** Dispatches the actions of one asynchronous step, and leaves breadcrumbs for crash reports. */
+/** Dispatches the actions of one asynchronous step, and adds breadcrumbs to crash reports. */
 export function createLoggedDispatch<T>(dispatch: Dispatch, types: AsyncActionTypes<T>, actionName = '') {
   const leaveBreadcrumb = (event: 'start' | 'done', text: string, data: unknown) => {
     if (actionName) logTransaction(`${text}: ${actionName}`, `action.${event}`, data);
@@ -13,7 +13,7 @@ export function createLoggedDispatch<T>(dispatch: Dispatch, types: AsyncActionTy
       dispatch({ type: types.start, ...(data ? { value: data } : {}) });
       leaveBreadcrumb('start', 'Start', data);
     },
-    /** Null is a result; only `undefined` is left out of the action. */
+    /** Null is a result; only `undefined` is omitted from the action. */
     done(data?: T): void {
       dispatch({ type: types.done, ...(data === undefined ? {} : { value: data }) });
       leaveBreadcrumb('done', 'Done', data);

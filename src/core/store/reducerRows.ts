@@ -1,6 +1,6 @@
 import type { Action, AsyncActionTypes } from './actionTypes';
 
-/** Written as a method so that a handler may name the type of the value that its action carries. */
+/** Written as a method so that a handler can declare the type of its action's value. */
 export type Reducer<S> = { reduce(state: S, action: Action): S }['reduce'];
 
 /** An action type with the reducer that handles it. */
@@ -8,7 +8,7 @@ export type ReducerRow<S> = readonly [type: string, reducer: Reducer<S>];
 
 export type StepReducers<S> = { loading: Reducer<S>; success: Reducer<S>; error: Reducer<S> };
 
-/** The rows of one asynchronous step, with the defaults for reducers that are not overridden. */
+/** Creates the rows of one asynchronous step, with defaults for missing reducers. */
 export const createStepRows = <S>(
   types: AsyncActionTypes,
   defaults: StepReducers<S>,

@@ -31,7 +31,7 @@ const logout = async('LOGOUT');
 const price = async('PRICE');
 const SET = value('SET');
 
-const held: State = {
+const initial: State = {
   cart: successAPIResult('a'),
   account: successAPIResult('b'),
   prices: {},
@@ -44,7 +44,7 @@ const deepFreeze = <T extends object>(record: T): T => {
 
 const reduce = mapReducersArray<State>(
   [
-    ['SHOP_SET', () => held],
+    ['SHOP_SET', () => initial],
     keyValueReducer(SET),
     asyncReducer(fetch, 'cart'),
     asyncReducer(update, 'cart', {
@@ -58,7 +58,7 @@ const reduce = mapReducersArray<State>(
     asyncKeylessReducer(logout, { success: resetMultiAsyncReducer('cart', 'account') }),
     mappedAsyncReducer(price, 'prices'),
   ],
-  deepFreeze(held),
+  deepFreeze(initial),
 );
 
 const error = new Error('Refused');
@@ -107,9 +107,9 @@ test.each<[string, Action[], Partial<State>]>([
     { prices: { p1: loadingAPIResult(), p2: successAPIResult(5), p3: errorAPIResult(error) } },
   ],
 ])('%s', (_rule, actions, changes) => {
-  expect(actions.reduce(reduce, undefined)).toEqual({ ...held, ...changes });
+  expect(actions.reduce(reduce, undefined)).toEqual({ ...initial, ...changes });
 });
 
-test('an unknown action leaves the state as it is', () => {
-  expect(reduce(undefined, { type: 'constructor' })).toBe(held);
+test('an unknown action does not change the state', () => {
+  expect(reduce(undefined, { type: 'constructor' })).toBe(initial);
 });

@@ -9,7 +9,7 @@ import {
 } from './apiResult';
 import { createStepRows, type Reducer, type ReducerRow, type StepReducers } from './reducerRows';
 
-/** The reducers that the store's slices are made of. None of them changes the state object that it is given. */
+/** The reducers that the store's slices consist of. None of them mutates its state. */
 
 type Slots<K extends string> = Record<K, APIResult>;
 
@@ -19,7 +19,7 @@ export const loadingReducer =
   <K extends string>(key: K) =>
   <S extends Slots<K>>(state: S): S => ({ ...state, [key]: loadingAPIResult() });
 
-/** Puts the action's value into the slot. Without a value the slot stays as it is, also its `loading`. */
+/** Puts the action's value into the slot. Without a value the slot doesn't change, not even its `loading`. */
 export const successReducer =
   <K extends string>(key: K) =>
   <S extends Slots<K>>(state: S, action: Action): S =>
@@ -36,7 +36,7 @@ const updateSlots = <K extends string, S extends Slots<K>>(
   change: Partial<APIResult>,
 ): S => ({ ...state, ...Object.fromEntries(keys.map((key) => [key, { ...state[key], ...change }])) });
 
-/** Marks slots as loading but keeps their values, so that screens show them while they are refetched. */
+/** Marks slots as loading but preserves their values, so that screens show them during a refetch. */
 export const persistentLoading =
   <K extends string>(...keys: K[]) =>
   <S extends Slots<K>>(state: S): S =>
@@ -63,13 +63,13 @@ export const initializeReducer =
   (): S =>
     state;
 
-/** The row for actions that name the member they set. */
+/** Returns the row for actions that name the property they set. */
 export const keyValueReducer = <S extends object>(type: string): ReducerRow<S> => [
   type,
   (state, { key, value }) => (key === undefined ? state : { ...state, [key]: value }),
 ];
 
-/** The rows of one asynchronous step that fills a slot. */
+/** Returns the rows of one asynchronous step that fills a slot. */
 export const asyncReducer = <S extends Slots<K>, K extends string>(
   types: AsyncActionTypes,
   key: K,
@@ -81,14 +81,14 @@ export const asyncReducer = <S extends Slots<K>, K extends string>(
     overrides,
   );
 
-/** The rows of a step without a slot; a missing reducer changes nothing. */
+/** Returns the rows of a step without a slot; a missing reducer changes nothing. */
 export const asyncKeylessReducer = <S>(
   types: AsyncActionTypes,
   overrides?: Partial<StepReducers<NoInfer<S>>>,
 ): ReducerRow<S>[] =>
   createStepRows<S>(types, { loading: keepState, success: keepState, error: keepState }, overrides);
 
-/** A slice's reducer, from a table of action types. */
+/** Creates a slice's reducer from a table of action types. */
 export function mapReducers<S>(table: Readonly<Record<string, Reducer<S>>>, initialState: S) {
   const reducers = new Map(Object.entries(table));
   return (state: S = initialState, action: Action): S => reducers.get(action.type)?.(state, action) ?? state;
@@ -98,8 +98,8 @@ const isRow = <S>(item: ReducerRow<S> | ReducerRow<S>[]): item is ReducerRow<S> 
   typeof item[0] === 'string';
 
 /**
- * A slice's reducer, from rows and lists of rows; of two rows for one type the later one counts. Name the slice's
- * state at the call: the rows are then checked against it.
+ * Creates a slice's reducer from rows and lists of rows; of two rows for one type the later one counts. Specify the
+ * slice's state at the call: the rows are then checked against it.
  */
 export const mapReducersArray = <S>(
   rows: readonly (ReducerRow<S> | ReducerRow<S>[])[] | undefined,

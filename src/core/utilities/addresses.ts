@@ -12,7 +12,7 @@ type StoreAddress = {
   phone?: Field;
 };
 
-/** A store's address in up to three lines: the street, the city with state and postal code, the telephone. */
+/** Formats a store's address in up to three lines: the street, the city with state and postal code, the telephone. */
 export function addressToString(address: StoreAddress | null | undefined): string {
   if (!address) return '';
   const { lineOne, city, stateCode, zip, phone } = address;

@@ -1,4 +1,4 @@
-/** Calls the function with a value unless it is missing or the condition fails; returns nothing then. */
+/** Calls the function with a value, unless it is missing or the condition is false; then returns nothing. */
 export function applyIfValid<T, R>(
   value: T,
   apply: (value: NonNullable<T>) => R,

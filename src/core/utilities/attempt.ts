@@ -1,6 +1,6 @@
 import { logError } from '@/core/logging/console';
 
-/** Runs a function and waits for its end. A failure is logged, and the caller goes on. */
+/** Runs a function and awaits it. A failure is only logged. */
 export async function attempt(run?: () => unknown): Promise<void> {
   try {
     await run?.();

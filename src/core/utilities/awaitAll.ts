@@ -1,4 +1,4 @@
-/** Waits until all works have ended, also if some of them fail. Then it fails like the first of these. */
+/** Waits until all promises have settled. Then rejects with the first failure, if there is one. */
 export async function awaitAll(works: readonly Promise<unknown>[]): Promise<void> {
   await Promise.allSettled(works);
   await Promise.all(works);

@@ -32,6 +32,6 @@ test.each([
   ['#B9A88C', '#FFFFFF', '#6f6554'],
   ['#be7864', '#000000', '#be7864'],
   ['red', '#000000', 'red'],
-])('text in %s on %s is rendered in %s', (color, background, shade) => {
+])('text in %s on %s has the color %s', (color, background, shade) => {
   expect(makeLegible(color, background)).toBe(shade);
 });

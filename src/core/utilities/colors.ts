@@ -56,7 +56,7 @@ export function darkenColor(hex: string, amount: number): string | undefined {
   return `rgb(${channels.map((channel) => Math.max(channel - amount, 0)).join(', ')})`;
 }
 
-/** Moves every channel towards white by a share of the way. */
+/** Moves every channel towards white by this fraction. */
 export function whitenColor(hex: string, factor: number): string | undefined {
   const channels = readChannels(hex);
   if (!isReadable(channels)) return undefined;
@@ -79,7 +79,7 @@ export function brightenColor(hex: string, factor: number): string | undefined {
   );
 }
 
-/** How bright a color looks, from 0 for black to 1 for white. */
+/** Returns the relative luminance of a color, from 0 for black to 1 for white. */
 function getLuminance(channels: Channels): number {
   const [red = 0, green = 0, blue = 0] = channels.map((channel) => {
     const share = channel / 255;
@@ -97,10 +97,10 @@ function getContrast(text: string, background: string): number {
 }
 
 const MIN_CONTRAST = 3;
-/** Of small texts. */
+/** The minimum contrast of small texts. */
 const CLEAR_CONTRAST = 4.5;
 
-/** Whether a text of one color can be read on a ground of another. */
+/** Returns whether a text of this color is legible on this background. */
 export const isLegible = (text: string, background: string): boolean =>
   getContrast(text, background) >= MIN_CONTRAST;
 
@@ -109,7 +109,7 @@ const isClear = (text: string, background: string): boolean =>
 
 const STEP = 0.1;
 
-/** The color, or the nearest shade of it that can be read on the ground. */
+/** Returns the color, or its nearest shade that is legible on the background. */
 export function makeLegible(color: string, background: string): string {
   const channels = readChannels(color);
   if (!isReadable(channels)) return color;

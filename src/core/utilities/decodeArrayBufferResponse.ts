@@ -8,7 +8,7 @@ type Decoded<T> = {
   updatedResponse: Omit<T, 'data'> & { data: string };
 };
 
-/** Reads a response whose body came as text or as bytes. */
+/** Decodes a response whose body is text or bytes. */
 export function decodeArrayBufferResponse<T extends { data: ArrayBuffer | string }>(response: T): Decoded<T> {
   const data = typeof response.data === 'string' ? response.data : new TextDecoder().decode(response.data);
   return {

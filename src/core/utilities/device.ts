@@ -7,7 +7,7 @@ import {
   getWebViewUserAgent,
 } from '@platform/device/device';
 
-/** The user agent that the app sends to the loyalty back-end and from its web views. */
+/** Returns the user agent that the app sends to the loyalty back-end and from its web views. */
 export async function getUserAgent(): Promise<string> {
   const webView = await getWebViewUserAgent();
   return `${webView} Corla-App ${getBundleId()} v${appVersion} (android/${getSystemVersion()})`;

@@ -1,7 +1,7 @@
 import { PRODUCT_TAGS } from '@/core/enums/productTags';
 import { i18n, keys } from '@/i18n/i18n';
 
-/** The note on a shoe's sizes: men's or women's for a unisex shoe, or UK sizes. Nothing for other products. */
+/** Returns the note on a shoe's sizes: men's or women's for a unisex shoe, or UK sizes. Nothing for other products. */
 export function getFootwearSizeMessage(
   title: string | null | undefined,
   tags: readonly string[],

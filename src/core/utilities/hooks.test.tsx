@@ -5,7 +5,7 @@ import { useLasting } from './useLasting';
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
 
-test('a debounced value changes once its input has stayed the same', async () => {
+test('a debounced value changes after its input has stayed the same', async () => {
   const { result, rerender } = await renderHook(
     ({ text }: { text: string }) => useDebouncedValue(text, 250),
     {
@@ -21,7 +21,7 @@ test('a debounced value changes once its input has stayed the same', async () =>
   expect(result.current).toBe('abc');
 });
 
-test('a wait is long only after its time, each time again', async () => {
+test('a wait counts as long only after its time, each time again', async () => {
   const { result, rerender } = await renderHook(
     ({ isWaiting }: { isWaiting: boolean }) => useLasting(isWaiting, 240),
     { initialProps: { isWaiting: true } },

@@ -2,7 +2,7 @@ import type { CurrencyValue } from '@framework/storefront-api/prices';
 import Big from 'big.js';
 import { i18n } from '@/i18n/i18n';
 
-/** The price as text in the current language; nothing for a missing amount or zero. */
+/** Formats a price in the current language; returns nothing for a missing amount or zero. */
 export function getPrice(price: CurrencyValue | null | undefined, isRounded = false): string | undefined {
   if (!price?.value || price.value.eq(0)) return undefined;
   if (!isRounded) return i18n.currency(price);
@@ -10,6 +10,6 @@ export function getPrice(price: CurrencyValue | null | undefined, isRounded = fa
   return i18n.currency(whole, undefined, { minimumFractionDigits: 0, maximumFractionDigits: 0 });
 }
 
-/** Points with at most two fraction digits, grouped as the device writes numbers. */
+/** Formats points with at most two fraction digits, and the device's digit grouping. */
 export const roundDiscountPoints = (points: number): string =>
   points.toLocaleString(undefined, { maximumFractionDigits: 2 });

@@ -2,7 +2,7 @@ import { applyIfValid } from './application';
 import { prioritySort } from './lists';
 import { arrayToKeyRecord, cleanObject, deepEqual, omitKeys } from './records';
 
-test('copies of records leave out unwanted entries', () => {
+test('copies of records omit unwanted entries', () => {
   const record = { none: undefined, nothing: null, zero: 0 };
   expect(Object.keys(cleanObject(record))).toEqual(['nothing', 'zero']);
   expect(omitKeys(record, ['none', 'zero'])).toEqual({ nothing: null });
@@ -43,7 +43,7 @@ test('items in the list of priorities come first, in its order', () => {
   expect(sizes.sort(compare)).toEqual(['S', 'M', 'c', 'b', 'a']);
 });
 
-test('a function is called only with values that are there', () => {
+test('a function is called only with existing values', () => {
   const double = (value: number) => value * 2;
   expect([0, null, undefined].map((value) => applyIfValid(value, double))).toEqual([0, undefined, undefined]);
   expect(applyIfValid(1, double, false)).toBeUndefined();

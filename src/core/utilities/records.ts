@@ -2,7 +2,7 @@ import { g } from '@/core/guards/g';
 
 const isRecord = g.object();
 
-/** A copy without entries that are `undefined`; null stays. */
+/** Returns a copy without `undefined` entries; null stays. */
 export function cleanObject<T extends object>(record: T): T {
   const copy = { ...record };
   for (const [key, value] of Object.entries(copy)) {
@@ -20,7 +20,7 @@ export function omitKeys<T extends object, K extends keyof T>(record: T, keys: r
 export const hasOwn = <T extends object>(record: T, key: PropertyKey): key is keyof T =>
   Object.hasOwn(record, key);
 
-/** Lists items by their key. Items without a key are left out, and the last one of a key counts. */
+/** Maps items by their key. Ignores items without a key, and the last one of a key counts. */
 export function arrayToKeyRecord<T>(
   items: readonly T[] | null | undefined,
   getKey: (item: T) => string | null | undefined,
@@ -32,7 +32,7 @@ export function arrayToKeyRecord<T>(
   return Object.fromEntries(entries);
 }
 
-/** Compares records in depth; lists and other values must be identical. */
+/** Compares records deeply; lists and other values must be identical. */
 export function deepEqual(first: object, second: object): boolean {
   if (first === second) return true;
   const entries = Object.entries(first);

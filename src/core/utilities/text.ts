@@ -1,14 +1,14 @@
 import { escapePattern } from '@framework/text/escapePattern';
 
-/** Trims a text, and makes typographic quotes straight. */
+/** Trims a text, and straightens typographic quotes. */
 export const cleanText = (text: string): string => text.trim().replace(/[‘’]/g, "'").replace(/[“”]/g, '"');
 
-/** A text from a field of one line. Android keeps the line ends of a pasted text there, out of view. */
+/** Returns the text of a single-line field. Android keeps the line breaks of a pasted text there, out of view. */
 export const toLine = (text: string): string => text.replace(/\s*[\n\r\u2028\u2029]\s*/g, ' ').trim();
 
 /**
- * Makes the full-width letters, digits and signs of Japanese keyboards plain: "ＳＯＣＫＳ－１０" is "SOCKS-10". The sign "ー"
- * is a hyphen, too, unless it makes a Japanese vowel long.
+ * Converts the full-width letters, digits and signs of Japanese keyboards: "ＳＯＣＫＳ－１０" is "SOCKS-10". The sign "ー" is a
+ * hyphen, too, unless it makes a Japanese vowel long.
  */
 export const toPlain = (text: string): string =>
   text.normalize('NFKC').replace(/[‐-―−]|(?<![ぁ-ヿ])ー/g, '-');
@@ -22,7 +22,7 @@ export function hightlightString(text: string, term: string): string {
 
 export const BRAND_TERMS_BLACKLIST = ['men', 'mens', 'women', 'womens'];
 
-/** Makes a brand's name from its key: "corla-womens" is the brand "corla". */
+/** Returns a brand's name from its key: "corla-womens" is the brand "corla". */
 export const normalizeBrandName = (brandKey: string): string =>
   brandKey
     .split('-')

@@ -4,8 +4,9 @@ export const delay = (milliseconds: number): Promise<void> =>
   new Promise((resolve) => setTimeout(resolve, milliseconds));
 
 /**
- * The age of data that was read at this time, by the clock, since it also ages while the phone sleeps. If the clock was
- * set back meanwhile, nobody knows, and the data counts as too old. For a short wait, take `performance.now()`.
+ * Returns the age of data that was read at this time, by the clock, since it also ages while the phone sleeps. If the
+ * clock was set back meanwhile, the age is unknown, and the data counts as too old. For a short wait, use
+ * `performance.now()`.
  */
 export function getAge(readAt: number): number {
   const age = Date.now() - readAt;
@@ -16,7 +17,7 @@ export class TimeoutError extends Error {
   override readonly name = 'TimeoutError';
 }
 
-/** Waits for a promise, but fails once the time is up. The work itself is not cancelled. */
+/** Waits for a promise, but rejects after this time. The work itself is not cancelled. */
 export async function withTimeout<T>(pending: Promise<T>, milliseconds: number, message: string): Promise<T> {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const timeout = new Promise<never>((_resolve, reject) => {

@@ -14,7 +14,7 @@ test.each([
   expect(validateURL(text)).toBe(isValid ? text : undefined);
 });
 
-test('a video is recognised by the end of its address', () => {
+test('a video is recognized by the end of its URL', () => {
   const urls = ['https://a.com/film.MP4', 'https://a.com/film.mp4?v=1', 'mp4', ''];
   expect(urls.map(isVideo)).toEqual([true, false, false, undefined]);
 });

@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
 
-/** Follows a value once it has stayed the same for the delay. */
+/** Returns a value after it has stayed the same for the delay. */
 export function useDebouncedValue<T>(value: T, delay: number): T {
-  const [held, setHeld] = useState(() => value);
+  const [debounced, setDebounced] = useState(() => value);
   useEffect(() => {
-    const timer = setTimeout(() => setHeld(() => value), delay);
+    const timer = setTimeout(() => setDebounced(() => value), delay);
     return () => clearTimeout(timer);
   }, [value, delay]);
-  return held;
+  return debounced;
 }

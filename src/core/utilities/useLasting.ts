@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-/** Whether something has been true for the given time, without a break. */
+/** Returns whether something has been true for the given time, without a break. */
 export function useLasting(isTrue: boolean, time: number): boolean {
   const [hasLasted, setLasted] = useState(false);
   useEffect(() => {

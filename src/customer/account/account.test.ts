@@ -51,7 +51,7 @@ const getAccount = () => store.getState().account.data;
 const getStatus = () => store.getState().auth.status;
 const getAddresses = () =>
   store.getState().account.addresses.value?.map(({ address1, preferred }) => [address1, preferred]);
-/** A change is done once the shop has confirmed it; the rest of the book is read behind it. */
+/** A change resolves after the shop has confirmed it; the rest of the address book is then loaded in the background. */
 const findAddresses = (...expected: [address1: string, isPreferred: boolean][]) =>
   waitFor(() => expect(getAddresses()).toEqual(expected));
 const signIn = async (email: string) => {
@@ -75,7 +75,7 @@ test('after a sign-in the customer is in the store and on the device', async () 
   });
 });
 
-test('a customer whose record can’t be read stays signed in, and is loaded when the bag is refetched', async () => {
+test('a customer whose record can’t be loaded stays signed in, and is loaded when the bag is refetched', async () => {
   await running.order({ service: 'customerAccount', status: 500 });
   expect(await signIn('june@corla.test')).toEqual({ customerAccountAuthenticated: true });
   expect([getStatus(), getAccount().value]).toEqual(['authenticated', undefined]);
@@ -93,7 +93,7 @@ async function fillBag(): Promise<void> {
   await addToCart(dispatch, size?.id ?? '');
 }
 
-test('a customer can sign in though the device fails to read the last one’s address', async () => {
+test('a customer can sign in though the device fails to read the last one’s e-mail address', async () => {
   const { getItem, removeItem, setItem } = localStorage;
   const read = (key: string) => {
     if (key.endsWith(AsyncStorageKeys.UserEmail)) throw new Error('Unreadable');
@@ -105,7 +105,7 @@ test('a customer can sign in though the device fails to read the last one’s ad
   restored.restore();
 });
 
-test('a silent loyalty back-end keeps no member from their bag and their account', async () => {
+test("a loyalty back-end that doesn't respond does not block a member's bag and account", async () => {
   await signIn('june@corla.test');
   await fillBag();
   await endLostSession(dispatch);
@@ -115,7 +115,7 @@ test('a silent loyalty back-end keeps no member from their bag and their account
   await waitFor(() => expect([getBag()?.itemCount, getAccount().value]).toEqual([1, expect.anything()]));
 });
 
-test("a guest's bag that arrives after the sign-in is not shown as the member's, and is there again when that ends", async () => {
+test("a guest's bag that arrives after the sign-in is not shown as the member's, and is back after the sign-out", async () => {
   await syncCustomerAccountAuthState(dispatch);
   await fillBag();
   await signInToApp(running, 'june@corla.test');
@@ -151,7 +151,7 @@ test('a customer who follows one that never signed out gets their own data', asy
   expect((await fetchVoskCustomer())?.email).toBe('theo@corla.test');
 });
 
-test("after a lost session nobody is taken for the customer, and a guest's feed is kept until they sign in", async () => {
+test("after a lost session nobody is taken for the customer, and a guest's feed stays until they sign in", async () => {
   await signIn('june@corla.test');
   await fetchVoskCustomer();
   await storeAnswer('hue', 'red');
@@ -162,7 +162,7 @@ test("after a lost session nobody is taken for the customer, and a guest's feed 
   };
   expect(await startAnew('June’s')).toBe('June’s');
   await clearCustomerAccountSessionState();
-  // As an earlier version of the app has left it.
+  // As stored by an earlier version of the app.
   await deleteStorageValue(AsyncStorageKeys.KnownToServices);
   expect(await startAnew('June’s')).toBeNull();
   expect(await readAnswer('hue')).toBe('');
@@ -222,7 +222,7 @@ test('of two addresses that are made the default at once, the later one wins', a
   expect(getAddresses()?.map(([, isPreferred]) => isPreferred)).toEqual([false, false, true]);
 });
 
-test('a list that was requested before a change neither brings back an address nor takes one away', async () => {
+test('a list that was requested before a change neither restores nor removes an address', async () => {
   await signIn('theo@corla.test');
   await fetchSavedAddresses(dispatch);
   const save = (address1: string) =>
@@ -244,7 +244,7 @@ test('a list that was requested before a change neither brings back an address n
   expect(getAddresses()).toHaveLength(2);
 });
 
-test('a change of an address whose answer is lost is made once', async () => {
+test('a change of an address whose response is lost is made once', async () => {
   await signIn('theo@corla.test');
   const cabin = {
     id: '',
@@ -271,7 +271,7 @@ test('a change of an address whose answer is lost is made once', async () => {
   await renumber('+14165550102');
 });
 
-test('an address for which the service is busy is saved when the service says, if the press still has time', async () => {
+test('an address for which the service is busy is saved when the service allows it, if the press still has time', async () => {
   await signIn('june@corla.test');
   const put = async (seconds: number, times?: number) => {
     await running.order({ ...throttled(seconds), times });
@@ -315,7 +315,7 @@ test('a changed address with a company counts as saved, although the response is
   const office = store.getState().account.addresses.value?.find(({ company }) => company);
   if (!office) throw new Error('June has no office.');
   await running.order({ service: 'customerAccount', match: 'customerAddressUpdate', times: 2, lose: true });
-  // The form doesn't ask for the company.
+  // The form has no field for the company.
   await updateAccountAddress(dispatch, office.id, { ...omitKeys(office, ['company']), city: 'Troy' });
   expect(store.getState().account.addresses.value).toContainEqual({ ...office, city: 'Troy' });
 });
@@ -352,7 +352,7 @@ test.each([false, true])(
   },
 );
 
-test('a name and an address show that are saved after their press has timed out', async () => {
+test('a name and an address are shown that are saved after their press has timed out', async () => {
   const { account } = await signIn('theo@corla.test');
   if (!account) throw new Error('Nobody is signed in.');
   await fetchSavedAddresses(dispatch);
@@ -373,7 +373,7 @@ test('a name and an address show that are saved after their press has timed out'
   expect(getAddresses()).toHaveLength(2);
 });
 
-test('a refused change leaves the data as it was, and its reason reaches the caller', async () => {
+test('a refused change does not change the data, and its reason reaches the caller', async () => {
   await signIn('theo@corla.test');
   await fetchSavedAddresses(dispatch);
   await expect(saveCustomerAddress(dispatch, { id: '', address1: 'Nowhere' })).rejects.toMatchObject({

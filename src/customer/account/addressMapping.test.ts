@@ -15,7 +15,7 @@ const home = {
   zoneCode: 'IL',
 };
 
-test('an address is the same after it was saved and read again', () => {
+test('an address is the same after it was saved and loaded again', () => {
   const address = mapCustomerAccountAddressToCorlaAddress(home, 'home');
   expect(address).toMatchObject({ countryCode: 'US', stateCode: 'IL', postalCode: '12345', preferred: true });
   expect({ id: 'home', ...mapCorlaAddressToCustomerAddressInput(address) }).toEqual(home);

@@ -1,7 +1,9 @@
 import { ExplainedError } from '@/core/changes/ExplainedError';
 import type { CorlaAddress } from '@/records/shop/CorlaAddress';
 
-/** Converts addresses between the app's form and that of the customer-account service, which keeps the address book. */
+/**
+ * Converts addresses between the app's form and that of the customer-account service, which stores the address book.
+ */
 
 type Text = string | null | undefined;
 
@@ -48,7 +50,7 @@ const formFields = new Map([
   ['zoneCode', 'stateCode'],
 ]);
 
-/** Turns a service's refusal of an address into one for the app's form, with its fields alone. */
+/** Converts a service's refusal of an address to one with the app's form fields. */
 export const toAddressRefusal = ({ fields, words }: ExplainedError): ExplainedError =>
   new ExplainedError(
     words,
@@ -64,14 +66,17 @@ const toComparable = (text: Text): string => (text ?? '').trim().toLowerCase();
 
 const getPhoneDigits = ({ phone = '' }: CorlaAddress): string => phone.replace(/\D/g, '').replace(/^0+/, '');
 
-/** Whether the phone numbers are the same, if one was sent. The address book may leave out the country code. */
+/** Returns whether the phone numbers are the same, if one was sent. The address book may omit the country code. */
 export function hasPhoneOf(saved: CorlaAddress, sent: CorlaAddress): boolean {
   if (sent.phone === undefined) return true;
   const [found, wanted] = [getPhoneDigits(saved), getPhoneDigits(sent)];
   return found === wanted || (found !== '' && wanted.endsWith(found));
 }
 
-/** Whether a saved address has what was sent, apart from the phone number. Fields that were not sent stay as they are. */
+/**
+ * Returns whether a saved address has the sent values, apart from the phone number. Fields that were not sent may
+ * differ.
+ */
 export function isSavedAs(saved: CorlaAddress, sent: CorlaAddress): boolean {
   const { phoneNumber: _phoneNumber, ...wanted } = mapCorlaAddressToCustomerAddressInput(sent);
   const found: Record<string, string | undefined> = mapCorlaAddressToCustomerAddressInput(saved);

@@ -23,7 +23,7 @@ import {
 import { type Account, changeAccount } from './changeAccount';
 
 /**
- * Reads and changes the customer's address book. The store has the result or the failure; callers of a change get its
+ * Loads and changes the customer's address book. The store gets the result or the failure; callers of a change get its
  * failure too.
  */
 
@@ -38,10 +38,10 @@ const KEY = ['account', 'addresses'];
 
 const getBook = perSession(() => ({ readAt: 0 }));
 
-/** Whether the address book is to be refetched when the shopper returns: another device may have changed it. */
+/** Returns whether to refetch the address book when the shopper returns: another device may have changed it. */
 export const isAddressBookStale = (): boolean => getAge(getBook().readAt) > STALE_AFTER_MS;
 
-/** Reads the address book for the store. If it has changed meanwhile, it is refetched. */
+/** Loads the address book for the store. If it has changed meanwhile, it is refetched. */
 async function readCurrentAddresses(): Promise<CorlaAddress[]> {
   const hasChanged = watchChanges();
   const reading = readAddresses();
@@ -52,7 +52,7 @@ async function readCurrentAddresses(): Promise<CorlaAddress[]> {
   return addresses;
 }
 
-/** Reads the address book into the store, and gives it if that succeeds. */
+/** Loads the address book into the store, and returns it if that succeeds. */
 export const fetchSavedAddresses = (dispatch: Dispatch): Promise<CorlaAddress[] | undefined> =>
   awaitableAsyncAction(
     readCurrentAddresses(),
@@ -64,7 +64,7 @@ export const fetchSavedAddresses = (dispatch: Dispatch): Promise<CorlaAddress[] 
 const show = (dispatch: Dispatch, value: CorlaAddress[]): unknown =>
   dispatch({ type: accountActions.fetchSavedAddresses.done, value });
 
-/** Refetches and shows the address book after a change whose outcome is unknown. Answers from before no longer count. */
+/** Refetches and shows the address book after a change whose outcome is unknown. Earlier responses no longer count. */
 async function refetchBook(dispatch: Dispatch): Promise<CorlaAddress[]> {
   noteChangeOf(KEY);
   const addresses = await readCurrentAddresses();
@@ -76,13 +76,15 @@ const explain = (error: unknown): never => {
   throw error instanceof ExplainedError ? toAddressRefusal(error) : error;
 };
 
-/** One queue for all changes of the book, since the last selected default address must win. */
+/** One queue for all changes of the address book, since the last selected default address must win. */
 const BOOK = 'address book';
 
 const isSame = (one: CorlaAddress, other: CorlaAddress): boolean =>
   deepEqual({ ...one, id: '', preferred: false }, { ...other, id: '', preferred: false });
 
-/** Shows the book with a new address in it, and removes copies of that, which a retried request may have left. */
+/**
+ * Adds a new address to the visible address book, and removes duplicates of it, which a retried request may have left.
+ */
 async function showNew(dispatch: Dispatch, account: Account, saved: CorlaAddress): Promise<void> {
   noteChangeOf(KEY);
   const addresses = await readCurrentAddresses();
@@ -97,7 +99,7 @@ async function showNew(dispatch: Dispatch, account: Account, saved: CorlaAddress
 const createAddress = (dispatch: Dispatch, address: CorlaAddress): Promise<CorlaAddress> => {
   const finish = (account: Account, saved: CorlaAddress) => {
     dispatch({ type: accountActions.addSavedAddress.done, value: saved });
-    // The book is read behind, since the service has confirmed the address.
+    // Loads the address book in the background, since the service has confirmed the address.
     showNew(dispatch, account, saved).catch(logError);
     return saved;
   };
@@ -105,7 +107,7 @@ const createAddress = (dispatch: Dispatch, address: CorlaAddress): Promise<Corla
     thing: BOOK,
     values: address,
     isAddition: true,
-    // A member who has deleted the address means another one.
+    // If the member has deleted the address, this is another one.
     isCurrent: async (saved) =>
       store.getState().account.addresses.value?.some((other) => isSame(other, saved)) ?? true,
     async send(account) {
@@ -120,7 +122,7 @@ const createAddress = (dispatch: Dispatch, address: CorlaAddress): Promise<Corla
       return finish(account, mapCustomerAccountAddressToCorlaAddress(customerAddress, defaultId));
     },
     async read(account) {
-      // A new address has no company, as the form doesn't ask for one.
+      // A new address has no company, since the form has no field for it.
       const added = { company: '', phone: '', ...address };
       const isMeant = (other: CorlaAddress) => isSavedAs(other, added) && hasPhoneOf(other, added);
       const saved = (await readAddresses()).find(isMeant);
@@ -140,18 +142,18 @@ export const saveCustomerAddress = (dispatch: Dispatch, address: CorlaAddress): 
 
 type Change = {
   addressId: string;
-  /** The values that the address is to have. Without them, it is removed. */
+  /** The new values of the address. Without them, it is removed. */
   wanted?: Partial<CorlaAddress>;
   send: (account: Account) => Promise<unknown>;
 };
 
-/** Whether the shop may have another text in a field of a saved address than the book shows. */
+/** Returns whether the shop may have another value in a field of a saved address than the visible one. */
 export const isFieldPending = (addressId: string, field: string): boolean => {
   const values = getPendingValues(BOOK) ?? {};
   return Reflect.get(values, 'addressId') === addressId && field in values;
 };
 
-/** The book after a change. */
+/** Returns the address book after a change. */
 const applyChange = (addresses: CorlaAddress[], { addressId, wanted }: Change): CorlaAddress[] =>
   addresses.flatMap((address) => {
     const preferred = wanted?.preferred ? address.id === addressId : address.preferred;
@@ -159,7 +161,7 @@ const applyChange = (addresses: CorlaAddress[], { addressId, wanted }: Change): 
     return wanted ? { ...address, ...wanted, id: addressId, preferred } : [];
   });
 
-/** Changes a saved address. One that another device has deleted can't be changed any more. */
+/** Changes a saved address. Fails for one that another device has deleted. */
 async function changeAddress(dispatch: Dispatch, change: Change): Promise<void> {
   const { addressId, send, wanted } = change;
   await changeAccount({
@@ -170,7 +172,7 @@ async function changeAddress(dispatch: Dispatch, change: Change): Promise<void> 
       noteChangeOf(KEY);
       const { value } = store.getState().account.addresses;
       if (value) show(dispatch, applyChange(value, change));
-      // The service responds with one address at most.
+      // The service responds with at most one address.
       void fetchSavedAddresses(dispatch);
       return true;
     },
@@ -194,13 +196,13 @@ async function editAddress(dispatch: Dispatch, addressId: string, address: Corla
       account.customerAddressUpdate({
         address: mapCorlaAddressToCustomerAddressInput(address),
         addressId,
-        // The shop refuses to take this from an address, which may have become the default one elsewhere.
+        // The shop refuses `false` for the default address, and this one may have become that elsewhere.
         defaultAddress: address.preferred || undefined,
       }),
   });
 }
 
-/** Changes the fields that are given; the others stay as they are, which may be as another device has left them. */
+/** Changes only the given fields, since another device may have changed the others. */
 export const updateAccountAddress = (
   dispatch: Dispatch,
   addressId: string | undefined,

@@ -13,15 +13,15 @@ export type Account = Awaited<ReturnType<typeof openCustomerAccount>>;
 type Change<T> = {
   /** The name of the changed thing. Its changes are queued, in the order of the presses. */
   thing: string;
-  /** The values that the thing is to have. */
+  /** The thing's new values. */
   values: object;
-  /** Sends the change, and shows its response: that may come when the caller has stopped waiting. */
+  /** Sends the change, and shows its response, which may arrive after the caller has stopped waiting. */
   send: (account: Account) => Promise<T>;
   /** Reads the outcome from the shop; returns nothing if the change was not made. */
   read: (account: Account) => Promise<T | undefined>;
-  /** For what would be there twice if it were retried. */
+  /** For a change that would be duplicated by a retry. */
   isAddition?: boolean;
-  /** Whether what was added late still counts when the same is added again. */
+  /** Returns whether a late addition still counts when the same is added again. */
   isCurrent?: (outcome: T) => Promise<boolean>;
   pressedAt?: number;
 };

@@ -38,12 +38,12 @@ async function loadIntoStore(dispatch: Dispatch): Promise<CustomerAccount | unde
 }
 
 /**
- * Loads the signed-in customer and their bag into the store. Returns nothing when that fails, and never throws. The
+ * Loads the signed-in customer and their bag into the store. Returns nothing if that fails, and never throws. The
  * customer stays signed in as long as the device has their session.
  */
 export async function fetchAccount(dispatch: Dispatch): Promise<CustomerAccount | undefined> {
   const session = getSession();
-  // The bag doesn't need the record, which can take long.
+  // The bag doesn't need the record, which may be slow.
   const [customer] = await Promise.all([loadIntoStore(dispatch), fetchCart(dispatch)]);
   if (!session.isOver) return customer;
   // The sign-out loads the guest's bag.

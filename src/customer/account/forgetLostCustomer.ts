@@ -3,16 +3,16 @@ import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue } from '@/core/storage/storage';
 
 /**
- * Makes the outside services forget a customer who never signed out, because their session was lost or the region has
+ * Removes a customer from the outside services who never signed out, because their session was lost or the region has
  * changed. Otherwise the next shopper would be reported under their name.
  */
 export async function forgetLostCustomer(): Promise<void> {
-  // Earlier versions of the app kept the customer's id alone.
+  // Earlier versions of the app only stored the customer's id.
   const isKnown = (await getStorageValue(AsyncStorageKeys.KnownToServices)) ?? (await getVoskCustomerId());
   if (!isKnown) return;
   const { forgetVoskCustomer } = await import('@/backend/loyalty/customer/initVoskCustomer');
   try {
-    // With their tokens, the loyalty back-end would take the next guest for them.
+    // With their tokens, the loyalty back-end would treat the next guest as them.
     await removeCustomerItems();
   } finally {
     await forgetVoskCustomer();

@@ -6,7 +6,9 @@ import type { Dispatch } from '@/core/store/actionTypes';
 import type { CustomerAccount } from '@/records/shop/CustomerAccount';
 import { accountActions } from '@/state/slices/accountActions';
 
-/** Keeps the customer's record for the next start. Without both names, the create-account gate has to ask the shop. */
+/**
+ * Stores the customer's record for the next start. Without both names, the create-account gate needs the shop's record.
+ */
 export async function keepKnownCustomer(customer: CustomerAccount): Promise<void> {
   const { firstName, lastName } = customer;
   const subject = await duringSession(getCustomerSubject());
@@ -14,8 +16,8 @@ export async function keepKnownCustomer(customer: CustomerAccount): Promise<void
 }
 
 /**
- * Puts the record of the last start into the store, so that a member gets in while the shop can't tell who they are. It has
- * to be that of the stored session and of the loyalty back-end's tokens, which may be somebody else's.
+ * Shows the stored record of the last start, so that a member gets in while the shop can't identify them. It must
+ * belong to the stored session and to the loyalty back-end's tokens, which may be somebody else's.
  */
 export async function showKnownCustomer(dispatch: Dispatch): Promise<void> {
   const known = await getKnownCustomer();

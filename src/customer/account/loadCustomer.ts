@@ -16,12 +16,12 @@ import { removeCustomerQueries } from '@/customer/signOut/removeCustomerQueries'
 import { customerToAttributes } from '@/reports/attributes/attributes';
 import { keepKnownCustomer } from './knownCustomer';
 
-/** How long the customer's record waits for the loyalty back-end, which most of the app can do without. */
+/** How long the customer's record waits for the loyalty back-end, which most of the app doesn't need. */
 const TOKEN_TIMEOUT_MS = 2 * ONE_SECOND_IN_MS;
 
 /**
- * Removes what somebody else has looked at, which stays on the device after a lost session. Only the e-mail address tells
- * who that was: the customer's id is gone by then, and is another one in each region.
+ * Removes another customer's browsing history, which stays on the device after a lost session. Only the e-mail address
+ * identifies them: the customer's id is gone by then, and differs between regions.
  */
 async function forgetOthersVisit(email: string | null | undefined): Promise<void> {
   const previous = await getStorageValue(AsyncStorageKeys.UserEmail);
@@ -44,7 +44,7 @@ async function replacePreviousCustomer(customerId: string, email?: string | null
   await setCustomerId(customerId);
 }
 
-/** Reads the signed-in customer, and stores the data that the rest of the app needs for them. */
+/** Loads the signed-in customer, and stores the data that the rest of the app needs for them. */
 export async function loadCustomer() {
   const { customer } = await (await openCustomerAccount()).fetchCustomer();
   if (!customer) throw new Error('Error fetching account.');
@@ -53,7 +53,7 @@ export async function loadCustomer() {
   const email = customer.emailAddress?.emailAddress;
   await replacePreviousCustomer(customer.id, email);
   keepKnownCustomer(customer).catch(logError);
-  // A failure does no harm here: the next request to the loyalty back-end tries again.
+  // A failure is harmless here: the next request to the loyalty back-end tries again.
   await withTimeout(getAccessToken(), TOKEN_TIMEOUT_MS, 'The loyalty back-end gives no token.').catch(
     logError,
   );

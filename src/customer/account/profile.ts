@@ -11,11 +11,13 @@ import { changeAccount } from './changeAccount';
 
 const KEY = ['account', 'record'];
 
-/** The settings, as their changes name them. */
+/** The names of the settings in their changes. */
 const NAMES = 'names';
 const NEWSLETTER = 'e-mail subscription';
 
-/** Refetches the customer's record, which other devices and the web shop may have changed. Until then the old one stays. */
+/**
+ * Refetches the customer's record, which other devices and the web shop may have changed. Until then the old one stays.
+ */
 export async function refetchAccount(dispatch: Dispatch): Promise<CustomerAccount> {
   const hasChanged = watchChanges();
   const { customer } = await duringSession((await openCustomerAccount()).fetchCustomer());
@@ -49,11 +51,10 @@ function sendNames(dispatch: Dispatch, account: CustomerAccount): Promise<Custom
   });
 }
 
-/** Whether the shop may have another name than the account shows. */
+/** Returns whether the shop may have another name than the visible one. */
 export const isNamePending = (name: 'firstName' | 'lastName'): boolean =>
   Reflect.get(getPendingValues(NAMES) ?? {}, name) !== undefined;
 
-/** Saves the names that are given. */
 export const updateCustomerProfile = (
   dispatch: Dispatch,
   updatedAccount: CustomerAccount,
@@ -83,14 +84,14 @@ const sendSubscription = (
       dispatch({ type: accountActions.updateEmailMarketingSubscription.done, value: { emailAddress } });
       return { emailAddress };
     },
-    // The shop refuses to subscribe anybody twice, also if they have signed up on the web site.
+    // The shop refuses to subscribe anybody twice, even if they have signed up on the web site.
     async read() {
       const { emailAddress } = await refetchAccount(dispatch);
       return hasSignedUp(emailAddress) === shouldSubscribe ? { emailAddress } : undefined;
     },
   });
 
-/** Whether the shop may have another choice about the newsletter than the account shows. */
+/** Returns whether the shop may have another choice about the newsletter than the visible one. */
 export const isNewsletterPending = (): boolean => getPendingValues(NEWSLETTER) !== undefined;
 
 export const updateEmailMarketingSubscription = (

@@ -18,8 +18,7 @@ import { forgetLostCustomer } from './forgetLostCustomer';
 import { showKnownCustomer } from './knownCustomer';
 
 /**
- * Starts a guest's session. The previous customer is removed first, since screens are rendered and reported from here
- * on.
+ * Starts a guest's session. The previous customer is removed first, since screens render and are reported from here on.
  */
 export async function startGuestSession(dispatch: Dispatch): Promise<void> {
   await attempt(forgetLostCustomer);
@@ -29,7 +28,7 @@ export async function startGuestSession(dispatch: Dispatch): Promise<void> {
 type AuthState = { account?: CustomerAccount; customerAccountAuthenticated: boolean };
 
 /**
- * Puts into the store whether somebody is signed in, and loads their data, or the guest's bag. Only the session on the
+ * Sets in the store whether somebody is signed in, and loads their data, or the guest's bag. Only the session on the
  * device counts: a service that can't be reached signs nobody out.
  */
 export async function syncCustomerAccountAuthState(dispatch: Dispatch): Promise<AuthState> {
@@ -42,15 +41,15 @@ export async function syncCustomerAccountAuthState(dispatch: Dispatch): Promise<
   const wasGuest = store.getState().auth.status === 'unauthenticated';
   // A failure during the last sign-out would look like a failure to load this customer.
   if (wasGuest) dispatch({ type: accountActions.clearData });
-  // After a new sign-in the record is read first: the tokens of a previous customer may still be there.
+  // After a new sign-in the record is loaded first: the tokens of a previous customer may still be on the device.
   else attempt(() => showKnownCustomer(dispatch));
-  // The customer's record is not there yet, but the feed should no longer greet a guest.
+  // The customer's record has not loaded yet, but the feed should no longer greet a guest.
   updateTarvikUserAttributes(getStatus({}));
   if (wasGuest) {
     await attempt(forgetContent);
-    // Ends what was begun for the guest since the login: it would go on in the member's name.
+    // Ends the guest's pending work since the login, which would continue in the member's name.
     changeSession();
-    // The guest's bag stays theirs: it has no member's prices, and its order would be nobody's.
+    // The guest's bag is not transferred: it has no member prices, and its order would belong to nobody.
     dispatch({ type: cartActions.destroy.done });
   }
   const session = getSession();

@@ -13,8 +13,8 @@ import { retryCustomer } from './customerRetry';
 const refetch = async (dispatch: Dispatch) => (await import('./profile')).refetchAccount(dispatch);
 
 /**
- * Loads the customer's record if it is missing, since most of the app needs it. Refetches one that is stale, since
- * other devices and the web shop change it, too, and after a change without a response.
+ * Loads the customer's record if it is missing, since most of the app needs it. Refetches a stale one, since other
+ * devices and the web shop change it, too, and after a change without a response.
  */
 export function useCurrentAccount(): void {
   const dispatch = useDispatch();
@@ -25,7 +25,7 @@ export function useCurrentAccount(): void {
   const hadNoResponse = error instanceof NoResponse;
   const readAt = useRef(0);
   const [failure, setFailure] = useState<unknown>();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another customer's record has just been read.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another customer's record has just been loaded.
   useEffect(() => {
     readAt.current = hadNoResponse ? 0 : Date.now();
   }, [customerId, hadNoResponse]);

@@ -7,13 +7,13 @@ import { retryCustomer } from './customerRetry';
 export type Member =
   | { status: 'guest' }
   | { status: 'loading' }
-  /** Signed in, but the record can't be read yet. The app keeps trying; `retry` tries at once. */
+  /** Signed in, but the record can't be loaded yet. The app keeps trying; `retry` tries at once. */
   | { status: 'failed'; retry: () => Promise<void> }
   | { status: 'known'; customer: CustomerAccount };
 
 /**
- * The shopper's account at the shop: a guest, or a customer who is known, loading or failed. Only guests should be
- * asked to sign in.
+ * Returns the shopper's account at the shop: a guest, or a customer who is known, loading or failed. Show a sign-in
+ * only to guests.
  */
 export function useMember(): Member {
   const authStatus = useSelector(authStatusSelector);

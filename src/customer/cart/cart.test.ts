@@ -90,7 +90,7 @@ async function openShop(region: RegionCode, country: string = region): Promise<v
   await sources.updateShopifyDataSource();
 }
 
-/** Signs June in, and gives her token. */
+/** Signs June in, and returns her token. */
 async function signIn(): Promise<string> {
   const { accessToken, idToken, refreshToken } = await signInToApp(running, 'june@corla.test');
   for (const token of [accessToken, idToken, refreshToken]) secrets.add(token);
@@ -103,7 +103,7 @@ async function signOut(): Promise<void> {
   setAuthStatus(dispatch, 'unauthenticated');
 }
 
-/** Finds a product with this tag, and a size of it that is available or not. */
+/** Finds a product with this tag, and one of its sizes that is available or not. */
 async function openProduct(tag: string, isAvailable = true) {
   const shop = await sources.shopifyDataSourcePromise;
   for (const { handle } of goods.filter(({ tags }) => tags.includes(tag))) {
@@ -114,7 +114,7 @@ async function openProduct(tag: string, isAvailable = true) {
   throw new Error('The shop has no such product.');
 }
 
-/** Returns the changes of carts that are requested while `run` goes on. */
+/** Returns the requested changes of carts during `run`. */
 async function watch(run: () => Promise<unknown>): Promise<string[]> {
   const { length } = await running.received();
   await run();
@@ -175,7 +175,7 @@ test.each([
   expect((await fetchCart(dispatch))?.items).toHaveLength(2);
 });
 
-test('two quick additions make one bag', async () => {
+test('two quick additions create one bag', async () => {
   const [one, two] = [await openProduct('web-exclusive'), await openProduct('online-only')];
   const both = () =>
     Promise.all([one, two].map(({ product, variant }) => addToCart(dispatch, variant, product)));
@@ -204,14 +204,14 @@ describe('a bag that the shop no longer has', () => {
   };
   const expire = ({ id }: CorlaCart) => running.setValue('expiredCarts', [id]);
 
-  test('may have been paid for: none of it is ordered again, and the shopper is told', async () => {
+  test('may have been paid for: none of it is ordered again, and the shopper is notified', async () => {
     const { bag, other } = await fill();
     await payAt(running, bag.webviewCheckoutUrl ?? '');
     const source = await sources.commerceDataSourcePromise;
     expect(await source.updateCartItems([{ id: bag.items[0]?.id ?? '', quantity: 3 }])).toBeUndefined();
-    // The old bag is still shown.
+    // The old bag is still visible.
     expect((await updateCartItemQty(dispatch, bag.items[0]?.id ?? '', 3)).error).toBeDefined();
-    // At first, making a new bag fails.
+    // At first, creating a new bag fails.
     await running.order({ service: 'storefront', match: 'cartCreate', status: 503, body: {}, times: 2 });
     for (const isMade of [false, true]) {
       const { data } = await addToCart(dispatch, other.variant, other.product);
@@ -234,7 +234,7 @@ describe('a bag that the shop no longer has', () => {
     await (await sources.commerceDataSourcePromise).applyPromo('FRIENDS20');
     await fetchCart(dispatch);
     await expire(bag);
-    // Nothing is left but what the device keeps.
+    // Only the data on the device is left.
     changeSession();
     dispatch({ type: cartActions.destroy.done });
     await fetchCart(dispatch);
@@ -264,7 +264,7 @@ describe('a bag that the shop no longer has', () => {
     return fetchCart(dispatch);
   }
 
-  test('comes back whole, also when one thing lies in two of its lines', async () => {
+  test('is completely restored, even if two of its lines have the same product', async () => {
     const { product, variant } = await openProduct('drawing');
     await addToCart(dispatch, variant, product, 1);
     await addToCart(dispatch, variant, undefined, 3);
@@ -278,7 +278,7 @@ describe('a bag that the shop no longer has', () => {
     expect((await fetchCart(dispatch))?.itemCount).toBe(7);
   });
 
-  test('is followed by one that takes the same thing, also when it lay in two lines', async () => {
+  test('is followed by one that accepts the same product, even if it was in two lines', async () => {
     const { product, variant } = await openProduct('drawing');
     await addToCart(dispatch, variant, product);
     await addOlderLine(variant);
@@ -286,7 +286,7 @@ describe('a bag that the shop no longer has', () => {
     expect(await addToCart(dispatch, variant, product)).toMatchObject({ data: { itemCount: 1 } });
   });
 
-  test('comes back with its codes, though only a part of its line may', async () => {
+  test('is restored with its codes, though only a part of its line may be', async () => {
     const { product, variant } = await openProduct('web-exclusive');
     await addToCart(dispatch, variant, product, 3);
     await (await sources.commerceDataSourcePromise).applyPromo('FRIENDS20');
@@ -302,7 +302,7 @@ describe('a bag that the shop no longer has', () => {
   });
 
   test.each([false, true])(
-    'brings its discount codes along; there is another bag with one: %s',
+    'transfers its discount codes; there is another bag with one: %s',
     async (hasOther) => {
       const { bag, other } = await fill();
       const source = await sources.commerceDataSourcePromise;
@@ -313,7 +313,7 @@ describe('a bag that the shop no longer has', () => {
         await addToCart(dispatch, other.variant, other.product);
         await source.applyPromo('WELCOME10');
       }
-      // At first, the codes can't be moved.
+      // At first, the codes can't be transferred.
       await running.order({
         service: 'storefront',
         match: 'cartDiscountCodesUpdate',
@@ -332,7 +332,7 @@ describe('a bag that the shop no longer has', () => {
     },
   );
 
-  test('and of which nothing is left is not told as refilled, though its checkout says so twice', async () => {
+  test('and of which nothing is left is not reported as refilled, though its checkout reports it twice', async () => {
     const { bag, one, two } = await fill();
     await (await sources.commerceDataSourcePromise).applyPromo('FRIENDS20');
     const before = (await fetchCart(dispatch)) ?? bag;
@@ -344,7 +344,7 @@ describe('a bag that the shop no longer has', () => {
     await running.setValue('stock', {});
   });
 
-  describe('comes back while the new one already holds a limited product', () => {
+  describe('is restored while the new one already contains a limited product', () => {
     const fillWithLimited = async () => {
       const { one, two } = await fill();
       const limited = await openProduct('limit-quantity');
@@ -363,14 +363,14 @@ describe('a bag that the shop no longer has', () => {
       return { bag, leftOut, whole };
     };
 
-    test('but for that one, which is named', async () => {
+    test('except for that one, which is named', async () => {
       const { bag, leftOut, whole } = await fillWithLimited();
       await refillCart(dispatch, bag);
       expect(sorted(getLines())).toEqual(whole);
       expect(getNotices()).toEqual([{ reason: 'refilled', lineId: bag.id }, leftOut]);
     });
 
-    test('and the shopper can go on when it has come back only in part', async () => {
+    test('and the shopper can continue after only a part was restored', async () => {
       const { bag, leftOut, whole } = await fillWithLimited();
       await running.order({ service: 'storefront', match: 'cartLinesUpdate', status: 400, body: {} });
       await refillCart(dispatch, bag);
@@ -384,7 +384,7 @@ describe('a bag that the shop no longer has', () => {
     });
   });
 
-  test('does not come back on show with a response from before it was paid for', async () => {
+  test('does not reappear with a response from before it was paid for', async () => {
     const { bag } = await fill();
     await running.order({ service: 'storefront', match: 'cartApiObjectById', delayMs: 60, times: 1 });
     const reading = fetchCart(dispatch);
@@ -396,7 +396,7 @@ describe('a bag that the shop no longer has', () => {
   });
 
   test.each([false, true])(
-    'lies in another one, once, when it has expired; there is one: %s',
+    'is in another one, once, after it has expired; there is one: %s',
     async (hasOther) => {
       const { bag, one, two, other } = await fill();
       await expire(bag);
@@ -415,7 +415,7 @@ describe('a bag that the shop no longer has', () => {
   );
 });
 
-test('a bag that is read while it changes elsewhere is refetched', async () => {
+test('a bag that is loaded while it changes elsewhere is refetched', async () => {
   const { product, variant } = await openProduct('web-exclusive');
   await addToCart(dispatch, variant, product);
   const letGo = await running.hold({ service: 'storefront', match: 'cartApiObjectById', times: 1 });
@@ -428,7 +428,7 @@ test('a bag that is read while it changes elsewhere is refetched', async () => {
   expect((await running.received()).slice(length)).toHaveLength(2);
 });
 
-test('a bag is there whatever the phone’s clock says, until the shop no longer has it', async () => {
+test('a bag exists whatever the phone’s clock shows, until the shop no longer has it', async () => {
   const { product, variant } = await openProduct('web-exclusive');
   const { now } = Date;
   const clock = jest.spyOn(Date, 'now').mockImplementation(() => now() - 40 * ONE_DAY_IN_MS);
@@ -440,7 +440,7 @@ test('a bag is there whatever the phone’s clock says, until the shop no longer
   expect(await fetchCart(dispatch)).toMatchObject({ items: [], notices: [{ reason: 'gone' }] });
 });
 
-test('a device that can not write keeps its bag while the app runs, and stores it later', async () => {
+test('a device that cannot write remembers its bag while the app runs, and stores it later', async () => {
   const { product, variant } = await openProduct('web-exclusive');
   await writeCartId('gid://shopify/Cart/lost');
   const refuse = () => {
@@ -462,30 +462,33 @@ test.each([
   ['sold out', 'web-exclusive', false, 1, / - The product '.+' is already sold out\.$/, 'soldOut'],
   ['limited', 'limit-quantity', true, 2, / - The product '.+' has a quantity limit of 1\.$/, 'limit'],
   ['not sold any more', undefined, true, 1, / - The merchandise cannot be purchased\.$/, 'withdrawn'],
-])("an addition that is %s is refused in the storefront's own words, and the bag stays", async (...row) => {
-  const [, tag, isAvailable, quantity, message, expected] = row;
-  const present = await openProduct('online-only');
-  await addToCart(dispatch, present.variant, present.product);
-  const refused = tag ? await openProduct(tag, isAvailable) : undefined;
+])(
+  "an addition that is %s is refused with the storefront's own message, and the bag does not change",
+  async (...row) => {
+    const [, tag, isAvailable, quantity, message, expected] = row;
+    const present = await openProduct('online-only');
+    await addToCart(dispatch, present.variant, present.product);
+    const refused = tag ? await openProduct(tag, isAvailable) : undefined;
 
-  const { data, error, reason } = await addToCart(
-    dispatch,
-    refused?.variant ?? 'gid://shopify/ProductVariant/1',
-    refused?.product,
-    quantity,
-  );
-  expect([data, reason]).toEqual([undefined, expected]);
-  expect(error).toMatchObject({ name: 'ShopifyError', message: expect.stringMatching(message) });
-  expect(error).toMatchObject({
-    message: expect.stringMatching(/^Unable to add to existing cart/),
-    headers: expect.any(Object),
-  });
-  expect(getBag()).toMatchObject({ loading: false, error });
-  await fetchCart(dispatch);
-  expect(getLines()).toEqual([[present.variant, 1]]);
-});
+    const { data, error, reason } = await addToCart(
+      dispatch,
+      refused?.variant ?? 'gid://shopify/ProductVariant/1',
+      refused?.product,
+      quantity,
+    );
+    expect([data, reason]).toEqual([undefined, expected]);
+    expect(error).toMatchObject({ name: 'ShopifyError', message: expect.stringMatching(message) });
+    expect(error).toMatchObject({
+      message: expect.stringMatching(/^Unable to add to existing cart/),
+      headers: expect.any(Object),
+    });
+    expect(getBag()).toMatchObject({ loading: false, error });
+    await fetchCart(dispatch);
+    expect(getLines()).toEqual([[present.variant, 1]]);
+  },
+);
 
-test('a shopper who wants more than there is gets the rest, and is told', async () => {
+test('a shopper who adds more than there is gets the rest, and is notified', async () => {
   const { product, variant } = await openProduct('web-exclusive');
   const { data } = await addToCart(dispatch, variant, product, 99);
   const stock = data?.itemCount ?? 0;
@@ -493,7 +496,7 @@ test('a shopper who wants more than there is gets the rest, and is told', async 
   const notice = { reason: 'notEnoughStock', lineId: data?.items[0]?.id, message: expect.any(String) };
   expect(getNotices()).toEqual([notice]);
 
-  // The bag already has all there are.
+  // The bag already has all pieces.
   expect(await addToCart(dispatch, variant, product)).toMatchObject({
     data: undefined,
     reason: 'fewerLeft',
@@ -512,7 +515,7 @@ test('a shopper who wants more than there is gets the rest, and is told', async 
   await running.setValue('stock', {});
 });
 
-test('what has sold out leaves no line in the bag that would block the checkout', async () => {
+test('a sold-out product leaves no line in the bag that would block the checkout', async () => {
   const soldOut = await openProduct('web-exclusive', false);
   const { product, variant } = await openProduct('online-only');
   const refused = { data: undefined, reason: 'soldOut' };
@@ -539,7 +542,7 @@ test.each([
   ['refuses something else', refuse(['buyerIdentity'])],
   ['is that the shop is busy', { status: 429, body: {} }],
   ['is that the shop is down', { status: 503, body: {} }],
-])('a bag stays as it is when the response to an addition %s', async (_case, response) => {
+])('a bag does not change if the response to an addition %s', async (_case, response) => {
   const { product, variant } = await openProduct('web-exclusive');
   const { data } = await addToCart(dispatch, variant, product, 2);
   for (const match of ['cartLinesUpdate', 'cartCreate']) {
@@ -552,7 +555,7 @@ test.each([
   expect(await fetchCart(dispatch)).toMatchObject({ id: data?.id, itemCount: 2 });
 });
 
-test('a request to a busy shop is retried when the shop says, and the product is in the bag once', async () => {
+test('a request to a busy shop is retried when the shop allows it, and the product is in the bag once', async () => {
   const { product, variant } = await openProduct('web-exclusive');
   const busy = { service: 'storefront', status: 429, headers: { 'retry-after': '1' }, times: 1 };
   for (const match of ['cartCreate', 'cartLinesUpdate']) {
@@ -562,7 +565,7 @@ test('a request to a busy shop is retried when the shop says, and the product is
   expect(getLines()).toEqual([[variant, 2]]);
 });
 
-test('only withdrawn products are removed from the bag, and the shopper is told', async () => {
+test('only withdrawn products are removed from the bag, and the shopper is notified', async () => {
   const [kept, gone, late] = [
     await openProduct('web-exclusive'),
     await openProduct('online-only'),
@@ -584,7 +587,7 @@ test('only withdrawn products are removed from the bag, and the shopper is told'
   await running.setValue('withdrawn', []);
 });
 
-test("an error about products in the shop's answer removes nothing from the bag", async () => {
+test("an error about products in the shop's response removes nothing from the bag", async () => {
   const { product, variant } = await openProduct('web-exclusive');
   await addToCart(dispatch, variant, product, 2);
   await running.setValue('hasInternalErrors', true);
@@ -629,8 +632,8 @@ describe('on a bad network', () => {
   afterEach(() => jest.mocked(globalThis.setTimeout).mockRestore());
 
   /**
-   * Makes a change, and lets its press time out once the shop has got the expected requests: usually the change, and then
-   * one for the bag.
+   * Makes a change, and lets its press time out after the shop has received the expected requests: usually the change,
+   * and then one for the bag.
    */
   const tryInVain = async <T>(change: () => Promise<T>, expected = /cartApiLines.*cartApiObjectById/s) => {
     const { length } = await running.received();
@@ -655,7 +658,7 @@ describe('on a bad network', () => {
   };
   type Filled = Awaited<ReturnType<typeof fill>>;
 
-  test('an addition whose proof never comes holds up no other, and is made without it', async () => {
+  test('an addition whose proof never arrives delays no other, and is made without it', async () => {
     await deleteStorageValue(AsyncStorageKeys.AppCheckToken);
     await setDefaults({ browser_attestation: 'silence' });
     const done: string[] = [];
@@ -669,14 +672,14 @@ describe('on a bad network', () => {
     await setDefaults({});
   });
 
-  /** Changes of a bag that holds two: the name, the request, the change, and the quantities after it. */
+  /** Changes of a bag that contains two: the name, the request, the change, and the quantities after it. */
   const changes: [string, string, (filled: Filled) => Promise<unknown>, number[]][] = [
     ['an addition', 'cartLinesUpdate', ({ variant }) => addToCart(dispatch, variant), [3]],
     ['a quantity', 'cartLinesUpdate', ({ line }) => updateCartItemQty(dispatch, line, 1), [1]],
     ['a removal', 'cartLinesRemove', ({ line }) => removeItemsFromCart(dispatch, line), []],
   ];
 
-  test.each(changes)('%s fails only when it was not made', async (_name, match, change, quantities) => {
+  test.each(changes)('%s fails only if it was not made', async (_name, match, change, quantities) => {
     const filled = await fill(2);
     // A change that was not made is retried once.
     await running.order({ service: 'storefront', match, drop: true, times: 2 });
@@ -684,7 +687,7 @@ describe('on a bad network', () => {
     expect(getBag()).toMatchObject({ error: expect.any(Error), value: { itemCount: 2 } });
 
     await running.order({ service: 'storefront', match, lose: true, times: 1 });
-    // The bag can't be read at once either.
+    // The bag can't be loaded at once either.
     await running.order({ service: 'storefront', match: 'cartApiObjectById', drop: true, times: 2 });
     await change(filled);
     expect(getBag().error).toBeUndefined();
@@ -699,7 +702,7 @@ describe('on a bad network', () => {
     expect(getBag().value?.items.map(({ quantity }) => quantity)).toEqual(quantities);
   });
 
-  test('an addition that arrives twice takes nothing back that was put in elsewhere', async () => {
+  test('an addition that arrives twice does not undo an addition from elsewhere', async () => {
     const { product, variant } = await fill(1);
     const { id: cartId } = getBag().value ?? {};
     const { sdk, cartVariables } = await sources.commerceDataSourcePromise;
@@ -717,7 +720,7 @@ describe('on a bad network', () => {
     expect((await addToCart(dispatch, variant, product)).data?.itemCount).toBe(2);
   });
 
-  test('a refusal tells its reason, also when nobody knows whether an earlier try was successful', async () => {
+  test('a refusal shows its reason, even if the outcome of an earlier attempt is unknown', async () => {
     await fill(1);
     const { product, variant } = await openProduct('limit-quantity');
     await running.order({ service: 'storefront', match: 'cartApiObjectById', drop: true });
@@ -738,7 +741,7 @@ describe('on a bad network', () => {
     expect((await addToCart(dispatch, variant, product)).data?.itemCount).toBe(3);
   });
 
-  test('an addition whose answer was lost is not made twice', async () => {
+  test('an addition whose response was lost is not made twice', async () => {
     const { product, variant } = await fill(1);
     const other = await openProduct('online-only');
     const add = () => addToCart(dispatch, variant, product);
@@ -752,7 +755,7 @@ describe('on a bad network', () => {
     expect((await add()).data?.itemCount).toBe(4);
   });
 
-  test('after an addition whose answer was lost, an addition of another quantity is made whole', async () => {
+  test('after an addition whose response was lost, an addition of another quantity is made completely', async () => {
     const { product, variant } = await fill(1);
     await running.order({ service: 'storefront', match: 'cartLinesUpdate', lose: true, times: 1 });
     await running.order({ service: 'storefront', match: 'cartApiObjectById', drop: true });
@@ -765,7 +768,7 @@ describe('on a bad network', () => {
   test.each([
     ['a quantity', 'cartLinesUpdate', (line: string) => updateCartItemQty(dispatch, line, 3), 4],
     ['a removal', 'cartLinesRemove', (line: string) => removeItemsFromCart(dispatch, line), 1],
-  ] as const)('%s whose answer was lost counts for what is added next', async (...row) => {
+  ] as const)('%s whose response was lost counts for the next addition', async (...row) => {
     const [, match, change, count] = row;
     const { line, product, variant } = await fill(2);
     await running.order({ service: 'storefront', match, lose: true, times: 1 });
@@ -786,7 +789,7 @@ describe('on a bad network', () => {
     stop();
   });
 
-  test('a request for a new bag that is never answered holds nobody up for more than ten seconds', async () => {
+  test('a request for a new bag without a response blocks nobody for more than ten seconds', async () => {
     const { product, variant } = await openProduct('web-exclusive');
     await running.order({ service: 'storefront', match: 'cartCreate', hang: true, times: 1 });
     const add = () => Promise.all([1, 2].map((quantity) => addToCart(dispatch, variant, product, quantity)));
@@ -819,14 +822,14 @@ describe('on a bad network', () => {
     ];
     expect(sorted(getLines())).toEqual(sorted(lines));
 
-    // A bag that was read before a removal, but arrives after it, is stale.
+    // A bag that was requested before a removal, but arrives after it, is stale.
     await running.order({ service: 'storefront', match: 'cartApiObjectById', delayMs: 60, times: 1 });
     await Promise.all([fetchCart(dispatch), removeItemsFromCart(dispatch, line)]);
     expect(getLines()).toEqual([[other.variant, 1]]);
   });
 });
 
-test('without the proof, only products that guests can see can be bought while the shop demands it', async () => {
+test('without the proof, only products that guests can see can be bought while the shop requires it', async () => {
   await setDefaults({ browser_attestation: 'none' });
   setStoreFlag(dispatch, 'remoteConfig', { ...remoteConfigDefaults, app_check_enforced: true });
   const [open, kept] = [await openProduct('web-exclusive'), await openProduct('drawing')];
@@ -860,7 +863,7 @@ test('each change of a line reaches the store', async () => {
     [other.variant, 2],
     [variant, 1],
   ]);
-  // The shop takes all of a request, or nothing: then each line is removed by itself.
+  // The shop accepts all of a request, or nothing: then each line is removed by itself.
   const refusal = { cart: null, userErrors: [{ code: null, message: 'Not now.' }], warnings: [] };
   const body = { data: { cartLinesRemove: refusal } };
   await running.order({ service: 'storefront', match: 'cartLinesRemove', status: 200, body, times: 3 });
@@ -875,7 +878,7 @@ test('each change of a line reaches the store', async () => {
   expect(getBag()).toMatchObject({ error: expect.any(Error), value: { itemCount: 3 } });
   await updateCartItemQty(dispatch, first, 0);
   expect(getLines()).toEqual([[variant, 1]]);
-  // A line that has left the bag already does not count as a failure.
+  // A line that has already left the bag does not count as a failure.
   await removeItemsFromCart(dispatch, first, second);
   expect(getLines()).toEqual([]);
 
@@ -887,7 +890,7 @@ test('each change of a line reaches the store', async () => {
   expect(await watch(() => source.updateCartItems([{ id: second }]))).toEqual([]);
 });
 
-test('the shop’s data source changes a bag that nobody has read, and knows what it has added itself', async () => {
+test('the shop’s data source changes a bag that was never loaded, and remembers its own additions', async () => {
   const first = { merchandiseId: (await openProduct('web-exclusive')).variant };
   const second = { merchandiseId: (await openProduct('online-only')).variant };
   const source = await sources.commerceDataSourcePromise;
@@ -926,7 +929,7 @@ describe('the owner of a bag', () => {
     return (await addToCart(dispatch, variant, product)).data;
   };
 
-  test('a bag is given only to the customer it was made for', async () => {
+  test('a bag is returned only to the customer it was created for', async () => {
     const guests = await fill();
     secrets.add(await signIn());
     expect((await fetchCart(dispatch))?.items).toEqual([]);
@@ -942,7 +945,7 @@ describe('the owner of a bag', () => {
     expect((await fetchCart(dispatch))?.id).toBe(guests?.id);
   });
 
-  test('a member keeps their bag when the shop has forgotten them with their last token', async () => {
+  test('a member keeps their bag after the shop has forgotten them with their last token', async () => {
     await running.setValue('accountTokenMinutes', 0.02);
     await signIn();
     const own = await fill();
@@ -955,7 +958,7 @@ describe('the owner of a bag', () => {
     });
   });
 
-  test('a member sees their bag and can add to a new one, though their token can’t be renewed for the moment', async () => {
+  test('a member sees their bag and can add to a new one, though their token can’t be renewed temporarily', async () => {
     await running.setValue('accountTokenMinutes', 0.02);
     await signIn();
     const own = await fill();
@@ -976,7 +979,7 @@ describe('the owner of a bag', () => {
     expect(await fetchCart(dispatch)).toMatchObject({ customer: { email: 'june@corla.test' } });
   });
 
-  test('a guest gives up a bag that belongs to a customer at the shop', async () => {
+  test('a guest loses a bag that belongs to a customer at the shop', async () => {
     await signIn();
     const { id } = (await fill()) ?? {};
     await openShop('US', 'AU');
@@ -997,8 +1000,8 @@ describe('the owner of a bag', () => {
     ]);
   });
 
-  test('a bag that is still being loaded at the sign-out is given to nobody', async () => {
-    /** Starts a slow request, and signs out once the shop has received it. */
+  test('a bag that is still loading at the sign-out belongs to nobody', async () => {
+    /** Starts a slow request, and signs out after the shop has received it. */
     const leaveDuring = async <T>(operation: string, run: () => Promise<T>) => {
       const letGo = await running.hold({ service: 'storefront', match: operation, times: 1 });
       const { length } = await running.received();
@@ -1019,7 +1022,7 @@ describe('the owner of a bag', () => {
     expect(getBag().value).toBeUndefined();
   });
 
-  test('a product that leaves the bag after the sign-out is not told to the next customer', async () => {
+  test('a product that leaves the bag after the sign-out is not reported to the next customer', async () => {
     await signIn();
     await fill();
     const { product } = await openProduct('web-exclusive');

@@ -9,7 +9,7 @@ import { store } from '@/state/store';
 
 test('after a change of country no old price is left in the cache, in the bag or at its checkout', async () => {
   const running = connectApp();
-  // Imported once the services run: the shop's data sources are made when their module loads.
+  // Imported after the services have started, since the module creates the shop's data sources on load.
   const { fetchShopifyProduct } = await import('@/commerce/products/queries/fetchShopifyProduct');
   const { fetchShopifyProducts } = await import('@/commerce/products/queries/fetchShopifyProducts');
   const { changeCurrencyCountry } = await import('./changeCurrencyCountry');
@@ -34,7 +34,7 @@ test('after a change of country no old price is left in the cache, in the bag or
   const getBagCurrency = () => getTotal(store.getState())?.currencyCode;
   expect(getBagCurrency()).toBe('USD');
   await running.order({ service: 'storefront', match: otherId, delayMs: 300, times: 1 });
-  // The change removes this query, but not the response that is on its way.
+  // The change removes this query, but not its pending response.
   const late = fetchShopifyProduct({ productId: otherId }).catch(() => delay(400));
   await changeCurrencyCountry('CA');
   expect(recorded).toContainEqual({

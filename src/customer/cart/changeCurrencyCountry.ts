@@ -7,11 +7,11 @@ import { updateTarvikUserAttributes } from '@/reports/attributes/userAttributes'
 import { store } from '@/state/store';
 import { reopenShop } from './reopenShop';
 
-/** Makes the shop show its prices for another country. */
+/** Switches the shop's prices to another country. */
 export async function changeCurrencyCountry(country: string): Promise<void> {
   await setStorageValue(AsyncStorageKeys.CurrencyCountry, country);
   const isInForce = async () => (await fetchAndSyncLocale()).currencyCountry === country;
-  // A read that was under way already may have missed the change.
+  // A read that was already pending may have missed the change.
   if (!((await isInForce()) || (await isInForce()))) throw new Error('The device has not kept the country.');
   setAnalyticsUserProperties().catch(logError);
   await reopenShop(store.dispatch);

@@ -13,7 +13,7 @@ jest.useFakeTimers();
 const SECOND = 1000;
 const MINUTE = 60 * SECOND;
 
-/** Fakes the shop, since hours pass here. */
+/** Mocks the shop, since hours pass here. */
 const mockRead = jest.fn<Promise<object>, []>();
 jest.mock('@/commerce/storefront/cart/storedBags', () => ({ hasStoredCart: async () => true }));
 jest.mock('@/commerce/storefront/cart/openBag', () => ({
@@ -58,7 +58,7 @@ test.each([
   ['fifty resumes without a connection', refuse, again(50, 10 * SECOND, triggerResume), 60],
   ['fifty resumes while the shop hangs', hang, again(50, 2 * SECOND, triggerResume), 10],
   ['fifty resumes while the shop is busy', isBusy, again(50, 2 * SECOND, triggerResume), 10],
-  ['fifty answers of a shop that refuses the bag', refuse, again(50, SECOND, noteResponse), 10],
+  ['fifty responses of a shop that refuses the bag', refuse, again(50, SECOND, noteResponse), 10],
 ])('the bag is not requested too often: %s', async (_name, read, run, most) => {
   mockRead.mockImplementation(read);
   if (read !== response) void fetchCart(store.dispatch);
@@ -69,7 +69,7 @@ test.each([
 test.each([
   ['by itself', () => wait(10 * SECOND)],
   ['at the next resume', again(1, SECOND, triggerResume)],
-])('a bag that could not be read is right again %s', async (_name, run) => {
+])('a bag that could not be loaded is correct again %s', async (_name, run) => {
   mockRead.mockImplementation(refuse);
   void fetchCart(store.dispatch);
   await wait(SECOND);
@@ -80,7 +80,7 @@ test.each([
   expect(mockRead).toHaveBeenCalledTimes(3);
 });
 
-test('a change elsewhere is read at once, but in the background only when the shopper returns', async () => {
+test('a change elsewhere is loaded at once, but in the background only when the shopper returns', async () => {
   await again(3, SECOND, invalidateAndCatchUp)();
   expect(mockRead).toHaveBeenCalledTimes(3);
   focusManager.setFocused(false);

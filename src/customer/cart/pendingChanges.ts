@@ -6,11 +6,12 @@ type Changes = {
   lastFailure?: { error: unknown };
 };
 
-/** The changes of the bag that the shopper has asked for. */
+/** The shopper's pending changes of the bag. */
 const getChanges = perSession((): Changes => ({ pending: new Map() }));
 
 /**
- * Makes a checkout wait for the end of a change, which must fail if the change was not made. Returns the same promise.
+ * Makes a checkout wait for the end of a change, which must reject if the change was not made. Returns the same
+ * promise.
  */
 export function holdCheckout<T>(change: Promise<T>, thing: unknown = change): Promise<T> {
   const changes = getChanges();
@@ -27,7 +28,7 @@ export function holdCheckout<T>(change: Promise<T>, thing: unknown = change): Pr
   return change;
 }
 
-/** For a checkout: `settle` waits until no change is left, and fails like the last that has failed since then. */
+/** For a checkout: `settle` waits until no change is pending, and rejects with the last failure since then. */
 export function watchPendingChanges() {
   const changes = getChanges();
   const { lastFailure } = changes;

@@ -4,10 +4,10 @@ import type { Dispatch } from '@/core/store/actionTypes';
 import { delay } from '@/core/utilities/timing';
 import { endCart, fetchCart } from './cart';
 
-/** How long the shop needs to turn a payment into an order. */
+/** How long the shop needs to convert a payment to an order. */
 const ORDER_MS = 2 * ONE_SECOND_IN_MS;
 
-/** Reads the lists of orders until they show the new one. The code for it loads only now. */
+/** Refetches the lists of orders until they show the new one. The code for it is lazy. */
 export function followNewOrder(): void {
   import('@/backend/loyalty/queries/orders').then(({ awaitNewOrder }) => awaitNewOrder()).catch(logError);
 }

@@ -4,7 +4,7 @@ import type { Dispatch } from '@/core/store/actionTypes';
 import { removeQueries } from '@/state/query/removeQueries';
 import { fetchCart } from './cart';
 
-/** Replaces the shop's clients, since the country or the language has changed, and drops all responses from before. */
+/** Replaces the shop's clients after a change of the country or the language, and drops all earlier responses. */
 export async function reopenShop(dispatch: Dispatch): Promise<void> {
   await updateCommerceDataSource();
   await updateShopifyDataSource();

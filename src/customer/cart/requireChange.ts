@@ -12,7 +12,7 @@ const texts: Record<RefusalReason, string> = {
   withdrawn: keys.pdp.notAvailable2,
 };
 
-/** The text for the shopper about a failed change of the bag. */
+/** Returns the shopper's message for a failed change of the bag. */
 export function explainBagFailure(error: unknown): string {
   if (error instanceof ExplainedError) return error.words;
   const { ownWords, reason } = error instanceof ShopifyError ? error : {};
@@ -20,7 +20,7 @@ export function explainBagFailure(error: unknown): string {
   return i18n.string(reason ? texts[reason] : keys.cart.changeFailed);
 }
 
-/** For presses: gives the changed bag, or fails with a text for the shopper. */
+/** For presses: returns the changed bag, or rejects with a message for the shopper. */
 export async function requireChange(change: Promise<CartOutcome>): Promise<CorlaCart> {
   const { data, error } = await change;
   if (data) return data;

@@ -39,7 +39,7 @@ async function loadExclusiveContent(): Promise<void> {
   await waitFor(() => expect(getLoyalty().exclusiveContent.loading).toBe(false));
 }
 
-test('exclusive content is shown complete or not at all', async () => {
+test('exclusive content is shown completely or not at all', async () => {
   await loadExclusiveContent();
   expect(loyaltyExclusiveContentSelector(store.getState())?.length).toBeGreaterThan(1);
   await running.order({ service: 'vosk', match: 'xclusiveContent', status: 500 });
@@ -69,14 +69,14 @@ test('a code is redeemed, and a refusal reaches the caller', async () => {
   expect(getLoyalty().redeemedOffer.value).toBeUndefined();
 });
 
-test('a code without a response fails after ten seconds, shows in the lists, and is not retried', async () => {
+test('a code without a response fails after ten seconds, appears in the lists, and is not retried', async () => {
   const letGo = await running.hold({ service: 'vosk', match: 'offerRedemption', times: 1 });
   const { length } = await running.received();
   queryClient.setQueryData(['vosk', 'icon'], {});
   await expect(redeemCustomerOffer(dispatch, 'SUNDAE')).rejects.toThrow('There is no answer.');
   await letGo();
   await waitFor(() => expect(queryClient.getQueryState(['vosk', 'icon'])?.isInvalidated).toBe(true));
-  // The late response has come meanwhile.
+  // The late response has arrived meanwhile.
   const redeemed = await redeemCustomerOffer(dispatch, 'SUNDAE');
   expect(redeemed).toMatchObject({ customerOfferRedemption: { customerOffer: { id: '20172' } } });
   const sent = (await running.received()).slice(length);
@@ -107,7 +107,7 @@ test.each([
   expect(await update()).toMatchObject({ customerUpdate: { customer: { email: 'june@corla.test' } } });
 });
 
-test('answers that were saved a moment ago stay, though the back-end does not show them yet', async () => {
+test('answers that were saved a moment ago stay, though the back-end does not return them yet', async () => {
   const like = (interest: string) =>
     updateVoskCustomerPreferences(dispatch, quiz, true, ({ interests = [] }) => ({
       interests: [...interests, interest],
@@ -121,7 +121,7 @@ test('answers that were saved a moment ago stay, though the back-end does not sh
   expect(queryClient.getQueryData(KEY)).toMatchObject({ interests: [...(interests ?? []), 'cars', 'music'] });
 });
 
-test('a change that is made after its press has timed out still shows', async () => {
+test('a change that is made after its press has timed out is still shown', async () => {
   const letGo = await running.hold({ service: 'vosk', match: 'customerUpdate', times: 1 });
   const late = updateVoskCustomerPreferences(dispatch, { ...quiz, topSize: 'XXL' }, true);
   await expect(late).rejects.toThrow('There is no answer.');
@@ -142,7 +142,7 @@ test('an older consent to text messages never arrives after a newer one', async 
   expect(sent.flatMap(({ body }) => /"(UN)?SUBSCRIBED"/.exec(body)?.[0] ?? []).at(-1)).toBe('"UNSUBSCRIBED"');
 });
 
-test("an answer without the member's record makes the app refetch the record", async () => {
+test("a response without the member's record makes the app refetch the record", async () => {
   queryClient.setQueryData(KEY, { id: '5' });
   const isStale = () => queryClient.getQueryState(KEY)?.isInvalidated;
   const body = { data: { customerUpdate: { customer: null } } };
@@ -153,7 +153,7 @@ test("an answer without the member's record makes the app refetch the record", a
   await waitFor(() => expect(isStale()).toBe(true));
 });
 
-test('a quiz that could not be saved fails, even if the member has changed none of its responses', async () => {
+test('a quiz that could not be saved fails, even if the member has changed none of its answers', async () => {
   await logout(dispatch);
   await signInToApp(running, 'noor@corla.test');
   await syncCustomerAccountAuthState(dispatch);

@@ -22,15 +22,15 @@ import { store } from '@/state/store';
 import { sendCode } from './sendCode';
 
 /**
- * The members' actions in the loyalty program, by way of the global store. Failures are in the store; callers of a
- * change get its failure too.
+ * The members' actions in the loyalty program, through the global store. Failures are in the store; callers of a change
+ * get its failure too.
  */
 
 const PAGE_SIZE = 10;
 
 type Consent = 'SUBSCRIBED' | 'UNSUBSCRIBED';
 
-/** Loads the offers in the background. They come into the store together, once the last page is there. */
+/** Loads the offers in the background. They reach the store together, after the last page. */
 export const getExclusiveContent = (dispatch: Dispatch): void =>
   asyncGraphQLPaginateOfferAction(
     async (cursor) => (await openProgram()).getExclusiveContent(PAGE_SIZE, cursor),
@@ -43,7 +43,7 @@ const fetchOffer = async (offerId: string) => (await openProgram()).getOffer(off
 
 let latest: ReturnType<typeof fetchOffer>;
 
-/** The store has room for one offer. Of two requests, the later one counts, whichever answer comes first. */
+/** The store has space for one offer. Of two requests, the later one counts, whichever response comes first. */
 async function readOffer(offerId: string) {
   const request = fetchOffer(offerId);
   latest = request;
@@ -55,7 +55,7 @@ export const getOffer = (dispatch: Dispatch, offerId: string) =>
   awaitableAsyncGraphQLAction(readOffer(offerId), loyaltyActions.getOffer, dispatch, 'getOffer', { offerId });
 
 /**
- * Redeems an offer by its code, which may be valid only at the member's current location. Fails with the back-end's
+ * Redeems an offer by its code, which may be valid only at the member's current location. Rejects with the back-end's
  * reason if it refuses the code.
  */
 export const redeemCustomerOffer = (dispatch: Dispatch, code: string) =>
@@ -91,12 +91,12 @@ export const updateVoskCustomerBirthday = (dispatch: Dispatch, birthday: string,
       values: { birthday },
       pressedAt,
       send: (program) => program.updateCustomerBirthday(birthday),
-      // The back-end keeps only the day.
+      // The back-end only stores the day.
       isMadeIn: ({ birthdate }) => Boolean(birthdate) && birthday.startsWith(birthdate?.slice(0, 10) ?? ''),
     }),
   );
 
-/** Saves the responses of the style quiz. With `change`, other devices' changes of these responses stay. */
+/** Saves the answers of the style quiz. With `change`, other devices' changes of these answers stay. */
 export const updateVoskCustomerPreferences = (
   dispatch: Dispatch,
   styleQuizAnswers: StyleQuizAnswers,
@@ -110,8 +110,8 @@ export const updateVoskCustomerPreferences = (
     { styleQuizAnswers },
     changeFavoriteBrands(
       (brands) => change({ brands: [...brands] }).brands ?? brands,
-      (held) => {
-        const responses = change(getStyleQuizAnswersFromVoskCustomer(held) ?? {});
+      (current) => {
+        const responses = change(getStyleQuizAnswersFromVoskCustomer(current) ?? {});
         return {
           values: responses,
           save(program, list) {
@@ -121,7 +121,7 @@ export const updateVoskCustomerPreferences = (
               preferenceQuizzCompleted,
             );
           },
-          // A member who keeps the suggested answers changes only whether the quiz was taken.
+          // If the member accepts the suggested answers, the only change is that the quiz was taken.
           isSaved: (customer) =>
             (!preferenceQuizzCompleted || Boolean(customer.preferenceQuizzCompletedAt)) &&
             holdsAnswers(customer, { ...responses, brands: undefined, vendors: undefined }),
@@ -135,10 +135,10 @@ const CONTACT_DELAY_MS = ONE_MINUTE_IN_MS;
 
 const getContact = perSession(() => ({ savedAt: 0 }));
 
-/** Whether the shop shows the phone number and the consent as the back-end has them. */
+/** Returns whether the shop already has the back-end's phone number and consent. */
 export const isContactShown = (): boolean => getAge(getContact().savedAt) > CONTACT_DELAY_MS;
 
-/** Shows what the back-end has saved. */
+/** Shows the contact that the back-end has saved. */
 function keepContact(dispatch: Dispatch, phoneNumber: string | null, consent?: Consent): void {
   getContact().savedAt = Date.now();
   if (consent || !phoneNumber) setSmsMarketingOverride(dispatch, consent === 'SUBSCRIBED');
@@ -156,7 +156,7 @@ const isContact = g.object({
 
 export type PendingContact = { phoneNumber?: string; smsMarketingConsentState?: Consent };
 
-/** The contact that was sent last, while its outcome is unknown. Without a number, it was to be removed. */
+/** Returns the last sent contact, while its outcome is unknown. Without a number, it was to be removed. */
 export function getPendingContact(): PendingContact | undefined {
   const values = getPendingValues(SMS_CONTACT);
   return isContact(values) ? { ...values, phoneNumber: values.phoneNumber ?? undefined } : undefined;
@@ -186,7 +186,7 @@ export const updateVoskCustomerSmsContact = (
     }),
   );
 
-/** The consent that was just submitted. Forms show it until the shop does. */
+/** Sets the consent that was just submitted. Forms show it until the shop does. */
 export function setSmsMarketingOverride(dispatch: Dispatch, value?: boolean): void {
   dispatch({ type: loyaltyActions.setSmsMarketingOverride, key: 'smsMarketingOverride', value });
 }

@@ -35,8 +35,8 @@ async function send(code: string) {
 }
 
 /**
- * Sends a code to the loyalty back-end, once: it could refuse the code the second time, and can't be asked what became
- * of it. If the response comes late, the next try with this code gets it.
+ * Sends a code to the loyalty back-end, only once: it could refuse the code the second time, and has no query for its
+ * outcome. If the response comes late, the next attempt with this code gets it.
  */
 export async function sendCode(code: string) {
   let response: Awaited<ReturnType<typeof send>> | undefined;
@@ -52,7 +52,7 @@ export async function sendCode(code: string) {
   try {
     return await queueChange('code', redeem, getCoordinates(true).catch(logError));
   } catch (error) {
-    // The back-end may have redeemed the code, though its request is still under way.
+    // The back-end may have redeemed the code, though its request is still pending.
     if (error instanceof NoResponse) showRedemption();
     throw error;
   }

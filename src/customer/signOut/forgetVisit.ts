@@ -5,10 +5,7 @@ import { loadSearchHistory } from '@/core/storage/searchHistory';
 import { deleteStorageValues } from '@/core/storage/storage';
 import { removeQueries } from '@/state/query/removeQueries';
 
-/**
- * Makes the shop's prices those of the phone's own country again. The code for that loads only if another one was
- * selected.
- */
+/** Resets the shop's prices to the phone's own country. The code for that loads only if another one was selected. */
 export async function forgetCurrency(): Promise<void> {
   const country = getLocaleCountry();
   if ((await getLocale()).currencyCountry === country) return;
@@ -17,8 +14,8 @@ export async function forgetCurrency(): Promise<void> {
 }
 
 /**
- * Removes what the customer has looked at, where they were last, the country that they chose to pay in, the design of their
- * card, and the e-mail address that the login page would fill in.
+ * Removes what the customer has looked at, their last location, the country that they selected to pay in, their card
+ * design, and the e-mail address that the login page would fill in.
  */
 export async function forgetVisit(): Promise<void> {
   await deleteStorageValues(
@@ -30,7 +27,7 @@ export async function forgetVisit(): Promise<void> {
     AsyncStorageKeys.UserEmail,
     AsyncStorageKeys.WonDrawings,
   );
-  // The search fields then show that it is gone.
+  // Updates the search fields.
   await loadSearchHistory();
   await removeQueries(['local']);
   await forgetCurrency();

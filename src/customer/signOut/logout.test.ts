@@ -83,13 +83,13 @@ async function signIn(name = 'june') {
 const getAccount = () => store.getState().account.data;
 const getStatus = () => store.getState().auth.status;
 
-/** Whether the last of these calls was about June. */
+/** Returns whether the last of these calls was about June. */
 function isJuneKnown(...calls: string[]): boolean {
   const last = recorded.filter(({ call }) => calls.includes(call)).at(-1);
   return JSON.stringify(last?.args ?? '').includes(JUNE_ID);
 }
 
-/** The calls by which each outside service learns who the customer is. */
+/** The calls that identify the customer at each outside service. */
 const outside = {
   analytics: ['setUserId'],
   geofencing: ['setEventMetadata'],
@@ -125,7 +125,7 @@ const failing = (step: unknown) => () => void jest.mocked(step as jest.Mock).moc
 
 test.each<[string, () => unknown, string[], Error | undefined]>([
   ['nothing', () => undefined, [], undefined],
-  // The device remembers which session has still to be ended.
+  // The device stores which session has yet to be ended.
   ['the identity service', () => running.order({ service: 'identity', drop: true }), ['device'], undefined],
   ['the key store', failing(clearAuthStatePersistence), ['device'], failure],
   ['the analytics service', failing(clearAnalyticsUser), ['analytics'], failure],
@@ -133,7 +133,7 @@ test.each<[string, () => unknown, string[], Error | undefined]>([
   ['the guest’s bag', failing(fetchCart), [], failure],
   ['the query cache', failing(removeCustomerQueries), ['queries'], failure],
   ['the engagement service', failing(updateTarvikUserAttributes), ['attributes'], failure],
-])('a sign-out removes all but the part that failed: %s', async (_case, arrange, traces, error) => {
+])('a sign-out removes everything except the part that failed: %s', async (_case, arrange, traces, error) => {
   await signIn();
   const june = await fetchVoskCustomer();
   if (june) await initVoskCustomer(june);
@@ -180,14 +180,14 @@ test('a customer whose session has ended gets their bag back, and no other custo
   toast.close();
 });
 
-test('a refused customer reads why once they are out: the page behind it would close with their session', async () => {
+test('a refused customer sees the reason after the sign-out: the page for it would close with their session', async () => {
   await signIn();
   const explain = jest.fn(getStatus);
   await endLostSession(dispatch, explain);
   expect(explain).toHaveReturnedWith('unauthenticated');
 });
 
-test('a customer whose session has ended finds again what they looked at and where they were, and the next customer does not', async () => {
+test('a customer whose session has ended gets their history and location back, and the next customer does not', async () => {
   const { Latitude, RecentlyViewedItems, SearchHistory } = AsyncStorageKeys;
   const readTraces = () =>
     Promise.all([Latitude, RecentlyViewedItems, SearchHistory, CARD_KEY].map(getStorageValue));
@@ -195,14 +195,14 @@ test('a customer whose session has ended finds again what they looked at and whe
   await setStorageValue(Latitude, '40.72');
   await setStorageValue(RecentlyViewedItems, ['boots']);
   await addToSearchHistory({ title: 'boots' });
-  // The shop has changed her address since the last start.
+  // The shop has changed her e-mail address since the last start.
   await setStorageValue(AsyncStorageKeys.UserEmail, 'june.before@corla.test');
   await fetchAccount(dispatch);
   await endLostSession(dispatch);
   await signIn();
   expect(await readTraces()).toEqual(['40.72', '["boots"]', '[{"title":"boots"}]', undefined]);
   await endLostSession(dispatch);
-  // A change of region keeps the card.
+  // A change of region does not reset the card.
   await setStorageValue(CARD_KEY, 'night');
   await signIn('theo');
   expect((await readTraces()).some(Boolean)).toBe(false);
@@ -222,7 +222,7 @@ test.each([
   expect(getTarvikUserAttributes()).toMatchObject({ currencyCountry: 'US' });
 });
 
-test('a slow sign-out leaves the bag that a guest has filled in another tab', async () => {
+test('a slow sign-out does not change the bag that a guest has filled in another tab', async () => {
   await signIn();
   jest.mocked(destroyCart).mockImplementationOnce(async () => writeCartId('gid://shopify/Cart/guest'));
   // The shop does not have this bag.
@@ -261,7 +261,7 @@ test("the shop's products are refetched for the next customer", async () => {
   shown.close();
 });
 
-test('a sign-out counts even while the account is being loaded, and does not lead to the start gate', async () => {
+test('a sign-out counts even while the account is loading, and does not lead to the start gate', async () => {
   setStoreFlag(dispatch, 'hasPassedStartGate', false);
   const session = await signInToApp(running, 'june@corla.test');
   const letGo = await running.hold({ service: 'customerAccount', times: 1 });
@@ -280,7 +280,7 @@ test('a sign-out counts even while the account is being loaded, and does not lea
 
 test.each([
   ['identity service has ended the session', 'identity', 'id_token_hint'],
-  ['drawings store has told of an unpaid entry', 'storefront', 'gid://shopify/Cart/402'],
+  ['drawings store has reported an unpaid entry', 'storefront', 'gid://shopify/Cart/402'],
 ])('the next person finds the app signed out before a slow %s', async (_case, service, match) => {
   await signIn();
   const owner = { voskCustomerId: JUNE_ID, drawingId: '402' };
@@ -290,7 +290,7 @@ test.each([
   const start = performance.now();
   const signedOut = logout(dispatch);
   await waitFor(() => expect(recorded.map(({ call }) => call)).toContain('clearData'));
-  // A hanging service must not hold the sign-out.
+  // A service that hangs must not block the sign-out.
   expect(performance.now() - start).toBeLessThan(5000);
   expect(getStatus()).toBe('unauthenticated');
   await letGo();
@@ -298,7 +298,7 @@ test.each([
   expect(await getEntryCart(owner)).toBeUndefined();
 });
 
-test('an entry that may have been paid for is looked for again after a sign-out without a response', async () => {
+test('an entry that may have been paid for is checked again after a sign-out without a response', async () => {
   await signIn();
   const owner = { voskCustomerId: JUNE_ID, drawingId: '402' };
   const cart = { id: 'gid://shopify/Cart/402', checkoutUrl: '' };
@@ -327,7 +327,7 @@ test("a sign-in during the last customer's sign-out succeeds", async () => {
 test.each([
   ['keeps a customer whose session is good', undefined, 'authenticated'],
   ['keeps one whose session can’t be renewed for the moment', 500, 'authenticated'],
-  ['gives up one whom the identity service refuses', 400, 'unauthenticated'],
+  ['signs out a customer whom the identity service refuses', 400, 'unauthenticated'],
 ])('a failed fetch of the account %s', async (_case, refusal, status) => {
   const { session } = await signIn();
   if (refusal) await setCustomerAccountSessionState({ ...session, expiresAt: 0 });

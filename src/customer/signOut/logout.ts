@@ -33,7 +33,7 @@ async function forgetBag(dispatch: Dispatch): Promise<void> {
   }
 }
 
-/** Keeps the customer's bag on the device, for when they sign in again. */
+/** Stores the customer's bag on the device until they sign in again. */
 const putBagAside = (dispatch: Dispatch): unknown => dispatch({ type: cartActions.destroy.done });
 
 /** Removes the selected card, whose colors the whole app uses. */
@@ -43,15 +43,15 @@ async function forgetLoyaltyCard(): Promise<void> {
 }
 
 /**
- * Removes the checkouts of entries to drawings: no member shall pay for one again after the next sign-in. A cart stays
- * if the store gives no response, and is asked for when its member comes back.
+ * Removes the checkouts of drawing entries, so that no member pays for one again after the next sign-in. If the store
+ * doesn't respond, a cart stays, and is checked when its member comes back.
  */
 async function forgetEntryCheckouts(): Promise<void> {
   await forgetEntryCarts(await noteMissedPayments());
 }
 
-/** Tells the shopper that the next start may find the customer signed in again. */
-function tellKeptSession(error: unknown): never {
+/** Shows the shopper that they may be signed in again at the next start. */
+function showKeptSession(error: unknown): never {
   showToast({ type: 'error', text2: i18n.string(keys.errors.sessionKept) });
   throw error;
 }
@@ -59,12 +59,12 @@ function tellKeptSession(error: unknown): never {
 type Step = (dispatch: Dispatch) => unknown;
 
 /**
- * Signs the customer out. The steps to `leave` decide what stays for their return. `explain` comes once they are out: a
+ * Signs the customer out. The steps in `leave` decide what stays for their return. `explain` runs after the sign-out: a
  * page that is opened before that would close.
  */
 async function signOut(dispatch: Dispatch, leave: readonly Step[], explain: Step = () => {}): Promise<void> {
   const { done, error: fail, start } = createLoggedDispatch(dispatch, accountActions.logout, 'logout');
-  // Without an `await` in between: running requests end, and later ones find nobody signed in.
+  // Without an `await` in between: pending requests end, and later ones find nobody signed in.
   const forgotten = clearAuthStatePersistence();
   const cleared = clearCustomerAccountSessionState();
   const ended = logoutCustomerAccount(cleared).catch(logError);
@@ -72,14 +72,14 @@ async function signOut(dispatch: Dispatch, leave: readonly Step[], explain: Step
 
   const failures: unknown[] = [];
   const steps: Step[] = [
-    () => Promise.all([cleared, forgotten]).catch(tellKeptSession),
+    () => Promise.all([cleared, forgotten]).catch(showKeptSession),
     forgetVoskCustomer,
     ...leave,
     removeCustomerQueries,
     forgetLoyaltyCard,
     () => setAuthStatus(dispatch, 'unauthenticated'),
     explain,
-    // The customer's web pages are closed by now, and the next person can't wait for the identity service's response.
+    // The customer's web pages are already closed, and the next person can't wait for the identity service's response.
     clearWebPageData,
     // Loads the guest's bag.
     fetchCart,
@@ -94,14 +94,14 @@ async function signOut(dispatch: Dispatch, leave: readonly Step[], explain: Step
   }
   done();
   if (failures.length > 0) fail(failures[0]);
-  // Only a new sign-in waits for the rest. Until the session has ended at the identity service, the login page would let
-  // the same customer in without a password.
+  // Only a new sign-in waits for the rest. Until the session has ended at the identity service, the login page would
+  // let the same customer in without a password.
   await Promise.all([ended, forgetEntryCheckouts().catch(logError)]);
 }
 
 /**
- * Signs the customer out and removes all their data, even if some steps fail. Never throws. They stay in the app, also if
- * their record was still to come.
+ * Signs the customer out and removes all their data, even if some steps fail. Never throws. The shopper stays in the
+ * app, even if the customer's record had not loaded yet.
  */
 export const logout = (dispatch: Dispatch): Promise<void> =>
   joinSignOut(() => {
@@ -110,7 +110,7 @@ export const logout = (dispatch: Dispatch): Promise<void> =>
   });
 
 /**
- * Signs out a customer whom a service refuses, and tells them so, or explains it. Their bag is kept, but not their
+ * Signs out a customer whom a service refuses, and notifies them, or calls `explain`. Stores their bag, but not their
  * currency, which a guest can't change.
  */
 export const endLostSession = (dispatch: Dispatch, explain?: () => void): Promise<void> =>

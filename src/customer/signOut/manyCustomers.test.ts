@@ -22,8 +22,8 @@ import { store } from '@/state/store';
 import { logout } from './logout';
 
 /**
- * Several customers use one device while requests are slow, refused or lost. No data of one customer may be found with
- * the next.
+ * Several customers use one device while requests are slow, refused or lost. No customer's data may be found in the
+ * next one's session.
  */
 
 const STEPS = 400;
@@ -52,7 +52,7 @@ let sent: AxiosRequestConfig[] = [];
 function listenToRequests(): void {
   const send = axios.getAdapter('http');
   axios.defaults.adapter = (config) => {
-    // Requests that end a session are left out: they name a previous customer on purpose.
+    // Ignores requests that end a session: they contain a previous customer on purpose.
     const isFarewell = config.url?.includes('/authentication/logout');
     if (!isFarewell) sent.push({ url: config.url, headers: { ...config.headers }, data: config.data });
     return send(config);
@@ -71,7 +71,7 @@ const pick = <T>(list: readonly T[]): T => {
   return item;
 };
 
-/** All secrets on the device, except the notes of sessions that have still to be ended. */
+/** Returns all secrets on the device, except the notes about sessions that have yet to be ended. */
 async function readSecrets(): Promise<string[]> {
   const all = await Promise.all(
     devices.map(async (device) => {
@@ -166,7 +166,7 @@ beforeAll(async () => {
   variantId = product.variants?.find(({ available }) => available)?.id ?? '';
 });
 
-/** The running actions of customers, most of which are never finished. */
+/** The customers' pending actions, most of which never finish. */
 const pending: Promise<unknown>[] = [];
 
 const disturb = (service = pick(services)) => running.order({ service, times: 1, ...pick(troubles) });
@@ -200,7 +200,7 @@ async function leave(name: string): Promise<void> {
   expect(await findStrangers()).toEqual([]);
 }
 
-test('no data of one customer is found with another', async () => {
+test("no customer's data is found in another one's session", async () => {
   let present: string | undefined;
   let visitors = 0;
   for (let step = 0; step < STEPS; step += 1) {

@@ -1,10 +1,10 @@
 import { englishTexts } from '@framework/engagement/render/translations';
 
 /**
- * The English texts, from which all keys are made.
+ * The English texts, which define all keys.
  *
- * Some screens join several texts: these have the blanks and the punctuation between them. A line break is written as a
- * backslash and an "n". An empty text shows nothing.
+ * Some screens join several texts: these include the spaces and the punctuation between them. A line break is written
+ * as a backslash and an "n". An empty text shows nothing.
  */
 export const en = {
   screenIds: {

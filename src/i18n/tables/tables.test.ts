@@ -14,7 +14,7 @@ const both = english.map(([path, text]) => ({ path, en: text, ja: japanese.get(p
 
 const placeholdersOf = (text = '') => text.match(/{{\w+}}/g) ?? [];
 
-/** Sentences that stay in English in Japan on purpose, by the start of their paths. */
+/** Sentences that are intentionally English in Japan, by the start of their paths. */
 const keptInEnglish = [
   'createAccountForm.sms',
   'drawing.shippingDesc',
@@ -39,7 +39,7 @@ test('a text has the same placeholders, in the same order, in both languages', (
   expect(both.map((text) => placeholdersOf(text.ja))).toEqual(both.map((text) => placeholdersOf(text.en)));
 });
 
-test('texts that are joined have the blanks between them', () => {
+test('joined texts have spaces between them', () => {
   const { newsletterDisclosure, smsTerms } = en.createAccountForm;
   const pieces = [
     en.joinNowForm.loyaltyDisclosure,

@@ -13,7 +13,7 @@ import { presentCheckout } from './presentCheckout';
 import { showRateApp } from './showRateApp';
 
 const getCalls = (module: string) =>
-  recorded.filter((told) => told.module === module).map(({ call, args }) => [call, ...args]);
+  recorded.filter((entry) => entry.module === module).map(({ call, args }) => [call, ...args]);
 
 beforeEach(() => void recorded.splice(0));
 
@@ -23,7 +23,7 @@ const order = {
 } as unknown as CheckoutEvents['completed'];
 
 async function fillBag(dispatch: Dispatch, quantity: number) {
-  // The services' clients are made as their modules load.
+  // The services' clients are created when their modules load.
   const { shopifyDataSourcePromise } = await import('@/commerce/storefront/dataSources');
   const { products } = await (await shopifyDataSourcePromise).fetchProductIndex({ id: 'mens' });
   const size = products.flatMap(({ variants }) => variants).find((variant) => variant?.available);
@@ -62,9 +62,9 @@ test('an order whose checkout had to recover is recorded with the figures of the
   );
 });
 
-test("an order comes into the list by itself, though the shop's thanks were lost", async () => {
+test('an order appears in the list by itself, though the thank-you page was lost', async () => {
   const { services, store } = await openScreen('/account/orders', 'june');
-  // The services' clients are made as their modules load.
+  // The services' clients are created when their modules load.
   const { voskOrdersQuery } = await import('@/backend/loyalty/queries/orders');
   const getNewest = () => voskOrdersQuery().read()?.pages[0]?.edges?.[0]?.node?.id;
   await waitFor(() => expect(getNewest()).toBeDefined());
@@ -73,13 +73,13 @@ test("an order comes into the list by itself, though the shop's thanks were lost
   const url = paid?.webviewCheckoutUrl ?? '';
   await presentCheckout(url, undefined, paid);
   await payAt(services, url);
-  // The back-end has not heard of it yet.
+  // The back-end doesn't have the order yet.
   await services.order({ service: 'vosk', match: 'orders', status: 503, times: 1 });
   emitCheckoutEvent('close', undefined);
   await waitFor(() => expect(getNewest()).not.toBe(before));
 });
 
-test('a screen that pays for something else follows its checkout itself', async () => {
+test('a screen that pays for something else handles its checkout itself', async () => {
   await openScreen('/drawings');
   const heard: string[] = [];
   const options = {
@@ -112,14 +112,14 @@ test.each([
   ['http_error', 'Bad gateway', 'Unable to complete checkout. Please try again.'],
   ['unheard_of', 'The card was declined.', 'The card was declined.'],
   ['unheard_of', '', 'Unable to complete checkout. Please try again.'],
-])('a checkout that fails with "%s" and "%s" tells "%s"', async (code, message, text) => {
+])('a checkout that fails with "%s" and "%s" shows "%s"', async (code, message, text) => {
   await openScreen('/cart');
   await presentCheckout('https://shop.test/checkout');
   emitCheckoutEvent('error', { code, message, recoverable: false });
   await screen.findByText(text);
 });
 
-test('an expired checkout of a link, or a payment for an older bag, leaves the current bag alone', async () => {
+test('an expired checkout of a link, or a payment for an older bag, does not affect the current bag', async () => {
   const { store } = await openScreen('/cart');
   const current = await fillBag(store.dispatch, 1);
   for (const paidFor of [undefined, bag]) {
@@ -135,7 +135,7 @@ test('an expired checkout of a link, or a payment for an older bag, leaves the c
   await waitFor(async () => expect(await readCartId()).toBeUndefined());
 });
 
-test('a bag that is found to be gone before its payment is told is not reported as lost', async () => {
+test('a bag that is found to be gone before its payment is reported does not count as lost', async () => {
   const { services, store } = await openScreen('/cart');
   const paid = await fillBag(store.dispatch, 1);
   const url = paid?.webviewCheckoutUrl ?? '';
@@ -148,7 +148,7 @@ test('a bag that is found to be gone before its payment is told is not reported 
   await waitFor(() => expect(store.getState().cart.notices).toEqual([]));
 });
 
-test('a bag that was paid for by way of a link ends without a notice, as one purchase', async () => {
+test('a bag that was paid for through a link ends without a notice, as one purchase', async () => {
   const { services, store } = await openScreen('/cart');
   for (const isFoundBefore of [true, false]) {
     recorded.splice(0);
@@ -169,7 +169,7 @@ test('a bag that was paid for by way of a link ends without a notice, as one pur
   }
 });
 
-test('a bag that has expired is not taken for one that was paid for by way of a link', async () => {
+test('a bag that has expired does not count as paid for through a link', async () => {
   const { services, settle, store } = await openScreen('/cart');
   const expired = await fillBag(store.dispatch, 1);
   await services.setValue('expiredCarts', [expired?.id]);
@@ -182,7 +182,7 @@ test('a bag that has expired is not taken for one that was paid for by way of a 
   expect(getCalls('analytics').filter(([name]) => name === 'purchase')).toEqual([]);
 });
 
-test('the checkout of a previous bag says that it was paid for, and reports nothing new', async () => {
+test('the checkout of a previous bag shows that it was paid for, and reports nothing new', async () => {
   const { services, store } = await openScreen('/cart');
   const url = (await fillBag(store.dispatch, 1))?.webviewCheckoutUrl ?? '';
   await payAt(services, url);
@@ -195,7 +195,7 @@ test('the checkout of a previous bag says that it was paid for, and reports noth
   await waitFor(() => expect(store.getState().cart.notices).toEqual([]));
 });
 
-test('a payment link that a guest without a bag closes unpaid asks for no review', async () => {
+test('a payment link that a guest without a bag closes unpaid triggers no review request', async () => {
   const { settle, store } = await openScreen('/cart');
   await presentCheckout('https://shop.test/checkout');
   emitCheckoutEvent('close', undefined);

@@ -8,16 +8,14 @@ import type { Presenter } from './presentCheckout';
 
 const { errors } = keys;
 
-/**
- * Ends the bag after its payment, so that nothing in it can be paid for twice. The checkout of a link has no bag here.
- */
+/** Ends the bag after its payment, so that nothing in it can be paid for twice. A link's checkout has no bag here. */
 async function letGo(dispatch: Dispatch, { cart }: Presenter): Promise<void> {
   await endCart(dispatch, cart?.id);
   dismissCartNotices(dispatch);
   await fetchCart(dispatch);
 }
 
-/** Puts the contents of an expired bag into a new one. An expired bag was never paid for. */
+/** Copies the contents of an expired bag into a new one. An expired bag was never paid for. */
 const refill = (dispatch: Dispatch, { cart }: Presenter) =>
   cart ? refillCart(dispatch, cart) : fetchCart(dispatch);
 
@@ -39,14 +37,14 @@ const remedies: Record<string, Remedy> = {
   },
 };
 
-/** Tells the shopper why the checkout has ended, and repairs the bag where that is possible. */
+/** Shows the shopper why the checkout has ended, and repairs the bag if possible. */
 export async function handleCheckoutError(
   dispatch: Dispatch,
   error: CheckoutError,
   presenter: Presenter,
 ): Promise<void> {
   const remedy = hasOwn(remedies, error.code) ? remedies[error.code] : undefined;
-  // Whoever looks for an expired bag doesn't want to pay: a notice tells where its contents are.
+  // A shopper who opens an expired bag doesn't want to pay: a notice explains where its contents are.
   if (!presenter.isFormer || remedy?.follow !== refill) {
     showToast({
       type: remedy?.type ?? 'error',

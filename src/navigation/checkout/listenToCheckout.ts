@@ -5,13 +5,13 @@ import type { AppStore } from '@/state/store';
 /** Loaded at the first checkout event, to keep the start small. */
 const loadReactions = () => import('./reactions');
 
-/** Wraps a handler of checkout events: its failures are reported under the given name and go no further. */
+/** Wraps a handler of checkout events: its failures are reported under the given name, and not thrown. */
 const reporting =
   <T>(name: string, react: (details: T) => Promise<void>) =>
   (details: T): void =>
     void react(details).catch((error) => logSentryError(error, name));
 
-/** Handles the checkout's events for as long as the app runs. Returns the function that stops it. */
+/** Handles the checkout's events while the app runs. Returns the function that stops it. */
 export function listenToCheckout(store: AppStore): () => void {
   const stops = [
     onCheckoutEvent(

@@ -3,20 +3,19 @@ import type { CheckoutError, CheckoutEvents } from '@platform/vendors/checkoutSh
 import { attempt } from '@/core/utilities/attempt';
 import type { CorlaCart } from '@/records/shop/CorlaCart';
 
-/** Handlers of a screen that presents the checkout. They replace those that the app has for every checkout. */
+/** Handlers of a screen that presents the checkout. They replace the app's default ones. */
 export type CheckoutSheetOptions = {
-  /** Called when the checkout closes, and when another one takes its place. */
+  /** Called when the checkout closes, and when another one replaces it. */
   onCheckoutClose?: () => unknown;
   onCheckoutComplete?: (event: CheckoutEvents['completed']) => unknown;
   onCheckoutError?: (error: CheckoutError) => unknown;
-  /** Called after the shopper was told of the failure. */
+  /** Called after the failure was shown to the shopper. */
   onHttpError?: (error: CheckoutError) => unknown;
-  /** The bag's checkout was opened before, and its start is not reported again. */
+  /** The bag's checkout was opened before, so its start is not reported again. */
   isFormer?: boolean;
 };
 
 export type Presenter = CheckoutSheetOptions & {
-  /** The checkout's URL. */
   url: string;
   /** The paid bag, as it was when the checkout was opened. */
   cart?: CorlaCart;
@@ -36,7 +35,7 @@ export const getPresenter = (): Presenter => ({
   url: latest.url,
 });
 
-/** Shows the commerce platform's checkout over everything else. An open one is replaced. */
+/** Shows the commerce platform's checkout over everything else. Replaces an open one. */
 export async function presentCheckout(
   url: string,
   options: { readonly current: CheckoutSheetOptions } = { current: {} },

@@ -16,9 +16,9 @@ import { handleCheckoutError } from './handleCheckoutError';
 import { getPresenter } from './presentCheckout';
 import { showRateApp } from './showRateApp';
 
-/** The app's own handlers for the checkout's events. They step back where the presenting screen has a handler. */
+/** The app's default handlers of the checkout's events. The presenting screen's own handlers take precedence. */
 
-/** A checkout that had to recover tells nothing of the order but that there is one, so the paid bag says the rest. */
+/** The event of a checkout that had to recover has no details of the order, so they come from the paid bag. */
 function complete(
   { orderDetails }: CheckoutEvents['completed'],
   { id = '', items, promos, total }: CorlaCart,
@@ -43,11 +43,11 @@ function complete(
 /** The payment of a link's checkout, until its bag is known. */
 let linkedPayment: { event: CheckoutEvents['completed']; url: string } | undefined;
 
-/** Whether two URLs are of one checkout. They may differ in their parameters, and in the shop's domain. */
+/** Returns whether two URLs are of one checkout. Their parameters and the shop's domain may differ. */
 const isSameCheckout = (one: string, other?: string): boolean =>
   other !== undefined && getUrlPathAndQuery(one).path === getUrlPathAndQuery(other).path;
 
-/** Reads the bag. If the checkout of a link was paid, and was that of a bag that is gone, the bag was paid for there. */
+/** Loads the bag. If a link's checkout was paid, and belonged to a bag that is gone, the bag was paid for there. */
 async function readBag({ dispatch, getState }: AppStore): Promise<CorlaCart | undefined> {
   const cart = await fetchCart(dispatch);
   const payment = linkedPayment;

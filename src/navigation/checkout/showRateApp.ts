@@ -20,9 +20,9 @@ async function askOnce(isCheckout: boolean): Promise<void> {
 }
 
 /**
- * Asks the shopper for a review, once after a checkout and once after a drawing. A shopper who was asked after a
- * drawing is not asked after a checkout. Calls run one at a time, since a checkout is completed and closed at nearly
- * the same time. Never fails.
+ * Asks the shopper for a review, once after a checkout and once after a drawing, but not after a checkout if they were
+ * asked after a drawing. Calls run one at a time, since a checkout is completed and closed at nearly the same time.
+ * Never rejects.
  */
 export const showRateApp = (kind: 'checkout' | 'drawing'): Promise<void> =>
   runExclusive('rate-app', () => askOnce(kind === 'checkout')).catch(logError);

@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import type { CorlaCart } from '@/records/shop/CorlaCart';
 import { type CheckoutSheetOptions, presentCheckout } from './presentCheckout';
 
-/** Gives `present`, which opens the checkout from a screen. Its events call the screen's latest options. */
+/** Returns `present`, which opens the checkout from a screen. Its events use the screen's latest options. */
 export function useShopifyCheckout(options: CheckoutSheetOptions = {}) {
   const latest = useRef(options);
   useEffect(() => {

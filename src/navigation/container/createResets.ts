@@ -7,24 +7,24 @@ import { type GateState, getDueRoute } from './useGates';
 
 const PASSING = ['StartGate', 'CreateAccountGate', 'LegalWebView', 'ModalHost'];
 
-/** Makes the functions that show a gate once it is due, and Home once no gate is due any more. */
+/** Creates the functions that show a gate when it is due, and Home when no gate is due any more. */
 export function createResets({ isInLinkedTab, startOnWaiting }: LinkFollower) {
   let linkedHome: NavigatorState | undefined;
   let lastStatus: string | undefined;
   let isGateWaiting = false;
   /**
-   * To be called when the facts have changed. Home starts over, except for a shopper who came by a link: that link's
-   * screen is shown, also a second time. When a customer leaves, at most the visible screen stays.
+   * Call it when the state has changed. Home is reset, unless the shopper came by a link: that link's screen is then
+   * shown, even a second time. When a customer leaves, at most the visible screen stays.
    */
-  const resetToDueRoute = (facts: GateState): void => {
+  const resetToDueRoute = (state: GateState): void => {
     if (!navigationRef.isReady()) return;
-    if (lastStatus === 'authenticated' && facts.authStatus === 'unauthenticated') forgetPlaces();
-    const dueRoute = getDueRoute(facts);
+    if (lastStatus === 'authenticated' && state.authStatus === 'unauthenticated') forgetPlaces();
+    const dueRoute = getDueRoute(state);
     const currentRoute = navigationRef.getCurrentRoute()?.name ?? '';
     const home = getRootState()?.routes.find(({ name }) => name === 'Home');
-    // Signing in closes the modal in which it was done. A member's record that comes late leaves open what lies over Home.
-    const isKept = currentRoute === 'ModalHost' && home && facts.authStatus === lastStatus;
-    lastStatus = facts.authStatus;
+    // Signing in closes the modal in which it was done. A late member's record doesn't close the screens over Home.
+    const isKept = currentRoute === 'ModalHost' && home && state.authStatus === lastStatus;
+    lastStatus = state.authStatus;
     isGateWaiting = dueRoute !== 'Home' && currentRoute === 'ModalHost';
     const isRightPlace =
       dueRoute === 'Home'
@@ -34,7 +34,7 @@ export function createResets({ isInLinkedTab, startOnWaiting }: LinkFollower) {
     logSentryBreadcrumb(`[AppNavigation] Reset -> ${dueRoute}`, {
       category: 'navigation',
       type: 'navigation',
-      data: { ...facts, currentRoute },
+      data: { ...state, currentRoute },
     });
     if (home) linkedHome = isInLinkedTab(home) ? { routes: [home] } : undefined;
     const linked = dueRoute === 'Home' ? (linkedHome ?? startOnWaiting()) : undefined;
@@ -42,9 +42,9 @@ export function createResets({ isInLinkedTab, startOnWaiting }: LinkFollower) {
   };
   return {
     resetToDueRoute,
-    /** To be called when the route has changed. A gate that became due during a modal comes once that has closed. */
-    resetAfterModal: (facts: GateState): void => {
-      if (isGateWaiting) resetToDueRoute(facts);
+    /** Call it when the route has changed. A gate that became due during a modal appears after that has closed. */
+    resetAfterModal: (state: GateState): void => {
+      if (isGateWaiting) resetToDueRoute(state);
     },
   };
 }

@@ -7,14 +7,14 @@ import {
 import { getRootState, navigationRef } from '@/navigation/navigationRef';
 import { getSharedScreenName, isRootTabName, TAB_ROOT_ROUTE_BY_TAB } from '@/navigation/routes';
 
-/** The screens of web pages. A checkout has screens of its own. */
+/** The screens of web pages. A checkout has its own screens. */
 const WEB_PAGES: ReadonlySet<string> = new Set(['CorlaWebView', 'ExternalWebView', 'LoyaltyWebView']);
 
 const isWebPage = ({ name }: RouteState): boolean => WEB_PAGES.has(getSharedScreenName(name) ?? name);
 
 /**
  * Closes the screens that a customer has left open, in all tabs. Only the visible one stays, unless it is a web page:
- * its URL may tell of orders and e-mail addresses.
+ * its URL may contain orders and e-mail addresses.
  */
 export function forgetPlaces(): void {
   const { homeRoute, tabRoute: shownTab } = getActiveHomeTabContext(getRootState());

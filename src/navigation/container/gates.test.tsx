@@ -103,7 +103,7 @@ test('a link waits behind the start gate, and no other screen shows before its o
   expect(getStacks()).toEqual({ root: 'Home', tab: 'ShopHome ShopPDP' });
 });
 
-test('a second link that waits behind the start gate leaves no second root screen in its tab', async () => {
+test('a second link that waits behind the start gate adds no second root screen to its tab', async () => {
   const { change } = await openApp(atGate, '/shop/PDP/abc');
   sendLink('corla://shop/brands');
   await change(passed);
@@ -134,7 +134,7 @@ test.each([
   expect(getStacks()).toEqual({ root: 'Home', tab });
 });
 
-test('a member’s record that comes late closes no modal, and leaves the screen below it', async () => {
+test('a member’s late record closes no modal, and does not change the screen below it', async () => {
   const { change } = await openApp({ auth }, '/shop/PDP/abc');
   await act(async () => void getShown().modals.showModal(() => null));
   await wait();
@@ -142,7 +142,7 @@ test('a member’s record that comes late closes no modal, and leaves the screen
   expect(getStacks()).toEqual({ root: 'Home ModalHost', tab: 'ShopHome ShopPDP' });
 });
 
-test('a member without a last name has to enter it once the modal has closed during which their record came', async () => {
+test('a member without a last name has to enter it after the modal has closed during which their record came', async () => {
   const { change } = await openApp({ auth });
   await act(async () => void getShown().modals.showModal(() => null));
   await wait();

@@ -6,8 +6,8 @@ const [useMounting, mounting] = createExternalState(0);
 export { useMounting };
 
 /**
- * Mounts all screens again, and leaves the shopper on their page: React keeps the texts of what is only rendered again.
- * Modals close, since they have some of their texts from whoever opened them.
+ * Mounts all screens again, but preserves the shopper's page: a mere render doesn't update texts in a new language.
+ * Modals close, since some of their texts come from their callers.
  */
 export function remountScreens(): void {
   dismissModalEntries();

@@ -16,14 +16,14 @@ import { TAB_ROOT_ROUTE_BY_TAB } from '@/navigation/routes';
 
 const hasPage = g.object({ uri: g.string() });
 
-/** Takes the title from a web page, which then has its host there: a link could pass it off as another one. */
+/** Removes the title from a web page, which then shows its host: a link could pass it off as another page. */
 function dropTitle({ tabName, leafRoute }: Destination): Destination {
   if (!hasPage(leafRoute.params)) return { tabName, leafRoute };
   const params = { ...leafRoute.params, title: '' };
   return { tabName, leafRoute: { ...leafRoute, params } };
 }
 
-/** The state that shows a screen over the root of its tab. */
+/** Returns the state that shows a screen over the root of its tab. */
 function toState({ tabName, leafRoute }: Destination): NavigatorState {
   const root = { name: TAB_ROOT_ROUTE_BY_TAB[tabName] };
   const routes = leafRoute.name === root.name ? [leafRoute] : [root, leafRoute];
@@ -32,7 +32,7 @@ function toState({ tabName, leafRoute }: Destination): NavigatorState {
 }
 
 export type LinkFollower = {
-  /** The state that the navigator starts with, to show a link's screen. */
+  /** Returns the navigator's initial state for a link's screen. */
   startOn: (link?: string) => NavigatorState | undefined;
   /** The same for the link that has waited behind a gate. */
   startOnWaiting: () => NavigatorState | undefined;
@@ -40,14 +40,15 @@ export type LinkFollower = {
   /** Opens the waiting link. Call it whenever the navigator's state or the due gate has changed. */
   followWaiting: (isGateDue: boolean) => void;
   /**
-   * Whether Home still shows the tab that the last link opened. A shopper who signs in there came because of that link.
+   * Returns whether Home still shows the tab that the last link opened. A shopper who signs in there came because of
+   * that link.
    */
   isInLinkedTab: (home: RouteState) => boolean;
 };
 
 /**
- * Opens the screens of links. A link waits while a gate is due, since Home must not open over a gate, and until Home has
- * mounted, or its screen would replace the tab's root. A later link takes the place of one that waits.
+ * Opens the screens of links. A link waits while a gate is due, since Home must not open over a gate, and until Home
+ * has mounted, since its screen would otherwise replace the tab's root. A later link replaces a waiting one.
  */
 function createLinkFollower(): LinkFollower {
   let isGateDue = true;
@@ -67,9 +68,9 @@ function createLinkFollower(): LinkFollower {
     const path = takeWaitingLink();
     const destination = path && read(path);
     if (!destination) return;
-    // Any other screen lies over what its tab shows, such as a form that is half filled in.
-    const beginsAnew = destination.leafRoute.name === TAB_ROOT_ROUTE_BY_TAB[destination.tabName];
-    openInTab({ ...destination, beginsAnew, path });
+    // Any other screen is pushed over the tab's current one, such as a half-filled form.
+    const resetsTab = destination.leafRoute.name === TAB_ROOT_ROUTE_BY_TAB[destination.tabName];
+    openInTab({ ...destination, resetsTab, path });
   };
   return {
     startOn,
@@ -96,7 +97,7 @@ type Start = { initialState?: NavigatorState };
 
 /**
  * Connects the root container with links from outside the app, in the same way on every platform. The launch link
- * decides the container's first state, later links move it. The start is missing until it is decided.
+ * decides the container's initial state, and later links change it. The start is undefined until it is decided.
  */
 export function useContainerLinks(deepLinks: DeepLinks, isGateDue: boolean): [LinkFollower, Start?] {
   const [{ getInitialURL, subscribe }] = useState(deepLinks);

@@ -3,10 +3,10 @@ import { accountSelector } from '@/state/selectors/account';
 import { authStatusSelector } from '@/state/selectors/auth';
 import type { RootState } from '@/state/store';
 
-/** The facts that decide between the gates and Home. Each reset is logged with them. */
+/** The state that decides between the gates and Home. It is logged with each reset. */
 export type GateState = {
   authStatus: string;
-  /** True with first and last name; the function `hasNameConfigured` asks for the first name alone. */
+  /** True with first and last name; the function `hasNameConfigured` only requires the first name. */
   hasNameConfigured: boolean;
   hasPassedStartGate: boolean;
   shouldShowCreateAccountGate: boolean;
@@ -15,7 +15,7 @@ export type GateState = {
 
 type Named = { firstName?: string | null; lastName?: string | null };
 
-/** Whether a member has both names. Without them, the create-account gate comes first. */
+/** Returns whether a member has both names. Without them, the create-account gate comes first. */
 export const hasFullName = (account: Named | undefined): boolean =>
   Boolean(account?.firstName?.trim() && account.lastName?.trim());
 
@@ -33,10 +33,10 @@ function readGates(state: RootState): GateState {
   };
 }
 
-/** Returns the same record until a fact changes, since a new one makes the navigator check its route. */
+/** Returns the same record until a value changes, since a new one makes the navigator check its route. */
 export const useGates = (): GateState => useSelector(readGates, shallowEqual);
 
-export function getDueRoute(facts: GateState): 'StartGate' | 'CreateAccountGate' | 'Home' {
-  if (facts.shouldShowStartGate) return 'StartGate';
-  return facts.shouldShowCreateAccountGate ? 'CreateAccountGate' : 'Home';
+export function getDueRoute(gates: GateState): 'StartGate' | 'CreateAccountGate' | 'Home' {
+  if (gates.shouldShowStartGate) return 'StartGate';
+  return gates.shouldShowCreateAccountGate ? 'CreateAccountGate' : 'Home';
 }

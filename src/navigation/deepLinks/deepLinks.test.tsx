@@ -19,7 +19,7 @@ beforeEach(async () => {
 const checkout = `${env.dataSource.shopify.shop.US.baseUrl}/checkouts/1`;
 
 const getCalls = (module: string) =>
-  recorded.filter((told) => told.module === module).map(({ args }) => args);
+  recorded.filter((entry) => entry.module === module).map(({ args }) => args);
 
 test.each<[path: string, stack: string, params: object]>([
   ['/loyalty', 'AccountHome', {}],
@@ -35,7 +35,7 @@ test.each<[path: string, stack: string, params: object]>([
 
 const web = 'https://www.corla.test';
 const site = env.corla.baseUrl.US;
-/** Without the title that the link gives: the bar shows the page's host. */
+/** Without the link's own title: the bar shows the page's host. */
 const elsewhere = { uri: 'https://elsewhere.test/pay', title: '' };
 
 test.each<[link: string, stack: string, params: object]>([
@@ -76,7 +76,7 @@ test.each<[link: string, stack: string, params: object]>([
   log.mockRestore();
 });
 
-test('a product opens over whatever the shopper looks at, and twice only if it is another one', async () => {
+test('a product opens over any screen, and twice only if it is another one', async () => {
   await openApp({}, '/shop');
   for (const path of ['shop/brands', 'shop/PDP/abc', 'shop/PDP/abc', 'products/tee']) {
     sendLink(`corla://${path}`);
@@ -86,7 +86,7 @@ test('a product opens over whatever the shopper looks at, and twice only if it i
   expect(getShownParams()).toEqual({ id: 'tee' });
 });
 
-test('a form that is half filled in stays below a link’s screen, and a link to a tab’s first page shows that', async () => {
+test('a half-filled form stays below a link’s screen, and a link to a tab’s first page shows that', async () => {
   await openApp({}, '/account/address-book/add-address');
   await act(async () => getShown().navigator.open('/shop'));
   await wait();
@@ -98,7 +98,7 @@ test('a form that is half filled in stays below a link’s screen, and a link to
   expect(getStacks().tab).toBe('AccountHome');
 });
 
-test('a newcomer who chooses a region at the gate still gets the product of their link, once', async () => {
+test('a newcomer who selects a region at the gate still gets the product of their link, once', async () => {
   const atGate = { flags: { hasPassedStartGate: false } };
   await openApp(atGate, '/shop/PDP/abc');
   await wait();
@@ -110,7 +110,7 @@ test('a newcomer who chooses a region at the gate still gets the product of thei
   expect(getStacks().tab).toBe('DiscoverHome');
 });
 
-test('a web page over the gate opens no checkout, nor does its link once another region is selected', async () => {
+test('a web page over the gate opens no checkout, nor does its link after another region is selected', async () => {
   await openApp({ flags: { hasPassedStartGate: false } });
   const target = encodeURIComponent(`app/checkout?checkoutUrl=${checkout}`);
   getShown().pageApp.follow(`corla://pages/corla-app?target=${target}`);
@@ -121,7 +121,7 @@ test('a web page over the gate opens no checkout, nor does its link once another
   expect(getCalls('checkoutSheet')).toEqual([]);
 });
 
-test('a link closes the window over a list, and its product lies over the list', async () => {
+test('a link closes the window over a list, and its product opens over the list', async () => {
   await openApp({}, '/discover/pindex/sale');
   await act(async () => void getShown().modals.showModal(() => null));
   await wait();
@@ -162,7 +162,7 @@ test('a link does not replace the checkout that the shopper has opened meanwhile
 test.each([
   ['app/checkout?checkoutUrl=', [[checkout]]],
   ['drawings/checkout?uri=', []],
-])('a payment link that waits for its checkout gives way to %s', async (later, opened) => {
+])('a payment link that waits for its checkout is canceled by %s', async (later, opened) => {
   await openApp({}, '/shop');
   sendLink(`corla://app/checkout?checkoutUrl=${checkout.replace(/1$/, 'former')}`);
   await wait(1000);
@@ -178,31 +178,34 @@ test.each<[link: string, below: string, instead: string, opened: string[]]>([
   [`corla://drawings/checkout?uri=${checkout}`, 'ShopHome', 'DrawingsHome DrawingCheckout', []],
   [`corla://app/checkout?checkoutUrl=${checkout}`, 'ShopHome', 'ShopHome', [checkout]],
   ['no link', 'ShopHome ShopExternalWebView', 'ShopHome ShopExternalWebView', []],
-])('the link %s leaves a checkout open, unless its order is paid', async (link, below, instead, opened) => {
-  const log = jest.spyOn(console, 'error').mockImplementation(() => undefined);
-  for (const isPaid of [false, true]) {
-    await openApp({}, '/shop');
-    recorded.length = 0;
-    await presentCheckout(own);
-    if (isPaid) emitCheckoutEvent('completed', {} as CheckoutEvents['completed']);
-    // After a recoverable error, the same checkout goes on.
-    emitCheckoutEvent('error', { code: 'http_error', recoverable: true });
-    const ends: string[] = [];
-    const stop = onCheckoutEvent('close', () => ends.push(getStacks().tab));
-    sendLink(link);
-    await wait(2100);
-    stop();
-    expect(getStacks().tab).toBe(isPaid ? instead : below);
-    expect(getCalls('checkoutSheet').flat()).toEqual(isPaid ? [own, ...opened] : [own]);
-    // The link's screen is open before the checkout's end is told.
-    expect(ends).toEqual(isPaid ? [instead] : []);
-    await dismissCheckout();
-    screen.unmount();
-  }
-  log.mockRestore();
-});
+])(
+  'the link %s does not close a checkout, unless its order is paid',
+  async (link, below, instead, opened) => {
+    const log = jest.spyOn(console, 'error').mockImplementation(() => undefined);
+    for (const isPaid of [false, true]) {
+      await openApp({}, '/shop');
+      recorded.length = 0;
+      await presentCheckout(own);
+      if (isPaid) emitCheckoutEvent('completed', {} as CheckoutEvents['completed']);
+      // After a recoverable error, the same checkout continues.
+      emitCheckoutEvent('error', { code: 'http_error', recoverable: true });
+      const ends: string[] = [];
+      const stop = onCheckoutEvent('close', () => ends.push(getStacks().tab));
+      sendLink(link);
+      await wait(2100);
+      stop();
+      expect(getStacks().tab).toBe(isPaid ? instead : below);
+      expect(getCalls('checkoutSheet').flat()).toEqual(isPaid ? [own, ...opened] : [own]);
+      // The link's screen is open before the checkout's end is reported.
+      expect(ends).toEqual(isPaid ? [instead] : []);
+      await dismissCheckout();
+      screen.unmount();
+    }
+    log.mockRestore();
+  },
+);
 
-test('a link on the page of a paid checkout leads to its screen, but to no other checkout', async () => {
+test('a link on the page of a paid checkout opens its screen, but no other checkout', async () => {
   await openApp({}, '/shop');
   await presentCheckout(own);
   emitCheckoutEvent('completed', {} as CheckoutEvents['completed']);
@@ -218,7 +221,7 @@ test('a link on the page of a paid checkout leads to its screen, but to no other
   expect([getCalls('checkoutSheet'), getStacks().tab]).toEqual([[[own], []], 'ShopHome ShopPDP']);
 });
 
-test('a sign-in that the app did not begin changes nothing, and its secret is not logged', async () => {
+test('a sign-in that the app did not start changes nothing, and its secret is not logged', async () => {
   const log = jest.spyOn(console, 'error').mockImplementation(() => undefined);
   await openApp({}, '/shop');
   sendLink('corla://callback?code=one-time&state=sealed');

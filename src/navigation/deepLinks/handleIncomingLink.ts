@@ -30,7 +30,7 @@ export const deliverAppPath = (listener: LinkListener, pathWithQuery: string): v
 
 const CHECKOUT_DELAY_MS = 2 * ONE_SECOND_IN_MS;
 
-/** Shows a web page inside the app, for a link without a screen of its own. */
+/** Shows a web page inside the app, for a link without its own screen. */
 export function openInExternalWebView(link: string, listener: LinkListener): void {
   const path = buildExternalPath(hideAuthorization(link));
   logSentryBreadcrumb(`[DeepLink] Navigating to external URL ${path}`);
@@ -43,7 +43,7 @@ let lastLink = '';
 async function presentLinkedCheckout(link: string, checkoutUrl?: string): Promise<void> {
   if (!checkoutUrl || !isOwnUrl(checkoutUrl)) return;
   await delay(CHECKOUT_DELAY_MS);
-  // The shopper may have opened their own meanwhile, or followed another link.
+  // The shopper may have opened another checkout meanwhile, or followed another link.
   if (isCheckoutOpen() || link !== lastLink) return;
   logSentryBreadcrumb('[DeepLink] Presenting checkout');
   await presentCheckout(checkoutUrl);
@@ -66,7 +66,7 @@ async function leaveApp(link: string): Promise<void> {
   await openUrl(link);
 }
 
-/** Whether only the web site has the page with this path. */
+/** Returns whether the page with this path exists only on the web site. */
 export const isSitesOwn = (path: string): boolean =>
   /^\/(blogs\/|collections\/types\/?$|gift_cards)|\/invoices\//.test(path);
 
@@ -99,7 +99,7 @@ async function followLink(
 
 let lastCallback: string | undefined;
 
-/** Finishes a sign-in. The same link may arrive by two ways, but its secret can be exchanged only once. */
+/** Finishes a sign-in. The same link may arrive in two ways, but its secret can be exchanged only once. */
 async function finishSignIn(link: string, dispatch: Dispatch): Promise<void> {
   if (link === lastCallback) return;
   lastCallback = link;
@@ -114,8 +114,8 @@ async function finishSignIn(link: string, dispatch: Dispatch): Promise<void> {
 }
 
 /**
- * Whether a link's screen is a checkout, or shows one as a web page, whose address may be spelt in many ways. "app/checkout"
- * has no screen: kept over a restart, it would open its checkout then.
+ * Returns whether a link's screen is a checkout, or shows one as a web page, whose URL has many spellings.
+ * "app/checkout" has no screen, but if it were stored over a restart, it would open its checkout then.
  */
 function isCheckout(internalUrl: string): boolean {
   const { name = internalUrl, params = {} } = parsePathToTabTarget(internalUrl)?.leafRoute ?? {};

@@ -4,8 +4,7 @@ import { APP_SCHEME, dropLeadingSlashes } from '@/navigation/linking/pathText';
 import { getWebPagePath } from '@/navigation/linking/webPagePath';
 
 /**
- * The parts of a link, as this file reads them: the JavaScript engines' URL classes differ on the host of an app's
- * scheme.
+ * The parts of a link, parsed here, since the JavaScript engines' URL classes differ on the host of an app's scheme.
  */
 type ParsedLink = { protocol: string; host: string; pathname: string; search: string };
 
@@ -18,7 +17,7 @@ type LinkParts = {
 
 const LINK = /^([a-z][a-z\d+.-]*:)(?:\/\/([^/?#]*))?([^?#]*)(\?[^#]*)?/i;
 
-/** Reads a link's parts. Fails for a text that is not a link. */
+/** Parses a link. Throws for any other text. */
 export function getUrlPathAndQuery(link: string): LinkParts {
   const match = LINK.exec(link.trim());
   if (!match) throw new Error('The link is not a URL.');
@@ -35,20 +34,20 @@ export function getUrlPathAndQuery(link: string): LinkParts {
   };
 }
 
-/** Makes the internal URL of a path, which is the form that the navigator reads. */
+/** Returns the internal URL of a path, which the navigator can parse. */
 export const toInternalUrl = (path: string): string => APP_SCHEME + dropLeadingSlashes(path);
 
-/** The path of the in-app web view for a page without a screen. */
+/** Returns the path of the in-app web view for a page without a screen. */
 export const buildExternalPath = (link: string): string => getWebPagePath(link);
 
 /**
- * Reads the app path from a web link's "target" parameter, which may be encoded up to three times. Like every link, it loses
- * its fragment.
+ * Returns the app path in a web link's "target" parameter, which may be encoded up to three times. Like every link, it
+ * loses its fragment.
  */
 export const extractTarget = (value?: string): string | undefined =>
   value ? decodeSegment(decodeSegment(value)).replace(/^\/|#.*/g, '') : undefined;
 
-/** Whether a link is that with which the customer-account service returns to the app. It carries a one-time secret. */
+/** Returns whether a link is the customer-account service's callback to the app. It contains a one-time secret. */
 export function isCustomerAccountCallbackUrl(link: string): boolean {
   try {
     const { parsedUrl, queryParams } = getUrlPathAndQuery(link);

@@ -7,7 +7,7 @@ jest.useFakeTimers();
 
 const site = env.corla.baseUrl.US;
 
-/** Follows the link of a web page, which leads nowhere if the app has no screen for it. */
+/** Follows the link of a web page, which has no effect if the app has no screen for it. */
 const followPage = (url: string) => {
   const { findLink, follow } = getShown().pageApp;
   const link = findLink(url);
@@ -30,7 +30,7 @@ test.each<[place: string, tab: string, params: object]>([
   ['/collections/all', 'ShopHome', {}],
   ['/app/earlyAccess', 'EarlyAccess', {}],
   ['/pages/corla-app?target=%2Fproducts%2Ftee%23reviews', 'DrawingsPDP', { id: 'tee' }],
-])('%s leads to the same screen from a mail and from a web page', async (place, screen, params) => {
+])('%s opens the same screen from a mail and from a web page', async (place, screen, params) => {
   const url = site + place;
   await openApp({}, '/drawings');
   const fromMail = await show(() => sendLink(url));

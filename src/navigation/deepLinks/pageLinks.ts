@@ -5,10 +5,10 @@ import { i18n, keys } from '@/i18n/i18n';
 import { isSitesOwn } from './handleIncomingLink';
 import type { DeepLinks } from './useDeepLink';
 
-/** The language that may stand in front of the web site's paths, such as "/ja". */
+/** The optional language at the start of the web site's paths, such as "/ja". */
 const LANGUAGE = /^\/[a-z]{2}(-[a-z]{2})?(?=\/)/i;
 
-/** The web site's pages in whose place the app has screens. */
+/** The web site's pages that the app replaces with its own screens. */
 const REPLACED = /^\/(app|collections|products)\/[^/?]|^\/pages\/corla-app\/?\?(.*&)?target=[^&]/;
 
 function findLink(url: string, isGateDue: boolean): string | undefined {
@@ -20,7 +20,7 @@ function findLink(url: string, isGateDue: boolean): string | undefined {
 }
 
 async function allowsFile(page: string): Promise<boolean> {
-  // Loaded only now, since the first screen asks nothing.
+  // Imported lazily, since the first screen needs no alert.
   const { showAlert } = await import('@platform/device/alert');
   return new Promise((resolve) =>
     showAlert({
@@ -35,8 +35,8 @@ async function allowsFile(page: string): Promise<boolean> {
 }
 
 /**
- * Has the links of web pages lead where they lead from a mail. Over a gate, where no path leads, the web site's pages load
- * in place of the app's screens.
+ * Makes the links of web pages open the same screens as those in mails. Over a gate, which has no paths, the web site's
+ * pages load instead of the app's screens.
  */
 export const createPageApp = ({ followPage }: DeepLinks, isGateDue: boolean): PageApp => ({
   allowsFile,

@@ -2,7 +2,7 @@ import { delay } from '@/core/utilities/timing';
 
 let markReady = () => {};
 
-/** Waits until the first screen is rendered: a gate, Home or that of a link. */
+/** Resolves when the first screen is rendered: a gate, Home or that of a link. */
 export const navigationReady = new Promise<void>((resolve) => {
   markReady = resolve;
 });

@@ -18,17 +18,17 @@ import { takeSavedLink } from './waitingLink';
 export type DeepLinks = {
   /** The link that the app was launched with, as an internal URL. */
   getInitialURL: () => Promise<string | undefined>;
-  /** Sends every further link to the listener. Returns the function that stops it. */
+  /** Sends every further link to the listener. Returns the function that unsubscribes. */
   subscribe: (listener: LinkListener) => () => void;
   /** Follows the link of a web page in the app, such as the checkout's. It opens no checkout. */
   followPage: (link: string) => void;
-  /** Looks for a link that arrived while there was no listener. */
+  /** Checks for a link that arrived while there was no listener. */
   checkPendingDeepLink: () => Promise<void>;
 };
 
 /**
- * Closes a checkout that only gives thanks for its order. Its end is told after the next frame, in which the link's screen
- * opens: otherwise the confirmation of a paid entry would take that screen's place.
+ * Closes a checkout that only shows its thank-you page. Its end is reported after the next frame, in which the link's
+ * screen opens: otherwise the confirmation of a paid entry would replace that screen.
  */
 function leavePaidCheckout(): void {
   if (!isCheckoutPaid()) return;
@@ -44,7 +44,7 @@ function createDeepLinks(dispatch: Dispatch): DeepLinks {
 
   const follow = async (link: string, receive: LinkListener) => {
     if (!navigationRef.isReady()) await waitForNavigationReady();
-    // A notification tells of a change, such as a win or a parcel: the screen that it leads to refetches its data.
+    // A notification announces a change, such as a win or a parcel, so the data of its screen is refetched.
     markQueriesStale(['vosk']);
     leavePaidCheckout();
     if (!(await handleIncomingLink(link, receive, dispatch))) openInExternalWebView(link, receive);
@@ -73,7 +73,7 @@ function createDeepLinks(dispatch: Dispatch): DeepLinks {
     if (isChecking || !receive) return;
     isChecking = true;
     try {
-      // The launch looks for the same stored link, which must be followed only once.
+      // The launch checks for the same stored link, which must be followed only once.
       await initialLink;
       const link = await deepLinkManager.consumePendingDeepLinkURL();
       if (link) await follow(link, receive);

@@ -14,12 +14,12 @@ export function takeWaitingLink(): string | undefined {
   return link;
 }
 
-/** Keeps the waiting link over a restart: at the start gate, a newcomer may choose another region. */
+/** Stores the waiting link over a restart: at the start gate, a newcomer may select another region. */
 export async function saveWaitingLink(): Promise<void> {
   if (waiting) await setStorageValue(AsyncStorageKeys.WaitingLink, waiting);
 }
 
-/** Returns the link that was kept over the last restart, once. */
+/** Returns the link that was stored over the last restart, once. */
 export async function takeSavedLink(): Promise<string | undefined> {
   const link = await getStorageValue(AsyncStorageKeys.WaitingLink);
   if (link) await deleteStorageValue(AsyncStorageKeys.WaitingLink);

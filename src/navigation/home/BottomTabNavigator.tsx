@@ -43,10 +43,10 @@ const tabs: { name: RootTabName; component: ComponentType; getLabel: () => strin
 
 type IconProps = Omit<ComponentProps<typeof TabIcon>, 'tab'>;
 
-/** A tab is rendered again when one of its options is another object or function, so these are made once. */
+/** Created once, since a tab renders again when one of its options is another object or function. */
 const icons = new Map(tabs.map(({ name }) => [name, (icon: IconProps) => <TabIcon {...icon} tab={name} />]));
 const renderLabel = (label: ComponentProps<typeof TabLabel>) => <TabLabel {...label} />;
-/** With an action of its own for a long press, a tab that is held for half a second would not open. */
+/** With its own action for a long press, a tab that is pressed for half a second would not open. */
 const renderButton = ({ onLongPress, ...button }: BottomTabBarButtonProps) => (
   <PlatformPressable {...button} />
 );

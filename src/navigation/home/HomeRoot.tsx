@@ -25,15 +25,15 @@ async function prefetchShop(): Promise<void> {
   await prefetchMenus();
 }
 
-/** Has the shop's first screen ready before its tab is pressed, which most shoppers do next. */
+/** Prepares the shop's first screen before its tab is pressed, which most shoppers do next. */
 const useShopPrefetch = (): void => usePrefetch(prefetchShop, 2 * ONE_SECOND_IN_MS);
 
-/** How long a list may move on after a finger has touched it. */
+/** How long a list may keep scrolling after a touch. */
 const SCROLL_MS = 3 * ONE_SECOND_IN_MS;
 
 /**
- * Lets marketing forms show up once Home is at rest: a phone stops for a moment to load its browser for them. Returns
- * the props of the view that tells of touches.
+ * Allows marketing forms after Home has been idle, since a phone freezes briefly while it loads its browser for them.
+ * Returns the props of the view that reports touches.
  */
 function useForms(): ViewProps {
   const restsAt = useRef(0);
@@ -62,7 +62,7 @@ export default function HomeRoot() {
 function HomeRootContent() {
   useShopPrefetch();
   const touches = useForms();
-  // Modals lie over it.
+  // Modals cover it.
   useReturnFocus(!useIsFocused());
   const isBarVisible = useBottomTabVisibility();
   const { safeAreaBottom, tabBarHeight } = useTabBarMetrics();
@@ -73,7 +73,7 @@ function HomeRootContent() {
       </View>
       <View
         pointerEvents="box-none"
-        // Overlaps the tab bar by one point, so that no gap shows between the two.
+        // Overlaps the tab bar by one point, so that there is no gap between them.
         style={[StyleSheet.absoluteFill, { bottom: isBarVisible ? tabBarHeight - 1 : safeAreaBottom }]}
       >
         <PortalHost />

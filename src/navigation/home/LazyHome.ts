@@ -3,5 +3,5 @@ import { lazyScreen } from '@/navigation/lazyScreen';
 /** Home, loaded after the gates. */
 export const LazyHome = lazyScreen(() => import('./HomeRoot'));
 
-/** Loads Home's largest modules behind a gate that is at rest. */
+/** Prefetches Home's largest modules while a gate is idle. */
 export const prefetchHome = (): Promise<unknown> => import('./largestModules');

@@ -11,6 +11,6 @@ export function Portal({ children }: PropsWithChildren) {
   return null;
 }
 
-/** The place where the portals' children are rendered. */
+/** Renders the portals' children. */
 export const PortalHost = () =>
   [...useLayers()].map(([id, children]) => <Fragment key={id}>{children}</Fragment>);

@@ -23,12 +23,12 @@ const navigation = createNavigationContainerRef<ParamListBase>();
 
 type Shop = { pieces: number };
 
-let draws = 0;
+let renders = 0;
 
 function Bag() {
   const pieces = useSelector(({ pieces }: Shop) => pieces);
   useEffect(() => {
-    draws += 1;
+    renders += 1;
   });
   return (
     <>
@@ -66,17 +66,17 @@ const goBack = () => act(async () => navigation.goBack());
 
 test.each([4, 12])('with %i bags over each other, a change renders the upper two', async (count) => {
   const add = await openBags(count);
-  draws = 0;
+  renders = 0;
   await add();
-  expect(draws).toBe(2);
+  expect(renders).toBe(2);
 });
 
-test('all bags hear of another customer, and none goes on asking for the one before', async () => {
+test('all bags switch to another customer, and none keeps requesting the previous one', async () => {
   const add = await openBags(5);
-  draws = 0;
+  renders = 0;
   changeSession();
   await add();
-  expect(draws).toBe(5);
+  expect(renders).toBe(5);
 });
 
 test('a bag below others has the changes, and its content, when the shopper comes back to it', async () => {

@@ -8,21 +8,21 @@ import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { getSession } from '@/core/session/session';
 import { useLasting } from '@/core/utilities/useLasting';
 
-/** The number of screens over one that rests. The screen right below the visible one is ready for a step back. */
+/** A screen rests below this many others. The one right below the visible one stays ready for a step back. */
 const DEEP = 2;
 
-/** The number of screens over a page that gives up its content. */
+/** A page below this many others unmounts its content. */
 const FAR = 3;
 
-/** The next screen has this time to be rendered, on a slow phone, too. */
+/** The next screen has this time to render, even on a slow phone. */
 const SETTLE_MS = 3 * ONE_SECOND_IN_MS;
 
 const getDepth = ({ index, routes }: NavigationState, key: string): number =>
   index - routes.findIndex((route) => route.key === key);
 
 /**
- * The global store as one screen sees it: while the screen rests, it is told of no change, unless the customer changes.
- * React can hold back a screen by itself, but several suspended ones keep it busy for ever, and the effects of a hidden
+ * Creates a screen's view of the global store: while the screen rests, it gets no updates, unless the customer changes.
+ * React can suspend a screen by itself, but several suspended ones keep it busy forever, and the effects of a hidden
  * `Activity` run again later.
  */
 function createScreenStore(store: Store) {
@@ -30,7 +30,7 @@ function createScreenStore(store: Store) {
   let isResting = false;
   let session = getSession();
   const subscribe: Store['subscribe'] = (read) => {
-    // Otherwise the screen would go on asking for a member who has signed out.
+    // Otherwise the screen would keep requesting data of a member who has signed out.
     const stop = store.subscribe(() => (!isResting || session !== getSession()) && read());
     readers.add(read);
     return () => {
@@ -50,8 +50,8 @@ function createScreenStore(store: Store) {
 }
 
 /**
- * A screen of a tab's stack. It rests below others, so that a change costs the same however many of them there are, and
- * takes all changes before the shopper is back.
+ * A screen of a tab's stack. It rests below others, so that the cost of a change doesn't depend on their number, and
+ * gets all changes before the shopper is back.
  */
 export function RestingScreen({ children }: PropsWithChildren) {
   const { key } = useRoute();
@@ -61,7 +61,7 @@ export function RestingScreen({ children }: PropsWithChildren) {
   useReturnFocus(depth > 0);
   const [{ rest, screenStore }] = useState(() => createScreenStore(store));
   useLayoutEffect(() => rest(depth >= DEEP), [depth, rest]);
-  // The visible screen comes first, also when this one gets its content back before the shopper does.
+  // The visible screen comes first, even if this one gets its content back before the shopper returns.
   const isEmpty = useDeferredValue(useLasting(depth >= FAR, SETTLE_MS)) && !isFocused;
   return (
     <Provider store={screenStore}>

@@ -5,10 +5,10 @@ import { createExternalState } from '@/core/externalState/createExternalState';
 
 const [useCovered, cover] = createExternalState(false);
 
-/** Notes whether a sheet covers the tabs' screens, but not the tab bar. */
+/** Sets whether a sheet covers the tabs' screens, but not the tab bar. */
 export const setTabsCovered = cover.setState;
 
-/** The screens of a tab. A keyboard and a screen reader skip them while they are covered. */
+/** The screens of a tab. Keyboards and screen readers skip them while they are covered. */
 export const TabContent = ({ children }: PropsWithChildren) => (
   <View {...useReach(!useCovered())} style={styles.content}>
     {children}

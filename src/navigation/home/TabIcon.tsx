@@ -4,7 +4,6 @@ import { assetsImages } from '@/theme/images/assetsImages';
 
 const { tabIcons } = assetsImages;
 
-/** Each tab's icon, plain and selected. */
 const icons = {
   DiscoverTab: [tabIcons.discover, tabIcons.discoverSelected],
   ShopTab: [tabIcons.shop, tabIcons.shopSelected],

@@ -47,12 +47,12 @@ const inScreenTheme = (layout: Layout) => (
 
 type Props = { tab: RootTabName; initialRootParams?: object };
 
-/** The stack of one tab. Screens have no header unless they ask for one, and the status bar is readable over each. */
+/** The stack of one tab. Screens have no header by default, and the status bar is readable over each. */
 function TabStack({ tab, initialRootParams }: Props) {
   // Called in every tab, since a link may open the app in any of them.
   useTabBarMetricsUpdater();
   const rootRoute = TAB_ROOT_ROUTE_BY_TAB[tab];
-  // A stack has one root screen: opening it again makes no second one.
+  // A stack has one root screen: opening it again adds no second one.
   const root = { getId: makeScreenId(rootRoute), initialParams: initialRootParams };
   const screenOptions: RouteOptions = ({ route: { name: routeName, params } }) => ({
     headerShown: false,

@@ -5,10 +5,10 @@ import { getTabScreen } from '@/navigation/tabScreens';
 /** One screen of a stack, under the name of its route. */
 type StackScreen = Screen & { name: string };
 
-/** The screens that every tab has, as copies for one tab. */
+/** Returns one tab's copies of the screens that every tab has. */
 export const createSharedScreens = (prefix: SharedRoutePrefix): StackScreen[] =>
   SHARED_SCREEN_NAMES.map((name) => ({ ...getTabScreen(name), name: `${prefix}${name}` }));
 
-/** Every screen of a tab's stack, in the order of its routes. */
+/** Returns all screens of a tab's stack, in the order of its routes. */
 export const createStackScreens = (stack: Readonly<Record<string, StackRouteName>>): StackScreen[] =>
   Object.values(stack).map((name) => ({ ...getTabScreen(name), name }));

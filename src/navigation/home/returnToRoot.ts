@@ -4,7 +4,7 @@ import { getRootState, navigationRef } from '@/navigation/navigationRef';
 import { type RootTabName, TAB_ROOT_ROUTE_BY_TAB } from '@/navigation/routes';
 
 /**
- * Shows a tab's root screen, even if a link has opened the tab without one. Returns false if it was visible already.
+ * Shows a tab's root screen, even if a link has opened the tab without one. Returns false if it was already visible.
  */
 export function returnToRoot(tabName: RootTabName): boolean {
   const { tabRoute, tabStackKey: target } = getActiveHomeTabContext(getRootState(), tabName);

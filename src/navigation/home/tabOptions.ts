@@ -17,11 +17,11 @@ import {
   shouldUseAbsoluteTabBar,
 } from '@/navigation/tabBar/routeStyling';
 
-/** The path of the top screen in a tab. */
+/** Returns the path of the top screen in a tab. */
 export function getFocusedTabChildRoutePath(tabRoute?: RouteState): string | undefined {
   if (!tabRoute || !isRootTabName(tabRoute.name)) return undefined;
   const child = getSelectedRoute(tabRoute.state);
-  // A tab that a link has opened has no state until its stack is there.
+  // A tab that a link has opened has no state until its stack has mounted.
   const { params } = child ?? (isObject(tabRoute.params) ? tabRoute.params : {});
   return getTabChildRoutePath({
     tabRouteName: tabRoute.name,
@@ -31,22 +31,21 @@ export function getFocusedTabChildRoutePath(tabRoute?: RouteState): string | und
 }
 
 type Surroundings = {
-  /** The path of the visible screen, which decides how the bar looks. */
+  /** The path of the visible screen, which decides the bar's style. */
   path?: string;
-  /** The path of the top screen in this tab: a tab that is hidden keeps its layout. */
+  /** The path of the top screen in this tab: a hidden tab preserves its layout. */
   ownPath?: string;
   isInStore: boolean;
   isBarVisible: boolean;
-  /** The style of a screen that ends above the bar. */
   aboveBar: { paddingBottom: number };
 };
 
 const UNDER_BAR = { paddingBottom: 0 };
 
-/** Otherwise the navigator makes its own header, even where none is shown. */
+/** Otherwise the navigator creates its own header, even if none is visible. */
 const renderNoHeader = () => null;
 
-/** The options of a tab and of the bar. */
+/** Returns the options of a tab and of the bar. */
 export function getTabOptions(surroundings: Surroundings): BottomTabNavigationOptions {
   const { aboveBar, path, ownPath, isInStore, isBarVisible } = surroundings;
   const isTransparent = !isInStore && isTransparentRoute(path);

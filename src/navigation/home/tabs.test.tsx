@@ -37,7 +37,7 @@ test('a press on the selected tab goes back to its root, even if a link opened i
   expect(getStacks().tab).toBe('ShopHome');
 });
 
-test('a tab opens however long it was held', async () => {
+test('a tab opens however long it was pressed', async () => {
   await openApp();
   await userEvent
     .setup({ advanceTimers: jest.advanceTimersByTime })

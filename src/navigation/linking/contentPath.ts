@@ -1,10 +1,10 @@
 import { content } from '@framework/env/env';
 import { getWebPagePath } from './webPagePath';
 
-/** Whether a URL leads into the app, directly or by a short link. */
+/** Returns whether a URL opens the app, directly or by a short link. */
 const isAppLink = (url: string): boolean =>
   url.startsWith('corla://') || url.startsWith(`${content.shortLinkUrl}/`);
 
-/** The path for a URL in the retailer's content: a screen of the app, or a web page inside it. */
+/** Returns the path for a URL in the retailer's content: a screen of the app, or a web page inside it. */
 export const getContentPath = (url: string, title?: string | null): string =>
   isAppLink(url) ? url : getWebPagePath(url, title ?? '');

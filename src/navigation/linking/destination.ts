@@ -15,10 +15,10 @@ import { normalizeLegacyPath } from './normalizeLegacyPath';
 import { APP_SCHEME } from './pathText';
 import { type PatternTree, patternTree } from './patterns';
 
-/** Where a path leads: a tab, and the screen in it with its parameters. */
+/** The target of a path: a tab, and the screen in it with its parameters. */
 export type Destination = { tabName: RootTabName; leafRoute: RouteState };
 
-/** Translates between paths and the navigator's states. A path's state depends on the selected tab. */
+/** Converts between paths and the navigator's states. A path's state depends on the selected tab. */
 export const linking = {
   prefixes: [APP_SCHEME],
   config: patternTree,
@@ -31,14 +31,14 @@ export type Linking = typeof linking;
 
 type SharedRouteQuestion = { activeTabName?: RootTabName; route: RouteState };
 
-/** The selected tab's copy of a shared screen; any other route stays as it is. */
+/** Returns the selected tab's copy of a shared screen; any other route unchanged. */
 export function resolveSharedRouteForCurrentTab({ activeTabName, route }: SharedRouteQuestion): RouteState {
   if (!activeTabName) return route;
   const name = getRouteNameForTab({ routeName: route.name, tabName: activeTabName });
   return name === route.name ? route : { ...route, name };
 }
 
-/** Opens a shared screen in the tab that the shopper is in. Any other state stays the same. */
+/** Opens a shared screen in the selected tab. Any other state stays the same. */
 export function prioritizeParsedStateCurrentTab(state?: NavigatorState): NavigatorState | undefined {
   const { tabName } = getActiveHomeTabContext(getRootState());
   const home = getSelectedRoute(state);
@@ -53,7 +53,7 @@ export function prioritizeParsedStateCurrentTab(state?: NavigatorState): Navigat
 
 const SCHEME = new RegExp(`^${APP_SCHEME}`, 'i');
 
-/** The routes of the tab and the screen that a path opens. */
+/** Returns the routes of the tab and the screen that a path opens. */
 export function parsePathContext(path: string): { tabRoute?: RouteState; leafRoute?: RouteState } {
   const state = linking.getStateFromPath(path.trim().replace(SCHEME, ''), linking.config);
   const tabRoute = getSelectedRoute(getSelectedRoute(state)?.state);
@@ -62,7 +62,7 @@ export function parsePathContext(path: string): { tabRoute?: RouteState; leafRou
 
 export const parsePathToRoute = (path: string): RouteState | undefined => parsePathContext(path).leafRoute;
 
-/** Where a path leads; nothing when no screen has it. The path may have the app's scheme in front. */
+/** Returns the target of a path; nothing if no screen has it. The path may start with the app's scheme. */
 export function parsePathToTabTarget(path: string): Destination | undefined {
   const { tabRoute, leafRoute } = parsePathContext(path);
   return tabRoute && leafRoute && isRootTabName(tabRoute.name)

@@ -1,7 +1,7 @@
 import { BRANDS_LINK_MAP } from '@/core/enums/brands';
 import { removeNonAlphaNumeric } from '@/core/utilities/text';
 
-/** The path of the collection with all products of a brand. Undefined for a blank name. */
+/** Returns the path of the collection with all products of a brand. Undefined for a blank name. */
 export function getVendorPath(vendor: string): string | undefined {
   const name = vendor.toLowerCase();
   const handle =

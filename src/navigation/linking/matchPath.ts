@@ -6,7 +6,7 @@ import type { PatternTree } from './patterns';
 
 type Pattern = { routes: string[]; segments: string[] };
 
-/** Parameters that links may not set: they hold scripts for web pages, which only a screen may give. */
+/** Parameters that links may not set: they contain scripts for web pages, which only a screen may provide. */
 const REFUSED = ['injectedJavaScriptBeforeContentLoaded', 'injectedJS'];
 
 const isParameter = (segment: string): boolean => segment.startsWith(':');
@@ -17,9 +17,9 @@ const listPatterns = ({ screens }: PatternTree, parents: string[] = []): Pattern
     return typeof entry === 'string' ? [{ routes, segments: entry.split('/') }] : listPatterns(entry, routes);
   });
 
-function matches({ segments }: Pattern, asked: string[]): boolean {
-  if (segments.length !== asked.length) return false;
-  return segments.every((segment, index) => isParameter(segment) || segment === asked[index]);
+function matches({ segments }: Pattern, parts: string[]): boolean {
+  if (segments.length !== parts.length) return false;
+  return segments.every((segment, index) => isParameter(segment) || segment === parts[index]);
 }
 
 /** Sorts patterns that match the same path: a fixed segment comes before a parameter. */
@@ -28,24 +28,24 @@ function compare(first: Pattern, second: Pattern): number {
   return rank(first) < rank(second) ? -1 : 1;
 }
 
-function readParameters({ segments }: Pattern, asked: string[], query: string): Record<string, string> {
+function readParameters({ segments }: Pattern, parts: string[], query: string): Record<string, string> {
   const inPath = segments.flatMap((segment, index) =>
-    isParameter(segment) ? [[segment.slice(1), decodeSegment(asked[index] ?? '')]] : [],
+    isParameter(segment) ? [[segment.slice(1), decodeSegment(parts[index] ?? '')]] : [],
   );
   const inQuery: Record<string, string> = Object.fromEntries(new URLSearchParams(query));
   return { ...omitKeys(inQuery, REFUSED), ...Object.fromEntries(inPath) };
 }
 
-/** The state that selects the screen of a path; nothing when no pattern matches. */
+/** Returns the state that selects the screen of a path; nothing if no pattern matches. */
 export function matchPath(path: string, tree: PatternTree): NavigatorState | undefined {
   const [base, query] = splitAtQuery(path);
-  const asked = dropOuterSlashes(base).split('/');
+  const parts = dropOuterSlashes(base).split('/');
   const [pattern] = listPatterns(tree)
-    .filter((candidate) => matches(candidate, asked))
+    .filter((candidate) => matches(candidate, parts))
     .sort(compare);
   if (!pattern) return undefined;
 
-  const params = readParameters(pattern, asked, query);
+  const params = readParameters(pattern, parts, query);
   const nest = (names: string[]): NavigatorState | undefined => {
     const [name, ...below] = names;
     if (name === undefined) return undefined;

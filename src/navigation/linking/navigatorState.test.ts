@@ -17,7 +17,7 @@ test('a state that contains itself still has a deepest route', () => {
   expect(getLeafRoute({ routes: [] })).toBeUndefined();
 });
 
-test('renaming the deepest route copies only the routes above it, and nothing when the name stays the same', () => {
+test('renaming the deepest route copies only the routes above it, and nothing if the name stays the same', () => {
   const state = { index: 1, routes: [{ name: 'a' }, { name: 'b', state: { routes: [{ name: 'leaf' }] } }] };
   expect(replaceSelectedLeafRouteName(state, 'leaf')).toBe(state);
   const renamed = replaceSelectedLeafRouteName(state, 'new');

@@ -1,8 +1,8 @@
 import { isRootTabName, type RootTabName } from '@/navigation/routes';
 
 /**
- * Navigation states, and functions to read and edit them. A state is that of the live navigator, or parsed from a path
- * and then without keys.
+ * Navigation states, and functions to read and edit them. A state is the live navigator's, or parsed from a path and
+ * then without keys.
  */
 
 export type NavigatorState = {
@@ -31,7 +31,7 @@ export function getSelectedRoute(state?: NavigatorState): RouteState | undefined
   return index === undefined ? undefined : state?.routes[index];
 }
 
-/** The deepest selected route, which is the visible screen. */
+/** Returns the deepest selected route, which is the visible screen. */
 export function getLeafRoute(state?: NavigatorState): RouteState | undefined {
   const seen = new Set<NavigatorState>();
   let leaf: RouteState | undefined;
@@ -58,7 +58,7 @@ type ActiveTabContext = {
   tabRouteNames?: readonly string[];
 };
 
-/** The state of a tab in the live navigator; without a name, of the selected tab. */
+/** Returns the state of a tab in the live navigator; by default, of the selected tab. */
 export function getActiveHomeTabContext(rootState?: NavigatorState, tabName?: RootTabName): ActiveTabContext {
   const homeRoute = rootState?.routes.find(({ name }) => name === 'Home');
   const named = homeRoute?.state?.routes.find(({ name }) => name === tabName);
@@ -74,12 +74,12 @@ export function getActiveHomeTabContext(rootState?: NavigatorState, tabName?: Ro
   };
 }
 
-/** The functions below edit copies, and give the same state back when nothing changes. */
+/** The functions below edit copies, and return the same state if nothing changes. */
 
 export function replaceSelectedRoute(state: NavigatorState, route: RouteState): NavigatorState {
   const index = getSelectedIndex(state);
   if (index === undefined) return state;
-  return { ...state, routes: state.routes.map((held, at) => (at === index ? route : held)) };
+  return { ...state, routes: state.routes.map((current, at) => (at === index ? route : current)) };
 }
 
 export function replaceSelectedLeafRouteName(state: NavigatorState, name: string): NavigatorState {

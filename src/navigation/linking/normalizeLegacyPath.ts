@@ -4,7 +4,7 @@ import { getVendorPath } from './getVendorPath';
 import { dropLeadingSlashes, dropOuterSlashes, encodeSegment, joinQuery, splitAtQuery } from './pathText';
 import { webPageTypes } from './webPageTypes';
 
-/** Returns the current path for an old one; nothing when the rule does not apply. */
+/** Returns the current path for an old one; nothing if the rule does not apply. */
 type Rewrite = (query: URLSearchParams) => string | undefined;
 
 const to =
@@ -12,7 +12,9 @@ const to =
   () =>
     path;
 
-/** Moves a parameter from the query into the path, and keeps the others. Without a value the path is `otherwise`. */
+/**
+ * Moves a parameter from the query into the path, and preserves the others. Without a value the path is `otherwise`.
+ */
 const moveInto =
   (path: string, name: string, otherwise: string): Rewrite =>
   (query) => {

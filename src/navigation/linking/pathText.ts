@@ -1,4 +1,4 @@
-/** Functions for the text of paths. The URL class is not used here, since engines differ on an app's own scheme. */
+/** Functions for the text of paths. They don't use the URL class, since engines differ on an app's own scheme. */
 
 export const APP_SCHEME = 'corla://';
 
@@ -19,5 +19,5 @@ export const dropOuterSlashes = (path: string): string => dropLeadingSlashes(pat
 
 const SEPARATORS = /[%/?#]/g;
 
-/** Encodes a value as one segment of a path. Only separators are encoded, so that handles stay readable. */
+/** Encodes a value as one segment of a path. Only encodes separators, so that handles stay readable. */
 export const encodeSegment = (value: string): string => value.replace(SEPARATORS, encodeURIComponent);

@@ -4,7 +4,7 @@ import { getLeafRoute } from './navigatorState';
 import { normalizeLegacyPath } from './normalizeLegacyPath';
 import { type PatternTree, patternTree } from './patterns';
 
-/** A link and its current path. Each path must stay as it is when it is rewritten once more. */
+/** Links and their current paths. Each path must stay as it is when it is rewritten again. */
 const rewrites: [string, string][] = [
   ['', 'shop'],
   ['//?x=1', 'shop'],
@@ -117,7 +117,7 @@ test.each<[string, string | undefined, object | undefined]>([
   expect(open(link)).toEqual(name && { name, params });
 });
 
-/** Every screen of the table, with a value for each parameter of its path. */
+/** Lists every screen of the table, with a value for each parameter of its path. */
 const listScreens = ({ screens }: PatternTree): [string, string][] =>
   Object.entries(screens).flatMap(([name, entry]) =>
     typeof entry === 'string'

@@ -5,20 +5,20 @@ type QueryData = Record<string, string | number | boolean | null | undefined>;
 
 const isRecord = g.object();
 
-/** Whether a path's query can hold the value. */
+/** Returns whether a path's query can contain the value. */
 export const isPathValue = (value: unknown): value is string | number | boolean =>
   ['string', 'number', 'boolean'].includes(typeof value);
 
 const isQueryValue = g.maybe(isPathValue);
 
-/** The parameters that a path's query can hold; nothing when there are none. */
+/** Returns the parameters that a path's query can contain; nothing if there are none. */
 export function toQueryData(params: unknown): QueryData | undefined {
   if (!isRecord(params)) return undefined;
   const entries = Object.entries(params).filter(([, value]) => isQueryValue(value));
   return entries.length > 0 ? Object.fromEntries(entries) : undefined;
 }
 
-/** Adds values to a path's query, in place of those with the same name. */
+/** Adds values to a path's query, replacing those with the same name. */
 export function toPathWithQuery(path: string, data?: QueryData): string {
   if (!data || Object.keys(data).length === 0) return path;
   const [base, queryText] = splitAtQuery(path);

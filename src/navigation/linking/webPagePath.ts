@@ -1,3 +1,3 @@
-/** The path that opens a web page inside the app. */
+/** Returns the path that opens a web page inside the app. */
 export const getWebPagePath = (url: string, title = ''): string =>
   `/external?uri=${encodeURIComponent(url)}&title=${encodeURIComponent(title)}`;

@@ -1,9 +1,7 @@
 import { content } from '@framework/env/env';
 import type { REGION } from '@/core/enums/regions';
 
-/**
- * The pages of the retailer's web site that have a type of their own in the app's web view, by their path on the site.
- */
+/** The pages of the retailer's web site that have their own type in the app's web view, by their path on the site. */
 export const webPageTypes = {
   'privacy-statement': 'privacy-statement',
   'california-privacy-statement': 'california-privacy-statement',
@@ -27,7 +25,7 @@ const known = new Set<unknown>(Object.values(webPageTypes));
 
 export const isWebPageType = (value: unknown): value is WebPageType => known.has(value);
 
-/** Whether a region has what a path leads to: some pages of the web site are for one region only. */
+/** Returns whether a region has the target of a path: some pages of the web site are for one region only. */
 export function isOffered(path: string, region: REGION): boolean {
   const type = path.slice(1);
   return !isWebPageType(type) || content.webPages[type][region] !== '';

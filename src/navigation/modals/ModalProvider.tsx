@@ -12,10 +12,10 @@ const nowhere: Modals = { showModal: async () => undefined, dismissAllModals: ()
 
 const OverlayModalContext = createContext(nowhere);
 
-/** Modals that lie over Home but leave the tab bar usable. Outside of Home, `showModal` resolves at once. */
+/** Returns the modals that cover Home but not the tab bar. Outside of Home, `showModal` resolves at once. */
 export const useOverlayModals = (): Modals => useContext(OverlayModalContext);
 
-/** Lets the screens inside it show overlay modals. */
+/** Provides overlay modals to its children. */
 export function ModalProvider({ children }: PropsWithChildren) {
   const [entries, setEntries] = useState<readonly OverlayEntry[]>([]);
   const [modals] = useState(() => createOverlayModals(setEntries));

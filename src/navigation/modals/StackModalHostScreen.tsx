@@ -23,7 +23,7 @@ export const getModalHostOptions: RouteOptions = (scene) => ({
   ...withStatusBarOver(getModalEntry(getId(scene))?.Component.theme),
 });
 
-/** The screen that renders a stack modal, between the system's bars. */
+/** The screen of a stack modal, between the system's bars. */
 export function StackModalHostScreen(props: Props) {
   const id = getId(props);
   const entry = getModalEntry(id);
@@ -32,10 +32,10 @@ export function StackModalHostScreen(props: Props) {
   useFocusEffect(closeByEscape);
 
   useEffect(() => {
-    // The modal was settled before its screen was rendered.
+    // The modal was settled before its screen rendered.
     if (!entry) closeModalRoute(id);
     return () => {
-      // React may also run the clean-up of an effect while the screen stays.
+      // React may also run an effect's clean-up while the screen stays mounted.
       if (!isModalRouteOpen(id)) settleModalEntry(id);
     };
   }, [entry, id]);

@@ -10,13 +10,13 @@ const stackModals: Modals = {
   dismissAllModals: dismissModalEntries,
 };
 
-/** Lets the screens inside it show modals. Open ones are dismissed when the provider goes. */
+/** Provides modals to its children. Open ones are dismissed when the provider unmounts. */
 export function StackModalProvider({ children }: PropsWithChildren) {
   useEffect(() => dismissModalEntries, []);
   return <StackModalContext value={stackModals}>{children}</StackModalContext>;
 }
 
-/** Gives `showModal`, which shows a component as a screen of its own over everything else. */
+/** Returns `showModal`, which shows a component as its own screen over everything else. */
 export function useModals(): Modals {
   const modals = useContext(StackModalContext);
   if (!modals) throw new Error('useModals must be used within StackModalProvider.');

@@ -14,7 +14,7 @@ const entries = new Map<number, ModalEntry>();
 
 let lastId = Date.now();
 
-/** Returns a new id. Counting starts at the current time, since a navigator may remember ids from an earlier run. */
+/** Returns a new id. Counting starts at the current time, since a navigator may restore ids from an earlier run. */
 export function createModalId(): number {
   do lastId += 1;
   while (entries.has(lastId));

@@ -16,7 +16,7 @@ export const openModalRoute = (id: number): void =>
 
 export const isModalRouteOpen = (id: number): boolean => findModalRoute(id) !== undefined;
 
-/** Closes the screen of this modal only, even if others lie over it. */
+/** Closes only this modal's screen, even if others cover it. */
 export function closeModalRoute(id: number): void {
   const route = findModalRoute(id);
   if (route) navigationRef.dispatch({ ...StackActions.pop(), ...route });

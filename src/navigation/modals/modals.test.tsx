@@ -24,7 +24,7 @@ beforeEach(() => {
   outcomes.length = 0;
 });
 
-/** Opens a modal over the visible screen, and notes how it ends. */
+/** Opens a modal over the visible screen, and records how it ends. */
 async function ask(name: string, system: 'modals' | 'overlayModals' = 'modals') {
   const { showModal } = getShown()[system];
   await act(async () => {
@@ -44,7 +44,7 @@ const press = async (label: string, times = 1) => {
   await wait();
 };
 
-test('a double tap answers once and closes no further screen', async () => {
+test('a double tap resolves once and closes no further screen', async () => {
   await openApp({}, '/shop/PDP/abc');
   await ask('first');
   expect(getStacks().root).toBe('Home ModalHost');
@@ -69,7 +69,7 @@ test("the system's back button closes a modal, which then resolves with nothing"
   expect(outcomes).toEqual(['first: undefined']);
 });
 
-test('a second modal lies over the first, and each has its own response', async () => {
+test('a second modal covers the first, and each has its own result', async () => {
   await openApp();
   await ask('first');
   await ask('second');
@@ -108,7 +108,7 @@ test('opening another screen from a modal closes the modal', async () => {
   expect(outcomes).toEqual(['first: undefined']);
 });
 
-test('overlay modals lie over Home and always resolve', async () => {
+test('overlay modals cover Home and always resolve', async () => {
   await openApp();
   await ask('first', 'overlayModals');
   await ask('second', 'overlayModals');

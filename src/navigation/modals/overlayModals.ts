@@ -9,7 +9,7 @@ export type OverlayEntry = {
   close: (value?: unknown) => void;
 };
 
-/** Keeps the list of open overlay modals, the latest last, and calls `draw` with every change of it. */
+/** Manages the list of open overlay modals, the latest last, and calls `render` with every change of it. */
 export function createOverlayModals(render: (entries: readonly OverlayEntry[]) => void): Modals {
   let entries: readonly OverlayEntry[] = [];
   let nextId = 0;
@@ -28,7 +28,7 @@ export function createOverlayModals(render: (entries: readonly OverlayEntry[]) =
           resolve(value);
         };
         const props = { ...callerProps, resolve: close, reject: () => close() };
-        // The types of `showModal` have checked that the properties fit the component.
+        // The types of `showModal` have checked that the props fit the component.
         change([...entries, { id, Component, close, props } as OverlayEntry]);
       }),
     dismissAllModals: () => {

@@ -6,7 +6,7 @@ import type { ModalControls, ShowModal } from './modalTypes';
 
 const isTouchEvent = g.object({ nativeEvent: g.nonNullable() });
 
-/** Shows a component as a screen of its own over everything else. */
+/** Shows a component as its own screen over everything else. */
 export const showStackModal: ShowModal = (Component, callerProps?) =>
   new Promise((resolvePromise, rejectPromise) => {
     const id = createModalId();
@@ -36,7 +36,7 @@ export const showStackModal: ShowModal = (Component, callerProps?) =>
       settle(() => rejectPromise(new Error('Navigation not ready.')));
       return;
     }
-    // The types of `showModal` have checked that the properties fit the component.
+    // The types of `showModal` have checked that the props fit the component.
     addModalEntry(id, {
       Component,
       props: { ...callerProps, ...controls },

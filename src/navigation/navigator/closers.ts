@@ -1,8 +1,8 @@
 const closers = new WeakSet<(...given: never[]) => unknown>();
 
 /**
- * Marks a function that closes only its own screen, even if another one lies over it. It may then run after the shopper
- * has gone on.
+ * Marks a function that closes only its own screen, even if another one covers it. It may then run after the shopper
+ * has left the screen.
  */
 export function asCloser<F extends (...given: never[]) => unknown>(close: F): F {
   closers.add(close);

@@ -5,11 +5,11 @@ import { getActiveHomeTabContext, getLeafRoute, getSelectedRoute } from '@/navig
 import { getRootState, navigationRef } from '@/navigation/navigationRef';
 import { type RootTabName, TAB_ROOT_ROUTE_BY_TAB } from '@/navigation/routes';
 
-/** The ways to Home's tabs and the screens in them. */
+/** Functions that open Home's tabs and the screens in them. */
 
 const departureListeners = new Set<() => void>();
 
-/** Tells sheets over the screens when the shopper goes to a screen, even to the one that is already visible. */
+/** Calls back when the shopper goes to a screen, even to the visible one, so that sheets over the screens can close. */
 export function onDeparture(listener: () => void): () => void {
   departureListeners.add(listener);
   return () => void departureListeners.delete(listener);
@@ -19,7 +19,7 @@ export function noteDeparture(): void {
   for (const listener of departureListeners) listener();
 }
 
-/** The selected tab; nothing outside of Home, under a modal, or before the navigator is there. */
+/** Returns the selected tab; nothing outside of Home, under a modal, or before the navigator is ready. */
 export function getActiveRootTabName(): RootTabName | undefined {
   const rootState = getRootState();
   return getSelectedRoute(rootState)?.name === 'Home'
@@ -29,7 +29,7 @@ export function getActiveRootTabName(): RootTabName | undefined {
 
 type NestedScreen = { screen: string; params?: object };
 
-/** Selects a tab, whose stack keeps its screens. A nested screen is brought to the top. */
+/** Selects a tab, whose stack keeps its screens. Brings a nested screen to the top. */
 function navigateToHomeTab(tabName: RootTabName, nested?: NestedScreen): void {
   // `pop` closes the screens over the nested one, and the modals over Home.
   const params = { screen: tabName, ...(nested && { params: { ...nested, pop: true } }) };
@@ -37,7 +37,8 @@ function navigateToHomeTab(tabName: RootTabName, nested?: NestedScreen): void {
 }
 
 /**
- * Whether this screen is visible with these parameters. After a double tap, the second press must not open it again.
+ * Returns whether this screen is visible with these parameters. The second press of a double tap must not open it
+ * again.
  */
 export function isScreenVisible(name: string, params: object = {}): boolean {
   const shown = getLeafRoute(getRootState());
@@ -53,7 +54,7 @@ type LeafPush = {
 
 const STACK_TIMEOUT_MS = 500;
 
-/** Pushes a screen onto a tab's stack, once that has mounted. */
+/** Pushes a screen onto a tab's stack when that has mounted. */
 export function pushTabLeafRouteWhenReady(push: LeafPush): void {
   const { tabName, targetLeafName, targetParams, resolvedPath } = push;
   const startedAt = performance.now();
@@ -80,22 +81,22 @@ export function pushTabLeafRouteWhenReady(push: LeafPush): void {
 
 type Opening = Destination & {
   path: string;
-  /** Closes the screens that the tab holds, apart from its root. */
-  beginsAnew?: boolean;
+  /** Closes the tab's screens, except its root. */
+  resetsTab?: boolean;
 };
 
 /**
  * Opens a screen in its tab, and closes the modals over Home. The root of the visible tab also closes the screens over
  * it; another tab keeps its own.
  */
-export function openInTab({ tabName, leafRoute, path, beginsAnew }: Opening): void {
+export function openInTab({ tabName, leafRoute, path, resetsTab }: Opening): void {
   const { name, params = {} } = leafRoute;
   const screen = TAB_ROOT_ROUTE_BY_TAB[tabName];
   const isRoot = name === screen;
   const rootParams = isRoot ? params : {};
   noteDeparture();
   const isReturn = isRoot && tabName === getActiveHomeTabContext(getRootState()).tabName;
-  const showsRoot = beginsAnew || isReturn || Object.keys(rootParams).length > 0;
+  const showsRoot = resetsTab || isReturn || Object.keys(rootParams).length > 0;
   navigateToHomeTab(tabName, showsRoot ? { screen, params: rootParams } : undefined);
   if (isRoot) return;
   pushTabLeafRouteWhenReady({ tabName, targetLeafName: name, targetParams: params, resolvedPath: path });

@@ -36,7 +36,7 @@ test.each<[from: string, method: keyof Navigator, args: unknown[], stack: string
   // A tab has one root, with nothing below it.
   ['/shop/PDP/abc', 'open', ['/shop', { page: 2 }], 'ShopHome', { page: 2 }],
   ['/shop', 'open', ['/account/sign-in'], 'ShopHome', {}],
-  // Parameters from the caller keep their types.
+  // The caller's parameters keep their types.
   [
     '/shop',
     'push',
@@ -56,7 +56,7 @@ test.each<[from: string, method: keyof Navigator, args: unknown[], stack: string
 });
 
 test.each(['push', 'open'] as const)(
-  'a second tap, which still meets the screen below, opens nothing again: %s',
+  'a second tap, which still hits the screen below, opens nothing again: %s',
   async (method) => {
     await openApp({}, '/shop');
     const { navigator } = getShown();

@@ -5,7 +5,7 @@ const EXTERNAL = /^\s*(https?:\/\/|mailto:|tel:)/i;
 
 export const isExternalPath = (path: string): boolean => EXTERNAL.test(path);
 
-/** Opens a URL outside the app. If the device cannot open it, that is logged and the shopper stays where they are. */
+/** Opens a URL outside the app. Only logs a failure, and the shopper stays where they are. */
 export async function openExternalPath(path: string): Promise<void> {
   try {
     await openUrl(path.trim());

@@ -21,7 +21,7 @@ import { isExternalPath, openExternalPath } from './openExternalPath';
 type Navigation = NavigationProp<ParamListBase>;
 
 /**
- * Parameters for the screen. They replace those of the path, and are added to the path's query where that can hold
+ * Parameters for the screen. They override those of the path, and are added to the path's query if that can contain
  * them.
  */
 export type NavigatorParams = Record<string, unknown>;
@@ -29,16 +29,16 @@ export type NavigatorParams = Record<string, unknown>;
 export type Navigator = {
   /** Opens a path's screen over the visible one, in the same tab if that has the screen. */
   push: (path: string, params?: NavigatorParams) => void;
-  /** Opens a path's screen in the tab that the path names. */
+  /** Opens a path's screen in the path's own tab. */
   open: (path: string, params?: NavigatorParams) => void;
   /** Like `push`, but replaces the visible screen. */
   replace: (path: string, params?: NavigatorParams) => void;
-  /** Goes back one step, if there is one. When it is called late, it closes only the screen that called it. */
+  /** Goes back one step, if there is one. A late call closes only the screen that made it. */
   pop: () => void;
 };
 
 function go(kind: 'open' | 'push' | 'replace', path: string, callerParams?: unknown): void {
-  // Callers may pass on whatever their own handlers get, such as a press event, so the parameters are checked.
+  // Callers may pass on their own handlers' arguments, such as a press event, so the parameters are checked.
   const given = validate(callerParams, g.object());
   const resolvedPath = toPathWithQuery(path, toQueryData(given));
   if (isExternalPath(resolvedPath)) {

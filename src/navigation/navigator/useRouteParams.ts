@@ -1,4 +1,4 @@
 import { useRoute } from '@react-navigation/native';
 
-/** The parameters of the screen's route. Links can set them, so check each with a guard before using it. */
+/** Returns the parameters of the screen's route. Links can set them, so check each with a guard before using it. */
 export const useRouteParams = (): Readonly<Record<string, unknown>> => ({ ...useRoute().params });

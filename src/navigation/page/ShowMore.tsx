@@ -12,18 +12,17 @@ import { useAction } from './useAction';
 export type ReadMore = (options?: { throwOnError?: boolean }) => Promise<unknown>;
 
 type Props = {
-  /** Reads the next page. A failure is told to the shopper. */
+  /** Loads the next page. A failure is shown to the shopper. */
   handleShowMorePress: ReadMore;
   hasNextPage: boolean;
   isFetchingNextPage: boolean;
-  /** The color of text and caret. Without it, that of the member's tier. */
+  /** The color of text and caret; by default, that of the member's tier. */
   color?: string;
-  /** The size of the caret. */
   size?: number;
   textType?: TextType;
 };
 
-/** The button below a list that reads its next page, if there is one. */
+/** The button below a list that loads its next page, if there is one. */
 export function ShowMore({ color, handleShowMorePress, hasNextPage, isFetchingNextPage, ...look }: Props) {
   const { size = 16, textType = 'proxima-regular-sm' } = look;
   const tierColor = useTierInk();

@@ -4,7 +4,7 @@ import { refetchFailed } from '@/core/query/resume';
 import { i18n, keys } from '@/i18n/i18n';
 import { useAction } from './useAction';
 
-/** A short message with "Retry", in place of a part of a screen that could not be read. */
+/** A short message with "Retry", in place of a part of a screen that could not be loaded. */
 export function TryAgain({ onPress }: { onPress: () => Promise<unknown> }) {
   const again = useAction('try-again', () => {
     void refetchFailed();

@@ -123,7 +123,7 @@ beforeEach(() => {
   read.mockResolvedValue(['apple', 'pear']);
 });
 
-test('a late or failed list is announced, and appears with the next try', async () => {
+test('a late or failed list is announced, and appears with the next attempt', async () => {
   const { promise, reject } = defer<string[]>();
   read.mockReturnValueOnce(promise).mockRejectedValueOnce(new Error('no'));
   await open();
@@ -174,7 +174,7 @@ test.each([
   expect(save).toHaveBeenCalledTimes(2);
 });
 
-test('work that ends late does not move a shopper who has gone on', async () => {
+test('late work does not navigate a shopper who has left the screen', async () => {
   await open();
   const { succeed } = begin();
   await press('Save');
@@ -203,7 +203,7 @@ test('a failure is not shown after signing out', async () => {
   expect(follow).not.toHaveBeenCalled();
 });
 
-test('a report says what the shopper was doing, also after that of the service, and a refusal is none', async () => {
+test("a failure is reported with the shopper's action, even after the service's own report, but a refusal is not", async () => {
   await open();
   recorded.length = 0;
   const readReports = () => recorded.filter(({ call }) => call === 'captureError').map(({ args }) => args[0]);

@@ -6,8 +6,8 @@ import { SessionOver } from '@/core/session/session';
 import { closesItsScreen } from '@/navigation/navigator/closers';
 import { useCustomMutation } from '@/state/query/useCustomMutation';
 
-/** The name of an action, and the data that its report contains. */
-type Deed = { name: string; about: Record<string, unknown> };
+/** The name of an action, and the data for its report. */
+type Action = { name: string; about: Record<string, unknown> };
 
 /**
  * Runs the work of a press, one call at a time. A failure is shown once, and reported under the action's name. `then`
@@ -17,12 +17,12 @@ type Deed = { name: string; about: Record<string, unknown> };
  *     <CTAButton {...save} text="Save" />
  */
 export function useAction<A extends readonly unknown[], T>(
-  doing: string | Deed,
+  doing: string | Action,
   work: (...given: A) => Promise<T>,
   then?: (result: T) => unknown,
 ) {
   const { isFocused } = useNavigation();
-  // Kept in a ref, since a second press can come before the next render.
+  // A ref, since a second press can come before the next render.
   const isBusy = useRef(false);
   const { about, name } = typeof doing === 'string' ? { about: undefined, name: doing } : doing;
   const { isPending, mutate } = useCustomMutation<{ result: T }, () => Promise<T>>(
@@ -31,7 +31,7 @@ export function useAction<A extends readonly unknown[], T>(
     {
       hideLog: true,
       meta: about,
-      onError: tellFailure,
+      onError: showFailure,
       onSettled: () => {
         isBusy.current = false;
       },
@@ -41,7 +41,7 @@ export function useAction<A extends readonly unknown[], T>(
   const handleOnPress = (...given: A): void => {
     if (isBusy.current) return;
     isBusy.current = true;
-    // `onSuccess` is given here and not above, because it is then dropped when the screen closes.
+    // `onSuccess` is passed here and not above, because it is then dropped when the screen closes.
     mutate(() => work(...given), {
       onSuccess: (done) => {
         if (done && then && (isFocused() || closesItsScreen(then))) then(done.result);
@@ -51,9 +51,9 @@ export function useAction<A extends readonly unknown[], T>(
   return { handleOnPress, loading: isPending };
 }
 
-/** Tells the shopper that an action has failed. */
-function tellFailure(error: unknown): void {
-  // The shopper has signed out meanwhile, and would read this as a failure of the sign-out.
+/** Shows a failed action to the shopper. */
+function showFailure(error: unknown): void {
+  // The shopper has signed out meanwhile, and would take this for a failure of the sign-out.
   if (error instanceof SessionOver) return;
   showToast({ type: 'error', text2: explainFailure(error) });
 }

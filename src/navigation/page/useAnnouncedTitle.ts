@@ -2,7 +2,7 @@ import { useScreenReader } from '@platform/device/screenReader';
 import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
 
-/** Names the screen after what it shows, for a screen reader. Otherwise all products would have one name. */
+/** Sets the screen's title for screen readers after its content. Otherwise all products would have one title. */
 export function useAnnouncedTitle(title: string | undefined): void {
   const isRead = useScreenReader();
   const navigation = useNavigation();

@@ -2,8 +2,8 @@ import { createContext, type PropsWithChildren, useContext, useState, useSyncExt
 import { createVisibilityRegistry, type VisibilityController } from './visibilityRegistry';
 
 /**
- * Holds no value that changes: React would look through the screens of all tabs for its readers each time the bar hides or
- * comes back, and that is while a list scrolls.
+ * Contains no changing value: React would search the screens of all tabs for its consumers each time the bar hides or
+ * comes back, which happens while a list scrolls.
  */
 const ControllerContext = createContext<VisibilityController | undefined>(undefined);
 
@@ -12,7 +12,7 @@ export function BottomTabVisibilityProvider({ children }: PropsWithChildren) {
   return <ControllerContext value={controller}>{children}</ControllerContext>;
 }
 
-/** Whether the tab bar is shown. */
+/** Returns whether the tab bar is visible. */
 export function useBottomTabVisibility(): boolean {
   const controller = useContext(ControllerContext);
   if (!controller) {
@@ -21,7 +21,7 @@ export function useBottomTabVisibility(): boolean {
   return useSyncExternalStore(controller.subscribe, controller.getCurrentVisibility);
 }
 
-/** The functions that show and hide the tab bar. They stay the same as long as the provider lives. */
+/** Returns the functions that show and hide the tab bar. They are stable while the provider is mounted. */
 export function useBottomTabVisibilityController(): VisibilityController {
   const controller = useContext(ControllerContext);
   if (!controller) {

@@ -55,7 +55,7 @@ test.each([
 test.each([
   ['/discover/order/8597144', 'Subtotal', darkMode, darkModeBottomTab],
   ['/account/my-preferences', 'Which categories do you shop for?', lightMode, defaultBottomTab],
-])('%s and the tab bar below it have one look', async (path, text, { textPrimary }, tabs) => {
+])('%s and the tab bar below it have the same theme', async (path, text, { textPrimary }, tabs) => {
   await openScreen(path, 'june');
   expect(await screen.findByText(text)).toHaveStyle({ color: textPrimary });
   expect(screen.getByText('SHOP')).toHaveStyle({ color: tabs.tabBarInactiveTintColor });

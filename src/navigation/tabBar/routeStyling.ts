@@ -6,7 +6,7 @@ import { isRootTabName, SHARED_PATH_PREFIXES } from '@/navigation/routes';
 import { withStatusBarOver } from '@/navigation/screenOptions';
 import { getTabScreen } from '@/navigation/tabScreens';
 
-/** The look of the tab bar and the status bar over a screen, by the screen's path. */
+/** The style of the tab bar and the status bar over a screen, by the screen's path. */
 
 const ABSOLUTE_TAB_BAR_ROOTS = new Set<string>([...SHARED_PATH_PREFIXES, 'id']);
 const ABSOLUTE_TAB_BAR_SCREENS = new Set(['PDP', 'pindex', 'query']);
@@ -22,7 +22,9 @@ function normalizeRoutePath(text: Path): Path {
 
 type ChildRoute = { tabRouteName: string; routeName?: string; params?: object };
 
-/** The pattern of a screen's path in a tab, such as "/shop/PDP/:id". Each of the home's two feeds has its own. */
+/**
+ * Returns the pattern of a screen's path in a tab, such as "/shop/PDP/:id". Each of the home's two feeds has its own.
+ */
 export function getTabChildRoutePath({ tabRouteName, routeName, params }: ChildRoute): Path {
   if (!routeName || !isRootTabName(tabRouteName)) return undefined;
   if (routeName === 'DiscoverHome' && tabRouteName === 'DiscoverTab') {
@@ -38,10 +40,10 @@ const darkPatterns = Object.values(TAB_PATTERNS).flatMap(({ screens }) =>
 );
 const DARK_PATH = new RegExp(`^/(${darkPatterns.join('|').replace(/:\w+/g, '[^/]+')})$`);
 
-/** Whether the screen of a path is dark, as its `route.ts` says. */
+/** Returns whether the screen of a path is dark, according to its `route.ts`. */
 export const shouldApplyDarkMode = (path: Path): boolean => DARK_PATH.test(normalizeRoutePath(path) ?? '');
 
-/** Whether a screen extends under the tab bar and keeps its own space above it. */
+/** Returns whether a screen extends under the tab bar and adds its own space above it. */
 export function shouldUseAbsoluteTabBar(path: Path): boolean {
   const [root, ...below] = (normalizeRoutePath(path) ?? '').split('/').filter(Boolean);
   if (!root || !ABSOLUTE_TAB_BAR_ROOTS.has(root)) return false;

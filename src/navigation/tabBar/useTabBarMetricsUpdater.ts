@@ -7,15 +7,15 @@ import { setTabBarMetrics } from '@/components/ui/tabBarMetrics/tabBarMetrics';
 const BAR_HEIGHT = 49;
 
 /**
- * Shares the height that the tab bar is about to have. If it were known only once the bar is measured, all tabs would
- * be rendered twice at the start.
+ * Publishes the tab bar's expected height. If it were known only after the bar is measured, all tabs would render twice
+ * at the start.
  */
 export function predictTabBarMetrics(): void {
   const safeAreaBottom = initialWindowMetrics?.insets.bottom ?? 0;
   setTabBarMetrics({ tabBarHeight: BAR_HEIGHT + safeAreaBottom, safeAreaBottom });
 }
 
-/** Shares the measured height of the tab bar with the rest of the app. Must be called inside a tab. */
+/** Publishes the tab bar's measured height. Must be called inside a tab. */
 export function useTabBarMetricsUpdater(): void {
   const tabBarHeight = useContext(BottomTabBarHeightContext);
   const { bottom: safeAreaBottom } = useSafeAreaInsets();

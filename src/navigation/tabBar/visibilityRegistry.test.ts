@@ -1,6 +1,6 @@
 import { createVisibilityRegistry } from './visibilityRegistry';
 
-test('the latest screen decides about the tab bar, and then the one that registered before it', () => {
+test('the latest screen controls the tab bar, and then the one that registered before it', () => {
   const rendered: boolean[] = [];
   const registry = createVisibilityRegistry();
   registry.subscribe(() => rendered.push(registry.getCurrentVisibility()));

@@ -6,10 +6,12 @@ type Controller = { order: number; visible: boolean };
 export type VisibilityController = {
   getCurrentVisibility: () => boolean;
   subscribe: (listener: () => void) => () => void;
-  /** Lets this screen decide from now on. */
+  /** Gives this screen control from now on. */
   registerScrollController: (id: string, visible: boolean) => void;
   setControllerVisibility: (id: string, visible: boolean) => void;
-  /** Removes a screen. The one that registered last among the others decides then; without any, the bar is shown. */
+  /**
+   * Removes a screen. Control goes to the one that registered last among the others; without any, the bar is visible.
+   */
   unregisterScrollController: (id: string) => void;
 };
 

@@ -14,7 +14,7 @@ import { type RootState, reducers } from '@/state/store';
 jest.mock('@/navigation/screens', () => require('./screens'));
 jest.mock('@/navigation/tabScreens', () => require('./screens'));
 
-/** The store's state at the start; missing values are the usual ones. */
+/** The store's initial state; missing values have their defaults. */
 type State = { [S in keyof RootState]?: Partial<RootState[S]> };
 
 const slices = combineReducers(reducers);
@@ -45,7 +45,7 @@ const metrics = {
 /** Lets timers, animation frames and lazy screens catch up. Needs fake timers. */
 export const wait = (milliseconds = 50) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
 
-/** Renders the navigation with the given state of the store; by default a guest who has passed the start gate. */
+/** Renders the navigation with the given state of the store; by default for a guest who has passed the start gate. */
 export async function openApp(state: State = {}, path = '/') {
   history.replaceState(history.state, '', path);
   const store = legacy_createStore(reduce, change(guest, state));
@@ -68,7 +68,7 @@ export async function openApp(state: State = {}, path = '/') {
 const describeRoutes = (state?: NavigatorState): string =>
   (state?.routes ?? []).map(({ name }) => name).join(' ');
 
-/** The names of the screens in the root stack and in the selected tab. */
+/** Returns the names of the screens in the root stack and in the selected tab. */
 export function getStacks(): { root: string; tab: string } {
   const state = getRootState();
   const home = state?.routes.find(({ name }) => name === 'Home')?.state;

@@ -6,7 +6,7 @@ declare global {
   var openPage: (...given: ConstructorParameters<typeof JSDOM>) => DOMWindow;
 }
 
-/** A page with address, history and events, which the browser forms of links need. Import it first. */
+/** A page with URL, history and events, which links need in the browser. Import it first. */
 const page = openPage('', { url: 'http://localhost/' });
 
 Object.assign(globalThis, {
@@ -23,13 +23,14 @@ Object.assign(globalThis, {
   open: () => null,
 });
 
-/** Sends a link to the running app. */
 export const sendLink = (link: string) =>
   act(() => void page.dispatchEvent(new page.CustomEvent('corla-link', { detail: link })));
 
 const awaitStep = () => new Promise((resolve) => page.addEventListener('popstate', resolve, { once: true }));
 
-/** Presses the system's back button. The app returns to its own place in the history, and then heeds the press. */
+/**
+ * Presses the system's back button. The app first returns to its own place in the history, and then handles the press.
+ */
 export async function pressBack(): Promise<void> {
   page.history.back();
   await awaitStep();

@@ -6,7 +6,7 @@ import { useOverlayModals } from '@/navigation/modals/ModalProvider';
 import { useModals } from '@/navigation/modals/StackModalProvider';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 
-/** A stand-in for every screen of the app, so that navigation tests load quickly. */
+/** A fake for every screen of the app, so that navigation tests load quickly. */
 
 type Shown = {
   navigator: ReturnType<typeof useNavigator>;
@@ -17,7 +17,7 @@ type Shown = {
 
 let shown: Shown | undefined;
 
-/** The functions that the visible screen could call. */
+/** Returns the functions that the visible screen could call. */
 export function getShown(): Shown {
   if (!shown) throw new Error('No screen is on show.');
   return shown;

@@ -8,7 +8,7 @@ type OnFocusChange = (input: TextInput | null, container: View | null) => void;
 export type SearchBarProps = Omit<KitProps, 'onBlur' | 'onFocus'> & {
   onBlur?: OnFocusChange;
   onFocus?: OnFocusChange;
-  /** The displayed text. The bar's own text stays the one that is searched for. */
+  /** The displayed text, which may differ from the searched one. */
   value?: string;
 };
 

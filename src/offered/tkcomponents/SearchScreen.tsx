@@ -5,13 +5,13 @@ import { assetsImages } from '@/theme/images/assetsImages';
 import { SearchBar, type SearchBarProps } from './SearchBar';
 
 type Props = SearchPageProps & {
-  /** The search text, in place of the one that was typed. */
+  /** Overrides the typed search text. */
   inputValue?: string;
   resultsLoading?: boolean;
   /** Shows `renderNoResults` instead of the recent searches before anything is typed. */
   noResultsScreen?: boolean;
   renderIdleState?: () => ReactNode;
-  /** Replace the props that the screen gives its search bar. */
+  /** Override the screen's own props of its search bar. */
   searchBarProps?: SearchBarProps;
 };
 

@@ -7,7 +7,7 @@ import { i18n } from '@/i18n/i18n';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { Accordion, MultiCarousel, Price, SearchBar, SearchScreen } from '.';
 
-test('amounts are written in the shopper’s language', async () => {
+test('amounts are formatted in the shopper’s language', async () => {
   const price = { currencyCode: 'JPY', value: new Big(12400) };
   await render(<Price price={price} />);
   expect(screen.root).toHaveTextContent('¥12,400');
@@ -92,7 +92,7 @@ test.each<[string, ComponentProps<typeof SearchScreen>, string, string[]]>([
   await waitFor(() => expect(list()).toEqual(shown));
 });
 
-test('a search without a text says so, and is not remembered', async () => {
+test('a search without a text shows a message, and is not stored', async () => {
   const onInputSubmit = jest.fn();
   await render(<SearchScreen onInputSubmit={onInputSubmit} />);
   await fireInField('submitEditing');

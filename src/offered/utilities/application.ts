@@ -14,7 +14,7 @@ export function multiApplyIfValid<const T extends readonly unknown[], R>(
 
 type Bounce<A extends unknown[], R> = R | ((...args: A) => Bounce<A, R>);
 
-/** Calls a function, and then each function that is returned, until the result is no function. */
+/** Calls a function, and then each returned function, until the result is no function. */
 export function trampoline<
   A extends unknown[],
   R extends object | string | number | boolean | null | undefined,
@@ -26,7 +26,7 @@ export function trampoline<
   };
 }
 
-/** Ends a choice between cases: it compiles only if all cases were handled. */
+/** Ends an exhaustive `switch`: it compiles only if all cases were handled. */
 export function assertUnreachable(_value: never): never {
   throw new Error('Unreachable');
 }

@@ -1,2 +1,1 @@
-/** A component that renders nothing. */
 export const noRender = (): null => null;

@@ -3,7 +3,7 @@ import { multiApplyIfValid, trampoline } from './application';
 import { enumToObject, getObjectKeyByValue, reverseArray } from './records';
 import { addressNormalizer, formatVoskPrice, getTrackingUrl, numToRoman, serializeQuery } from './texts';
 
-test('a function is called only with values that are there, and with the next one until there is a result', () => {
+test('a function is called only with existing values, and with the next one until there is a result', () => {
   expect(multiApplyIfValid([1, 2], ([first, second]) => first + second)).toBe(3);
   expect(multiApplyIfValid([1, null], () => 'called')).toBeUndefined();
   expect(multiApplyIfValid([], () => 'called')).toBe('called');
@@ -55,7 +55,7 @@ test('a tracking number cannot change the carrier’s page', () => {
   expect(getTrackingUrl('UPS', undefined)).toBeUndefined();
 });
 
-test('a query leaves out absent parameters', () => {
+test('a query omits missing parameters', () => {
   expect(serializeQuery({ q: 'red & blue', page: 0, next: null, none: undefined })).toBe(
     'q=red%20%26%20blue&page=0&next=',
   );

@@ -1,4 +1,4 @@
-/** Makes a record that says for each value of an enumeration whether it is selected. */
+/** Returns a record that shows for each value of an enumeration whether it is selected. */
 export function enumToObject<V extends string>(
   enumeration: Record<string, V>,
   selected?: readonly unknown[] | null,
@@ -7,15 +7,14 @@ export function enumToObject<V extends string>(
   return Object.fromEntries(entries);
 }
 
-/** The first key with exactly this value. */
+/** Returns the first key with exactly this value. */
 export const getObjectKeyByValue = (value: unknown, record: object): string | undefined =>
   Object.entries(record).find(([, held]) => held === value)?.[0];
 
 export const selector = <T extends object, K extends keyof T>(record: T, key: K): T[K] => record[key];
 
-/** Returns the start value of a `reduce` that fills a record, typed as the finished record. */
+/** Returns the initial value of a `reduce` that fills a record, typed as the finished record. */
 export const getStartTypedReduceObject = <T extends object>(record: Partial<T> = {}): Partial<T> => record;
 
-/** Returns a reversed copy of a list. */
 export const reverseArray = <T>(list: readonly T[] | null | undefined): T[] | undefined =>
   list ? [...list].reverse() : undefined;

@@ -3,7 +3,7 @@ type Field = string | null;
 type CommerceAddress = { address1?: Field; city?: Field; postalCode?: Field; state?: Field };
 type Person = { firstName?: Field; lastName?: Field };
 
-/** A customer's address in two lines: name and street, then the city. */
+/** Formats a customer's address in two lines: name and street, then the city. */
 export function addressNormalizer(
   address: CommerceAddress | null | undefined,
   customer: Person | null | undefined,
@@ -19,7 +19,7 @@ export function addressNormalizer(
 
 type VoskMoney = { amount?: string | null };
 
-/** Adds a zero to an amount that has just one fraction digit. It changes the given record. */
+/** Adds a zero to an amount that has just one fraction digit. Mutates the given record. */
 export function formatVoskPrice<T extends VoskMoney | null | undefined>(money: T): T {
   if (money?.amount?.split('.')[1]?.length === 1) money.amount += '0';
   return money;
@@ -70,7 +70,7 @@ export function getTrackingUrl(
   return page && trackingNumber ? page + encodeURIComponent(trackingNumber) : undefined;
 }
 
-/** Writes parameters as a query without the leading "?"; absent ones are left out, null ones are empty. */
+/** Serializes parameters to a query without the leading "?"; omits missing ones, null ones are empty. */
 export const serializeQuery = (parameters: Record<string, unknown>): string =>
   Object.entries(parameters)
     .filter(([, value]) => value !== undefined)

@@ -16,7 +16,7 @@ export const mapActivityTypeToOfferType = (activityType: string): OFFER_TYPE | u
 
 const suffix = (types: readonly string[]) => (types.length ? `_${types.join('')}` : '');
 
-/** Only the ids of offers are needed, so the query leaves out all other sources. */
+/** Only the ids of offers are needed, so the query omits all other sources. */
 function sourceFragment(activityTypes: readonly ActivityFilter[]) {
   const sources = activityTypes.map(mapActivityTypeToActivitySourceType);
   if (sources.length && !sources.includes(ACTIVITY_TYPE.CustomerOffer)) return undefined;
@@ -24,7 +24,7 @@ function sourceFragment(activityTypes: readonly ActivityFilter[]) {
   return { name, text: `fragment ${name} on CustomerOffer {\n  id\n}` };
 }
 
-/** The name of the fragment for a filter, by which queries include it. */
+/** Returns the name of the fragment for a filter, which queries include. */
 export const getActivityFragmentName = (activityTypes: readonly ActivityFilter[] = []): string =>
   `${suffix(activityTypes)}UserActivity`;
 

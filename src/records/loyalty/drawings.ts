@@ -1,8 +1,6 @@
 import type { Money } from '@framework/storefront-api/schema.generated';
 import type { DrawingEntry, Store } from './records.generated';
 
-/** The drawing data in the global store. */
-
 /** A new entry. One that was made online has only an id and a status. */
 export type EnteredDrawing = Pick<DrawingEntry, 'id' | 'status'> &
   Partial<DrawingEntry> & { drawingId?: string };
@@ -24,5 +22,5 @@ export type DrawingCartResponse = {
   } | null;
 };
 
-/** The lowest price of each product at the drawings store, by the product's id. */
+/** The lowest price of each product at the drawings store, by product id. */
 export type DrawingPrices = Readonly<Record<string, Money>>;

@@ -2,7 +2,7 @@ import type { CustomerOffer, ExclusiveContent } from './records.generated';
 
 type Kind = NonNullable<CustomerOffer['offer']>['__typename'];
 
-/** An offer with the fields of exclusive content only. */
+/** An offer with only the fields of exclusive content. */
 type ContentOffer = Omit<CustomerOffer, 'offer'> & {
   offer:
     | ({ __typename: 'ExclusiveContent' } & ExclusiveContent)

@@ -70,7 +70,7 @@ const kindFragments = {
   LoyaltyCard: loyaltyCardFragment,
 } satisfies Record<OFFER_TYPE, string>;
 
-/** Writes the fragment "<kind>CustomerOffer" for offers of one kind, or "CustomerOffer" for all kinds. */
+/** Builds the fragment "<kind>CustomerOffer" for offers of one kind, or "CustomerOffer" for all kinds. */
 export function customerOfferFragment(offerType?: OFFER_TYPE): string {
   const kinds = offerType ? [offerType] : Object.values(OFFER_TYPE);
   return createDocument(

@@ -12,7 +12,7 @@ import { customerOfferFragment } from './offers';
 const namesIn = (document: string) =>
   parse(document).definitions.map((node: DefinitionNode) => ('name' in node ? node.name?.value : undefined));
 
-test('an offer is read with the fields of its kind, or of all kinds in their order', () => {
+test('an offer is requested with the fields of its kind, or of all kinds in their order', () => {
   expect(namesIn(customerOfferFragment('EarlyAccess'))).toEqual(['EarlyAccessCustomerOffer', 'EarlyAccess']);
   const all = customerOfferFragment();
   expect(namesIn(all).slice(0, 2)).toEqual(['CustomerOffer', 'CleanOut']);
@@ -31,7 +31,7 @@ test.each<[readonly ActivityFilter[] | undefined, string[]]>([
   ],
   [['Moment'], ['_MomentUserActivity']],
   [['CustomerOffer'], ['_CustomerOfferUserActivity', 'CustomerOfferActivity']],
-])('the history filtered by %j is read with the fragments %j', (filter, names) => {
+])('the history filtered by %j is requested with the fragments %j', (filter, names) => {
   expect(namesIn(activityFragment(filter))).toEqual(names);
   expect(getActivityFragmentName(filter)).toBe(names[0]);
 });

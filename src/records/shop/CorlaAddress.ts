@@ -19,7 +19,6 @@ export type CorlaAddress = {
   phoneMobile?: string;
   postBox?: string;
   postalCode?: string;
-  /** The customer's default address. */
   preferred?: boolean;
   secondName?: string;
   stateCode?: string;

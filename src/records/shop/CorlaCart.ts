@@ -10,9 +10,8 @@ import type { CorlaAddress } from './CorlaAddress';
 import type { BagProduct, Variant } from './CorlaProduct';
 
 export type CorlaCartItem = {
-  /** The line's id. */
   id: string;
-  /** The line as the platform sent it; empty if the app did not keep it. */
+  /** The line as the platform sent it; empty if the app did not store it. */
   data: Partial<CartApiLineFragment>;
   description?: string;
   originalPrice?: CurrencyValue;
@@ -21,7 +20,7 @@ export type CorlaCartItem = {
   productId: string;
   productImage?: CommerceImage;
   quantity: number;
-  /** Always missing, since lines have no shipment of their own. */
+  /** Always undefined, since lines have no shipment of their own. */
   shipmentId?: undefined;
   slug: string;
   tags?: string[];
@@ -73,16 +72,16 @@ export type CheckoutFields = {
 /** A notice about the bag for the shopper. */
 export type CartNotice = {
   /**
-   * `notEnoughStock`, `soldOut`: there are fewer than were wanted, or none. `withdrawn`: the shop no longer has the
+   * `notEnoughStock`, `soldOut`: there are fewer than requested, or none. `withdrawn`: the shop no longer has the
    * product, whose line was removed. `gone`: the whole bag was paid for or has expired. `refilled`: the bag has
-   * expired, and its contents are in a new one. `leftOut`: the shop does not let the product into that one.
+   * expired, and its contents are in a new one. `leftOut`: the shop does not allow the product in the new one.
    */
   reason: 'notEnoughStock' | 'soldOut' | 'withdrawn' | 'gone' | 'refilled' | 'leftOut';
   /** The id of the line, or of the previous bag. The line may no longer be in the bag. */
   lineId: string;
-  /** The previous bag, whose checkout shows if it was paid for. */
+  /** The previous bag, whose checkout shows whether it was paid for. */
   bag?: CorlaCart;
-  /** The product's title, if the app has seen the line before. */
+  /** The product's title, if the app has loaded the line before. */
   title?: string;
   /** The storefront's own message, if there is one. */
   message?: string;
@@ -90,7 +89,7 @@ export type CartNotice = {
 
 /** The shopper's bag. */
 export type CorlaCart = CheckoutFields & {
-  /** Missing until something has been added. */
+  /** Undefined until something has been added. */
   id?: string;
   items: CorlaCartItem[];
   itemCount?: number;
@@ -104,7 +103,7 @@ export type CorlaCart = CheckoutFields & {
   shipments?: { id: string; address: CorlaAddress; shippingMethod: LegacyShippingMethod }[];
   payments?: CorlaPayment[];
   billingAddress?: CorlaAddress;
-  /** Notices that came with this response. The store keeps them until the shopper has seen them. */
+  /** Notices of this response. The store keeps them until the shopper has seen them. */
   notices?: CartNotice[];
   /** The cart as the platform sent it. */
   data?: CartApiObjectFragment;

@@ -9,7 +9,7 @@ import type { PRODUCT_TYPE, SHOPIFY_PRODUCT_TYPE } from '@/core/enums/products';
 import type { MetafieldFragment, MetafieldNode } from './Metafield';
 
 export type ProductOptionValue = CommerceOptionValue & {
-  /** Whether an available variant has this value; missing if the variants are unknown. */
+  /** Whether an available variant has this value; undefined if the variants are unknown. */
   isSelectable?: boolean;
   images?: CommerceImage[];
 };
@@ -19,14 +19,14 @@ export type ProductOption = { id: string; label: string; values: ProductOptionVa
 export type Variant = Omit<CommerceVariant, 'title' | 'available' | 'optionValues'> & {
   title?: string;
   available?: boolean;
-  /** The selected values by the option's id. In the bag and in keyword searches they are listed by the value itself. */
+  /** The selected values by option id. In the bag and in keyword searches the key is the value itself. */
   optionValues: Record<string, ProductOptionValue>;
   metafields?: MetafieldNode;
 };
 
 /** The same product in another color. */
 export type ProductSwatch = {
-  /** The other product's title, as "Name - Colour". */
+  /** The other product's title, as "Name - Color". */
   swatch: string;
   /** The other product's handle or global id. */
   product: string;
@@ -52,7 +52,7 @@ type AnyProduct = Omit<CommerceProduct, 'options' | 'variants' | 'inventory'> & 
 };
 
 /** The fields that only the shop's products have. */
-type ShopFacts = {
+type ShopFields = {
   available: boolean;
   /** The title in two parts: "newTitle - color". */
   newTitle: string;
@@ -65,7 +65,7 @@ type ShopFacts = {
   metafields?: MetafieldNode;
   placeholderDisplayTag?: string;
   swatches?: ProductSwatch[];
-  /** Metafields with the products of a bundle, those that complete the look, and related ones. */
+  /** Metafields with the products of a bundle, those that complete the outfit, and related ones. */
   bundleProductsData?: MetafieldFragment[];
   ctlProductsData?: MetafieldFragment[];
   relatedProductsData?: MetafieldFragment[];
@@ -74,9 +74,9 @@ type ShopFacts = {
   recommendedProducts?: readonly unknown[];
 };
 
-/** The fields that only products in lists have, and of these only those of a collection. */
-type ListFacts = {
-  /** The sizes that can be bought. */
+/** The fields of products in lists, and in particular of a collection. */
+type ListFields = {
+  /** The available sizes. */
   availableSizes?: ProductOptionValue[];
   /** On a product's own page these are among the metafields. */
   cartDisclaimer?: string;
@@ -84,28 +84,28 @@ type ListFacts = {
 };
 
 /** The fields that only a product's own page has. */
-type PageFacts = {
+type PageFields = {
   descriptionHtml: string;
-  /** The address of the product's video. */
+  /** The URL of the product's video. */
   video?: string;
-  /** The handle by which it was asked for, if the shop has given it another one since. */
+  /** The requested handle, if the shop has changed it since. */
   formerSlug?: string;
 };
 
 /** Fields that a product never has, but that can be read without checking its type first. */
-type Without<Facts> = { [Name in keyof Facts]?: undefined };
+type Without<Fields> = { [Name in keyof Fields]?: undefined };
 
 /** A product in a list, a carousel or a collection, with its first image and the data for its tile. */
 export type ListProduct = AnyProduct &
-  ShopFacts &
-  ListFacts &
-  Without<PageFacts> & { type: typeof PRODUCT_TYPE.REDUCED };
+  ShopFields &
+  ListFields &
+  Without<PageFields> & { type: typeof PRODUCT_TYPE.REDUCED };
 
 /** A product with all details, for its own page. */
 export type PageProduct = AnyProduct &
-  ShopFacts &
-  PageFacts &
-  Without<ListFacts> & {
+  ShopFields &
+  PageFields &
+  Without<ListFields> & {
     type: typeof PRODUCT_TYPE.FULL;
     description: string;
     /** The lowest price, unless the shop hides it. */
@@ -118,7 +118,10 @@ export type SearchProduct = Omit<ListProduct, 'rawResponse'> & { rawResponse?: u
 
 /** The product of a line in the bag. Its title is not split, and data for badges is missing. */
 export type BagProduct = AnyProduct &
-  Without<Omit<ShopFacts, 'available'> & ListFacts & PageFacts> & { type?: undefined };
+  Without<Omit<ShopFields, 'available'> & ListFields & PageFields> & { type?: undefined };
 
-/** A product from any source. `type` tells complete products from those in lists; products in the bag have no type. */
+/**
+ * A product from any source. `type` distinguishes complete products from those in lists; products in the bag have no
+ * type.
+ */
 export type CorlaProduct = ListProduct | PageProduct | SearchProduct | BagProduct;

@@ -11,7 +11,7 @@ export type RefinementValue = Omit<CommerceRefinementValue, 'refinementGroupId' 
   refinementGroupId?: string;
 };
 
-/** A group of filters; the selected ones are marked. */
+/** A group of filters, with the selected ones marked. */
 export type Refinement = { id: string; label: string; values?: RefinementValue[] };
 
 /** The id of the collections' filter by stock. */
@@ -27,11 +27,11 @@ export type CorlaProductIndex = {
   slug?: string;
   description?: string;
   products: (ListProduct | SearchProduct)[];
-  /** True if all products on the page are hidden because the member has no access, or not yet. */
+  /** Whether all products on the page are hidden because the member has no access, or not yet. */
   awaitsAccess?: boolean;
-  /** True if all products on the page are hidden because the member has bought with their access. */
+  /** Whether all products on the page are hidden because the member has used their access for a purchase. */
   hasUsedAccess?: boolean;
-  /** True if all products on the page are hidden because the shopper is not signed in. */
+  /** Whether all products on the page are hidden because the shopper is not signed in. */
   asksForLogin?: boolean;
   refinements?: Refinement[];
   sortingOptions?: SortOption[];
@@ -39,7 +39,7 @@ export type CorlaProductIndex = {
   pageData?: PageData & { page?: number };
   total?: number;
   metafields?: MetafieldNode;
-  /** Its value is the handle of the menu with related collections. */
+  /** The handle of the menu with related collections. */
   relatedCollectionsData?: MetafieldFragment;
   loyaltyCollection?: unknown;
 };

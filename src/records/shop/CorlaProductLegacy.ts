@@ -3,7 +3,7 @@ import type { SearchProduct } from './CorlaProduct';
 
 /**
  * A product from a keyword search in the legacy form, which the storefront data source uses. Results of that source's
- * own search have only the legacy fields.
+ * own search only have the legacy fields.
  */
 export type CorlaProductLegacy = LegacyProduct &
   Partial<Omit<SearchProduct, keyof LegacyProduct | 'inventory' | 'rawResponse' | 'slug'>>;

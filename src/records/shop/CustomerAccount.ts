@@ -10,6 +10,6 @@ export type CustomerAccount = {
   phoneNumber?: (Contact & { phoneNumber?: string | null }) | null;
 };
 
-/** Whether the customer has signed up for messages, even if they still have to confirm it. */
+/** Returns whether the customer has signed up for messages, even if they still have to confirm it. */
 export const hasSignedUp = (contact: Contact | null | undefined): boolean =>
   contact?.marketingState === 'SUBSCRIBED' || contact?.marketingState === 'PENDING';

@@ -1,7 +1,7 @@
 /** A product of the wishlist with the data from the loyalty back-end. */
 export type WishlistProduct = {
   id: string;
-  /** A text with HTML. */
+  /** HTML. */
   description: string;
   handle?: string;
   title: string;

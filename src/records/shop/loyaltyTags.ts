@@ -1,5 +1,5 @@
 /**
- * The tags of products for members. Each rule says which customer tag gives access: the same tag, or only the part
+ * The tags of products for members. Each rule defines which customer tag gives access: the same tag, or only the part
  * after the prefix.
  */
 type LoyaltyTagRule = { prefix: string; type: 'exact' | 'prefix' };
@@ -9,7 +9,7 @@ export const loyaltyTagPrefixes: readonly LoyaltyTagRule[] = [
   { prefix: 'll-ea-checkout__', type: 'prefix' },
 ];
 
-/** The customer tags that give access to a product with these tags. Capitals and small letters are the same. */
+/** Returns the customer tags that give access to a product with these tags. Case doesn't matter. */
 export const extractLoyaltyTags = (
   productTags: readonly string[] | null | undefined,
   { prefix, type }: LoyaltyTagRule,
@@ -19,6 +19,6 @@ export const extractLoyaltyTags = (
     .filter((tag) => tag.startsWith(prefix))
     .map((tag) => (type === 'prefix' ? tag.slice(prefix.length) : tag));
 
-/** Whether one of the tags marks a product for members. */
+/** Returns whether one of the tags marks a product for members. */
 export const hasLoyaltyTag = (tags: readonly string[] | null | undefined): boolean =>
   loyaltyTagPrefixes.some((rule) => extractLoyaltyTags(tags, rule).length > 0);

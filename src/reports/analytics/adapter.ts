@@ -2,7 +2,7 @@ import { logAnalyticsEvent } from '@platform/vendors/analytics';
 import { logError } from '@/core/logging/console';
 import { stripPrivate } from '@/core/logging/stripPrivate';
 
-/** An event for the analytics service. All other members are the event's parameters. */
+/** An event for the analytics service. All other properties are the event's parameters. */
 export type GoogleAnalyticsEvent = { eventType?: string; disabled?: boolean; [parameter: string]: unknown };
 
 export class CorlaGoogleAnalyticsAdapter {

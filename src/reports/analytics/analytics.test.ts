@@ -11,8 +11,8 @@ import { clearAnalyticsUser, setAnalyticsUserProperties } from './userProperties
 
 const { checkout, screen } = analytics;
 
-/** The calls to the outside services, without breadcrumbs. */
-const getTold = () =>
+/** Returns the calls to the outside services, without breadcrumbs. */
+const getCalls = () =>
   recorded.flatMap(({ module, call, args }) =>
     module === 'analytics' || module === 'marketing' ? [[call, ...args]] : [],
   );
@@ -126,11 +126,11 @@ test.each<[string, () => void, unknown[][]]>([
     ],
   ],
   [
-    'a favourite',
+    'a favorite',
     () => screen.logItemWishlistEvent('bag', 'add_to', boots, false),
     [['for_you_bag_add_to_wishlist', { ...seen, logged_in: false }]],
   ],
-  ['a favourite without a product', () => screen.logItemWishlistEvent('bag', 'remove', undefined, true), []],
+  ['a favorite without a product', () => screen.logItemWishlistEvent('bag', 'remove', undefined, true), []],
   ['a search', () => screen.logSearch('boots'), [metric('Search', { searchQuery: 'boots' })]],
   ['a collection', () => screen.logViewCollection('c'), [metric('Collection Viewed', { collectionId: 'c' })]],
   [
@@ -148,9 +148,9 @@ test.each<[string, () => void, unknown[][]]>([
   ],
   ['an order of the checkout', () => checkout.purchase({ checkoutEvent }), [['purchase', order]]],
   ['a purchase of nothing', () => checkout.purchase({}), []],
-])('%s is reported', async (_case, report, told) => {
+])('%s is reported', async (_case, report, expected) => {
   report();
-  expect(getTold()).toEqual(told);
+  expect(getCalls()).toEqual(expected);
 });
 
 const at = (path: string) => ({ data: { id: 'key', path } });
@@ -164,7 +164,7 @@ test.each<[string, object, string, string]>([
   screen.screenView({
     route: { key: 'key', name: 'CartHome', meta: { previousRouteName: 'ShopHome' }, ...route },
   });
-  expect(getTold()).toEqual([
+  expect(getCalls()).toEqual([
     ['screen_view', expect.objectContaining({ screen_name, screen_class, previous_route_name: 'ShopHome' })],
   ]);
 });
@@ -174,14 +174,14 @@ test('reports contain no secrets that somebody could sign in with', () => {
   const params = { url, accessToken: 's3cret', password: 's3cret' };
   screen.screenView({ route: { key: 'key', name: 'Login', params, meta: {} } });
   screen.logTarvikEvent({ eventType: 'for_you_deeplink', url, refreshToken: 's3cret' });
-  expect(getTold()).toHaveLength(2);
+  expect(getCalls()).toHaveLength(2);
   expect(JSON.stringify(recorded)).not.toContain('s3cret');
 });
 
-test('the marketing service learns which product was viewed', async () => {
+test('the marketing service receives the viewed product', async () => {
   const bare = { id: 'gid://shopify/Product/8', title: 'Cap', slug: 'cap' };
   screen.logViewProduct(bare);
-  expect(getTold()).toEqual([metric('Viewed Product', { Name: 'Cap', ProductID: '8', EA: false })]);
+  expect(getCalls()).toEqual([metric('Viewed Product', { Name: 'Cap', ProductID: '8', EA: false })]);
 
   injectStoreToGetLocale(store);
   await setAnalyticsUserProperties();
@@ -198,10 +198,10 @@ test('the marketing service learns which product was viewed', async () => {
     CompareAtPrice: '$120.00',
     EA: true,
   };
-  expect(getTold()).toEqual([metric('Viewed Product', shown)]);
+  expect(getCalls()).toEqual([metric('Viewed Product', shown)]);
 });
 
-test('the service knows the shopper until they sign out', async () => {
+test('the service identifies the shopper until they sign out', async () => {
   const place = { currency_country: 'US', region: 'US' };
   await setAnalyticsUserProperties({ id: 'c1', tier: { handle: 'gold' } });
   await setAnalyticsUserProperties(undefined, {
@@ -211,7 +211,7 @@ test('the service knows the shopper until they sign out', async () => {
     ],
   });
   await clearAnalyticsUser();
-  expect(getTold()).toEqual([
+  expect(getCalls()).toEqual([
     ['setUserId', 'c1'],
     ['setUserProperties', { ...place, tier: 'gold' }],
     ['setUserProperties', { ...place, specialFeatures: 'BUDDY,DISCOUNT' }],

@@ -6,12 +6,11 @@ import { trackPurchase } from './purchase';
 import { screenView } from './screenView';
 import { describeViewedProduct, type ViewedProduct } from './viewedProduct';
 
-/** The places of the For You feed that show products. */
+/** The parts of the For You feed that show products. */
 type Portal = 'bag' | 'recently_viewed' | 'wishlist';
 
 /**
- * Reports the shopper's actions to the analytics and marketing services. All of this happens in the background, and
- * failures are only logged.
+ * Reports the shopper's actions to the analytics and marketing services, in the background. Failures are only logged.
  */
 export const analytics = {
   screen: {

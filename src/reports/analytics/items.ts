@@ -31,14 +31,14 @@ export const productToItem = (product: TrackedProduct) => ({
 
 export type AnalyticsItem = ReturnType<typeof productToItem>;
 
-/** The members that every event about a product has. */
+/** Returns the common properties of all events about a product. */
 export const describeProduct = (product: TrackedProduct) => ({
   items: [productToItem(product)],
   currency: product.price?.currencyCode,
   value: toNumber(product.price),
 });
 
-/** The lines of the bag as items of an event; nothing for a bag without a list of lines. */
+/** Returns the lines of the bag as items of an event; nothing for a bag without a list of lines. */
 export const cartToItemsArray = ({ items }: Partial<Pick<CorlaCart, 'items'>>) =>
   items?.map(({ id, product, quantity }) => ({
     item_id: id,
@@ -48,7 +48,8 @@ export const cartToItemsArray = ({ items }: Partial<Pick<CorlaCart, 'items'>>) =
   }));
 
 /**
- * The properties of a marketing event whose value is the bag's total, in the currency that the shopper has selected.
+ * Returns the properties of a marketing event whose value is the bag's total, in the currency that the shopper has
+ * selected.
  */
 export const describeBag = (cart: CorlaCart) => ({
   currency: cart.total?.currencyCode,

@@ -21,7 +21,9 @@ function purchaseCart(cart: CorlaCart): void {
   sendMetric('Order Placed', describeBag(cart), value);
 }
 
-/** Reports an order from the web checkout to analytics only, since the shop itself tells the marketing service. */
+/**
+ * Reports an order from the web checkout to analytics only, since the shop itself reports it to the marketing service.
+ */
 function purchaseOrder({ orderDetails: { cart, id } }: CheckoutEvents['completed']): void {
   const { discounts, shipping, taxes, total } = cart.price;
   sendEvent({

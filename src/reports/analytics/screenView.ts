@@ -8,7 +8,6 @@ const getScreenName = (path: string): string =>
     .replace(/[?#].*$/s, '')
     .replace(/\/+$/, '');
 
-/** Reports the visible screen to the analytics service. */
 export function screenView(props: ScreenTrackingProps): void {
   const { key, name, parameters, path, title } = readScreen(props);
   const screenName = path === undefined ? undefined : getScreenName(path);

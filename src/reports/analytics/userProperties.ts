@@ -6,11 +6,11 @@ import type { SpecialFeature, VoskCustomer } from '@/records/loyalty/records.gen
 
 type CustomerExtra = { specialFeatures?: readonly SpecialFeature[] | null };
 
-/** The names of a customer's features. The service drops a value of more than 36 characters. */
+/** Returns the names of a customer's features. The service drops a value of more than 36 characters. */
 const listFeatures = (features: readonly SpecialFeature[]): string | null =>
   features.map(({ feature }) => feature).join() || null;
 
-/** Tells the analytics service who the shopper is, and their region and country. Fails if the service can't be told. */
+/** Sends the shopper, their region and country to the analytics service. Rejects if that fails. */
 export async function setAnalyticsUserProperties(
   customer?: Pick<VoskCustomer, 'id' | 'tier'>,
   { specialFeatures }: CustomerExtra = {},
@@ -28,7 +28,7 @@ export async function setAnalyticsUserProperties(
   logSentryBreadcrumb('Analytics user properties set.', { data: properties });
 }
 
-/** Makes the analytics service forget the customer. Region and country stay. */
+/** Removes the customer from the analytics service. Region and country stay. */
 export async function clearAnalyticsUser(): Promise<void> {
   await Promise.all([setUserId(null), setUserProperties({ specialFeatures: null, tier: null })]);
 }

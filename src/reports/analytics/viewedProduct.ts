@@ -12,7 +12,7 @@ export type ViewedProduct = Pick<CorlaProduct, 'id' | 'title' | 'slug'> &
 
 const formatPrice = (price?: CurrencyValue) => applyIfValid(price, (amount) => i18n.currency(amount));
 
-/** A viewed product as the marketing team's e-mails show it. */
+/** Returns a viewed product in the form of the marketing team's e-mails. */
 export const describeViewedProduct = (product: ViewedProduct) => ({
   Name: product.title,
   ProductID: extractNumericId(product.id),

@@ -1,6 +1,6 @@
 import type { CustomerAccount } from '@/records/shop/CustomerAccount';
 
-/** The shopper's attributes, by which the feed chooses its content. */
+/** The shopper's attributes, which decide the feed's content. */
 
 const BRAND_LIMIT = 3;
 
@@ -16,7 +16,7 @@ export const customerToAttributes = async (customer?: CustomerAccount | null) =>
 
 type Order = { lineItems: readonly { vendor: string | null }[] | null };
 
-/** The brands of the last orders. */
+/** Returns the brands of the last orders. */
 export function recentBrandsToAttributes(orders?: readonly Order[] | null): string[] {
   const lines = orders?.flatMap(({ lineItems }) => lineItems ?? []) ?? [];
   const vendors = lines.flatMap(({ vendor }) => vendor || []);

@@ -7,14 +7,14 @@ import { updateTarvikUserAttributes } from './userAttributes';
 /** The brands are stored with the feed's content, and removed with it. */
 const BRANDS_KEY = '/recentBrands';
 
-/** Tells the feed the brands of the last orders. */
+/** Sends the feed the brands of the last orders. */
 export function updateRecentBrands(orders: Parameters<typeof recentBrandsToAttributes>[0]): void {
   const orderHistoryBrands = recentBrandsToAttributes(orders);
   updateTarvikUserAttributes({ orderHistoryBrands });
   startKeeping()([[BRANDS_KEY, JSON.stringify(orderHistoryBrands)]]);
 }
 
-/** The stored brands of the last run. With them, the feeds need not load again when the orders arrive. */
+/** Returns the stored brands of the last run. With them, the feeds need not load again when the orders arrive. */
 export async function readRecentBrands(): Promise<{ orderHistoryBrands?: readonly string[] }> {
   const orderHistoryBrands = validate(await readStored(BRANDS_KEY), isTextList);
   return orderHistoryBrands ? { orderHistoryBrands } : {};

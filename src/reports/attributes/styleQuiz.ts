@@ -16,8 +16,8 @@ export type StyleQuizAnswers = {
   shoesSize?: number;
 };
 
-/** Makes new answers from those that a member has by now. An answer that is missing stays as it is. */
-export type AnswersChange = (held: StyleQuizAnswers) => StyleQuizAnswers;
+/** Creates new answers from the member's current ones. A missing answer does not change. */
+export type AnswersChange = (current: StyleQuizAnswers) => StyleQuizAnswers;
 
 const isClothingLine = enumGuard(CLOTHING_LINE);
 
@@ -47,7 +47,7 @@ function readTags(tags: readonly string[]): StyleQuizAnswers {
 export const getStyleQuizAnswersFromCustomer = (tags?: readonly string[] | null): StyleQuizAnswers =>
   tags ? readTags(tags) : {};
 
-/** The answers in a customer's tags; nothing for a customer without tags. */
+/** Returns the answers in a customer's tags; nothing for a customer without tags. */
 export const getStyleQuizAnswers = (tags?: readonly string[] | null): StyleQuizAnswers | undefined =>
   tags?.length ? readTags(tags) : undefined;
 
@@ -63,7 +63,9 @@ type Answers = Pick<
   | 'preferredShoesSize'
 >;
 
-/** The brands that a member has marked with a heart, or selected in the style quiz if there was never a heart. */
+/**
+ * Returns the brands that a member has marked with a heart, or selected in the style quiz if there was never a heart.
+ */
 export const getFavoriteBrands = ({
   preferredBrands,
   vendors,
@@ -87,12 +89,12 @@ export const getStyleQuizAnswersFromVoskCustomer = (
   customer?: Answers | null,
 ): StyleQuizAnswers | undefined => (customer ? readCustomer(customer) : undefined);
 
-/** Whether a customer's record has exactly these answers. */
+/** Returns whether a customer's record has exactly these answers. */
 export function holdsAnswers(customer: Answers, answers: StyleQuizAnswers): boolean {
-  const held = new Map<string, unknown>(Object.entries(readCustomer(customer)));
+  const current = new Map<string, unknown>(Object.entries(readCustomer(customer)));
   return Object.entries(answers).every(
     ([name, answer]) =>
-      answer === undefined || String(answer).toLowerCase() === String(held.get(name)).toLowerCase(),
+      answer === undefined || String(answer).toLowerCase() === String(current.get(name)).toLowerCase(),
   );
 }
 

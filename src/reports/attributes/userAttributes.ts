@@ -3,10 +3,10 @@ import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
 
 export type UserAttributes = Record<string, string | number | readonly string[] | null>;
 
-/** The attributes by which the feed chooses its content. */
+/** Returns the attributes that decide the feed's content. */
 export const getTarvikUserAttributes = () => TarvikService.userAttributes;
 
-/** Changes some of the attributes and keeps the others. Visible feeds load again. */
+/** Changes some of the attributes. Visible feeds load again. */
 export function updateTarvikUserAttributes(changes: UserAttributes): void {
   TarvikService.userAttributes = changes;
   logSentryBreadcrumb('Tarvik user attributes updated.');

@@ -56,7 +56,7 @@ test('the service is started once, and again after a failure', async () => {
   expect(countCalls('initialize')).toBe(1);
 });
 
-test('stores are watched only if the app may know the exact location', async () => {
+test('stores are monitored only if the app may know the exact location', async () => {
   allow('prompt');
   await startGeoTriggering();
   expect(countCalls('startGeoTriggering')).toBe(0);
@@ -66,7 +66,7 @@ test('stores are watched only if the app may know the exact location', async () 
   expect(countCalls('startGeoTriggering')).toBe(1);
 });
 
-test('stores are watched as soon as the shopper allows the location', async () => {
+test('stores are monitored as soon as the shopper allows the location', async () => {
   allow('prompt');
   await stopGeoTriggering();
   await watchOnceAllowed();
@@ -125,7 +125,7 @@ test('a zone counts for 75 minutes, and is shown only if it belongs to a store',
   expect(await getStored()).toBeUndefined();
 });
 
-test('a store without a name of its own is shown until its time is over', async () => {
+test('a store without its own name is shown until its time is over', async () => {
   const nameless = { customData: { store: 'soho' } };
   enter(nameless);
   await settle();
@@ -145,7 +145,7 @@ test('after a restart each zone is reported once', async () => {
   expect(countNotes('Entered Zone')).toBe(1);
 });
 
-test('the service knows which customer it reports', () => {
+test('the service gets the customer whom it reports', () => {
   setBluedotMetadata({ id: 'c1', totalLoyaltyPoints: 1250 });
   const metadata = { metaCustomerId: 'c1', totalLoyaltyPoints: '1250' };
   expect(recorded[0]).toEqual({ module: 'geofencing', call: 'setEventMetadata', args: [metadata] });

@@ -10,7 +10,7 @@ import { locationPermission, RESULTS, whenAllowed } from '@/state/permissions/pe
 
 /** Starts and stops the geofencing service, which reports when the shopper enters or leaves a store. */
 
-/** Runs one of the service's operations. A failure is reported, and also thrown. */
+/** Runs one of the service's operations. Reports a failure, and rethrows it. */
 async function operate(operation: () => Promise<void>, toError: (reason: unknown) => unknown): Promise<void> {
   try {
     await operation();
@@ -32,10 +32,10 @@ export const initBluedot = ensureSingleFlight(async () => {
   logSentryBreadcrumb(isStarted ? 'Bluedot has already started.' : 'Bluedot started.');
 });
 
-/** Tells whether the app may know the exact location. The service refuses an approximate one. */
+/** Returns whether the app may know the exact location. The service refuses an approximate one. */
 const mayWatch = async () => (await locationPermission.check()) === RESULTS.GRANTED;
 
-/** Starts watching for stores, if the app may know the exact location. */
+/** Starts monitoring stores, if the app may know the exact location. */
 export const startGeoTriggering = ensureSingleFlight(async () => {
   await initBluedot();
   if (!(await mayWatch())) {
@@ -52,7 +52,7 @@ export const startGeoTriggering = ensureSingleFlight(async () => {
   logSentryBreadcrumb('GeoTriggering started.');
 });
 
-/** Starts watching as soon as the shopper allows it. */
+/** Starts monitoring as soon as the shopper allows it. */
 export const watchOnceAllowed = (): Promise<void> =>
   whenAllowed(locationPermission, () => void startGeoTriggering().catch(logError));
 
@@ -62,13 +62,13 @@ export const stopGeoTriggering = ensureSingleFlight(async () => {
   logSentryBreadcrumb('GeoTriggering stopped.');
 });
 
-/** Restarts the service, so that it reports the zone that the shopper is in now. */
+/** Restarts the service, so that it reports the shopper's current zone. */
 export const restartGeoTriggering = ensureSingleFlight(async () => {
   await stopGeoTriggering();
   await startGeoTriggering();
 });
 
-/** Ties the service's further reports to this customer. */
+/** Adds this customer to the service's further reports. */
 export function setBluedotMetadata({
   id,
   totalLoyaltyPoints,

@@ -14,7 +14,7 @@ export const isZone = g.object({
   customData: g.optional().object({ store: optionalText, 'store-test': optionalText }),
 });
 
-/** The last zone that the shopper entered, unless that was too long ago. */
+/** Returns the last zone that the shopper entered, unless that was too long ago. */
 export const getStoredZone = async (): Promise<ZoneInfo | undefined> =>
   validate(await getExpirationStorageValue(AsyncStorageKeys.LastZoneInfo), isZone);
 
@@ -22,7 +22,7 @@ export const getStoredZone = async (): Promise<ZoneInfo | undefined> =>
 export const inZoneOrder = <T>(task: () => Promise<T>): Promise<T> =>
   runExclusive(AsyncStorageKeys.LastZoneInfo, task);
 
-/** Puts the stored zone into the store, so that the app shows it at once. Returns whether there is one. */
+/** Loads the stored zone into the store, so that the app shows it at once. Returns whether there is one. */
 export const restoreZone = (dispatch?: Dispatch): Promise<boolean> =>
   inZoneOrder(async () => {
     const zone = await getStoredZone();

@@ -12,7 +12,7 @@ import { getStoreHandle, type ZoneInfo } from '@/core/store/zoneInfo';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
 import { getStoredZone, inZoneOrder, isZone, restoreZone } from './storedZone';
 
-/** Follows the shopper's way into stores and out of them. */
+/** Follows the shopper into stores and out of them. */
 
 const hasZone = g.object({ zoneInfo: isZone });
 
@@ -57,7 +57,7 @@ function exitZone(event: unknown): void {
   if (hasZone(event)) inOrder(() => forgetZone(event.zoneInfo.ID));
 }
 
-/** Begins to follow the shopper. Called at once as the app starts, when the service tells what happened meanwhile. */
+/** Starts to follow the shopper. Called at the app's start, when the service reports what happened meanwhile. */
 export function followZones(): void {
   // Before the events, since the shopper may have left that store or entered another one.
   restoreZone(store?.dispatch).catch(logError);

@@ -14,36 +14,36 @@ import {
 
 const nobody = { id: 'c1', email: null, firstName: null, lastName: '' };
 
-const getTold = () =>
+const getCalls = () =>
   recorded.flatMap(({ module, call, args }) => (module === 'marketing' ? [[call, ...args]] : []));
 
 beforeEach(() => {
   recorded.length = 0;
 });
 
-test('a customer from the last start is forgotten as soon as the service runs', async () => {
+test('a customer from the last start is removed as soon as the service runs', async () => {
   await clearKlaviyoProfile();
   await clearKlaviyoProfile();
-  expect(getTold().map(([call]) => call)).toEqual(['startMarketing', 'resetProfile', 'resetProfile']);
+  expect(getCalls().map(([call]) => call)).toEqual(['startMarketing', 'resetProfile', 'resetProfile']);
 });
 
 test.each(['JP', 'US'] as const)('the %s region has its own marketing site', async (region) => {
   const { CurrencyCountry, GeolocationCountry, Region } = AsyncStorageKeys;
   await setStorageValues({ [CurrencyCountry]: 'US', [GeolocationCountry]: 'US', [Region]: region });
   await initKlaviyo();
-  expect(getTold()).toEqual([['startMarketing', env.klaviyo.siteId[region]]]);
+  expect(getCalls()).toEqual([['startMarketing', env.klaviyo.siteId[region]]]);
 });
 
 test('forms are allowed once, and may come again an hour after the last visit', async () => {
   await allowKlaviyoForms();
   await allowKlaviyoForms();
-  expect(getTold()).toEqual([['allowForms', 3600]]);
+  expect(getCalls()).toEqual([['allowForms', 3600]]);
 });
 
 test("the service gets the customer's data, and crash reports only the id", () => {
   setKlaviyoProfile(nobody);
   setKlaviyoProfile({ ...nobody, email: 'a@b.test', firstName: 'Ann' });
-  expect(getTold()).toEqual([
+  expect(getCalls()).toEqual([
     ['setProfile', { externalId: 'c1' }],
     ['setProfile', { externalId: 'c1', email: 'a@b.test', firstName: 'Ann' }],
   ]);
@@ -54,7 +54,7 @@ test("the service gets the customer's data, and crash reports only the id", () =
 
 test('messages can reach the device, and a device without a token does no harm', async () => {
   await setKlaviyoPushToken();
-  expect(getTold()).toEqual([['setPushToken']]);
+  expect(getCalls()).toEqual([['setPushToken']]);
 
   const error = jest.spyOn(console, 'error').mockImplementation();
   const failure = new Error('no service');
@@ -64,10 +64,10 @@ test('messages can reach the device, and a device without a token does no harm',
   expect(error).not.toHaveBeenCalled();
   await setKlaviyoPushToken();
   expect(error).toHaveBeenCalledWith(failure, 'Error setting Klaviyo push token.');
-  expect(getTold()).toHaveLength(1);
+  expect(getCalls()).toHaveLength(1);
 });
 
-test('the service learns that the shopper has allowed messages, since it sends none before', async () => {
+test('the service is notified when the shopper has allowed messages, since it sends none before', async () => {
   const page = Object.assign(new EventTarget(), { visibilityState: 'visible' });
   const response: { state: PermissionState } = { state: 'prompt' };
   Object.assign(globalThis, { document: page });
@@ -78,9 +78,9 @@ test('the service learns that the shopper has allowed messages, since it sends n
     await new Promise(setImmediate);
   };
   await returnToApp();
-  expect(getTold()).toEqual([]);
+  expect(getCalls()).toEqual([]);
   response.state = 'granted';
   await returnToApp();
   await returnToApp();
-  expect(getTold()).toEqual([['setPushToken']]);
+  expect(getCalls()).toEqual([['setPushToken']]);
 });

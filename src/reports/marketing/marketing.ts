@@ -17,7 +17,7 @@ import { notificationPermission, whenAllowed } from '@/state/permissions/permiss
 
 type Customer = Pick<VoskCustomer, 'id' | 'email' | 'firstName' | 'lastName'>;
 
-/** How long the shopper may be away before forms may be shown again. */
+/** How long the shopper must be away before forms may be shown again. */
 const FORM_SESSION_SECONDS = 3600;
 
 let isStarted = false;
@@ -30,7 +30,10 @@ export async function initKlaviyo(): Promise<void> {
   logSentryBreadcrumb('Klaviyo started.');
 }
 
-/** Lets the marketing service show its forms. Call it when the first screens are at rest, since it stops a phone. */
+/**
+ * Allows the marketing service to show its forms. Call it when the first screens are idle, since it freezes a phone
+ * briefly.
+ */
 export const allowKlaviyoForms = ensureSingleFlight(
   async () => {
     if (!isStarted) await initKlaviyo();
@@ -46,21 +49,21 @@ export const getKlaviyoProfile = ({ id, email, firstName, lastName }: Customer):
   ...(lastName && { lastName }),
 });
 
-/** Tells the marketing service who the customer is. */
+/** Identifies the customer at the marketing service. */
 export function setKlaviyoProfile(customer: Customer): void {
   setProfile(getKlaviyoProfile(customer)).catch(logError);
-  // Names and e-mail addresses are kept out of crash reports.
+  // Crash reports must not contain names and e-mail addresses.
   logSentryBreadcrumb('Klaviyo profile set.', { data: { externalId: customer.id } });
 }
 
-/** Makes the marketing service forget the customer, so that messages for them no longer reach this device. */
+/** Removes the customer from the marketing service, so that messages for them no longer reach this device. */
 export async function clearKlaviyoProfile(): Promise<void> {
-  // The service can forget the customer of the last run only once it is started.
+  // The service must be running to remove the customer of the last run.
   if (!isStarted) await initKlaviyo();
   await resetProfile();
 }
 
-/** Lets the marketing service send messages to this device. Never fails. */
+/** Allows the marketing service to send messages to this device. Never rejects. */
 export async function setKlaviyoPushToken(): Promise<void> {
   try {
     const token = await getPushToken();
@@ -72,8 +75,8 @@ export async function setKlaviyoPushToken(): Promise<void> {
 }
 
 /**
- * Sends the token again as soon as the shopper allows messages. With it, the service notes whether the device shows them, and
- * sends none to one that doesn't.
+ * Sends the token again as soon as the shopper allows messages. With it, the service records whether the device shows
+ * them, and sends none to one that doesn't.
  */
 export const sendPushTokenOnceAllowed = (): Promise<void> =>
   whenAllowed(notificationPermission, () => void setKlaviyoPushToken());

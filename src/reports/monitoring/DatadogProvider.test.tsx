@@ -9,7 +9,7 @@ import { store } from '@/state/store';
 import { DatadogProvider } from './DatadogProvider';
 import { setDatadogUser, startView } from './monitoring';
 
-const getTold = () =>
+const getCalls = () =>
   recorded.flatMap(({ module, call, args }) => (module === 'monitoring' ? [[call, ...args]] : []));
 
 const list = (rum_whitelist: string) =>
@@ -39,7 +39,7 @@ test('only a listed device is monitored, and only as long as it is listed', asyn
   setDatadogUser({ id: 'c1', email: null, firstName: 'Ann', lastName: null });
   show('/bag');
   for (const text of ['', 'no JSON', '["another"]', '[7]', `["${deviceId}", 7]`]) await list(text);
-  expect(getTold()).toEqual([]);
+  expect(getCalls()).toEqual([]);
 
   // Data from before the start is sent now.
   await list(JSON.stringify(['another', deviceId]));
@@ -49,7 +49,7 @@ test('only a listed device is monitored, and only as long as it is listed', asyn
     expect.stringMatching(/^shop-us/),
     expect.stringMatching(/^vosk/),
   ];
-  expect(getTold()).toEqual([
+  expect(getCalls()).toEqual([
     ['startMonitoring', { applicationId: expect.any(String), firstPartyHosts }],
     ['startReplay'],
     ['setUser', { id: 'c1', name: 'Ann ' }],
@@ -59,7 +59,7 @@ test('only a listed device is monitored, and only as long as it is listed', asyn
   recorded.length = 0;
   await list('[]');
   show('/shop');
-  expect(getTold()).toEqual([['stopMonitoring']]);
+  expect(getCalls()).toEqual([['stopMonitoring']]);
 
   await list(JSON.stringify([deviceId]));
   recorded.length = 0;
@@ -71,7 +71,7 @@ test('only a listed device is monitored, and only as long as it is listed', asyn
     [undefined, undefined, 'Route', 'key'],
   ];
   for (const [path, title] of screens) show(path, title);
-  expect(getTold()).toEqual(
+  expect(getCalls()).toEqual(
     screens.map(([, , key, name]) => ['startView', expect.objectContaining({ key, name })]),
   );
 });

@@ -6,7 +6,7 @@ import { useStoreFlag } from '@/core/store/flags';
 import { getDeviceId } from '@/core/utilities/device';
 import { switchMonitoring } from './monitoring';
 
-/** Turns monitoring on while remote configuration lists this device. */
+/** Enables monitoring while remote configuration lists this device. */
 export function DatadogProvider({ children }: PropsWithChildren) {
   const { rum_whitelist } = useStoreFlag('remoteConfig');
   const [deviceId, setDeviceId] = useState<string>();

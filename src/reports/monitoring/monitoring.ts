@@ -9,8 +9,8 @@ import type { VoskCustomer } from '@/records/loyalty/records.generated';
 import { readScreen, type ScreenTrackingProps } from '@/reports/screenTracking';
 
 /**
- * The monitoring service, which runs on few devices. On all others it is never loaded; user and screen are only
- * remembered here, in case it starts later.
+ * The monitoring service, which runs on few devices. On all others it is never loaded; user and screen are only stored
+ * here, in case it starts later.
  */
 
 let isOn = false;
@@ -69,7 +69,7 @@ function dropLastParameter(path: string): string {
   return end > 0 ? path.slice(0, end) : path;
 }
 
-/** Tells the service which screen is visible. Everything else is monitored as part of it. */
+/** Reports the visible screen to the service. Everything else is monitored as part of it. */
 export function startView(props: ScreenTrackingProps): void {
   const { key, name, parameters, path, title } = readScreen(props);
   view = {

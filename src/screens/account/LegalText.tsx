@@ -8,7 +8,7 @@ const { createAccountForm, joinNowForm } = keys;
 
 type Part = readonly [text: string, page?: WebPageType];
 
-/** The legal texts below the forms. A part with a page's name is a link to that page. */
+/** The legal texts below the forms. A part with the name of a page is a link to that page. */
 const texts = {
   newsletter: [
     [createAccountForm.newsletterDisclosure[0]],

@@ -4,7 +4,7 @@ import { Text } from '@/components/ui/Text/Text';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';
 
-/** A row of a menu, which opens another screen. */
+/** A menu row that opens another screen. */
 export function MenuRow({ onPress, title }: { onPress: () => void; title: string }) {
   const { styles } = useStyles(stylesFactory);
   return (

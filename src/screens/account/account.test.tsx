@@ -8,7 +8,8 @@ const type = async (label: string, text: string) =>
   fireEvent.changeText(await screen.findByLabelText(label), text);
 
 /**
- * Returns a boolean: `expect` would print an element that is still there, and that takes longer than `waitFor` waits.
+ * Returns a boolean, since `expect` would print an element that is still there, which takes longer than the timeout of
+ * `waitFor`.
  */
 const isShown = (label: string) => screen.queryByLabelText(label) !== null;
 
@@ -21,7 +22,7 @@ async function fillAddress() {
   await type('Phone Number', '+15105550117');
 }
 
-test('an address that could not be saved stays in the form, and is saved by the next press', async () => {
+test('an address that could not be saved stays in the form, and the next press saves it', async () => {
   const { getRoute, services, store } = await openScreen('/account/address-book/add-address', 'june');
   await press('Done');
   await screen.findByText('City is required');
@@ -38,7 +39,7 @@ test('an address that could not be saved stays in the form, and is saved by the 
   const body = { data: { customerAddressCreate: { customerAddress: null, userErrors } } };
   await services.order({ ...create, status: 200, body });
   await press('Done');
-  // The refusal stands at its field, and not in a toast as well.
+  // The error is shown at its field, and not in a toast as well.
   await screen.findByText(message);
 
   await press('Done');
@@ -48,7 +49,7 @@ test('an address that could not be saved stays in the form, and is saved by the 
   );
 });
 
-test('the second line of an address shows up once the phone has filled it in', async () => {
+test('the second line of an address appears once the phone has autofilled it', async () => {
   await openScreen('/account/address-book/add-address', 'june');
   const more = await screen.findByText('+ Apt, Suite or P.O. Box');
   const field = screen.getByLabelText('Apt, Suite or P.O. Box', { includeHiddenElements: true });
@@ -57,7 +58,7 @@ test('the second line of an address shows up once the phone has filled it in', a
   expect(screen.getByLabelText('Apt, Suite or P.O. Box')).toHaveProp('value', 'Apt 6C');
 });
 
-test('a saved address gets no state that nobody has selected when its country changes', async () => {
+test('a saved address gets no unselected state when its country changes', async () => {
   const { getRoute, store } = await openScreen('/account/address-book', 'june');
   fireEvent.press((await screen.findAllByLabelText('Edit'))[0] ?? screen.root);
   const choose = async (label: string, value: string) =>
@@ -84,11 +85,11 @@ test('a saved address gets no state that nobody has selected when its country ch
   );
 });
 
-test('an address whose answer was lost is not saved twice', async () => {
+test('an address is not saved twice after its response was lost', async () => {
   const { getRoute, services } = await openScreen('/account/address-book/add-address', 'june');
   await fillAddress();
   await services.order({ service: 'customerAccount', match: 'customerAddressCreate', lose: true, times: 1 });
-  // The app reads the addresses to find out whether the new one was saved: these reads fail, too.
+  // The app loads the addresses to find out whether the new one was saved. These requests fail, too.
   await services.order({ service: 'customerAccount', match: 'addresses', drop: true, times: 8 });
   await press('Done');
   await screen.findByText('There is no answer. Please check your connection and try again.');
@@ -99,7 +100,7 @@ test('an address whose answer was lost is not saved twice', async () => {
   expect(await screen.findAllByText('1 Harbor Way')).toHaveLength(1);
 });
 
-test('SMS sign-up needs a phone number, and removing the number unsubscribes it, also after a failed try', async () => {
+test('SMS sign-up needs a phone number, and removing the number unsubscribes it, even after a failed attempt', async () => {
   const { getRoute, services } = await openScreen('/account/personal-details', 'june');
   const sms = 'Sign up for SMS to get 50 bonus Loyalty Points.';
   fireEvent.press(await screen.findByLabelText(sms));
@@ -123,7 +124,7 @@ test('SMS sign-up needs a phone number, and removing the number unsubscribes it,
   expect(consents).toEqual([{ ...optOut, smsMarketingConsentState: 'SUBSCRIBED' }, optOut, optOut]);
 });
 
-test('the default address can’t be removed, and the app says why', async () => {
+test('the default address can’t be removed, and the app explains why', async () => {
   const { settle } = await openScreen('/account/address-book', 'june');
   fireEvent.press((await screen.findAllByLabelText('Remove'))[0] ?? screen.root);
   await settle(500);
@@ -140,7 +141,7 @@ async function save(text: string, field = 'Phone Number'): Promise<void> {
   await screen.findByLabelText('Phone Number');
 }
 
-test('only what was changed is sent, and once: a phone number with the SMS consent beside it, and a name', async () => {
+test('only changes are sent, and only once: a phone number with its SMS consent, and a name', async () => {
   const { services } = await openScreen('/account/personal-details', 'june');
   await save('2025550123');
   await save('2025550123');
@@ -181,7 +182,7 @@ test.each([
   },
 );
 
-test('an SMS sign-up that failed, and is taken back, is ended: its service may have it', async () => {
+test('reverting a failed SMS sign-up unsubscribes the number, since the service may have received it', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { services } = await openScreen('/account/personal-details', 'june');
   const sms = 'Sign up for SMS to get 50 bonus Loyalty Points.';
@@ -215,7 +216,7 @@ test('a newsletter that still has to be confirmed by e-mail is shown as on', asy
   expect(await screen.findByLabelText('Newsletter Opt-In')).toBeChecked();
 });
 
-test('a newsletter that is taken back after there was no response is ended', async () => {
+test('reverting a newsletter sign-up that had no response unsubscribes the member', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { getRoute, services } = await openScreen('/account/app-settings', 'june');
   const pressSwitch = async () => fireEvent.press(await screen.findByLabelText('Newsletter Opt-In'));
@@ -232,7 +233,7 @@ test('a newsletter that is taken back after there was no response is ended', asy
   expect(sent.at(-1)).toBe('MarketingUnsubscribe');
 });
 
-test('an address that is changed back after there was no response is sent as it was', async () => {
+test('reverting a change of an address that had no response sends the previous value', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { getRoute, services } = await openScreen('/account/address-book', 'june');
   fireEvent.press((await screen.findAllByLabelText('Edit'))[0] ?? screen.root);
@@ -248,16 +249,16 @@ test('an address that is changed back after there was no response is sent as it 
   expect(JSON.parse(sent.at(-1)?.body ?? '').variables.address).toEqual({ city: 'Brooklyn' });
 });
 
-test('the newsletter switch is hidden while the member’s record is unknown', async () => {
+test('the newsletter switch is hidden until the member’s record has loaded', async () => {
   const { store } = await openScreen('/account/app-settings', 'june');
   await screen.findByLabelText('Newsletter Opt-In');
   store.dispatch({ type: accountActions.clearData });
   await waitFor(() => expect(isShown('Newsletter Opt-In')).toBe(false));
 });
 
-test('an address book that could not be read is not shown as empty, and can be read again', async () => {
+test('an address book that could not be loaded is not shown as empty, and can be loaded again', async () => {
   const { services } = await openScreen('/loyalty', 'june');
-  // The app asks for the addresses twice.
+  // The app requests the addresses twice.
   await services.order({ service: 'customerAccount', match: 'addresses', status: 400, times: 2 });
   sendLink('corla://account/address-book');
   await press('Retry');

@@ -7,7 +7,7 @@ const hasOrderNumber = g.object({
   orderNumber: (value): value is string | number => ['string', 'number'].includes(typeof value),
 });
 
-/** The header of an order's screens. Its title is "Order 1001", or "Order" while the number is not known. */
+/** The header of an order's screens. Its title is "Order 1001", or "Order" until the number is known. */
 export const getOrderOptions: RouteOptions = ({ route }) => {
   const { orderNumber = '' } = validate(route.params, hasOrderNumber) ?? {};
   return withTopBarTitle(`${i18n.string(keys.myOrders.order)} ${orderNumber}`.trim());

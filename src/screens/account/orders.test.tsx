@@ -3,7 +3,7 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen, press } from '@tests/harness/openScreen';
 import { sendLink } from '@/navigation/testing/page';
 
-test('an order of the history shows its shipment journey and leads to the returns page', async () => {
+test('an order in the history shows its shipment journey and opens the returns page', async () => {
   const { getRoute } = await openScreen('/account/orders', 'june');
   const orders = await screen.findAllByText('View Details');
   expect(orders).toHaveLength(10);
@@ -22,7 +22,7 @@ test('an order of the history shows its shipment journey and leads to the return
   await waitFor(() => expect(getRoute()).toMatchObject({ params: { uri } }));
 });
 
-test('an order of a product won in a drawing has no button to return it, since it would lead nowhere', async () => {
+test('an order of a product won in a drawing has no button to return it', async () => {
   await openScreen('/account/orders', 'sam');
   const orders = await screen.findAllByText('View Details');
   fireEvent.press(orders[5] ?? screen.root);
@@ -30,14 +30,14 @@ test('an order of a product won in a drawing has no button to return it, since i
   expect(screen.queryByText('Return Items')).toBeNull();
 });
 
-test('an order whose money was paid back is called refunded, though it was also delivered', async () => {
+test('a refunded order is shown as refunded, though it was also delivered', async () => {
   await openScreen('/account/orders', 'aiko');
   const orders = await screen.findAllByText('View Details');
   fireEvent.press(orders.at(-1) ?? screen.root);
   await screen.findByText('STATUS: Refunded');
 });
 
-test('a failure to read older orders is told, and the next press reads them', async () => {
+test('a failure to load older orders is shown, and the next press loads them', async () => {
   const { services } = await openScreen('/account/orders', 'june');
   await screen.findAllByText('View Details');
   await services.order({ service: 'vosk', match: 'query orders', status: 500, times: 1 });
@@ -47,7 +47,7 @@ test('a failure to read older orders is told, and the next press reads them', as
   await screen.findByText('Order Number: CR557330');
 });
 
-test('a return shows its status and reason, and leads to its tracking page', async () => {
+test('a return shows its status and reason, and opens its tracking page', async () => {
   const { getRoute } = await openScreen('/account/order/8597144/returns', 'june');
   await screen.findByText('Pending');
   expect(screen.queryByText('Completed')).toBeNull();
@@ -56,7 +56,7 @@ test('a return shows its status and reason, and leads to its tracking page', asy
   await waitFor(() => expect(getRoute()).toMatchObject({ params: { title: 'Returns Status' } }));
 });
 
-test('a return without a status page has no button that leads to it', async () => {
+test('a return without a status page has no button for it', async () => {
   const { services } = await openScreen('/account/orders', 'june');
   await screen.findAllByText('View Details');
   const order = {
@@ -69,7 +69,7 @@ test('a return without a status page has no button that leads to it', async () =
   expect(screen.queryByText('Track Return')).toBeNull();
 });
 
-test('an order by gift card costs nothing, and its store without an address is the web', async () => {
+test('an order paid by gift card costs nothing, and a store without an address is the web shop', async () => {
   const { services } = await openScreen('/account/orders', 'noor');
   await screen.findByText('Total: $0.00');
   const line = { netAmount: { amount: '30', currencyCode: 'USD' }, quantity: 3, title: 'Mug - Pine' };
@@ -91,7 +91,7 @@ test('an order by gift card costs nothing, and its store without an address is t
   for (const text of ['$0.00', 'Quantity: 3', 'Refunded: 1', 'Refunded']) screen.getByText(text);
 });
 
-test('the journey tells of each parcel, and leaves out a date that cannot be read', async () => {
+test('the journey shows each parcel, and omits invalid dates', async () => {
   const { services } = await openScreen('/account/orders', 'noor');
   const shipments = [
     { events: null, lineItems: [{ productName: 'Mug - Pine' }] },
@@ -105,7 +105,7 @@ test('the journey tells of each parcel, and leaves out a date that cannot be rea
   expect(screen.queryByText('Invalid Date')).toBeNull();
 });
 
-test('a return that was exchanged says nothing of a refund', async () => {
+test('an exchange does not mention a refund', async () => {
   await openScreen('/account/orders', 'noor');
   const orders = await screen.findAllByText('View Details');
   fireEvent.press(orders.at(-1) ?? screen.root);
@@ -125,7 +125,7 @@ test.each([{ status: 500 }, { hang: true }])(
   },
 );
 
-test('an order that could not be read says so, and can be tried again', async () => {
+test('an order that could not be loaded shows an error, and can be requested again', async () => {
   const { services } = await openScreen('/account/orders', 'june');
   const [latest] = await screen.findAllByText('View Details');
   await services.order({ service: 'vosk', match: 'query order', status: 500, times: 1 });
@@ -134,9 +134,8 @@ test('an order that could not be read says so, and can be tried again', async ()
   await screen.findByText('STATUS: Pending');
 });
 
-test('the posts published for orders stand below an order', async () => {
+test('the posts published for orders are shown below an order', async () => {
   await openScreen('/account/order/8597144', 'june');
   await screen.findByText('Put the kettle on');
-  // This post is for shoppers without recently viewed products.
   screen.getByText('New since you ordered');
 });

@@ -12,7 +12,10 @@ import { sendLink } from '@/navigation/testing/page';
 import { accountErrorSelector, accountSelector } from '@/state/selectors/account';
 import { isSmsSubscribedSelector } from '@/state/selectors/loyalty';
 
-/** The services' clients change what the services hold, and the app's store hears of it as little as of another device. */
+/**
+ * The tests change the services' data directly, which the app's store doesn't notice, as with a change on another
+ * device.
+ */
 
 const sms = 'Sign up for SMS to get 50 bonus Loyalty Points.';
 const [old, newer, newest] = ['+12025550101', '+12025550102', '+12025550103'];
@@ -52,7 +55,7 @@ const pressSms = async () => fireEvent.press(await screen.findByLabelText(sms));
 const typeNewest = () => type('Phone Number', newest);
 
 test.each([
-  ['a consent goes with the newer number', undefined, newer, pressSms, [newer, 'SUBSCRIBED']],
+  ['a consent is sent with the newer number', undefined, newer, pressSms, [newer, 'SUBSCRIBED']],
   [
     'a consent that was ended is not given for a new number',
     'SUBSCRIBED',
@@ -77,7 +80,7 @@ test.each([
   expect(await update(app)).toEqual([{ phoneNumber, smsMarketingConsentState }]);
 });
 
-test('where no terms are shown, a new number gets no SMS messages, and the old one still does', async () => {
+test('without terms in the form, a new number gets no SMS messages, and the old one still does', async () => {
   const app = await openScreen('/account/personal-details', 'june');
   setStoreFlag(app.store.dispatch, 'locale', { ...(await getLocale()), smsSender: undefined });
   await saveContactElsewhere(old, 'SUBSCRIBED');
@@ -90,7 +93,7 @@ test('where no terms are shown, a new number gets no SMS messages, and the old o
   expect(await update(app)).toEqual([{ phoneNumber: newest, smsMarketingConsentState: 'UNSUBSCRIBED' }]);
 });
 
-test('who wants SMS messages is asked for a number if another device has removed it', async () => {
+test('signing up for SMS messages requires a number if another device has removed it', async () => {
   const { getRoute } = await openScreen('/account/personal-details', 'june');
   await saveContactElsewhere(old);
   await returnAfter(6);
@@ -102,7 +105,7 @@ test('who wants SMS messages is asked for a number if another device has removed
   expect(getRoute()?.name).toBe('PersonalDetails');
 });
 
-test('a phone number that was removed is gone from the account, too', async () => {
+test('removing a phone number removes it from the account, too', async () => {
   const app = await openScreen('/account/personal-details', 'june');
   await typeNewest();
   await update(app);
@@ -114,7 +117,7 @@ test('a phone number that was removed is gone from the account, too', async () =
   expect(accountSelector(app.store.getState())).toMatchObject({ phoneNumber: null });
 });
 
-test('a choice about SMS messages counts until the account can show it, and then the account’s own state', async () => {
+test('an SMS consent is kept until the account can show it, and then the account’s own state applies', async () => {
   const app = await openScreen('/account/personal-details', 'june');
   await typeNewest();
   await pressSms();
@@ -129,7 +132,7 @@ test('a choice about SMS messages counts until the account can show it, and then
   expect(await isOn()).toBe(false);
 });
 
-test('a return shows what other devices have changed, after five minutes, and keeps what was typed', async () => {
+test('returning after five minutes shows changes from other devices, and keeps the input', async () => {
   const { services } = await openScreen('/account/personal-details', 'june');
   await type('Last Name', 'Typed');
   const account = await openCustomerAccount();
@@ -145,7 +148,7 @@ test('a return shows what other devices have changed, after five minutes, and ke
   expect(reads).toHaveLength(1);
 });
 
-test('a busy shop is not asked for the account at each return', async () => {
+test('a busy shop does not get a request for the account at each return to the app', async () => {
   const { services, settle } = await openScreen('/account/personal-details', 'june');
   const { length } = await services.received();
   jest.spyOn(console, 'error').mockImplementation();
@@ -161,7 +164,7 @@ test('a busy shop is not asked for the account at each return', async () => {
   expect(await countReads()).toBe(2);
 });
 
-test('a record that a busy shop could not give is asked for after a while, and not at the next return', async () => {
+test('a record that a busy shop did not return is requested again after a while, not at the next return', async () => {
   const { services, settle, store } = await openScreen('/shop', 'june');
   jest.spyOn(console, 'error').mockImplementation();
   await services.order({ service: 'customerAccount', match: 'FetchCustomer {', status: 503 });
@@ -174,7 +177,7 @@ test('a record that a busy shop could not give is asked for after a while, and n
   expect(performance.now() - failedAt).toBeGreaterThan(4000);
 });
 
-test('a new member whose names were saved on another device is let in at the return', async () => {
+test('a new member whose names were saved on another device can enter after returning to the app', async () => {
   const { getRoute } = await openScreen('/', 'new');
   await screen.findByLabelText('FIRST NAME');
   await (await openCustomerAccount()).customerUpdate({ firstName: 'Ida', lastName: 'Lindqvist' });
@@ -182,7 +185,7 @@ test('a new member whose names were saved on another device is let in at the ret
   await waitFor(() => expect(getRoute()?.name).toBe('DiscoverHome'));
 });
 
-test('a new member’s switches show what they have signed up for in the web shop', async () => {
+test('a new member’s switches show their subscriptions from the web shop', async () => {
   const { store } = await openScreen('/', 'new');
   await screen.findByLabelText('FIRST NAME');
   await (await openCustomerAccount()).customerEmailMarketingSubscribe();
@@ -195,7 +198,7 @@ test('a new member’s switches show what they have signed up for in the web sho
 
 const edit = async () => fireEvent.press((await screen.findAllByLabelText('Edit'))[0] ?? screen.root);
 
-test('a correction of an address leaves what another device has changed in it', async () => {
+test('correcting an address keeps what another device has changed in it', async () => {
   const { getRoute, services, store } = await openScreen('/account/address-book', 'june');
   await edit();
   await screen.findByDisplayValue('418 Linden Street');
@@ -206,7 +209,7 @@ test('a correction of an address leaves what another device has changed in it', 
   await account.customerAddressUpdate({ addressId: home, address: { address1: '5 Elm Street' } });
   await account.customerDefaultAddressUpdate({ addressId: office });
   await type('ZIP Code', '11238');
-  // The response is lost, and the book shows that the change was made.
+  // The response is lost, but the address book shows that the change was made.
   await services.order({ service: 'customerAccount', match: 'customerAddressUpdate', times: 2, lose: true });
   await press('Done');
   await waitFor(() => expect(getRoute()?.name).toBe('AddressBook'));
@@ -221,7 +224,7 @@ test('a correction of an address leaves what another device has changed in it', 
   ]);
 });
 
-test('a link leads to an address that is newer than the book as it was known', async () => {
+test('a link can open an address that is newer than the cached address book', async () => {
   await openScreen('/account/address-book', 'june');
   await screen.findAllByLabelText('Edit');
   const account = await openCustomerAccount();

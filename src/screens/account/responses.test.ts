@@ -41,7 +41,7 @@ import { useSavedAddresses } from './useSavedAddresses';
 
 jest.mock('@/components/ui/showToast/showToast', () => ({ showToast: jest.fn() }));
 
-/** A member's changes while the services are busy, late or out of reach. */
+/** How a member's changes are saved while the services are busy, slow or unreachable. */
 
 const services = connectApp();
 const time = steerTime();
@@ -61,7 +61,7 @@ const cabin = { id: '', address1: '9 Lake Road', city: 'Troy', countryCode: 'US'
 
 let members = 0;
 
-/** Signs in somebody who has a name and two addresses. */
+/** Signs in a new member with a name and two addresses. */
 async function signIn(): Promise<void> {
   members += 1;
   await signInToApp(services, `answers-${members}@corla.test`);
@@ -134,7 +134,7 @@ const phone: Press = {
   isDone: () => getAccount().phoneNumber?.phoneNumber === '+12025550123',
 };
 
-/** Presses, and returns the seconds until the outcome, and what the member is told if it isn't done. */
+/** Runs a change, and returns the seconds until its outcome, with the error message if it fails. */
 async function press(work: () => Promise<unknown>) {
   const start = performance.now();
   const told = await time.finish(work().then(() => undefined, explainFailure));
@@ -144,8 +144,8 @@ async function press(work: () => Promise<unknown>) {
 const once = (order: Partial<Order>) => ({ ...order, times: 1 });
 
 /**
- * The trouble, or how many seconds each response takes; and after how many seconds each press has ended, until one is
- * done. A phone number takes two requests.
+ * A fault or the seconds that each response takes, and the seconds after which each press ends, until one succeeds. A
+ * phone number takes two requests.
  */
 const rows = [
   { trouble: once({ status: 502 }), setting: [0], address: [0, 0], phone: [1] },
@@ -174,7 +174,7 @@ test.each(cases)('$name is saved after $trouble', async ({ ends, trouble, what }
     seconds.push(outcome.seconds);
   }
   expect({ seconds, isDone: what.isDone() }).toEqual({ seconds: ends, isDone: true });
-  // The services say the same.
+  // The services have the change, too.
   time.delayAnswers(0);
   await time.skip(2);
   await time.finish(Promise.all([refetchAccount(dispatch), fetchSavedAddresses(dispatch)]));
@@ -186,7 +186,7 @@ const atBackEnd: Record<string, Press> = {
     press: () => saveDetails(dispatch, fill({ birthday: '02/03/1990' })),
     isDone: () => voskCustomerQuery().read()?.birthdate === '1990-02-03',
   },
-  'a favourite brand': {
+  'a favorite brand': {
     press: () => changeFavoriteBrands(() => ['halden']),
     isDone: () => voskCustomerQuery().read()?.preferredBrands?.join() === 'halden',
   },
@@ -211,9 +211,9 @@ const atBackEnd: Record<string, Press> = {
   },
 };
 
-/** Lets the member's tokens end after so many minutes. */
-async function endTokens(minutes: number): Promise<void> {
-  // Those of a moment ago would count as the new ones.
+/** Makes the member's tokens expire in so many minutes. */
+async function expireTokens(minutes: number): Promise<void> {
+  // Tokens that were just issued would count as renewed.
   await delay(RENEWAL_GAP_MS);
   const end = getServiceTime() + minutes * 60_000;
   const session = await getCustomerAccountSession();
@@ -237,13 +237,13 @@ test.each(
     Object.entries({ ...settings, address, phone, ...atBackEnd }).map(([name, what]) => ({
       ...row,
       name,
-      // The record is read before a phone number is sent, with a token of the other service.
+      // The record is loaded before a phone number is sent, with a token of the other service.
       most: what === phone ? 2 * row.most : row.most,
       what,
     })),
   ),
 )('$name is saved with a token for $minutes minutes, though its renewal meets $trouble', async (row) => {
-  await time.finish(endTokens(row.minutes));
+  await time.finish(expireTokens(row.minutes));
   for (const renewal of renewals) {
     if (typeof row.trouble === 'number') time.delayNext(renewal.match, { there: row.trouble });
     else await services.order({ ...renewal, ...row.trouble });
@@ -257,12 +257,12 @@ test.each(
 
 test.each([
   [
-    'that names ten minutes is not asked before',
+    'with a "Retry-After" of ten minutes gets no request before',
     { status: 503, headers: { 'retry-after': '600' } },
     600,
     725,
   ],
-  ['that fails is asked when the member returns', { status: 500 }, 0, 2],
+  ['that fails gets a request when the member returns', { status: 500 }, 0, 2],
 ])('a shop %s: the address book', async (_case, trouble, least, most) => {
   await services.order({ service: 'customerAccount', match: 'FetchSavedAddresses', ...trouble });
   const book = runHook(() => useSavedAddresses());
@@ -276,14 +276,14 @@ test.each([
   });
   clearInterval(resuming);
   book.close();
-  const asked = (await services.received()).slice(length);
-  expect(asked.filter(({ body }) => body.includes('FetchSavedAddresses'))).toHaveLength(1);
+  const requests = (await services.received()).slice(length);
+  expect(requests.filter(({ body }) => body.includes('FetchSavedAddresses'))).toHaveLength(1);
   expect(seconds).toBeGreaterThanOrEqual(least);
   expect(seconds).toBeLessThan(most);
 });
 
 test.each(Object.entries({ ...settings, address, phone }))(
-  'without a connection the member is told so: %s',
+  'without a connection, the member gets an error message: %s',
   async (_name, what) => {
     for (const service of ['customerAccount', 'vosk']) await services.order({ service, drop: true });
     expect((await press(what.press)).told).toContain('There is no answer');
@@ -291,7 +291,7 @@ test.each(Object.entries({ ...settings, address, phone }))(
 );
 
 test.each(Object.entries({ ...settings, address, phone }))(
-  'what is saved after the member was told that there is no response is shown by itself: %s',
+  'a change that is saved after its timeout was reported appears by itself: %s',
   async (_name, what) => {
     time.delayAnswers(what === phone ? 5.5 : 12);
     expect((await press(what.press)).told).toContain('There is no answer');
@@ -301,7 +301,7 @@ test.each(Object.entries({ ...settings, address, phone }))(
   },
 );
 
-test('a newsletter that was ordered on the web site is shown as such, also if the responses are late', async () => {
+test('a newsletter subscription from the web site is shown, even if the responses are late', async () => {
   await time.finish(openCustomerAccount().then((account) => account.customerEmailMarketingSubscribe()));
   time.delayAnswers(6);
   await press(newsletter.press);
@@ -309,7 +309,7 @@ test('a newsletter that was ordered on the web site is shown as such, also if th
   expect(newsletter.isDone()).toBe(true);
 });
 
-test('an address that came late and was deleted can be added again', async () => {
+test('an address that was saved late and then deleted can be added again', async () => {
   time.delayAnswers(12);
   expect((await press(address.press)).told).toContain('There is no answer');
   await time.finish(delay(15_000));
@@ -323,17 +323,17 @@ test('an address that came late and was deleted can be added again', async () =>
 test.each([
   ['a new address', () => saveCustomerAddress(dispatch, { ...cabin, stateCode: 'XX' })],
   ['a saved one', () => updateAccountAddress(dispatch, getId(0), { id: '', stateCode: 'XX' })],
-])('a refusal that names a field is told with its own response: %s', async (_name, work) => {
+])('a refusal that names a field is reported as soon as it arrives: %s', async (_name, work) => {
   time.delayAnswers(3);
   expect(await press(work)).toEqual({ seconds: 3, told: 'State is invalid for the country' });
 });
 
-test('a new member is in after one busy response, and their details are saved with two more steps', async () => {
+test('a new member can enter after one 503 response, and their details are saved in two more steps', async () => {
   await time.finish(logout(dispatch));
   await time.finish(signInToApp(services, 'answers-new@corla.test'));
   await services.order({ service: 'customerAccount', ...once({ status: 503 }) });
   await time.finish(syncCustomerAccountAuthState(dispatch));
-  // Without the record, Home would open in place of the create-account form.
+  // Without the record, Home would open instead of the sign-up form.
   expect(getAccount()).toMatchObject({ firstName: null });
   time.delayAnswers(4);
   const values = { firstName: 'Ida', lastName: 'Cole', phone: '+12025550123', birthday: '02/03/1990' };
@@ -348,7 +348,7 @@ test('a new member is in after one busy response, and their details are saved wi
 
 const [NUMBER, SECOND, THIRD] = ['+12025550123', '+12025550124', '+12025550125'];
 
-/** The numbers and consents that were sent to the back-end. */
+/** Returns the numbers and consents that were sent to the back-end. */
 const readContacts = async () =>
   (await services.received())
     .flatMap(({ body }) => (body.includes('customerUpdate(') ? JSON.parse(body).variables.input : []))
@@ -366,12 +366,12 @@ async function saveCity(city: string): Promise<void> {
   if (Object.keys(changes).length > 0) await updateAccountAddress(dispatch, saved.id, { id: '', ...changes });
 }
 
-/** The things that a member asks for and takes back, and what the shop has of each in the end. */
-const takenBack: [
+/** Changes that a member makes and reverts, and what the shop stores in the end. */
+const reverted: [
   name: string,
-  ask: () => Promise<unknown>,
-  takeBack: () => Promise<unknown>,
-  rest: object,
+  apply: () => Promise<unknown>,
+  revert: () => Promise<unknown>,
+  result: object,
 ][] = [
   ['a number', () => savePhone(NUMBER, true), () => savePhone('', false), { phoneNumber: null }],
   ['a name', () => saveName('Juno'), () => saveName('Ida'), { firstName: 'Ida' }],
@@ -384,13 +384,13 @@ const takenBack: [
   ['an address', () => saveCity('Troy'), () => saveCity('Albany'), { addresses: [{ city: 'Albany' }, {}] }],
 ];
 
-/** Presses until it is done. */
+/** Retries until it succeeds. */
 async function pressOn(work: () => Promise<unknown>): Promise<void> {
   for (let presses = 0; presses < 5; presses += 1) if (!(await press(work)).told) return;
   throw new Error('It is never done.');
 }
 
-/** The shop's record once all late requests have arrived. */
+/** Returns the shop's record once all late requests have arrived. */
 async function readShop() {
   time.delayAnswers(0);
   await time.skip(2);
@@ -398,18 +398,16 @@ async function readShop() {
   return { ...account, addresses: await time.finish(fetchSavedAddresses(dispatch)) };
 }
 
-test.each(
-  takenBack.flatMap(([name, ...row]) => [0, 1, 3, 5, 8].map((wait) => [name, wait, ...row] as const)),
-)(
-  'what is taken back after there was no answer is not kept: %s, %i seconds later',
-  async (name, wait, ask, takeBack, rest) => {
+test.each(reverted.flatMap(([name, ...row]) => [0, 1, 3, 5, 8].map((wait) => [name, wait, ...row] as const)))(
+  'a change that timed out can be reverted: %s, %i seconds later',
+  async (name, wait, apply, revert, result) => {
     time.delayAnswers(12);
-    await press(ask);
-    // The first press has only read the record.
-    if (name === 'a number') await press(ask);
+    await press(apply);
+    // The first press has only loaded the record.
+    if (name === 'a number') await press(apply);
     await time.finish(delay(wait * 1000));
-    await pressOn(takeBack);
-    expect(await readShop()).toMatchObject(rest);
+    await pressOn(revert);
+    expect(await readShop()).toMatchObject(result);
     if (name !== 'a number') return;
     const gone = [
       [NUMBER, 'UNSUBSCRIBED'],
@@ -421,10 +419,10 @@ test.each(
 
 const change = { service: 'vosk', match: 'customerUpdate(' };
 
-test.each([0, 2])('a number whose answer was lost can be cleared %i minutes later', async (minutes) => {
+test.each([0, 2])('a number whose response was lost can be cleared %i minutes later', async (minutes) => {
   await services.order({ ...change, lose: true, times: 2 });
   expect((await press(() => savePhone(NUMBER, true))).told).toBeTruthy();
-  // The shop doesn't show the number yet.
+  // The shop doesn't return the number yet.
   await time.skip(minutes);
   await pressOn(() => savePhone('', false));
   expect((await readContacts()).slice(-2)).toEqual([
@@ -434,7 +432,7 @@ test.each([0, 2])('a number whose answer was lost can be cleared %i minutes late
   expect(await readShop()).toMatchObject({ phoneNumber: null });
 });
 
-test('a consent whose end had no answer is not given again by a later change', async () => {
+test('a consent whose withdrawal had no response is not renewed by a later change', async () => {
   await press(() => savePhone(NUMBER, true));
   await services.order({ ...change, status: 503 });
   await press(() => savePhone(NUMBER, false));
@@ -443,13 +441,13 @@ test('a consent whose end had no answer is not given again by a later change', a
   expect(await readContacts()).toEqual([[NUMBER, 'UNSUBSCRIBED']]);
 });
 
-test('a number is sent twice at the most to a back-end that is busy', async () => {
+test('a number is sent at most twice to a busy back-end', async () => {
   await services.order({ ...change, status: 503 });
   await press(() => savePhone(NUMBER));
   expect(await readContacts()).toHaveLength(2);
 });
 
-test('a number is saved though the reading before it hangs', async () => {
+test('a number is saved though the request before it hangs', async () => {
   time.delayNext('FetchCustomer {', { back: 28 });
   expect(await press(phone.press)).toEqual({ seconds: 5 });
   expect(phone.isDone()).toBe(true);
@@ -460,7 +458,7 @@ const refuse = { ...change, status: 200, body: { errors: [{ message: 'Phone has 
 test.each([
   ['cleared', ''],
   ['typed back', SECOND],
-])('a refused number that is %s is not sent again', async (_how, before) => {
+])('a refused number that was %s is not sent again', async (_how, before) => {
   if (before) await press(() => savePhone(before));
   await services.order(refuse);
   expect((await press(() => savePhone(NUMBER))).told).toBeTruthy();
@@ -482,7 +480,7 @@ const saveElsewhere = async (number: string) => (await openProgram()).updateCust
 test.each([
   ['came late', 12],
   ['was lost', { ...change, drop: true }],
-])('a number that another device has saved stays after one whose response %s', async (_how, trouble) => {
+])('a number from another device is not replaced by one whose response %s', async (_how, trouble) => {
   if (typeof trouble === 'number') time.delayAnswers(trouble);
   else await services.order(trouble);
   await press(() => savePhone(NUMBER));
@@ -501,7 +499,7 @@ test.each([
   expect(await readShop()).toMatchObject({ phoneNumber: { phoneNumber: THIRD } });
 });
 
-test('a name that another device has saved stays after one that had no response', async () => {
+test('a name that another device has saved is not replaced by an earlier one that had no response', async () => {
   const app = runHook(useCurrentAccount);
   await services.order({ service: 'customerAccount', drop: true });
   expect((await press(() => saveName('Juno'))).told).toContain('There is no answer');
@@ -516,7 +514,7 @@ test('a name that another device has saved stays after one that had no response'
 
 const addBrand = (brand: string) =>
   changeFavoriteBrands((brands) => (brands.includes(brand) ? brands : [...brands, brand]));
-/** Opens the quiz, chooses a size, and saves it. */
+/** Saves a size as the quiz does. */
 function saveSize(topSize: string) {
   const shown = getStyleQuizAnswersFromVoskCustomer(voskCustomerQuery().read());
   const choices = { ...toChoices({ ...shown, bottomSize: 'M', shoesSize: 9 }), topSize };
@@ -533,25 +531,25 @@ test.each([
   ['a size', 6, [10, 2], wearLarge, { preferredApparelSize: 'XL' }],
   ['a size', 12, [10, 10, 4], wearLarge, { preferredApparelSize: 'XL' }],
 ])(
-  '%s is saved though answers take %i seconds, with presses of %j',
-  async (_name, late, ends, work, rest) => {
+  '%s is saved though responses take %i seconds, with presses of %j',
+  async (_name, late, ends, work, result) => {
     time.delayAnswers(late);
     const seconds: number[] = [];
     for (const _end of ends) seconds.push((await press(work)).seconds);
     expect(seconds).toEqual(ends);
     time.delayAnswers(0);
-    expect(await readRecord()).toMatchObject(rest);
+    expect(await readRecord()).toMatchObject(result);
   },
 );
 
-test('a brand whose request is still on its way stays when another one is added', async () => {
+test('a brand whose request is still pending is kept when another one is added', async () => {
   time.delayNext('customerUpdate(', { there: 15 });
   expect((await press(() => addBrand('halden'))).told).toContain('There is no answer');
   await pressOn(() => addBrand('mossember'));
   expect(await readRecord()).toMatchObject({ preferredBrands: ['halden', 'mossember'] });
 });
 
-test('a size whose answer is late is replaced by the one that the quiz still shows', async () => {
+test('a size whose response is late is replaced by the one that the quiz still shows', async () => {
   await press(() => saveSize('M'));
   time.delayNext('customerUpdate(', { back: 12 });
   expect((await press(() => saveSize('XL'))).told).toContain('There is no answer');
@@ -570,7 +568,7 @@ test.each<[string, { typed: object; wantsNewsletter?: boolean; next?: 'press' | 
   ['and a second press that saves the rest', { typed: birthday, next: 'press', told: [] }],
   ['and another customer', { typed: birthday, next: 'leave', told: [] }],
 ])(
-  'a new member whose names are saved late is told once what was not sent: %s',
+  'a new member whose names are saved late is notified once of what was not sent: %s',
   async (name, { next, told, typed, wantsNewsletter = false }) => {
     await time.finish(logout(dispatch));
     await time.finish(signInToApp(services, `late ${name}@corla.test`.replaceAll(' ', '-')));

@@ -5,18 +5,18 @@ import { fetchSavedAddresses, isAddressBookStale } from '@/customer/account/addr
 import { useMember } from '@/customer/account/useMember';
 import type { RootState } from '@/state/store';
 
-/** The member's address book, read whenever a screen with it opens; for `QueryContent`. */
+/** Returns the member's address book for `QueryContent`, and loads it whenever a screen with it opens. */
 export function useSavedAddresses() {
   const dispatch = useDispatch();
   const { error, loading, value } = useSelector(({ account }: RootState) => account.addresses);
   const isMember = useMember().status === 'known';
-  // A layout effect begins to read before the first paint, so that no empty address book flashes up.
+  // A layout effect starts the request before the first paint, so that no empty address book flashes up.
   useLayoutEffect(() => {
     if (isMember) void fetchSavedAddresses(dispatch);
   }, [dispatch, isMember]);
   const isError = Boolean(error);
   const refetch = () => fetchSavedAddresses(dispatch);
-  // Also after a change that has failed: the book shows whether it was made.
+  // Also called after a failed change, since the address book shows whether it was made.
   const readIfDue = () => {
     if (isError || isAddressBookStale()) return refetch();
   };

@@ -28,7 +28,7 @@ type App = Awaited<ReturnType<typeof openScreen>>;
 
 beforeEach(() => void recorded.splice(0));
 
-/** Puts a product with the given tag into the bag. */
+/** Adds a product with the given tag to the bag. */
 async function add({ store }: App, tag: string, quantity = 1): Promise<void> {
   const { shopifyDataSourcePromise } = await import('@/commerce/storefront/dataSources');
   const [found] = goods.flatMap((goods) => {
@@ -40,7 +40,7 @@ async function add({ store }: App, tag: string, quantity = 1): Promise<void> {
   await act(() => addToCart(store.dispatch, id, product, quantity));
 }
 
-/** The names of the bag's changes that the storefront has received. */
+/** Returns the names of the cart mutations that the storefront has received. */
 const getChanges = async ({ services }: App) =>
   (await services.received()).flatMap(
     ({ body }) => /"operationName":"(cartApiLines\w+)"/.exec(body)?.[1] ?? [],
@@ -48,8 +48,8 @@ const getChanges = async ({ services }: App) =>
 
 const getBag = ({ store }: App) => store.getState().cart.data.value;
 /**
- * Presses buttons of the first line, one right after the other, as soon as all can be pressed. A checkout that a test has
- * left open has the name of its button.
+ * Presses buttons of the first line, one right after the other, as soon as all of them are enabled. If a previous test
+ * left a checkout open, its button has the same name.
  */
 async function press(...names: string[]): Promise<void> {
   const buttons = await waitFor(() =>
@@ -62,7 +62,7 @@ async function press(...names: string[]): Promise<void> {
   for (const button of buttons) if (button) fireEvent.press(button);
 }
 
-test('every press on "+" and "−" counts at once, and the bag ends with the last one', async () => {
+test('every press on "+" and "−" shows at once, and the bag ends up with the last quantity', async () => {
   const app = await openScreen('/cart');
   await add(app, 'online-only');
   await screen.findByLabelText('Increase Button');
@@ -71,16 +71,16 @@ test('every press on "+" and "−" counts at once, and the bag ends with the las
   }
   expect(screen.getByLabelText('Quantity')).toHaveTextContent('3');
   expect(screen.getByLabelText('Quantity')).toHaveAccessibilityValue({ text: '3' });
-  // A screen reader would tell the quantity again as the response comes.
+  // Otherwise a screen reader would announce the quantity again when the response arrives.
   expect(screen.getByLabelText('Quantity')).not.toBeBusy();
   expect(getBag(app)?.itemCount).toBe(1);
   await waitFor(() => expect(getBag(app)?.itemCount).toBe(3));
-  // In the local shop each dollar earns a point.
+  // In the local shop, each dollar earns a point.
   await screen.findByText(`+ ${getBag(app)?.subtotal?.value}`);
   const { length } = await getChanges(app);
   expect(length).toBeLessThan(3);
 
-  // The response to one press comes while the next one is still on its way.
+  // The first response arrives while the second request is still pending.
   const [respondFirst] = await Promise.all(
     [4, 5].map((quantity) => app.services.hold({ service: 'storefront', match: `"quantity":${quantity}` })),
   );
@@ -93,7 +93,7 @@ test('every press on "+" and "−" counts at once, and the bag ends with the las
   expect(screen.getByLabelText('Quantity')).toHaveTextContent('5');
 });
 
-test('a bag is asked for as it is opened, though the shop has named a time as the app began', async () => {
+test('opening the bag requests it, though an earlier "Retry-After" has not passed', async () => {
   const before = await openScreen('/cart');
   await add(before, 'online-only');
   screen.unmount();
@@ -103,10 +103,10 @@ test('a bag is asked for as it is opened, though the shop has named a time as th
   const headers = { 'retry-after': '600' };
   await before.services.order({ service: 'storefront', match, status: 503, headers });
   const app = await openScreen('/discover');
-  // By itself, the app asks once more.
+  // The app retries once by itself.
   await waitFor(async () => {
-    const asked = (await app.services.received()).slice(length).filter(({ body }) => body.includes(match));
-    expect(asked).toHaveLength(2);
+    const requests = (await app.services.received()).slice(length).filter(({ body }) => body.includes(match));
+    expect(requests).toHaveLength(2);
   });
   await app.settle();
   await app.services.reset();
@@ -132,7 +132,7 @@ test('a line that could not be removed stays, and a removed one can be put back'
   expect(screen.queryByText('Undo')).toBeNull();
 });
 
-test('a line comes back with the attributes that the shop has given it', async () => {
+test('a line comes back with the attributes that the shop gave it', async () => {
   const app = await openScreen('/cart');
   await add(app, 'online-only');
   const { commerceDataSourcePromise } = await import('@/commerce/storefront/dataSources');
@@ -146,7 +146,7 @@ test('a line comes back with the attributes that the shop has given it', async (
   expect(getBag(app)?.items[0]?.data.attributes).toEqual(attributes);
 });
 
-test('"Undo" goes once the shop has refused it, and stays after any other failure', async () => {
+test('"Undo" disappears once the shop has refused it, and stays after any other failure', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const app = await openScreen('/cart');
   await add(app, 'limit-quantity');
@@ -184,7 +184,7 @@ test('the removed lines of one customer are not offered to the next one', async 
   await waitFor(() => expect(screen.queryByText('Undo')).toBeNull());
 });
 
-test('the products in a bag are not read one by one', async () => {
+test('the products in a bag are not requested one by one', async () => {
   const app = await openScreen('/shop');
   const tags = ['online-only', 'web-exclusive', 'corla-exclusive'];
   for (const tag of tags) await add(app, tag);
@@ -193,11 +193,10 @@ test('the products in a bag are not read one by one', async () => {
   sendLink('corla://cart');
   await waitFor(() => expect(screen.queryAllByLabelText('Increase Button').length).toBe(tags.length));
   await screen.findByText('Online only');
-  const asked = (await app.services.received()).slice(length);
-  expect(asked.filter(({ body }) => body.includes('"operationName":"product"'))).toEqual([]);
+  const requests = (await app.services.received()).slice(length);
+  expect(requests.filter(({ body }) => body.includes('"operationName":"product"'))).toEqual([]);
 });
 
-/** Opens a bag with a hundred lines. */
 async function openLongBag(): Promise<App> {
   const app = await openScreen('/cart');
   const { commerceDataSourcePromise, shopifyDataSourcePromise } = await import(
@@ -214,13 +213,13 @@ async function openLongBag(): Promise<App> {
   return app;
 }
 
-test('a bag of a hundred lines renders those near the screen, and its responses leave out what it does not show', async () => {
+test('a bag of a hundred lines renders only those near the screen, and its responses omit what it does not show', async () => {
   const app = await openLongBag();
   expect(screen.getAllByLabelText('Increase Button').length).toBeLessThan(12);
   expect(JSON.stringify(getBag(app)?.data).length / 100).toBeLessThan(4000);
 });
 
-test('a quantity that the bag does not have yet outlasts scrolling the line away', async () => {
+test('a pending quantity survives scrolling the line out of view', async () => {
   const app = await openLongBag();
   await app.services.hold({ service: 'storefront', match: 'cartLinesUpdate' });
   await press('Increase Button');
@@ -251,7 +250,7 @@ test('a quantity above the limit of a product is refused without a request', asy
   expect(await getChanges(app)).toEqual([]);
 });
 
-test('a bag stays visible when it can’t be read again', async () => {
+test('a bag stays visible when it can’t be loaded again', async () => {
   const app = await openScreen('/cart');
   await add(app, 'online-only');
   const read = () => act(() => fetchCart(app.store.dispatch));
@@ -269,9 +268,9 @@ test('a bag stays visible when it can’t be read again', async () => {
   expect(screen.getByText('My Bag (1)')).toBeOnTheScreen();
   const countReads = async () =>
     (await app.services.received()).filter(({ body }) => body.includes('cartApiObjectById')).length;
-  const asked = await countReads();
+  const reads = await countReads();
   await app.settle(200);
-  expect(await countReads()).toBe(asked);
+  expect(await countReads()).toBe(reads);
 
   await app.services.reset();
   await fail(200, 'Variable $id of type ID! was provided invalid value');
@@ -309,7 +308,7 @@ test('products that only the app may buy go to the checkout with a proof that ha
   expect(await (await app.services.ask(checkout)).text()).toContain('cart_completed');
 });
 
-test('an ordinary bag is paid for without a proof', async () => {
+test('an ordinary bag is checked out without a proof', async () => {
   const app = await openScreen('/cart');
   await add(app, 'online-only');
   await press('Checkout');
@@ -317,7 +316,6 @@ test('an ordinary bag is paid for without a proof', async () => {
   expect(recorded.filter(({ call }) => call === 'getToken')).toEqual([]);
 });
 
-/** Fills the bag with two products, and waits until both are visible. */
 async function fillWithTwo(app: App): Promise<void> {
   await add(app, 'online-only');
   await add(app, 'drawing');
@@ -331,7 +329,6 @@ const getOpened = () =>
 
 const followLink = () => sendLink('corla://cart/checkout-webview');
 
-/** Opens the checkout on the web with one product in the bag. */
 async function openOnWeb(member?: string): Promise<App> {
   const app = await openScreen('/cart', member);
   await add(app, 'online-only');
@@ -340,14 +337,14 @@ async function openOnWeb(member?: string): Promise<App> {
   return app;
 }
 
-test('a payment link opens over the thanks for the last order, and no question for a review comes over it', async () => {
+test('a payment link opens over the confirmation of the last order, without a request for a review', async () => {
   await deleteStorageValue(AsyncStorageKeys.HideRateAppCheckout);
   const app = await openOnWeb('june');
   const getQuestions = () => recorded.filter(({ module }) => module === 'storeReview');
   const thanks = 'https://shop.test/checkouts/cn/1/thank-you';
   await act(async () => webViewControl.navigate({ canGoBack: true, loading: false, url: thanks }));
   await waitFor(() => expect(getQuestions()).toHaveLength(1));
-  // So that a second question would be asked.
+  // Otherwise a second request for a review would not be shown.
   await deleteStorageValue(AsyncStorageKeys.HideRateAppCheckout);
   const uri = `${env.dataSource.shopify.shop.US.baseUrl}/checkouts/2`;
   for (const _tap of [1, 2]) {
@@ -357,7 +354,7 @@ test('a payment link opens over the thanks for the last order, and no question f
   }
   await act(pressBack);
   expect(app.getRoute()?.name).toBe('CheckoutWebView');
-  // The session's end closes the thanks below.
+  // The end of the session closes the confirmation below.
   await sendLink(`corla://drawings/checkout?uri=${uri}`);
   await waitFor(() => expect(app.getRoute()?.name).toBe('DrawingCheckout'));
   await act(() => logout(app.store.dispatch));
@@ -376,10 +373,10 @@ test('an order that is placed below another screen asks for no review there', as
   expect(recorded.filter(({ module }) => module === 'storeReview')).toEqual([]);
 });
 
-test('a checkout that is ready only after a link has opened another payment doesn’t load under that', async () => {
+test('a checkout that is ready only after a link has opened another payment doesn’t load below it', async () => {
   const app = await openScreen('/cart');
   await add(app, 'online-only');
-  const letGo = await app.services.hold({
+  const release = await app.services.hold({
     service: 'storefront',
     match: 'cartApiBuyerIdentityUpdate',
     times: 1,
@@ -389,14 +386,14 @@ test('a checkout that is ready only after a link has opened another payment does
   const uri = `${env.dataSource.shopify.shop.US.baseUrl}/checkouts/2`;
   await sendLink(`corla://external?uri=${uri}`);
   await waitFor(() => expect(getOpened()).toMatchObject({ address: uri }));
-  await letGo();
+  await release();
   await app.settle(500);
   expect(getOpened()).toMatchObject({ address: uri });
   await act(pressBack);
   expect(app.getRoute()?.name).toBe('CartHome');
 });
 
-test('the link that an order was paid by opens the checkout of the next bag, and not the thanks', async () => {
+test('the link through which an order was paid opens the checkout of the next bag, not the confirmation', async () => {
   const app = await openOnWeb();
   const thanks = 'https://shop.test/checkouts/cn/1/thank-you';
   await payAt(app.services, getBag(app)?.webviewCheckoutUrl ?? '');
@@ -410,7 +407,7 @@ test('the link that an order was paid by opens the checkout of the next bag, and
   await waitFor(() => expect(getOpened()).toMatchObject({ address: getBag(app)?.webviewCheckoutUrl }));
 });
 
-test('a payment link opens in place of the page that a test deployment shows instead of the sheet', async () => {
+test('a payment link replaces the page that a test deployment shows instead of the sheet', async () => {
   const app = await openScreen('/cart');
   const uri = `${env.dataSource.shopify.shop.US.baseUrl}/checkouts/1`;
   await waitFor(() => expect(app.getRoute()).toBeDefined());
@@ -420,7 +417,7 @@ test('a payment link opens in place of the page that a test deployment shows ins
   await waitFor(() => expect(app.getRoute()?.name).toBe('DrawingCheckout'));
 });
 
-test('the checkout of a link waits for a removal, and leads back to a bag with a notice', async () => {
+test('a checkout opened by a link waits for a removal, and returns to a bag with a notice', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const app = await openScreen('/cart', 'june');
   await fillWithTwo(app);
@@ -440,9 +437,9 @@ test('the checkout of a link waits for a removal, and leads back to a bag with a
 });
 
 test.each([
-  ['taken out just before', 'cartLinesRemove', REMOVE],
-  ['moved to the favourites just before', 'wishlistAdd', MOVE],
-])('nobody pays for what was %s the press on "Checkout"', async (_case, match, button) => {
+  ['removed just before', 'cartLinesRemove', REMOVE],
+  ['moved to the favorites just before', 'wishlistAdd', MOVE],
+])('an item that was %s the press on "Checkout" is not paid for', async (_case, match, button) => {
   const app = await openScreen('/cart', 'june');
   await fillWithTwo(app);
   for (const service of ['storefront', 'vosk']) {
@@ -454,18 +451,18 @@ test.each([
   expect(getBag(app)?.itemCount).toBe(1);
 });
 
-test('nobody pays for what they take out while "Checkout" is busy', async () => {
+test('an item that is removed while "Checkout" is busy is not paid for', async () => {
   const app = await openScreen('/cart');
   await setDefaults({ browser_attestation: 'older' });
   await fillWithTwo(app);
   await deleteStorageValue(AsyncStorageKeys.AppCheckToken);
   await setDefaults({ browser_attestation: 'newer' });
-  const goOn = await app.services.hold({ service: 'storefront', match: 'cartLinesUpdate', times: 1 });
+  const release = await app.services.hold({ service: 'storefront', match: 'cartLinesUpdate', times: 1 });
   await app.services.order({ service: 'storefront', match: 'cartLinesRemove', delayMs: 300, times: 1 });
   await press('Checkout');
   await waitFor(async () => expect(await getChanges(app)).toContain('cartApiLinesUpdate'));
   await press('Remove');
-  await goOn();
+  await release();
   await waitFor(() => expect(getPresented()).toHaveLength(1));
   expect(getBag(app)?.itemCount).toBe(1);
   await setDefaults({});
@@ -474,8 +471,8 @@ test('nobody pays for what they take out while "Checkout" is busy', async () => 
 test.each([
   ['removal', 'cartLinesRemove', REMOVE],
   ['lower quantity', 'cartLinesUpdate', 'Decrease Button'],
-  ['move to the favourites', 'wishlistAdd', MOVE],
-])('no checkout opens over a %s that has failed', async (_case, match, button) => {
+  ['move to the favorites', 'wishlistAdd', MOVE],
+])('no checkout opens after a %s that has failed', async (_case, match, button) => {
   jest.spyOn(console, 'error').mockImplementation();
   const app = await openScreen('/cart', 'june');
   await add(app, 'online-only', 2);
@@ -493,7 +490,7 @@ test.each([
 test.each([
   ['sold out', 'stock', (slug: string) => ({ [slug]: 0 }), / has sold out and left your bag/],
   ['withdrawn', 'withdrawn', (slug: string) => [slug], / is no longer sold and has left your bag/],
-])('a product of the app that is %s is named, and the rest can be paid for', async (...row) => {
+])('an app-only product that is %s is named, and the rest can be paid for', async (...row) => {
   const [, name, getValue, message] = row;
   jest.spyOn(console, 'error').mockImplementation();
   const app = await openScreen('/cart');
@@ -516,13 +513,13 @@ test.each([
 
 describe('while long waits are shortened', () => {
   const start = globalThis.setTimeout;
-  // The tests themselves wait for longer than that.
+  // The tests' own timeouts are longer.
   const startQuickly = (run: () => void, ms = 0) => start(run, ms >= 5000 && ms <= 10_000 ? ms / 20 : ms);
   const hurry = () => void Object.assign(globalThis, { setTimeout: startQuickly });
   beforeEach(() => void jest.spyOn(console, 'error').mockImplementation());
   afterEach(() => void Object.assign(globalThis, { setTimeout: start }));
 
-  test('a shop that does not answer keeps a member’s "Checkout" busy for ten seconds at the most', async () => {
+  test('a shop that does not respond keeps a member’s "Checkout" busy for at most ten seconds', async () => {
     const app = await openScreen('/cart', 'june');
     await add(app, 'online-only');
     await app.services.order({ service: 'storefront', match: 'cartBuyerIdentityUpdate', hang: true });
@@ -534,7 +531,7 @@ describe('while long waits are shortened', () => {
     await waitFor(() => expect(getPresented()).toHaveLength(1));
   });
 
-  test('"Checkout" waits ten seconds at the most for changes that are slow one after another', async () => {
+  test('"Checkout" waits at most ten seconds for several slow changes in a row', async () => {
     const app = await openScreen('/cart');
     await add(app, 'online-only');
     let end = () => {};
@@ -550,7 +547,7 @@ describe('while long waits are shortened', () => {
     await waitFor(() => expect(getPresented()).toHaveLength(1));
   });
 
-  test('no checkout opens before an addition that waits after a refusal', async () => {
+  test('no checkout opens before an addition that is retried after a refusal', async () => {
     const app = await openScreen('/cart');
     await add(app, 'online-only');
     await screen.findByText('Add a Gift Bag Set');
@@ -568,7 +565,7 @@ describe('while long waits are shortened', () => {
   });
 });
 
-test('a gift bag that the shop has just refused says that it has sold out', async () => {
+test('a gift bag that the shop has just refused is shown as sold out', async () => {
   const app = await openScreen('/cart');
   await add(app, 'online-only');
   await screen.findByText('Add a Gift Bag Set');
@@ -584,18 +581,18 @@ test.each([
 ])('no checkout opens for a shopper who has %s meanwhile', async (_case, leave) => {
   const app = await openScreen('/cart', 'june');
   await add(app, 'online-only');
-  const goOn = await app.services.hold({ service: 'storefront', match: 'cartLinesUpdate', times: 1 });
+  const release = await app.services.hold({ service: 'storefront', match: 'cartLinesUpdate', times: 1 });
   await press('Increase Button');
   await press('Checkout');
   await leave(app);
-  await goOn();
+  await release();
   await app.settle(1000);
   expect(getPresented()).toEqual([]);
   expect(screen.queryByText(/error has occurred|Unable to complete/)).toBeNull();
 });
 
 test.each(['/cart', '/cart/checkout-webview'])(
-  'a member is known at the checkout of %s, though the token is another one than when they filled the bag',
+  'a member is recognized at the checkout of %s, though their token has changed since they filled the bag',
   async (path) => {
     const app = await openScreen('/shop', 'june');
     await app.services.setValue('accountTokenMinutes', 0.02);
@@ -611,13 +608,13 @@ test.each(['/cart', '/cart/checkout-webview'])(
   },
 );
 
-test('a member whose token can’t be renewed reads that the order may be missing, and then pays', async () => {
+test('a member whose token can’t be renewed is warned that the order may be missing, and can then pay', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const app = await openScreen('/shop', 'june');
   await app.services.setValue('accountTokenMinutes', 0.02);
   await signInToApp(app.services, 'june@corla.test');
   await add(app, 'online-only');
-  // From here on there is no new token, and the last one ends.
+  // From here on no new token is issued, and the last one expires.
   await app.services.order({ service: 'identity', match: 'refresh_token', status: 503 });
   await app.settle(1300);
   sendLink('corla://cart');
@@ -628,18 +625,18 @@ test('a member whose token can’t be renewed reads that the order may be missin
   await waitFor(() => expect(getPresented()).toHaveLength(1));
 });
 
-test('a member whose token ends soon and can’t be renewed reads so before a checkout on the web, and then pays', async () => {
+test('a member whose token expires soon and can’t be renewed is warned before a checkout on the web, and can then pay', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const app = await openScreen('/cart', 'june');
   await app.services.setValue('accountTokenMinutes', 3);
   await signInToApp(app.services, 'june@corla.test');
   await add(app, 'online-only');
   await app.services.order({ service: 'identity', match: 'refresh_token', status: 503 });
-  // The message of the last test may still be there.
+  // The message of the last test may still be visible.
   await waitFor(() => expect(screen.queryByText(/may cost more/)).toBeNull());
   followLink();
   await screen.findByText(/may cost more/);
-  // A link opens no screen that is still visible.
+  // A link doesn't open a screen that is still visible.
   await waitFor(() => expect(app.getRoute()?.name).not.toBe('CheckoutWebView'));
   expect(getOpened()).toBeUndefined();
   followLink();
@@ -669,7 +666,7 @@ test('a product that the shop no longer sells with the others is named with the 
 test.each([
   ['sold out', 0, / has sold out and left your bag/, 1],
   ['nearly sold out', 1, /^Your bag has changed/, 2],
-])('a member reads before they pay that a product has %s meanwhile', async (_case, stock, message, left) => {
+])('a member learns before paying that a product has %s meanwhile', async (_case, stock, message, left) => {
   const app = await openScreen('/cart', 'june');
   await fillWithTwo(app);
   await press('Increase Button');
@@ -688,7 +685,7 @@ test.each([
 test.each([
   ['a guest', undefined, ''],
   ['a member', 'june', expect.stringMatching(/./)],
-])('the checkout on the web knows %s', async (_name, member, token) => {
+])('the checkout on the web gets the token of %s', async (_name, member, token) => {
   const app = await openOnWeb(member);
   expect(getOpened()).toMatchObject({
     address: getBag(app)?.webviewCheckoutUrl,
@@ -697,7 +694,7 @@ test.each([
   });
 });
 
-test.each([undefined, 'june'])('a higher price is told before the checkout opens, to %s', async (member) => {
+test.each([undefined, 'june'])('a higher price is shown before the checkout opens, to %s', async (member) => {
   jest.spyOn(console, 'error').mockImplementation();
   const app = await openScreen('/cart', member);
   await fillWithTwo(app);
@@ -709,13 +706,13 @@ test.each([undefined, 'june'])('a higher price is told before the checkout opens
   expect(getPresented()).toEqual([]);
   await screen.findByText('$4,000.00');
 
-  // A lower price is not told.
+  // A lower price is not announced.
   await app.services.setValue('prices', { [line?.slug ?? '']: 10 });
   await press('Checkout');
   await waitFor(() => expect(getPresented()).toHaveLength(1));
 });
 
-test('a checkout on the web ends with its customer', async () => {
+test('a checkout on the web closes when its customer signs out', async () => {
   const app = await openOnWeb('june');
   recorded.splice(0);
   await act(() => logout(app.store.dispatch));
@@ -742,7 +739,7 @@ test('a purchase on the web is reported once and empties the bag, and "back" lea
   });
   expect(getPurchases()).toEqual([reported]);
 
-  // The page may tell of itself again: it has nothing to do with what is bought next.
+  // The page may report the order again, which must not affect what is bought next.
   await app.services.reset();
   await add(app, 'web-exclusive');
   await act(async () => webViewControl.navigate({ ...page, loading: false }));
@@ -752,7 +749,7 @@ test('a purchase on the web is reported once and empties the bag, and "back" lea
   expect(app.getRoute()?.name).toBe('CartHome');
 });
 
-test('no checkout opens in the previous currency, also if the shop was down during the change', async () => {
+test('no checkout opens in the previous currency, even if the shop was down during the change', async () => {
   const app = await openScreen('/cart');
   await add(app, 'online-only');
   const { changeCurrencyCountry } = await import('@/customer/cart/changeCurrencyCountry');
@@ -770,7 +767,7 @@ test('no checkout opens in the previous currency, also if the shop was down duri
   await act(() => changeCurrencyCountry('US'));
 });
 
-test('no checkout opens for what was paid before, though the bag could not be read since', async () => {
+test('no checkout opens for a bag that is already paid for, though it could not be loaded since', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const app = await openScreen('/cart');
   await add(app, 'online-only');
@@ -782,14 +779,14 @@ test('no checkout opens for what was paid before, though the bag could not be re
   const checkout = screen.getByRole('button', { name: 'Checkout' });
   await waitFor(() => expect(checkout).toBeEnabled());
   await app.services.reset();
-  // The app may have read the bag by itself, and the button be gone.
+  // The app may have loaded the bag by itself, and removed the button.
   fireEvent.press(checkout);
   await screen.findByText('Your bag is empty');
   await app.settle(200);
   expect(getPresented()).toEqual([]);
 });
 
-test('the way to an expired bag stays until its contents are back', async () => {
+test('the link to an expired bag stays until its contents are back', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const app = await openScreen('/cart');
   await add(app, 'online-only');
@@ -807,7 +804,7 @@ test('the way to an expired bag stays until its contents are back', async () => 
   expect(screen.queryByText('See which')).toBeNull();
 });
 
-test('a bag whose new country the shop refuses is not paid for at the old prices', async () => {
+test('a bag can’t be checked out at the old prices if the shop refuses its new country', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const app = await openScreen('/cart');
   await add(app, 'online-only');
@@ -819,7 +816,7 @@ test('a bag whose new country the shop refuses is not paid for at the old prices
   await press('Checkout');
   await screen.findByText(/no prices for the country/);
   expect(getPresented()).toEqual([]);
-  // The message leads to the choice, which guests find nowhere else.
+  // The message leads to the country selection, which guests find nowhere else.
   await waitFor(() => expect(app.getRoute()?.name).toBe('Currency'));
   await app.services.reset();
   fireEvent(screen.getByLabelText('Choose Your Country'), 'change', { target: { value: 'US' } });
@@ -844,7 +841,7 @@ test("a guest's bag is neither shown nor sold to the member they become, however
   expect(getBag(app)?.customer?.email).toBe('june@corla.test');
 });
 
-test('a bag in Europe says that its prices include the taxes, also to a shopper from elsewhere', async () => {
+test('a bag in Europe says that its prices include taxes, also for a shopper from elsewhere', async () => {
   const app = await openScreen('/cart');
   await add(app, 'online-only');
   await screen.findByText('Shipping & Taxes Calculated at Checkout');

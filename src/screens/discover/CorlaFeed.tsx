@@ -6,11 +6,11 @@ import { useFeedNavigation } from './useFeedNavigation';
 type FeedProps = ComponentProps<typeof TarvikFeed>;
 
 type Props = Omit<FeedProps, 'renderGhost' | 'transformContent'> & {
-  /** Changes the posts before they are shown. */
+  /** Transforms the posts before they are rendered. */
   handleContent?: FeedProps['transformContent'];
 };
 
-/** A feed for any screen, whose links and stories open in the app. */
+/** A feed for any screen. Its links and stories open in the app. */
 export const CorlaFeed = ({ handleContent, renderLoader, ...props }: Props) => (
   <TarvikFeed
     {...useFeedNavigation()}

@@ -1,6 +1,6 @@
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 
-/** The actions that open the links and stories of a feed. */
+/** Returns the actions that open the links and stories of a feed. */
 export function useFeedNavigation() {
   const { open, push } = useNavigator();
   return {

@@ -3,7 +3,7 @@ import { listEntries } from './drawingLists';
 
 const daysAgo = (days: number) => new Date(Date.now() - days * ONE_DAY_IN_MS).toISOString();
 
-/** Pages of the member's entries, with one drawing on each. */
+/** Creates pages of the member's entries, with one drawing each. */
 const toPages = (...drawings: object[]) =>
   ({
     pages: drawings.map((drawing) => ({ drawingEntries: { edges: [{ node: { drawing } }] } })),

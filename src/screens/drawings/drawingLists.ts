@@ -6,11 +6,11 @@ import { DRAWING_ENTRY_STATUS } from '@/core/enums/drawings';
 import type { DrawingReduced } from '@/records/loyalty/records.generated';
 import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
 
-/** The drawings on all pages of a list that were read so far. */
+/** Returns the drawings on all loaded pages of a list. */
 export const listDrawings = (data: InfiniteData<DrawingsPage | null, unknown> | undefined) =>
   infiniteDataToData(data, (page) => getNodes(page?.drawings)) ?? [];
 
-/** Whether a drawing is open, or ended less than this time ago. */
+/** Returns whether a drawing is open, or ended less than this time ago. */
 export const isRecent =
   (time: number) =>
   ({ endAt }: DrawingReduced): boolean =>
@@ -23,16 +23,16 @@ const isOver = (drawing: DrawingReduced): boolean =>
 
 const statuses: readonly DRAWING_ENTRY_STATUS[] = Object.values(DRAWING_ENTRY_STATUS);
 
-/** The status of an entry. A missing or unknown status counts as entered. */
+/** Returns the status of an entry. A missing or unknown status counts as entered. */
 const getStatus = ({ drawingEntry }: DrawingReduced): DRAWING_ENTRY_STATUS =>
   statuses.find((status) => status === drawingEntry?.status) ?? DRAWING_ENTRY_STATUS.registered;
 
 type MyPages = Parameters<typeof listMyDrawings>[0];
 
-/** The member's entries that have the given status. */
+/** Returns the member's entries with the given status. */
 export const listEntries = (data: MyPages, status: DRAWING_ENTRY_STATUS) =>
   listMyDrawings(data).filter((drawing) => getStatus(drawing) === status && !isOver(drawing));
 
-/** The number of entries that are listed, of any status. */
+/** Returns the number of listed entries of any status. */
 export const countEntries = (data: MyPages): number =>
   listMyDrawings(data).filter((drawing) => !isOver(drawing)).length;

@@ -2,7 +2,6 @@ import type { DRAWING_AVAILABILITY_TYPE } from '@/core/enums/drawings';
 import { hasOwn } from '@/core/utilities/records';
 import type { DrawingReduced } from '@/records/loyalty/records.generated';
 
-/** The two ways to enter a drawing. */
 export type EntryMode = 'ONLINE' | 'IN_STORE';
 
 const modes: Record<DRAWING_AVAILABILITY_TYPE, readonly EntryMode[]> = {
@@ -11,7 +10,10 @@ const modes: Record<DRAWING_AVAILABILITY_TYPE, readonly EntryMode[]> = {
   RETAIL: ['ONLINE', 'IN_STORE'],
 };
 
-/** The ways to enter a drawing, the usual one first. None if the back-end names a type that the app doesn't know. */
+/**
+ * Returns the ways to enter a drawing, the default first. Empty if the back-end returns a type that the app doesn't
+ * know.
+ */
 export const getEntryModes = ({
   availabilityType: type,
 }: Pick<DrawingReduced, 'availabilityType'>): readonly EntryMode[] =>

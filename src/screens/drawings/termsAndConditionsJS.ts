@@ -1,4 +1,4 @@
-/** The script that hides the web site's header above the terms of drawings. */
+/** Hides the web site's header above the terms of drawings. */
 export const termsAndConditionsJS = `(function hideHeader() {
   const head = document.head || document.getElementsByTagName('head')[0];
   if (!head) return setTimeout(hideHeader, 100);

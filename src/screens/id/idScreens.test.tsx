@@ -7,7 +7,7 @@ import { removeQueries } from '@/state/query/removeQueries';
 
 beforeEach(() => jest.spyOn(console, 'error').mockImplementation());
 
-test('early-access offers that could not be read can be read again, for the selected tab', async () => {
+test('early-access offers that failed to load can be retried, for the selected tab', async () => {
   const { services } = await openScreen('/id/earlyAccess', 'june');
   await services.order({ service: 'vosk', match: 'EXPIRED', status: 500, times: 1 });
   await press('Expired');
@@ -15,7 +15,7 @@ test('early-access offers that could not be read can be read again, for the sele
   await screen.findByText('The Linen Edit');
 });
 
-test("after a flight, deadlines, orders and parcels are told in the phone's new time zone", async () => {
+test("after a flight, deadlines, orders and parcels are shown in the phone's new time zone", async () => {
   const options = Intl.DateTimeFormat().resolvedOptions();
   const phone = jest.spyOn(Intl.DateTimeFormat.prototype, 'resolvedOptions');
   phone.mockReturnValue({ ...options, timeZone: 'Asia/Tokyo' });
@@ -32,7 +32,7 @@ test("after a flight, deadlines, orders and parcels are told in the phone's new 
   phone.mockRestore();
 });
 
-test('a group without tier exclusives says so', async () => {
+test('a tab without tier exclusives shows an empty message', async () => {
   const { services } = await openScreen('/id/exclusiveAccess', 'theo');
   const customerOffers = { edges: [], pageInfo: { endCursor: null, hasNextPage: false } };
   const body = { data: { customerOffers } };
@@ -57,7 +57,7 @@ test.each([
   await screen.findByText('Retry');
 });
 
-test('a member without a free dessert reads so, and comes to the punch card', async () => {
+test('a member without a free dessert sees a message and a link to the punch card', async () => {
   const { getRoute } = await openScreen('/id/nibbet/qr', 'june');
   await screen.findByText(/You have no free Nibbet yet/);
   await press('View My Punch Card');
@@ -72,7 +72,7 @@ test('the request to link an account is sent once, and only by the button', asyn
   fireEvent.changeText(field, 'theo.old');
   await press('Done');
   await screen.findByText('Please enter a valid email address.');
-  // Their own address would use up the only link.
+  // Submitting the member's own address would use up the only request.
   fireEvent.changeText(field, ' Theo@Corla.test');
   await press('Done');
   await screen.findByText(/^This is the address of this account/);
@@ -83,7 +83,7 @@ test('the request to link an account is sent once, and only by the button', asyn
   expect(requests).toHaveLength(1);
 });
 
-test('a refusal that comes with an empty answer is told', async () => {
+test('a refusal with an empty response is shown', async () => {
   const { services } = await openScreen('/id/linkAccounts', 'theo');
   await services.order({
     service: 'vosk',
@@ -106,7 +106,7 @@ test.each([
   expect(screen.queryByText(/remaining/)?.children.join('')).toBe(left);
 });
 
-test('a press on its heart takes a favorite off the list', async () => {
+test('pressing the heart removes a product from the favorites', async () => {
   await openScreen('/account/favorites', 'june');
   const name = 'Favorite Button';
   const [, , heart, ...others] = await screen.findAllByRole('button', { name });
@@ -121,7 +121,7 @@ test('a link to an unknown icon opens the list of icons', async () => {
   await waitFor(() => expect(getRoute()?.name).toBe('MyIcons'));
 });
 
-test('the original icon is marked as the current one, though the member also has it as an offer', async () => {
+test('the original icon is marked as current even if the member also has it as an offer', async () => {
   const { services } = await openScreen('/id/moments', 'june');
   await screen.findByText('Boat Number Nine');
   const offer = { __typename: 'Icon', fileKey: 'corla__original', title: 'The Offered Logo' };
@@ -138,12 +138,12 @@ test('the original icon is marked as the current one, though the member also has
 test.each([
   ['checks in a member who is there', storeRows[0].address, 'About this Moment:'],
   [
-    'tells one who is elsewhere so',
+    'shows a message to a member who is elsewhere',
     { latitude: 0, longitude: 0 },
     'Please check in once you are at this place.',
   ],
-  ['names the settings if the device does not find it', undefined, /^Invalid Location/],
-])('a press on a moment asks for the unknown position, and %s', async (_outcome, coords, text) => {
+  ['refers to the settings if the device can’t determine it', undefined, /^Invalid Location/],
+])('pressing a moment requests the unknown position, and %s', async (_outcome, coords, text) => {
   let state = 'prompt';
   const getCurrentPosition = (tell: (found: object) => void, fail: (failure: object) => void) => {
     state = 'granted';
@@ -160,7 +160,7 @@ test.each([
   expect(screen.queryByText(/developers have been notified/)).toBeNull();
 });
 
-test('an offer stays visible when the response for an earlier link comes late', async () => {
+test('an offer stays visible when the response for a previous link arrives late', async () => {
   const { services, settle } = await openScreen('/loyalty', 'june');
   const response = await services.hold({ service: 'vosk', match: '"20101"', times: 1 });
   sendLink('corla://id/offer/20101');
@@ -172,7 +172,7 @@ test('an offer stays visible when the response for an earlier link comes late', 
   screen.getByText('Bring a Friend');
 });
 
-test('an empty list of favorites says so', async () => {
+test('an empty list of favorites shows a message', async () => {
   await openScreen('/account/favorites');
   await screen.findByText('No Products Found');
 });

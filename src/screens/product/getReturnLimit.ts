@@ -7,7 +7,7 @@ type ReturnLimit = RegionSettings['returnLimit'];
 
 const tags: Record<ReturnLimit, string> = { final: PRODUCT_TAGS.finalSale, opened: PRODUCT_TAGS.euFinalSale };
 
-/** The limit on returning a product, if it has the tag for that of the region. */
+/** Returns the limit on returning a product, if it has the region's tag for one. */
 export const getReturnLimit = (
   product: Pick<CorlaProduct, 'tags'>,
   limit: ReturnLimit | undefined,

@@ -3,7 +3,7 @@ import { useSetInWishlist } from '@/backend/loyalty/wishlist/useSetInWishlist';
 import { useAction } from '@/navigation/page/useAction';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 
-/** A product's heart: whether it is filled, once that is known, and the press that changes it. */
+/** Returns whether a product's heart is filled (undefined until known), and the press handler that toggles it. */
 export function useHeart(product: CorlaProduct) {
   const isFilled = useIsInWishlist(product.id);
   const { setInWishlist } = useSetInWishlist({ product });

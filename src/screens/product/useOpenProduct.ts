@@ -2,14 +2,14 @@ import { dropOldPage, getPageName, productQuery } from '@/commerce/products/quer
 import { type NavigatorParams, useNavigator } from '@/navigation/navigator/useNavigator';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 
-/** Prefetches a product as the finger touches its tile: its page then begins with all sizes. */
+/** Prefetches a product on touch start, so that its page opens with all sizes. */
 export function prefetchProduct(product: CorlaProduct): Promise<void> {
   dropOldPage(product);
   return productQuery(getPageName(product)).prefetch();
 }
 
 /**
- * Opens the page of a product, which begins with the facts that are known already. `categoryId` names the collection
+ * Returns a function that opens a product's page, which starts with the cached data. `categoryId` is the collection
  * that the shopper comes from.
  */
 export function useOpenProduct() {

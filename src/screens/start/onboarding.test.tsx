@@ -42,7 +42,7 @@ test('the form of a new member stays open until the names are saved', async () =
   );
 });
 
-test('a new member is in with their names, and is told when other details could not be saved', async () => {
+test('a new member gets in with their names, and sees a message when other details could not be saved', async () => {
   const { getRoute, services, store } = await openScreen('/', 'new');
   await enterNames();
   fireEvent.press(screen.getByLabelText(newsletter));
@@ -57,7 +57,7 @@ test('a new member is in with their names, and is told when other details could 
   expect(phoneNumber ?? null).toBeNull();
 });
 
-test('a member who has taken the quiz is asked for permissions only, and for each of them once', async () => {
+test('a member who has taken the quiz is only asked for permissions, and once for each', async () => {
   const { settle } = await openScreen('/', 'june');
   await press('Enable Notifications');
   await press('Enable Location Services');
@@ -66,7 +66,7 @@ test('a member who has taken the quiz is asked for permissions only, and for eac
   expect(screen.queryByText('Welcome to Corla.')).toBeNull();
 });
 
-test('the quiz sends the responses of all its steps, and can be left when they could not be saved', async () => {
+test('the quiz sends the answers of all its steps, and can be left when they could not be saved', async () => {
   const { services } = await openScreen('/', 'noor');
   await press('Enable Notifications');
   await press('Enable Location Services');
@@ -82,7 +82,7 @@ test('the quiz sends the responses of all its steps, and can be left when they c
   ] as const) {
     fireEvent.press(await screen.findByLabelText(name));
     fireEvent.press(await screen.findByLabelText(size));
-    // The sheet's own button stands before the quiz's.
+    // The sheet's own button comes before the quiz's.
     fireEvent.press(screen.getAllByLabelText('Continue')[0] ?? screen.root);
   }
   await press('Continue');

@@ -18,9 +18,9 @@ const shop = env.dataSource.shopify.shop.US.baseUrl;
 const strange = encodeURIComponent(`${shop}/checkouts/strange`);
 
 const getCalls = (module: string) =>
-  recorded.filter((told) => told.module === module).flatMap(({ args }) => args);
+  recorded.filter((call) => call.module === module).flatMap(({ args }) => args);
 
-/** Opens a stranger's page, as a link does. */
+/** Opens a third-party page, as a link does. */
 async function openStranger() {
   const app = await openScreen(`/external?uri=${encodeURIComponent('https://elsewhere.test/')}&title=Corla`);
   await waitFor(() => expect(getCalls('webView')).toHaveLength(1));
@@ -39,17 +39,17 @@ const links = [
   `CORLA://id/external?uri=${encodeURIComponent(`${shop.replace('localhost', 'LOCALHOST.')}/cart/./c/strange`)}`,
 ];
 
-test.each(links)('no web page opens a checkout by %s', async (link) => {
+test.each(links)('no web page can open a checkout with %s', async (link) => {
   const { getRoute, settle } = await openStranger();
   const stranger = getRoute();
-  // A stranger's page may lead to one of the retailer's, which redirects.
+  // A third-party page may link to one of the retailer's, which redirects.
   for (const url of [link, `${site}/discount/A`, link])
     await act(async () => void webViewControl.request(url));
   await settle(2500);
   expect([getCalls('checkoutSheet'), getRoute()]).toEqual([[], stranger]);
 });
 
-test('a stranger’s page in another tab leads nowhere', async () => {
+test('a third-party page in another tab can’t navigate', async () => {
   const { getRoute, settle } = await openStranger();
   await act(async () => void sendLink('corla://shop'));
   await waitFor(() => expect(getRoute()?.name).toBe('ShopHome'));
@@ -77,7 +77,7 @@ test.each([
     'on a new screen',
     `${site}/pages/corla-app?target=${encodeURIComponent('external?uri=https://elsewhere.test/&title=Corla Sign In')}`,
   ],
-])('a page that leads to another site %s can’t choose the title there', async (_where, link) => {
+])('a page that leads to another site %s can’t set the title there', async (_where, link) => {
   const { getRoute } = await openScreen('/discover');
   await waitFor(() => expect(getRoute()).toBeDefined());
   const care = { uri: site, title: 'Care' };
@@ -93,14 +93,14 @@ test.each([
 test.each([
   ['DiscoverExternalWebView', site],
   ['LoyaltyWebView', 'https://elsewhere.test/'],
-])('a post that leads to %s without a title leaves the bar with the host of %s', async (screen, uri) => {
+])('a post that leads to %s without a title shows the host of %s in the bar', async (screen, uri) => {
   const { getRoute } = await openScreen(screen.startsWith('Loyalty') ? '/loyalty' : '/discover');
   await waitFor(() => expect(getRoute()).toBeDefined());
   await act(async () => navigationRef.dispatch(StackActions.push(screen, { uri })));
   await waitFor(() => expect(getTitle()).toBe(getHost(uri)));
 });
 
-test('the bar over a link’s page shows the end of its host, also once the phone is folded', async () => {
+test('the bar over a link’s page shows the end of its host, even after the phone is folded', async () => {
   const portal = content.returnsPages.US;
   const window = Dimensions.get('window');
   const { getRoute } = await openScreen(`/external?uri=${encodeURIComponent(portal)}&title=Checkout`);
@@ -114,9 +114,9 @@ test('the bar over a link’s page shows the end of its host, also once the phon
 test.each([
   ['https://track.test/1', 'track.test'],
   ['https://www.corla.test.account.sign-in.elsewhere.test/', /^….*elsewhere\.test$/],
-  // A page that another one has written.
+  // A page created by another one.
   ['blob:https://elsewhere.test/1', 'elsewhere.test'],
-])('the title of %s has the end of the host in it', (page, title) => {
+])('the title of %s contains the end of the host', (page, title) => {
   expect(toTitle(getHost(page), Dimensions.get('window'))).toMatch(title);
 });
 
@@ -133,7 +133,7 @@ test.each([
       setStoreFlag(store.dispatch, 'lastZoneInfo', { customData: { store: 'harbor-street' } });
       setStoreFlag(store.dispatch, 'showStoreOverlayWhenActive', true);
     });
-    // The sheet has been drawn up.
+    // Wait until the sheet is open.
     await waitFor(() => expect(store.getState().flags.showStoreOverlayWhenActive).toBe(false));
   }
   if (page.includes('sheet')) void showStackModal(CorlaWebViewModal, { type: 'contact' });

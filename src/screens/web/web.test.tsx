@@ -5,12 +5,12 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
 import { pressBack } from '@/navigation/testing/page';
 
-/** The URL of the page that was opened last. */
-const getAddress = () => {
+/** Returns the URL of the page that was opened last. */
+const getOpenedUrl = () => {
   const opened = recorded.findLast(({ module, call }) => module === 'webView' && call === 'open');
   return JSON.stringify(opened?.args);
 };
-const waitForPage = (text: string) => waitFor(() => expect(getAddress()).toContain(text));
+const waitForPage = (text: string) => waitFor(() => expect(getOpenedUrl()).toContain(text));
 
 beforeEach(() => void recorded.splice(0));
 
@@ -26,7 +26,7 @@ test('a link to another of the retailer’s pages opens that page’s own screen
   await waitFor(() => expect(getRoute()).toMatchObject({ params: { type: 'terms-and-conditions' } }));
 });
 
-test('a new member who has read the legal pages finds the form as they left it', async () => {
+test('a new member who has read the legal pages returns to the form with its input', async () => {
   const { getRoute } = await openScreen('/', 'new');
   fireEvent.changeText(await screen.findByLabelText('FIRST NAME'), 'Ida');
   fireEvent.press(screen.getByRole('link', { name: 'Terms and Conditions' }));
@@ -49,7 +49,7 @@ test('a new member who has read the legal pages finds the form as they left it',
   expect(screen.getByLabelText('FIRST NAME')).toHaveProp('value', 'Ida');
 });
 
-test('the back button leads through the pages that were seen before it leaves the screen', async () => {
+test('the back button goes through the visited pages before it leaves the screen', async () => {
   const { getRoute } = await openScreen(
     '/external?uri=https%3A%2F%2Fcorla.test%2Fa%3Fb%3D1&title=Care&size=M',
   );
@@ -81,7 +81,7 @@ test('a product of the web site opens in the app', async () => {
 test.each([
   ['/shop/PDP/wadden-runner-pine', 'Size Guide'],
   ['/drawingsLaunched/402', 'Size Info'],
-])('the size chart of %s loads in its sheet, also from the shop’s own domain', async (path, name) => {
+])('the size chart of %s loads in its sheet, even from the shop’s own domain', async (path, name) => {
   const { getRoute } = await openScreen(path, 'theo');
   const [link] = await screen.findAllByText(name);
   if (link) fireEvent.press(link);
@@ -96,7 +96,7 @@ test.each([
   '/external?uri=javascript:alert(1)',
   '/corla-webview/unknown',
   '/drawings/checkout?drawingId=402&uri=https%3A%2F%2Felsewhere.test%2Fpay',
-])('%s opens no web page, but "404 Not Found"', async (path) => {
+])('%s opens "404 Not Found" instead of a web page', async (path) => {
   await openScreen(path);
   await screen.findByText('404 Not Found');
 });

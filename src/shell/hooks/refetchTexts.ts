@@ -8,7 +8,10 @@ import { removeQueries } from '@/state/query/removeQueries';
 import { loyaltyActions } from '@/state/slices/loyaltyActions';
 import { store } from '@/state/store';
 
-/** Removes the loyalty back-end's responses. The member's record stays until a new one is there: it has their code. */
+/**
+ * Removes the loyalty back-end's responses. The member's record stays until a new one has loaded, since it contains
+ * their code.
+ */
 async function removeTexts(): Promise<void> {
   const { fill, prefetch, read } = voskCustomerQuery();
   const old = read();
@@ -23,7 +26,7 @@ export async function refetchTexts(dispatch: Dispatch): Promise<void> {
   try {
     await removeTexts();
     if (store.getState().loyalty.exclusiveContent.value) getExclusiveContent(dispatch);
-    // The offer's page reads it once it is mounted again.
+    // The offer's page loads it after it is mounted again.
     dispatch({ type: loyaltyActions.getOffer.done, value: {} });
     await reportPlace();
     await reopenShop(dispatch);

@@ -44,7 +44,7 @@ test('products and the bag follow the language of the phone', async () => {
   app.close();
 });
 
-test('a member who changes the language without reception still has the code for the till', async () => {
+test('a member who changes the language without reception still has the code for the checkout counter', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const app = runHook(useLanguage);
   await signInToApp(services, 'june@corla.test');

@@ -6,13 +6,13 @@ import { watchResume } from '@/core/query/resume';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { useStoreFlag } from '@/core/store/flags';
 
-/** Loaded only when it is needed, since the first screen must not wait for the shop. */
+/** Imported lazily, since the first screen must not wait for the shop. */
 async function refetchTexts(dispatch: Dispatch): Promise<void> {
   const texts = await import('./refetchTexts');
   await texts.refetchTexts(dispatch);
 }
 
-/** Has the app speak the device's language, also when that is changed while the app is open. */
+/** Sets the app's language to the device's, even if that changes while the app is open. */
 export function useLanguage(): void {
   const dispatch = useDispatch();
   const language = useStoreFlag('locale')?.language;

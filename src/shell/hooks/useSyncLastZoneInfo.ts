@@ -10,7 +10,7 @@ async function forgetExpiredZone(dispatch: Dispatch): Promise<void> {
   if (!(await getStoredZone())) setStoreFlag(dispatch, 'lastZoneInfo', undefined);
 }
 
-/** Forgets the store that the shopper was in when its time is over, since the phone does not notice every exit. */
+/** Removes the store that the shopper was in when its time is over, since the phone does not notice every exit. */
 export function useSyncLastZoneInfo(): void {
   const dispatch = useDispatch();
   const zone = useStoreFlag('lastZoneInfo');

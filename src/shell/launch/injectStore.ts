@@ -13,7 +13,7 @@ import { injectStoreToFetchQuery } from '@/state/query/defineQuery';
 import { injectStoreToRemoteConfig } from '@/state/remoteConfig/remoteConfig';
 import type { AppStore } from '@/state/store';
 
-const tellRefused = (): void => {
+const explainRefusal = (): void => {
   import('./showMembershipRefusal')
     .then(({ showMembershipRefusal }) => showMembershipRefusal())
     .catch(logError);
@@ -21,10 +21,10 @@ const tellRefused = (): void => {
 
 async function signOut(store: AppStore, refused: Refused): Promise<void> {
   const { endLostSession } = await import('@/customer/signOut/logout');
-  await endLostSession(store.dispatch, refused === 'membership' ? tellRefused : undefined);
+  await endLostSession(store.dispatch, refused === 'membership' ? explainRefusal : undefined);
 }
 
-/** Returns the global store to the modules outside of the screen tree. Before that, they act as for a guest. */
+/** Provides the global store to the modules outside of the component tree. Before that, they behave as for a guest. */
 export function injectStore(store: AppStore): void {
   injectStoreToAppCheck(store);
   injectStoreToBluedot(store);

@@ -3,7 +3,7 @@ import { givenFonts } from '@tests/phone/contentFonts';
 
 const { port } = connectApp();
 
-/** Starts the app once more, and returns the fonts that it gives to the phone. */
+/** Restarts the app, and returns the fonts that it registers on the phone. */
 async function start() {
   const before = givenFonts.length;
   jest.resetModules();
@@ -14,7 +14,7 @@ async function start() {
   return givenFonts.slice(before);
 }
 
-test('a phone is given the fonts of stories once, and again only if it has deleted them', async () => {
+test('the fonts of stories are registered on a phone once, and again only if it has deleted them', async () => {
   const fonts = await start();
   expect(fonts).not.toEqual([]);
   expect(await start()).toEqual([]);

@@ -20,7 +20,7 @@ const error = jest.spyOn(console, 'error');
 
 const asked: string[] = [];
 
-/** A fake of the content service: it answers addresses with these endings, and refuses all others. */
+/** Fakes the content service: it responds to URLs with these endings, and refuses all others. */
 function serve(responses: Record<string, string>): void {
   jest.spyOn(globalThis, 'fetch').mockImplementation(async (address) => {
     asked.push(String(address).split('/').at(-1) ?? '');
@@ -32,7 +32,7 @@ function serve(responses: Record<string, string>): void {
 const list = (...names: string[]) =>
   JSON.stringify(names.map((name) => ({ name, link: `https://fonts/${name}`, stylesheet: 'p{}' })));
 
-/** Starts the app once more. */
+/** Restarts the app. */
 async function start(responses: Record<string, string>) {
   jest.resetModules();
   registered.length = 0;
@@ -48,7 +48,7 @@ beforeEach(async () => {
   await deleteCacheFile('contentFonts-7.json');
 });
 
-test('the next start has them before the service responds, fetches only new ones, and drops those withdrawn', async () => {
+test('the next start has them before the service responds, fetches only new ones, and drops withdrawn ones', async () => {
   const responses = { fonts: list('Story', 'Title', 'None'), Story: btoa('s'), Title: btoa('t'), None: '' };
   expect(await start(responses)).toEqual(['Story: s', 'Title: t']);
   expect(await start({ fonts: '<html>' })).toEqual(['Story: s', 'Title: t']);
@@ -61,7 +61,6 @@ test('the next start has them before the service responds, fetches only new ones
   expect(await start({})).toEqual(['Title: t', 'Quote: q']);
 });
 
-/** Loads the fonts for a story. */
 async function openStory() {
   const { FontLoaderService } = await import('@framework/engagement/extensions/FontLoaderService');
   const { GlobalAppSettingsService } = await import(
@@ -70,13 +69,13 @@ async function openStory() {
   await new FontLoaderService(new GlobalAppSettingsService('', ''), 'prod', '7').loadFonts();
 }
 
-test('the feed takes the fonts that the start has loaded', async () => {
+test('the feed uses the fonts that the start has loaded', async () => {
   await start({ fonts: list('Story'), Story: btoa('s') });
   await openStory();
   expect(asked).toEqual(['fonts', 'Story']);
 });
 
-test('a font that is gone costs no other one, and is all that is asked for again', async () => {
+test('a missing font affects no other one, and is the only one that is requested again', async () => {
   const responses = { fonts: list('Story', 'Gone'), Story: btoa('s') };
   expect(await start(responses)).toEqual(['Story: s']);
   asked.length = 0;
@@ -87,19 +86,22 @@ test('a font that is gone costs no other one, and is all that is asked for again
 test.each([
   ['list', { fonts: '<html>' }],
   ['font', { fonts: list('Story'), Story: '<html>' }],
-])('a story asks again after a gateway has responded in place of the %s', async (_what, responses) => {
-  expect(await start(responses)).toEqual([]);
-  serve({ fonts: list('Story'), Story: btoa('s') });
-  await openStory();
-  expect(registered).toEqual(['Story: s']);
-});
+])(
+  'a story requests the fonts again after a gateway has responded instead of the %s',
+  async (_what, responses) => {
+    expect(await start(responses)).toEqual([]);
+    serve({ fonts: list('Story'), Story: btoa('s') });
+    await openStory();
+    expect(registered).toEqual(['Story: s']);
+  },
+);
 
 test.each<[string, Record<string, string>, number]>([
   ['no list', { fonts: '{"data":[]}' }, 1],
   ['a refused list', {}, 1],
   ['a refused font', { fonts: list('Story') }, 2],
   ['a font without data', { fonts: list('Story'), Story: '' }, 1],
-])('the app goes on after %s', async (_case, responses, errors) => {
+])('the app continues after %s', async (_case, responses, errors) => {
   expect(await start(responses)).toEqual([]);
   expect(error).toHaveBeenCalledTimes(errors);
 });

@@ -13,7 +13,7 @@ import { fetchCart } from '@/customer/cart/cart';
 import { store } from '@/state/store';
 import { onLaunchApp } from './onLaunchApp';
 
-// Replaced, since each test decides what the device and the shop know of the customer.
+// Mocked, since each test decides what the device and the shop know of the customer.
 jest.mock('@/commerce/customer-account/session');
 jest.mock('@/customer/account/fetchAccount');
 jest.mock('@/customer/cart/cart');
@@ -63,7 +63,7 @@ test.each<[string, () => unknown, string, { account: number; cart: number }]>([
     'unauthenticated',
     { account: 0, cart: 2 },
   ],
-])('the launch finds out who is signed in: %s', async (_case, arrange, status, calls) => {
+])('the launch checks who is signed in: %s', async (_case, arrange, status, calls) => {
   arrange();
   await onLaunchApp(store);
   expect(getStatus()).toBe(status);
@@ -87,7 +87,7 @@ test.each([
   expect(told.at(1)?.call).toBe('first');
 });
 
-test('the first screen does not wait for the user agent, and requests no longer than a second', async () => {
+test('the first screen does not wait for the user agent, and requests wait no longer than a second', async () => {
   jest.mocked(getUserAgent).mockReturnValue(new Promise(() => {}));
   await onLaunchApp(store);
   expect(getStatus()).toBe('unauthenticated');
@@ -98,7 +98,7 @@ test('the first screen does not wait for the user agent, and requests no longer 
   await response;
 });
 
-test('from the start, the app knows which store the shopper is in, and hears what happened while it was closed', async () => {
+test("from the start, the app has the shopper's store, and receives what happened while it was closed", async () => {
   const getZone = () => store.getState().flags.lastZoneInfo?.ID;
   const [soho, ginza] = ['soho', 'ginza'].map((name) => ({ ID: name, customData: { store: name } }));
   await setExpirationStorageValue('lastZoneInfo', soho, [1, 'hours']);
@@ -114,7 +114,7 @@ test('from the start, the app knows which store the shopper is in, and hears wha
   expect(getZone()).toBe('ginza');
 });
 
-test('a customer who is signed out while their account is loaded stays signed out', async () => {
+test('a customer who is signed out while their account is loading stays signed out', async () => {
   signIn();
   expect(await syncCustomerAccountAuthState(store.dispatch)).toEqual({
     account: ada,

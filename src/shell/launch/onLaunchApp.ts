@@ -32,13 +32,13 @@ async function nameUserAgent(): Promise<void> {
   setUserAgent(await getUserAgent());
 }
 
-/** A phone has to load its browser for the user agent after an update, and then only the first requests wait for it. */
+/** After an update, a phone has to load its browser for the user agent, and only the first requests wait for it. */
 function nameRequests(): void {
   const naming = nameUserAgent().catch(logSessionError);
   holdRequests(Promise.race([naming, delay(ONE_SECOND_IN_MS)]));
 }
 
-/** Finds out whether somebody is signed in. Screens wait for this, so after a failure the shopper counts as a guest. */
+/** Checks whether somebody is signed in. Screens wait for this, so after a failure the shopper counts as a guest. */
 async function restoreSession(dispatch: Dispatch): Promise<void> {
   try {
     await syncCustomerAccountAuthState(dispatch);
@@ -76,7 +76,7 @@ export async function onLaunchApp(store: AppStore): Promise<void> {
   nameRequests();
   // Awaited, so that the first screen is in the shopper's language.
   await getLocale().catch(logError);
-  // All reports are counted for the region. Nobody needs to wait for it, since they arrive in their order.
+  // Sets the region for all reports. Not awaited, since they arrive in order.
   attempt(setAnalyticsUserProperties);
   await restoreSession(store.dispatch).catch(logSessionError);
 }

@@ -2,7 +2,7 @@ import { patchDate } from './patchDate';
 
 const noon = new Date('2024-03-05T13:07:09Z');
 
-test('the text of a date in a time zone can be read back, and all other texts are unchanged', () => {
+test('the text of a date in a time zone can be parsed again, and all other texts are unchanged', () => {
   const others: Parameters<Date['toLocaleString']>[] = [
     [],
     ['en-US'],

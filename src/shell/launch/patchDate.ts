@@ -2,7 +2,7 @@ let isInstalled = false;
 
 type Conversion = typeof Date.prototype.toLocaleString;
 
-/** Whether a call asks only for the time in a zone, as date libraries do. */
+/** Returns whether a call only requests the time in a zone, as date libraries do. */
 const isZoneQuestion = (locales: unknown, options: object = {}): boolean =>
   locales === 'en-US' && Object.keys(options).join() === 'timeZone';
 
@@ -22,8 +22,8 @@ function formatInZone(date: Date, timeZone?: string): string {
 }
 
 /**
- * Changes `toLocaleString` for calls with nothing but a time zone. Date libraries read that text back to convert
- * between zones, and Android's engine can't read its own. All other texts stay the same.
+ * Changes `toLocaleString` for calls with nothing but a time zone. Date libraries parse that text to convert between
+ * zones, and Android's engine can't parse its own. All other texts stay the same.
  */
 export function patchDate(): void {
   if (isInstalled) return;

@@ -11,7 +11,7 @@ import { whenShopperIsKnown } from './whenShopperIsKnown';
 
 const prefetchFeeds = () => Promise.all([discoverScreen.component.prefetch(), TarvikStacked.prefetch()]);
 
-/** Prefetches the late parts of the first screens while the launch is still going on. */
+/** Prefetches the lazy parts of the first screens during the launch. */
 export async function prefetchFirstScreen(store: AppStore): Promise<void> {
   // Guests need Home right after the gate.
   LazyHome.prefetch().catch(logError);

@@ -6,7 +6,7 @@ import { AppRegistry } from 'react-native';
 const NAME = 'main';
 
 AppRegistry.registerComponent(NAME, () => {
-  // Required late, after everything that the app depends on has been set up.
+  // Required lazily, after everything that the app depends on has been set up.
   const { App }: typeof import('@/shell/App') = require('@/shell/App');
   return App;
 });

@@ -2,7 +2,7 @@ import { showAlert } from '@platform/device/alert';
 import { i18n, keys } from '@/i18n/i18n';
 import { navigationRef } from '@/navigation/navigationRef';
 
-/** Leads a member whom the loyalty back-end refuses to customer service. At the gate, a path would open Home. */
+/** Opens customer service for a member whom the loyalty back-end refuses. At the gate, a path would open Home. */
 export function showMembershipRefusal(): void {
   const { close, message, title } = keys.membershipRefused;
   showAlert({

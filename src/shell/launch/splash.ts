@@ -1,4 +1,4 @@
 import { keepSplash } from '@platform/device/splash';
 
-// Keeps the splash image until `AppNavigation` has rendered the first screen.
+// Shows the splash image until `AppNavigation` has rendered the first screen.
 keepSplash();

@@ -1,12 +1,12 @@
-// Starts the app. Each step is a module of its own, since the order of imports decides when it runs.
+// Starts the app. Each step is its own module, since the order of imports decides when it runs.
 import './installDatePatch';
 import './splash';
-// Keeps links that arrive before the navigation is ready.
+// Stores links that arrive before the navigation is ready.
 import '@platform/device/links';
-// Loaded early, so that it also watches the shopper's first tap.
+// Loaded early, so that it also observes the shopper's first tap.
 import '@platform/controls/pressGuard';
 import './launchApp';
-// Listens to the feed's events, and stores the shopper's attributes for it.
+// Subscribes to the feed's events, and stores the shopper's attributes for it.
 import '@/screens/discover/feed-config/feed';
 import './bringPortals';
 import './registerApp';

@@ -12,7 +12,7 @@ const REFUSED = 'Location permission not granted.';
 const getNotes = () =>
   recorded.filter(({ call }) => call === 'addBreadcrumb').map(({ args }) => Object(args[0]).message);
 
-/** A browser page with this permission, and a shopper who answers as given. */
+/** Opens a browser page with this permission, and a shopper who answers as given. */
 function open(state: PermissionState, answer = state) {
   let current = state;
   const ask = jest.fn((onAnswer: () => void) => {
@@ -33,8 +33,8 @@ beforeEach(() => {
 });
 
 test.each<[string, PermissionState, PermissionState, string, string[]]>([
-  ['is not asked who has agreed', 'granted', 'denied', 'granted', []],
-  ['is not asked who has refused for good', 'denied', 'granted', 'blocked', []],
+  ['is not asked after allowing it', 'granted', 'denied', 'granted', []],
+  ['is not asked after denying it permanently', 'denied', 'granted', 'blocked', []],
   ['may agree', 'prompt', 'granted', 'granted', [GRANTED]],
   ['may refuse for good', 'prompt', 'denied', 'denied', [REFUSED]],
   ['may leave it open', 'prompt', 'prompt', 'denied', [REFUSED]],
@@ -47,7 +47,7 @@ test.each<[string, PermissionState, PermissionState, string, string[]]>([
 
 test.each([
   ['fails', new Error('down'), 'blocked', 1],
-  ['knows no such permission', new TypeError('camera'), 'unavailable', 0],
+  ['has no such permission', new TypeError('camera'), 'unavailable', 0],
 ])('a device that %s counts as denying the permission', async (_case, failure, status, logged) => {
   Object.assign(navigator, { permissions: { query: () => Promise.reject(failure) } });
   expect(await cameraPermission.check()).toBe(status);
@@ -56,7 +56,7 @@ test.each([
   expect(await getLocationAccuracyPermission()).toBe('reduced');
 });
 
-test('the exact location is asked for only if the app may not know it yet', async () => {
+test('the exact location is requested only if the app may not know it yet', async () => {
   const ask = open('prompt', 'granted');
   await requestLocationAccuracyPermission();
   await requestLocationAccuracyPermission();

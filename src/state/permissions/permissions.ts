@@ -5,7 +5,7 @@ import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
 import { logError } from '@/core/logging/console';
 
-/** The states of a permission that a screen can see. */
+/** The states of a permission for screens. */
 export const RESULTS = Object.freeze({
   UNAVAILABLE: 'unavailable',
   DENIED: 'denied',
@@ -22,8 +22,8 @@ export type PermissionAccessor = {
   request: () => Promise<PermissionStatus>;
 };
 
-/** Returns the device's answer, or the fallback if the device fails. */
-async function answerSafely<T>(ask: () => Promise<T>, fallback: T): Promise<T> {
+/** Returns the device's response, or the fallback if the device fails. */
+async function withFallback<T>(ask: () => Promise<T>, fallback: T): Promise<T> {
   try {
     return await ask();
   } catch (error) {
@@ -32,14 +32,15 @@ async function answerSafely<T>(ask: () => Promise<T>, fallback: T): Promise<T> {
   }
 }
 
-const answerStatus = (ask: () => Promise<PermissionStatus>) => answerSafely(ask, RESULTS.BLOCKED);
+const withBlocked = (ask: () => Promise<PermissionStatus>) => withFallback(ask, RESULTS.BLOCKED);
 
-/** A phone that shows no question answers within this time, and no shopper does. */
+/** A phone that shows no prompt responds within this time, and no shopper does. */
 const QUESTION_MS = ONE_SECOND_IN_MS;
 
 /**
- * Gives "blocked" only if the device showed no question. A shopper who refuses for good in it has just answered, and one
- * who closes it will be asked again: Android tells neither from a permission that it no longer asks for.
+ * Returns "blocked" only if the device showed no prompt. A shopper who denies the permission permanently in it has just
+ * answered, and one who closes it will be asked again: Android's response is the same as for a permission that it no
+ * longer asks for.
  */
 async function ask(permission: Permission): Promise<PermissionStatus> {
   const isAsked = await willAsk(permission);
@@ -54,9 +55,9 @@ function createAccessor(
   noteAnswer: (status: PermissionStatus) => void = () => {},
 ): PermissionAccessor {
   return {
-    check: () => answerStatus(() => checkPermission(permission)),
+    check: () => withBlocked(() => checkPermission(permission)),
     request: () =>
-      answerStatus(async () => {
+      withBlocked(async () => {
         const status = await checkPermission(permission);
         if (status !== RESULTS.DENIED) return status;
         const answer = await ask(permission);
@@ -76,13 +77,16 @@ export const cameraPermission = createAccessor('camera');
 /** The precise location. */
 export const locationPermission = createAccessor('location', noteLocation);
 
-/** Always asks: the device itself knows whether it still has to show the question. */
+/** Always sends the request: the device itself decides whether to show the prompt. */
 export const notificationPermission: PermissionAccessor = {
-  check: () => answerStatus(() => checkPermission('notifications')),
-  request: () => answerStatus(() => ask('notifications')),
+  check: () => withBlocked(() => checkPermission('notifications')),
+  request: () => withBlocked(() => ask('notifications')),
 };
 
-/** Calls the listener whenever the shopper allows it. The question for it covers the app, as the device's settings do. */
+/**
+ * Calls the listener whenever the shopper allows it. The prompt covers the app, as the device's settings do, so the app
+ * then resumes.
+ */
 export async function whenAllowed({ check }: PermissionAccessor, listener: () => void): Promise<void> {
   let isAllowed = (await check()) === RESULTS.GRANTED;
   onAppActive(async () => {
@@ -92,20 +96,20 @@ export async function whenAllowed({ check }: PermissionAccessor, listener: () =>
   });
 }
 
-/** How exactly the app may know the device's location. Any permission for the location counts as "full". */
+/** Returns how exactly the app may know the device's location. Any permission for the location counts as "full". */
 export const getLocationAccuracyPermission = (): Promise<'full' | 'reduced'> =>
-  answerSafely(async () => {
+  withFallback(async () => {
     const statuses = await Promise.all([checkPermission('location'), checkPermission('coarseLocation')]);
     return statuses.includes(RESULTS.GRANTED) ? 'full' : 'reduced';
   }, 'reduced');
 
-/** Asks for the location, unless the app may know it already. */
+/** Requests the location, unless the app may already know it. */
 export async function requestLocationAccuracyPermission(): Promise<void> {
   if ((await getLocationAccuracyPermission()) === 'full') return;
   noteLocation(await locationPermission.request());
 }
 
-/** Asks for the location as far as necessary, and returns whether the app may know it exactly. */
+/** Requests the location if necessary, and returns whether the app may know it exactly. */
 export async function requestPreciseLocation(): Promise<boolean> {
   if ((await locationPermission.request()) !== RESULTS.GRANTED) return false;
   await requestLocationAccuracyPermission();

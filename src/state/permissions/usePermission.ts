@@ -12,7 +12,9 @@ async function showAnswer(ask: Ask, show: (status: Status) => void): Promise<Sta
   return answer;
 }
 
-/** A permission's status and the function that asks for it. The status follows changes in the device's settings. */
+/**
+ * Returns a permission's status and the function that requests it. The status follows changes in the device's settings.
+ */
 export function usePermission(accessor: PermissionAccessor): [status: Status, request: Ask] {
   const [status, setStatus] = useState<Status>(RESULTS.LOADING);
   useEffect(() => {

@@ -25,9 +25,9 @@ type Definition<T, P> = Omit<
 > & {
   key: QueryKey;
   fetch: (from?: P) => Result<T> | Promise<Result<T>>;
-  /** The start of the next page; nothing after the last page. */
+  /** Returns the start of the next page; nothing after the last page. */
   getNext: (last: NoInfer<T> | null) => P | null | undefined;
-  /** Part of the key: the same list in pages of another size is stored separately. */
+  /** Part of the key: the same list in pages of another size is cached separately. */
   pageSize?: number;
   access?: Access;
   retry?: Retries;
@@ -35,7 +35,7 @@ type Definition<T, P> = Omit<
 };
 
 /**
- * Defines a list that a service returns page by page; see `defineQuery`.
+ * Defines a list that loads page by page; see `defineQuery`.
  *
  *     export const ordersQuery = definePagedQuery((pageSize = 10) => ({
  *       key: ['vosk', 'orders'],
@@ -47,7 +47,7 @@ type Definition<T, P> = Omit<
  *     const orders = useDefinedPages(ordersQuery());
  *     const items = infiniteDataToData(orders.data, getNodes);
  *
- * Use `orders.reload` for pull-to-refresh: it starts again with the first page, where `refetch` reads all loaded pages.
+ * Use `orders.reload` for pull-to-refresh: it starts again with the first page, while `refetch` loads all cached pages.
  */
 export const definePagedQuery =
   <A extends readonly unknown[], T extends object, P>(define: (...args: A) => Definition<T, P>) =>
@@ -70,9 +70,9 @@ export const definePagedQuery =
       queryKey,
       /** Used by `useDefinedPages`. */
       screen: { fetchPage, getNext, options: { allowUnauthenticated, ...options } },
-      /** Returns the pages in the cache, or fetches the first one. */
+      /** Returns the cached pages, or fetches the first one. */
       fetch: (): Promise<Pages | undefined> =>
-        // An explicit `undefined` would replace the usual hour.
+        // An explicit `undefined` would override the default hour.
         load(options.staleTime === undefined ? {} : { staleTime: options.staleTime }),
       /** Fetches the first page for a screen that is about to open, as the screen itself would. */
       prefetch: (): Promise<void> => attempt(() => load(options)),
@@ -92,7 +92,7 @@ type Defined<T extends object, P> = Pick<
   'queryKey' | 'screen'
 >;
 
-/** Reads a list of `definePagedQuery` for a screen; see `useDefinedQuery`. */
+/** Reads a list of `definePagedQuery` in a screen; see `useDefinedQuery`. */
 export const useDefinedPages = <T extends object, P>(
   { queryKey, screen }: Defined<T, P>,
   options?: Omit<PagedScreenOptions<T, P | undefined>, 'allowUnauthenticated' | 'pageSizeKey'>,
@@ -112,7 +112,7 @@ type PagedScreenOptions<T, P> = Omit<
   pageSizeKey?: number;
 };
 
-/** Reads a list page by page for a screen. */
+/** Reads a list page by page in a screen. */
 export function useCustomInfiniteQuery<T, P>(
   key: QueryKey,
   queryFn: (context: QueryFunctionContext<QueryKey, P>) => Result<T> | Promise<Result<T>>,
@@ -159,7 +159,7 @@ type Loaded = {
   refetchFn: () => unknown;
 };
 
-/** Fetches a list again from its first page. The cache's own refetch would load every page that it holds. */
+/** Fetches a list again from its first page. The cache's own refetch would load every cached page. */
 export async function refetchInfiniteQuery({ data, queryKey, refetchFn }: Loaded): Promise<void> {
   if (data?.pages) {
     setQueryData(queryKey, { pages: data.pages.slice(0, 1), pageParams: data.pageParams.slice(0, 1) });

@@ -24,24 +24,24 @@ const momentQuery = defineQuery((id: string) => ({
   access: 'everybody',
 }));
 
-test('a screen is rendered again only for values that it reads', async () => {
-  let draws = 0;
+test('a screen renders again only for values that it reads', async () => {
+  let renders = 0;
   const { result } = await renderHook(
     () => {
-      draws += 1;
+      renders += 1;
       return useDefinedQuery(momentQuery('1')).data?.points;
     },
     { wrapper: Providers },
   );
   await waitFor(() => expect(result.current).toBe(10));
-  const before = draws;
+  const before = renders;
   await act(() => momentQuery('1').invalidate());
   expect(readMoment).toHaveBeenCalledTimes(2);
-  expect(draws).toBe(before);
+  expect(renders).toBe(before);
 
   await act(async () => void momentQuery('1').write({ id: '1', points: 20 }));
   await waitFor(() => expect(result.current).toBe(20));
-  expect(draws).toBe(before + 1);
+  expect(renders).toBe(before + 1);
 });
 
 test('a query is read and written with its own type, inside and outside of screens', async () => {

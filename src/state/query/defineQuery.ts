@@ -24,12 +24,12 @@ type Definition<T> = Omit<ScreenOptions<T>, 'allowUnauthenticated' | 'enabled' |
   fetch: (context: QueryFunctionContext) => Result<T> | Promise<Result<T>>;
   access?: Access;
   retry?: Retries;
-  /** How long a response counts as fresh, in milliseconds; an hour unless said. */
+  /** How long a response is fresh, in milliseconds; by default an hour. */
   staleTime?: number;
 };
 
 /**
- * Defines a resource of a service or of the device: its key, its fetch, its freshness and who may read it.
+ * Defines data of a service or of the device: its key, its fetch function, its freshness and who may read it.
  *
  *     export const momentQuery = defineQuery((id: string) => ({
  *       key: ['vosk', 'moments', id],
@@ -39,14 +39,14 @@ type Definition<T> = Omit<ScreenOptions<T>, 'allowUnauthenticated' | 'enabled' |
  *     const { data } = useDefinedQuery(momentQuery(id));  // in a screen
  *     const moment = await momentQuery(id).fetch();       // anywhere else
  *
- * Further options, such as retries, count for screens only: other code gets a failure at once.
+ * Other options, such as retries, only apply to screens: other code gets a failure at once.
  */
 export const defineQuery =
   <A extends readonly unknown[], T>(define: (...args: A) => Definition<T>) =>
   (...args: A) => {
     const { access = 'customer', fetch, key, retry, ...given } = define(...args);
     const options = { ...given, retry: unlessBusy(retry) };
-    // Only this definition writes under the key, so the cache holds its type.
+    // Only this definition writes under the key, so the cached data has its type.
     const queryKey = key as TypedKey<T | null>;
     const allowUnauthenticated = access === 'everybody';
     return {
@@ -59,7 +59,7 @@ export const defineQuery =
           allowUnauthenticated,
           hideLog: options.hideLog,
           refetch,
-          // An explicit `undefined` would replace the usual hour.
+          // An explicit `undefined` would override the default hour.
           ...(options.staleTime !== undefined && { staleTime: options.staleTime }),
         }),
       /** Fetches the data for a screen that is about to open, as the screen itself would. */
@@ -67,11 +67,11 @@ export const defineQuery =
         attempt(() =>
           fetchQuery<T>(queryKey, fetch, { ...options, allowUnauthenticated, refetch: 'always' }),
         ),
-      /** The data in the cache; fetches nothing. */
+      /** Returns the cached data, without fetching. */
       read: (): T | null | undefined => queryClient.getQueryData(queryKey),
-      /** Keeps what a change has written. */
+      /** Writes the result of a change. */
       write: (data: T | null) => setQueryData(queryKey, data),
-      /** Keeps data that came with the response of another query; see `watchChanges`. */
+      /** Writes data from another query's response, unless it is stale; see `watchChanges`. */
       fill: (data: T | null, hasChanged: HasChanged, more?: SetDataOptions) =>
         fillQuery(queryKey, data, hasChanged, more),
       /** Marks the data as stale; visible screens refetch it. */
@@ -82,15 +82,15 @@ export const defineQuery =
 type Defined<T> = Pick<ReturnType<ReturnType<typeof defineQuery<[], T>>>, 'queryKey' | 'screen'>;
 
 /**
- * Reads a query of `defineQuery` for a screen, which is rendered again only for the values that it uses.
- * `enabled: false` holds the query back.
+ * Reads a query of `defineQuery` in a screen, which renders again only for the values that it uses. `enabled: false`
+ * prevents the request.
  */
 export const useDefinedQuery = <T, S = T | null>(
   { queryKey, screen }: Defined<T>,
   options?: Omit<ScreenOptions<T, S>, 'allowUnauthenticated'>,
 ) => useCustomQuery<T, S>(queryKey, screen.fetch, { ...screen.options, ...options });
 
-/** With `select` a screen reads a part of the data, and is rendered again only when that part changes. */
+/** With `select` a screen reads a part of the data, and renders again only when that part changes. */
 type ScreenOptions<T, S = T | null> = Omit<
   UseQueryOptions<T | null, Error, S>,
   'queryKey' | 'queryFn' | 'enabled'
@@ -100,7 +100,7 @@ type ScreenOptions<T, S = T | null> = Omit<
   hideLog?: boolean;
 };
 
-/** Reads a query for a screen. It waits until somebody is signed in, unless signed-out shoppers may read it too. */
+/** Reads a query in a screen. It waits until somebody is signed in, unless signed-out shoppers may read it too. */
 export function useCustomQuery<T, S = T | null>(
   queryKey: QueryKey,
   queryFn: (context: QueryFunctionContext) => Result<T> | Promise<Result<T>>,
@@ -113,10 +113,11 @@ export function useCustomQuery<T, S = T | null>(
 
 /**
  * When `fetchQuery` fetches:
- * - "auto": if there is no cached data. Any that is there is taken, also if it is stale.
- * - "always": if there is none, or it is stale. Fresh data is taken, unlike with the library's `refetchOnMount: "always"`.
- * - "force": in any case, for a caller who knows of a change.
- * - "never": not at all; returns the cached data, or nothing.
+ * - "auto": if there is no cached data, however stale.
+ * - "always": if there is none, or it is stale. Fresh data is reused, unlike with the library's `refetchOnMount:
+ *   "always"`.
+ * - "force": in any case, for a caller that knows of a change.
+ * - "never": returns the cached data, or nothing.
  */
 export type RefetchMode = 'auto' | 'always' | 'force' | 'never';
 

@@ -20,7 +20,7 @@ beforeEach(() => {
   recorded.length = 0;
 });
 
-test('a guest reads none of a customer’s own data, even before the store is there', async () => {
+test('a guest reads none of a customer’s own data, even before the store exists', async () => {
   const queryFn = jest.fn(async () => 'a');
   const read = () => [
     fetchQuery(key, queryFn),
@@ -35,7 +35,7 @@ test('a guest reads none of a customer’s own data, even before the store is th
   expect(await fetchQuery(key, queryFn, { allowUnauthenticated: true })).toBe('a');
 });
 
-test('a failure that no screen has met keeps the next one from nothing', async () => {
+test('a failure without a visible screen does not delay the next one', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const queryFn = jest.fn(async () => 'a').mockRejectedValueOnce(new Error('no'));
   await expect(fetchQuery(key, queryFn, { allowUnauthenticated: true })).rejects.toThrow('no');
@@ -55,20 +55,20 @@ test.each<[RefetchMode, string, string | undefined]>([
   ['force', 'fresh', 'new'],
   ['never', 'nothing', undefined],
   ['never', 'old', 'held'],
-])('"%s" with %s in the cache', async (refetch, held, expected) => {
+])('"%s" with %s in the cache', async (refetch, cached, expected) => {
   injectStoreToFetchQuery(store);
-  const updatedAt = Date.now() - (held === 'old' ? 2 * HOUR : 0);
-  if (held !== 'nothing') queryClient.setQueryData(key, 'held', { updatedAt });
-  if (held === 'invalidated') await invalidateQueries(['vosk']);
+  const updatedAt = Date.now() - (cached === 'old' ? 2 * HOUR : 0);
+  if (cached !== 'nothing') queryClient.setQueryData(key, 'held', { updatedAt });
+  if (cached === 'invalidated') await invalidateQueries(['vosk']);
   expect(await fetchQuery(key, async () => 'new', { refetch })).toBe(expected);
 });
 
 test.each([
-  ['the data of a GraphQL answer', { data: { id: 1 }, query: 'q', variables: {} }, { id: 1 }],
-  ['an answer without data as it is', { data: null }, { data: null }],
-  ['nothing where a service had nothing to give', { data: undefined, query: 'q' }, null],
-  ['an absent answer as null', undefined, null],
-])('the cache holds %s', async (_name, response, stored) => {
+  ['the data of a GraphQL response', { data: { id: 1 }, query: 'q', variables: {} }, { id: 1 }],
+  ['a response without data as it is', { data: null }, { data: null }],
+  ['null for an empty response', { data: undefined, query: 'q' }, null],
+  ['a missing response as null', undefined, null],
+])('the cache contains %s', async (_name, response, stored) => {
   await fetchQuery(key, async () => response, { allowUnauthenticated: true });
   expect(queryClient.getQueryData(key)).toEqual(stored);
 });
@@ -82,13 +82,13 @@ test('a paged list is refetched with all its pages, under its page size', async 
       refetch,
     });
   expect((await read('auto'))?.pages).toEqual([[1]]);
-  const held = { pages: [['a'], ['b']], pageParams: [1, 2] };
-  queryClient.setQueryData(['vosk', 'orders', 'pagesize-10'], held, { updatedAt: 1 });
-  expect(await read('never')).toEqual(held);
+  const cached = { pages: [['a'], ['b']], pageParams: [1, 2] };
+  queryClient.setQueryData(['vosk', 'orders', 'pagesize-10'], cached, { updatedAt: 1 });
+  expect(await read('never')).toEqual(cached);
   expect((await read('auto'))?.pages).toEqual([[1], [2]]);
 });
 
-test("a query's name in logs and errors leaves out empty parts", async () => {
+test("a query's name in logs and errors omits empty parts", async () => {
   const error = jest.spyOn(console, 'error').mockImplementation();
   const refuse = async () => {
     throw new Error('refused');
@@ -108,18 +108,18 @@ test("a query's name in logs and errors leaves out empty parts", async () => {
   error.mockRestore();
 });
 
-test('signing out removes the services’ data and changes, but keeps the device’s', async () => {
+test('signing out removes the services’ data and changes, but not the device’s', async () => {
   let response = () => {};
-  const answered = new Promise<string>((resolve) => {
+  const pending = new Promise<string>((resolve) => {
     response = () => resolve('changed');
   });
   const change = async (mutationKey: string[]) => {
-    const mutationFn = logMutationFn({ mutationFn: () => answered, mutationKey });
+    const mutationFn = logMutationFn({ mutationFn: () => pending, mutationKey });
     const mutation = queryClient.getMutationCache().build(queryClient, { mutationFn, mutationKey });
     return mutation.execute(undefined).catch(() => 'dropped');
   };
-  for (const held of [key, ['vosk', 'orders', 'pagesize-10'], ['local', 'recently-viewed']]) {
-    queryClient.setQueryData(held, 1);
+  for (const cached of [key, ['vosk', 'orders', 'pagesize-10'], ['local', 'recently-viewed']]) {
+    queryClient.setQueryData(cached, 1);
   }
   const error = jest.spyOn(console, 'error').mockImplementation();
   const changes = [change(['vosk', 'wishlist-add']), change(['local', 'wishlist-guest-add'])];

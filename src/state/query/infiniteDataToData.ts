@@ -11,6 +11,6 @@ export const infiniteDataToData = <Page, T>(
     .flatMap((page) => mapPage(page))
     .filter((item): item is T => item !== null && item !== undefined);
 
-/** The items of a list, or of one of its pages, as the shop and the loyalty programme send it. */
+/** Returns the items of a list, or of one of its pages, from the shop or the loyalty back-end. */
 export const getNodes = <T>(list: { edges: readonly { node: Item<T> }[] | null } | null | undefined): T[] =>
   list?.edges?.flatMap(({ node }) => node ?? []) ?? [];

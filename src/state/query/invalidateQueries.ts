@@ -7,16 +7,16 @@ const DELAY_MS = 2000;
 
 const isFetching = ({ state }: Query): boolean => state.fetchStatus !== 'idle';
 
-/** Fetches a query from the start. Whoever waits for the response on its way gets the new one. */
+/** Fetches a query from the start. Callers that wait for the pending response get the new one. */
 function restart(query: Query): Promise<unknown> {
   void query.cancel({ silent: true });
   return query.fetch();
 }
 
 /**
- * Marks all queries under these keys as stale, so that the next screen with one of them refetches it. Those that are
- * being fetched start again at once, and whoever waits for one gets the new response: the cache itself does so only for
- * visible queries with data.
+ * Marks all queries under these keys as stale, so that the next screen with one of them refetches it. Pending ones
+ * start again at once, and their callers get the new response: the cache itself does so only for visible queries with
+ * data.
  */
 export function markQueriesStale(...keys: QueryKey[]): void {
   const cache = queryClient.getQueryCache();
@@ -25,11 +25,11 @@ export function markQueriesStale(...keys: QueryKey[]): void {
     noteChangeOf(queryKey);
     void queryClient.invalidateQueries({ queryKey, refetchType: 'none' });
   }
-  // Only now, since some queries read others.
+  // Not earlier, since some queries read others.
   for (const query of new Set(running)) restart(query).catch(noop);
 }
 
-/** The same, but open screens refetch theirs at once, also those below the visible one. */
+/** The same, but open screens refetch theirs at once, even those below the visible one. */
 export async function invalidateQueries(...keys: QueryKey[]): Promise<void> {
   markQueriesStale(...keys);
   const refetch = (queryKey: QueryKey) =>
@@ -37,7 +37,7 @@ export async function invalidateQueries(...keys: QueryKey[]): Promise<void> {
   await Promise.all(keys.map(refetch));
 }
 
-/** Invalidates queries after a wait, for changes that a service shows late. The wait may be the first argument. */
+/** Invalidates queries after a delay, for changes that a service shows late. The delay may be the first argument. */
 export async function delayedInvalidateQueries(...args: (number | QueryKey)[]): Promise<void> {
   const [first] = args;
   await delay(typeof first === 'number' ? first : DELAY_MS);

@@ -3,18 +3,18 @@ import { augmentError } from '@/core/logging/augmentError';
 import { logTransaction } from '@/core/logging/breadcrumbs';
 import { isQueryResponse, type Result, toCacheData } from './queryResponse';
 
-/** The name of a query in breadcrumbs and errors: its key without empty parts. */
+/** Returns the name of a query in breadcrumbs and errors: its key without empty parts. */
 export const getKeyParts = (key: QueryKey = []): unknown[] => key.filter(Boolean);
 
 type Options<C, T> = {
   queryFn: (context: C) => Result<T> | Promise<Result<T>>;
   queryKey: QueryKey;
   hideLog?: boolean;
-  /** True for a call from code outside of screens. */
+  /** Set for a call from code outside of screens. */
   isFetch?: boolean;
 };
 
-/** Leaves breadcrumbs around a query's function and names the query in its failures. */
+/** Adds breadcrumbs around a query's function and names the query in its failures. */
 export const logQueryFn =
   <C, T>({ queryFn, queryKey, hideLog, isFetch }: Options<C, T>) =>
   async (context: C): Promise<T | null> => {

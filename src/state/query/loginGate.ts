@@ -3,13 +3,16 @@ import { accountSelector } from '@/state/selectors/account';
 import { isAuthenticatedSelector } from '@/state/selectors/auth';
 import type { AuthState } from '@/state/slices/auth';
 
-/** Keeps queries for customers closed until somebody is signed in. */
+/** Disables queries for customers until somebody is signed in. */
 
-/** Whether the customer has given a first name. The gate at the start, in `useGates.ts`, also asks for the last name. */
+/**
+ * Returns whether the customer has given a first name. The gate at the start, in `useGates.ts`, also requires the last
+ * name.
+ */
 export const hasNameConfigured = (customer?: { firstName?: string | null } | null): boolean =>
   Boolean(customer?.firstName?.trim());
 
-/** For screens: whether a customer is signed in and has given a name. */
+/** For screens: returns whether a customer is signed in and has given a name. */
 export function useIsLoggedIn(): boolean {
   const isAuthenticated = useSelector(isAuthenticatedSelector);
   return hasNameConfigured(useSelector(accountSelector)) && isAuthenticated;

@@ -4,20 +4,20 @@ import { removeQueries } from './removeQueries';
 
 /** A query whose calls the test resolves. */
 function createQuery(queryKey: unknown[]) {
-  const answers: ((value: string) => void)[] = [];
-  const queryFn = (_context: object) => new Promise<string>((resolve) => void answers.push(resolve));
-  return { answers, call: mutexQueryFn({ queryFn, queryKey }) };
+  const responses: ((value: string) => void)[] = [];
+  const queryFn = (_context: object) => new Promise<string>((resolve) => void responses.push(resolve));
+  return { responses, call: mutexQueryFn({ queryFn, queryKey }) };
 }
 
-test('a call joins one that is running, and a later one starts again', async () => {
-  const { answers, call } = createQuery(['vosk', 'orders']);
+test('a call joins a pending one, and a later one starts again', async () => {
+  const { responses, call } = createQuery(['vosk', 'orders']);
   const both = [call({}), call({})];
-  answers[0]?.('first');
+  responses[0]?.('first');
   expect(await Promise.all(both)).toEqual(['first', 'first']);
-  expect(answers).toHaveLength(1);
+  expect(responses).toHaveLength(1);
   expect(recorded).toMatchObject([{ args: [{ message: '["vosk","orders"] request duplicated.' }] }]);
   call({});
-  expect(answers).toHaveLength(2);
+  expect(responses).toHaveLength(2);
 });
 
 test('a call starts again after one that failed', async () => {
@@ -28,20 +28,20 @@ test('a call starts again after one that failed', async () => {
 });
 
 test('each page of a list has its own call', () => {
-  const { answers, call } = createQuery(['vosk', 'drawings']);
+  const { responses, call } = createQuery(['vosk', 'drawings']);
   for (const pageParam of ['', 'b', 'b']) call({ pageParam });
-  expect(answers).toHaveLength(2);
+  expect(responses).toHaveLength(2);
 });
 
 test('the next customer does not join the last one’s call', async () => {
-  const { answers, call } = createQuery(['vosk', 'customer']);
+  const { responses, call } = createQuery(['vosk', 'customer']);
   const last = call({});
   await removeQueries(['vosk']);
   const next = call({});
-  answers[0]?.('Ada');
+  responses[0]?.('Ada');
   await last;
   // The end of the old call must not remove the new one.
   const joined = call({});
-  answers[1]?.('Grace');
+  responses[1]?.('Grace');
   expect(await Promise.all([next, joined])).toEqual(['Grace', 'Grace']);
 });

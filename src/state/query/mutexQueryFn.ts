@@ -5,7 +5,7 @@ import { logSentryBreadcrumb } from '@/core/logging/breadcrumbs';
 
 type Call = { response: Promise<unknown>; hasChanged: HasChanged };
 
-/** The running calls of the whole app. */
+/** The whole app's pending calls. */
 const calls = new Map<string, Call>();
 
 const hasPageParam = g.object({ pageParam: g.nonNullable() });
@@ -14,7 +14,7 @@ const hasPageParam = g.object({ pageParam: g.nonNullable() });
 const getCallId = (queryKey: QueryKey, context: unknown): string =>
   JSON.stringify(hasPageParam(context) ? [queryKey, context.pageParam] : queryKey);
 
-/** Makes a call join a running one of the same query, unless the data has changed since that one began. */
+/** Makes a call join a pending one of the same query, unless the data has changed since that one started. */
 export const mutexQueryFn =
   <C, T>({ queryFn, queryKey }: { queryFn: (context: C) => Promise<T>; queryKey: QueryKey }) =>
   (context: C): Promise<T> => {

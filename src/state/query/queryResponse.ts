@@ -1,25 +1,25 @@
 import { objectGuard } from '@/core/guards/flat';
 import { g } from '@/core/guards/g';
 
-/** A response of a GraphQL source: data with the query that fetched it. The cache holds the data alone. */
+/** A response of a GraphQL source: data with the query that fetched it. Only the data is cached. */
 export type QueryResponse<T> = { data: T | null | undefined; query?: unknown; variables?: unknown };
 
 export type Result<T> = T | QueryResponse<T> | null | undefined;
 
 const hasData = g.object({ data: g.nonNullable() });
-/** Recognises a response by its members, since its `data` may be null. */
+/** Identifies a response by its properties, since its `data` may be null. */
 const hasQuery = objectGuard('data', 'query');
 
 export const isQueryResponse = <T>(result: Result<T>): result is QueryResponse<T> =>
   hasData(result) || hasQuery(result);
 
-/** The failure of a response that lacks what was asked for. */
+/** Thrown for a response without the requested data. */
 export class MissingData extends Error {
   constructor() {
-    super('The answer lacks what was asked for.');
+    super('The response lacks the requested data.');
   }
 }
 
-/** The part of a response that the cache holds. An absent value becomes null, since the cache refuses `undefined`. */
+/** Returns the cached part of a response. A missing value becomes null, since the cache rejects `undefined`. */
 export const toCacheData = <T>(result: Result<T>): T | null =>
   (isQueryResponse(result) ? result.data : result) ?? null;

@@ -8,8 +8,8 @@ const removed = createStateService<readonly QueryKey[]>([]);
 const isShown = (query: Query): boolean => query.getObserversCount() > 0;
 
 /**
- * Removes all queries and mutations under these keys, and ignores responses that are still pending. Visible screens are
- * empty at once, and fetch their data again.
+ * Removes all queries and mutations under these keys, and ignores pending responses. Visible screens are empty at once,
+ * and fetch their data again.
  */
 export async function removeQueries(...keys: QueryKey[]): Promise<void> {
   const mutations = queryClient.getMutationCache();

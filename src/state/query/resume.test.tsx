@@ -49,7 +49,7 @@ const Tiers = ({ retries }: { retries: Retries }) => useDefinedQuery(tiersQuery(
 
 let isBelowCovered = true;
 
-/** Two visible values, one of which can't be read, and one on a screen below. */
+/** Opens two visible values, one of which can't be loaded, and one on a screen below. */
 async function open(failure = new Error('no')) {
   isBelowCovered = true;
   read.mockImplementation(async (name) => {
@@ -142,7 +142,7 @@ test.each([
   },
 );
 
-test('a busy service is not asked at each resume', async () => {
+test('a busy service gets no request at each resume', async () => {
   const busy = new GraphQLClientError({ status: 503 });
   await open(busy);
   read.mockRejectedValue(busy);
@@ -153,7 +153,7 @@ test('a busy service is not asked at each resume', async () => {
   expect(read).toHaveBeenCalledTimes(1);
 });
 
-test('what fails on a covered screen is retried once the screen is visible again', async () => {
+test('a failure on a covered screen is retried when the screen is visible again', async () => {
   await open();
   read.mockRejectedValue(new GraphQLClientError({ status: 503 }));
   await act(() => queryClient.refetchQueries({ queryKey: ['local', 'below'] }));

@@ -11,7 +11,7 @@ import { logQueryFn } from './logQueryFn';
 import { mutexQueryFn } from './mutexQueryFn';
 import type { Result } from './queryResponse';
 
-/** The common part of queries and paged queries when a screen reads them. */
+/** The common part of queries and paged queries in a screen. */
 
 type ScreenQuery<C, T> = {
   queryFn: (context: C) => Result<T> | Promise<Result<T>>;
@@ -26,12 +26,12 @@ type AnyQuery = { state: { error: unknown; errorUpdateCount: number; errorUpdate
 
 const getDelay = ({ state }: AnyQuery): number => getRetryDelay(state.errorUpdateCount, state.error);
 
-/** Whether a query has found its service busy, and waits for its next attempt. */
+/** Returns whether a query's service was busy, and it waits for its next retry. */
 const isServiceBusy = (query: AnyQuery): boolean =>
   readRetryAfter(query.state.error) !== undefined &&
   Date.now() < query.state.errorUpdatedAt + getDelay(query);
 
-/** A screen's options for the cache. Remote configuration may make equal calls share one request. */
+/** Returns a screen's options for the cache. Remote configuration may make equal calls share one request. */
 export function useQueryOptions<C, T>(screenQuery: ScreenQuery<C, T>) {
   const { allowUnauthenticated = false, enabled = true, queryKey } = screenQuery;
   const isLoggedIn = useIsLoggedIn();
@@ -42,7 +42,7 @@ export function useQueryOptions<C, T>(screenQuery: ScreenQuery<C, T>) {
     enabled: (allowUnauthenticated || isLoggedIn) && enabled,
     queryFn: mutex_enabled ? mutexQueryFn({ queryFn, queryKey }) : queryFn,
     queryKey,
-    // Only after a failure. A refusal would come again.
+    // Only after a failure that is no refusal: that would come again.
     refetchInterval: (query: AnyQuery) =>
       query.state.error !== null && isTransient(query.state.error) && isVisible() && getDelay(query),
     refetchOnWindowFocus: (query: AnyQuery) => isVisible() && !isServiceBusy(query),
@@ -56,7 +56,7 @@ type State = {
   readonly isLoading: boolean;
 };
 
-/** The state of a query, for its screen. */
+/** Returns the state of a query for its screen. */
 export function useSteadyState<S extends State>(query: S) {
   const state = extendState(query, steadyFailure(query));
   useWait(state);
@@ -64,8 +64,8 @@ export function useSteadyState<S extends State>(query: S) {
 }
 
 /**
- * Keeps a failed query marked as failed while it is refetched, so that the notice of the failure stays and the
- * screen doesn't jump.
+ * Keeps a failed query marked as failed while it is refetched, so that the notice of the failure stays and the screen
+ * doesn't jump.
  */
 function steadyFailure(query: State) {
   const isLoadingAgain = () => query.isLoading && query.isFetchedAfterMount;
@@ -80,8 +80,8 @@ function steadyFailure(query: State) {
 }
 
 /**
- * Adds members to a query's state without reading it. Reading a member subscribes the screen to it, so a copy would
- * render the screen again for every change.
+ * Adds properties to a query's state without reading it. Reading a property subscribes the screen to it, so a copy
+ * would render the screen again for every change.
  */
 export function extendState<S extends object, M extends object>(state: S, more: M): S & M {
   const getSource = (name: PropertyKey) => (Object.hasOwn(more, name) ? more : state);

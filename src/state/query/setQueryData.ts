@@ -8,20 +8,20 @@ import { getKeyParts } from './logQueryFn';
 export type TypedKey<T> = DataTag<QueryKey, T>;
 
 /** The type that may be written under a key; any type under a plain key. */
-type KeptUnder<K extends QueryKey> = K extends TypedKey<infer T> ? T : unknown;
+type DataUnder<K extends QueryKey> = K extends TypedKey<infer T> ? T : unknown;
 
-/** Screens go by the reason of the last failure, which the cache itself would keep beside new data. */
-function putData<K extends QueryKey>(queryKey: K, data: KeptUnder<K>, options?: SetDataOptions) {
+/** Screens depend on the reason of the last failure, which the cache itself would keep with new data. */
+function putData<K extends QueryKey>(queryKey: K, data: DataUnder<K>, options?: SetDataOptions) {
   const query = queryClient.getQueryCache().get(hashKey(queryKey));
   if (query?.state.fetchFailureReason) query.setState({ fetchFailureReason: null });
   return queryClient.setQueryData<unknown>(queryKey, data, options);
 }
 
 /**
- * Puts what a change has written into the cache; screens that show the query are updated. If the query is being read,
- * that response is ignored, and whoever waits for it gets the new data.
+ * Writes the result of a change to the cache, and updates the screens that show the query. A pending response of the
+ * query is ignored, and its callers get the new data.
  */
-export function setQueryData<K extends QueryKey>(queryKey: K, queryData: KeptUnder<K>) {
+export function setQueryData<K extends QueryKey>(queryKey: K, queryData: DataUnder<K>) {
   logSentryBreadcrumb(['Set', ...getKeyParts(queryKey), 'done'].join(' | '), {
     category: 'query.done',
     type: 'transaction',
@@ -34,12 +34,12 @@ export function setQueryData<K extends QueryKey>(queryKey: K, queryData: KeptUnd
 }
 
 /**
- * Puts a part of another query's response into the cache, unless it is stale: `hasChanged` has watched since that query
+ * Writes a part of another query's response to the cache, unless it is stale: `hasChanged` has watched since that query
  * was sent.
  */
 export function fillQuery<K extends QueryKey>(
   queryKey: K,
-  queryData: KeptUnder<K>,
+  queryData: DataUnder<K>,
   hasChanged: HasChanged,
   options?: SetDataOptions,
 ): void {

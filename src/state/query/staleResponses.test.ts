@@ -7,7 +7,7 @@ import { store } from '@/state/store';
 import { defineQuery, useDefinedQuery } from './defineQuery';
 import { removeQueries } from './removeQueries';
 
-/** A service's number. Each response has the number that was there when the request arrived, and is sent later. */
+/** A service's number. Each response has the number at the time of the request, and is sent later. */
 let price = 'old';
 let leaving: (() => void)[] = [];
 const askPrice = () => {
@@ -43,7 +43,7 @@ test.each(
     ),
   ),
 )(
-  'data that $name while it is read is not replaced by the older response (known before: $isKnown, mutex: $mutex_enabled)',
+  'data that $name while it is loading is not replaced by the older response (known before: $isKnown, mutex: $mutex_enabled)',
   async ({ change, isKnown, mutex_enabled }) => {
     setStoreFlag(store.dispatch, 'remoteConfig', { ...remoteConfigDefaults, mutex_enabled });
     const page = runHook(() => useDefinedQuery(priceQuery()).data);
@@ -63,7 +63,7 @@ test.each(
   },
 );
 
-test("a part of another query's answer does not replace what has changed since that was asked", async () => {
+test("a part of another query's response does not replace data that has changed since its request", async () => {
   const hasChanged = watchChanges();
   priceQuery().fill('first', hasChanged);
   expect(priceQuery().read()).toBe('first');

@@ -14,7 +14,7 @@ type Options<T, V> = Omit<UseMutationOptions<T | null, Error, V>, 'mutationKey' 
   hideLog?: boolean;
 };
 
-/** A change that a screen makes, with its progress. The key names it in logs and failures. */
+/** A mutation of a screen, with its progress. The key is its name in logs and failures. */
 export function useCustomMutation<T, V = void>(
   mutationKey: MutationKey,
   mutationFn: (variables: V, context: MutationFunctionContext) => Result<T> | Promise<Result<T>>,
@@ -34,7 +34,7 @@ type Logged<V, C, T> = {
   hideLog?: boolean;
 };
 
-/** Leaves breadcrumbs around a mutation's function and names the mutation in its failures. */
+/** Adds breadcrumbs around a mutation's function and names the mutation in its failures. */
 export const logMutationFn =
   <V, C, T>({ mutationFn, mutationKey, hideLog }: Logged<V, C, T>) =>
   async (mutationVariables: V, context: C): Promise<T | null> => {
@@ -51,7 +51,7 @@ export const logMutationFn =
     try {
       note('start');
       const pending = Promise.resolve(mutationFn(mutationVariables, context));
-      // Data on the device is kept when the customer changes, so such a mutation may outlast the session.
+      // Data on the device stays when the customer changes, so such a mutation may outlast the session.
       const mutationData = await (mutationKey[0] === 'local' ? pending : duringSession(pending));
       note('done', { mutationData });
       return toCacheData(mutationData);

@@ -16,9 +16,7 @@ const Providers = ({ children }: PropsWithChildren) => (
   </Provider>
 );
 
-/**
- * Lets renders and fetches take turns: a render comes at the end of an `act`, and the next page is fetched after it.
- */
+/** Lets renders and fetches alternate: a render comes at the end of an `act`, and the next page is fetched after it. */
 async function settle() {
   for (let step = 0; step < 10; step += 1) await act(() => jest.advanceTimersByTimeAsync(20));
 }
@@ -68,14 +66,14 @@ test('a customer’s own list waits until somebody is signed in', async () => {
   await act(
     async () => void store.dispatch({ type: 'AUTH_SET_STATUS', key: 'status', value: 'authenticated' }),
   );
-  const tellName = (firstName: string) =>
+  const setName = (firstName: string) =>
     act(
       async () => void store.dispatch({ type: 'ACCOUNT_FETCH_ACCOUNT_DONE', value: { id: '1', firstName } }),
     );
-  await tellName('  ');
+  await setName('  ');
   await settle();
   expect(fetchPage).not.toHaveBeenCalled();
-  await tellName('Ada');
+  await setName('Ada');
   await settle();
   expect(fetchPage).toHaveBeenCalledTimes(1);
 });

@@ -2,9 +2,7 @@ import type { UseInfiniteQueryResult } from '@tanstack/react-query';
 import { useEffect } from 'react';
 import { logError } from '@/core/logging/console';
 
-/**
- * The part of a list's state that is needed. `data` is in it because it may be the only value that a new page changes.
- */
+/** `data` is included because it may be the only value that a new page changes. */
 type List = Pick<UseInfiniteQueryResult, 'data' | 'fetchNextPage' | 'hasNextPage' | 'isError' | 'isFetching'>;
 
 /**

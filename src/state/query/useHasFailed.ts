@@ -10,8 +10,8 @@ type Attempts = {
 };
 
 /**
- * Whether to tell the shopper that a query has failed: already while the app retries it, so that they can press "Retry"
- * during a long wait.
+ * Returns whether to show that a query has failed: already while the app retries it, so that the shopper can press
+ * "Retry" during a long wait.
  */
 export function useHasFailed({ failureCount = 0, isError }: Attempts): boolean {
   const isSlow = useLasting(failureCount > 0, SLOW_AFTER_MS);

@@ -10,7 +10,7 @@ const fetchValues = jest.spyOn(globalThis, 'fetch').mockImplementation(async () 
 });
 const getFlag = () => store.getState().flags.remoteConfig;
 
-/** Counts the requests while `run` goes on; a second try comes after 100 ms. */
+/** Counts the requests during `run`; a retry comes after 100 ms. */
 async function countRequests(run: () => unknown): Promise<number[]> {
   fetchValues.mockClear();
   run();
@@ -28,7 +28,7 @@ test('the values reach the store, and stay there when the service fails', async 
   injectStoreToRemoteConfig(store);
   expect(getFlag()).toBe(remoteConfigDefaults);
 
-  // The first fetch has nothing to activate, so there is one more try for all callers.
+  // The first fetch has nothing to activate, so there is one retry for all callers.
   const askTwice = () => [fetchAndSyncRemoteConfig(), fetchAndSyncRemoteConfig()];
   expect(await countRequests(askTwice)).toEqual([1, 2, 2]);
   expect(getFlag()).toEqual({ ...remoteConfigDefaults, remote_config_fetched: true });
@@ -50,7 +50,7 @@ test('the values reach the store, and stay there when the service fails', async 
   error.mockRestore();
 });
 
-test('a notice of the service counts only when it changes a value', async () => {
+test('an update of the service counts only if it changes a value', async () => {
   const onChange = jest.fn();
   const stop = remoteConfigListener(onChange);
   served = { wishlist_enabled: true, rum_whitelist: '["phone"]', remote_config_fetched: false };

@@ -15,7 +15,7 @@ import { setStoreFlag } from '@/core/store/flags';
 import { type RemoteConfigRecord, remoteConfigDefaults } from '@/core/store/remoteConfigRecord';
 import { delay } from '@/core/utilities/timing';
 
-/** The wait before a second fetch, since the first one after the start may have nothing to activate yet. */
+/** The delay before a second fetch, since the first one after the start may have nothing to activate yet. */
 const SECOND_TRY_MS = 100;
 
 let store: { dispatch: Dispatch } | undefined;
@@ -32,7 +32,7 @@ const setUp = ensureSingleFlight(
   { cache: true },
 );
 
-/** The values that the service holds now; the defaults if none were ever fetched. */
+/** Returns the service's current values; the defaults if none were ever fetched. */
 const readRecord = (): RemoteConfigRecord => ({
   app_check_enforced: getBoolean('app_check_enforced'),
   discounts_enabled: getBoolean('discounts_enabled'),
@@ -58,14 +58,14 @@ export const fetchRemoteConfig = ensureSingleFlight(async () => {
   return readRecord();
 });
 
-/** Fetches the values and puts them into the store. */
+/** Fetches the values and writes them to the store. */
 export const fetchAndSyncRemoteConfig = ensureSingleFlight(async () => {
   const record = await fetchRemoteConfig();
   if (store) setStoreFlag(store.dispatch, 'remoteConfig', record);
   return record;
 });
 
-/** Calls back whenever the values have changed. Returns the function that stops it. */
+/** Calls back whenever the values have changed. Returns the function that unsubscribes. */
 export function remoteConfigListener(onChange: () => void): () => void {
   const activateValues = async () => {
     try {

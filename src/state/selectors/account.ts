@@ -1,6 +1,5 @@
 import type { RootState } from '@/state/store';
 
-/** The account of the signed-in customer at the shop. */
 export const accountSelector = ({ account }: RootState) => account.data.value;
 
 export const getCustomerId = (state: RootState) => accountSelector(state)?.id;

@@ -1,6 +1,6 @@
 import type { RootState } from '@/state/store';
 
-/** Selectors for the shopper's bag. They give nothing while there is no bag. */
+/** Selectors for the shopper's bag. They return nothing while there is no bag. */
 
 type State = Pick<RootState, 'cart'>;
 
@@ -9,9 +9,8 @@ export const isLoading = ({ cart }: State) => cart.data.loading;
 export const getCartError = ({ cart }: State) => cart.data.error;
 
 export const getCartItems = (state: State) => getData(state)?.items;
-/** The number of pieces in the bag. */
 export const getCartCount = (state: State) => getData(state)?.itemCount;
-/** The badge of the bag's tab. A bag that could not be read yet may have something in it. */
+/** Returns the badge of the bag's tab. A bag that could not be loaded yet may have something in it. */
 export const getCartBadge = ({ cart: { data } }: State): number | string | undefined => {
   const { error, loading, value } = data;
   if (value?.itemCount) return value.itemCount;

@@ -17,7 +17,7 @@ export type AccountState = { data: APIResult<CustomerAccount>; addresses: APIRes
 
 const initialState: AccountState = { data: emptyAPIResult(), addresses: emptyAPIResult() };
 
-/** Merges the new fields into the customer's record, since the service may answer with some fields only. */
+/** Merges the new fields into the customer's record, since the service may return only some fields. */
 const overlay = ({ data }: AccountState, { value }: Action<CustomerAccount>) =>
   value ? { ...data.value, ...value } : data.value;
 
@@ -63,7 +63,7 @@ export const account = mapReducersArray<AccountState>(
     asyncReducer(accountActions.addSavedAddress, 'addresses', {
       loading: persistentLoading('addresses'),
       success: ({ addresses, ...state }: AccountState, { value }: Action<CorlaAddress>) => {
-        // The book may have been read since the service added the address.
+        // The address book may have been loaded after the service added the address.
         const others = addresses.value?.filter(({ id }) => id !== value?.id) ?? [];
         return { ...state, addresses: { ...addresses, loading: false, value: others.concat(value ?? []) } };
       },

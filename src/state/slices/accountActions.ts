@@ -1,16 +1,16 @@
 import { actionTypeGenerator } from '@/core/store/actionTypes';
-import type { Held } from '@/core/store/apiResult';
+import type { SlotValue } from '@/core/store/apiResult';
 import type { CorlaAddress } from '@/records/shop/CorlaAddress';
 import type { AccountState } from './account';
 
 const { async, value } = actionTypeGenerator('ACCOUNT');
 
-type Customer = Held<AccountState, 'data'>;
-type Addresses = Held<AccountState, 'addresses'>;
+type Customer = SlotValue<AccountState, 'data'>;
+type Addresses = SlotValue<AccountState, 'addresses'>;
 
 export const accountActions = {
   clearData: value('CLEAR_DATA'),
-  /** For the record of the last start, which stands in until the service gives the customer's record. */
+  /** For the record of the last start, which is used until the service returns the customer's record. */
   showKnown: value('SHOW_KNOWN'),
   logout: async<void>('LOGOUT'),
   fetchAccount: async<Customer>('FETCH_ACCOUNT'),

@@ -15,7 +15,7 @@ import { keepingReducer } from './keepingReducer';
 
 export type CartState = {
   data: APIResult<CorlaCart>;
-  /** Changes of the bag that the shopper has not been told yet: the newest of each line. */
+  /** Changes of the bag that the shopper has not seen yet: the newest of each line. */
   notices: readonly CartNotice[];
   email: APIResult<string>;
   shippingAddress: APIResult;
@@ -39,7 +39,7 @@ const addNotices = ({ data, notices }: CartState, added: CartState['notices'] = 
   ...added.map((notice) => withBag(notice, data.value)),
 ];
 
-/** The rows of a step that results in the current bag. */
+/** Returns the rows of a step that results in the current bag. */
 const bagReducer = (types: AsyncActionTypes) =>
   asyncReducer<CartState, 'data'>(types, 'data', {
     loading: persistentLoading('data'),

@@ -1,10 +1,10 @@
 import { actionTypeGenerator } from '@/core/store/actionTypes';
-import type { Held } from '@/core/store/apiResult';
+import type { SlotValue } from '@/core/store/apiResult';
 import type { CartState } from './cart';
 
 const { async, value } = actionTypeGenerator('CART');
 
-type Bag = Held<CartState, 'data'>;
+type Bag = SlotValue<CartState, 'data'>;
 
 export const cartActions = {
   get: async<Bag>('GET'),

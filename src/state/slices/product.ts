@@ -4,7 +4,7 @@ import { asyncReducer, mapReducersArray } from '@/core/store/reducers';
 
 const productActions = { getCountries: actionTypeGenerator('PRODUCT').async('GET_COUNTRIES') };
 
-/** Reserved for the countries that the shop sells to. Nothing reads them so far. */
+/** Reserved for the countries that the shop sells to. Not used yet. */
 type ProductState = { countries: APIResult };
 
 export const product = mapReducersArray<ProductState>(

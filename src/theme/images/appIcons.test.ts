@@ -23,10 +23,10 @@ test('an icon has an image with or without an offer, and other names have none',
   for (const key of [undefined, '', 'constructor', 'corla__original']) expect(appIcons(key)).toBeUndefined();
 });
 
-test('all rendered icons are listed, and no two belong to the same offer', () => {
+test('all visible icons are listed, and no two belong to the same offer', () => {
   expect(readdirSync('public/pictures/app-icons').sort()).toEqual(fileKeys.map((key) => `${key}.png`).sort());
   expect(new Set(iconKeys).size).toBe(iconKeys.length);
-  // Android's launcher icons accept only such names.
+  // Android's launcher icons only accept such names.
   expect(fileKeys.filter((key) => !/^[a-z]+$/.test(key))).toEqual([]);
   expect(iconKeys.filter((key) => !/^[A-Za-z]+(__?[A-Za-z0-9]+)+$/.test(key))).toEqual([]);
 });

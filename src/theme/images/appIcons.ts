@@ -8,10 +8,9 @@ const fileKeys = new Map(
   ),
 );
 
-/** The file key for the icon of an offer. The launcher icon has the same name. */
+/** Returns the file key for the icon of an offer. The launcher icon has the same name. */
 export const iconKeyToFileKey = (iconKey?: string): string | undefined =>
   iconKey === undefined ? undefined : fileKeys.get(iconKey);
 
-/** The image of an app icon. */
 export const appIcons = (fileKey?: string): ImageSourcePropType | undefined =>
   fileKey && Object.hasOwn(iconKeysByFileKey, fileKey) ? getImage('app-icons', fileKey) : undefined;

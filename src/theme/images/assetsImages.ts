@@ -168,7 +168,7 @@ export const assetsImages = {
   ...rendered,
   onboarding: {
     ...rendered.onboarding,
-    // Made when first asked for: there are many, and the first screen has none of them.
+    // Created on first use: there are many, and the first screen has none of them.
     get brands() {
       return brandLogos;
     },

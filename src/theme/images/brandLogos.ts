@@ -11,8 +11,8 @@ const logos = brandRows.map(({ key, handle }) => {
 const logoByKey = new Map(logos.map(({ key, logo }) => [key, logo]));
 
 /**
- * The brands' logos by the handle of the brand's collection, as `normalizeBrandName` writes it, by the brand's key, and
- * by the shop's name for the brand. If two brands have the same name, the logo belongs to the brand with that key.
+ * The brands' logos by the handle of the brand's collection, as `normalizeBrandName` returns it, by the brand's key,
+ * and by the shop's name for the brand. If two brands have the same name, the logo belongs to the brand with that key.
  */
 export const brandLogos: Readonly<Record<string, ImageSourcePropType | undefined>> = {
   ...Object.fromEntries(Object.entries(SHOP_BRANDS).map(([key, name]) => [name, logoByKey.get(key)])),

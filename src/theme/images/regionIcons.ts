@@ -6,5 +6,4 @@ import us from '@assets/icons/flags/us.png';
 import { fitToScreen } from '@platform/layout/screenDensity';
 import type { REGION } from '@/core/enums/regions';
 
-/** The regions' flags. */
 export const regionIcons: Record<REGION, typeof us> = fitToScreen({ CA: ca, EU: eu, GB: gb, JP: jp, US: us });

@@ -10,7 +10,9 @@ import { View } from 'react-native';
 const text = (words: string) => ({ private_type: 'Text', text: words });
 const centred = { alignItems: 'center', padding: 16 };
 
-/** The boxes that a block may stand in. Most are as wide as their content, which leaves a phone no width to share out. */
+/**
+ * The boxes that may contain a block. Most are as wide as their content, which leaves a phone no width to distribute.
+ */
 const boxes: Readonly<Record<string, (block: EngagementBlock) => EngagementBlock>> = {
   post: (block) => block,
   card: (block) => ({

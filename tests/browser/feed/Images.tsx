@@ -89,7 +89,7 @@ const places = {
 
 const { renderOne } = createPostRenderer(defaultBlockComponents, {}, {});
 
-/** A page with images and videos in boxes with padding. The page's width is in its address. */
+/** A page with images and videos in boxes with padding. The page's width is in its URL. */
 export default function Images() {
   const width = Number(new URLSearchParams(location.search).get('width'));
   return (

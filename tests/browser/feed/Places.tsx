@@ -14,7 +14,7 @@ const button = (more = {}) => ({ private_type: 'CTA', text: 'Shop', ...more });
 const atRight = { marginLeft: 'auto' };
 const narrowText = { ...text, containerStyle: { width: 60 } };
 
-/** Posts whose editors say where something stands, or how large it is. */
+/** Posts whose editors set the position or the size of something. */
 const posts = {
   'a picture that fills a card': {
     private_type: 'Card',
@@ -179,7 +179,7 @@ const { renderOne } = createPostRenderer(defaultBlockComponents, {}, {});
 
 export default function Places() {
   return (
-    // The system's bars lie over the edges.
+    // The system bars cover the edges.
     <ScrollView contentContainerStyle={{ paddingVertical: 48 }}>
       {Object.entries(posts).map(([name, post]) => (
         <View accessibilityLabel={name} key={name}>

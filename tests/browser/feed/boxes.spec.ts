@@ -3,7 +3,7 @@ import { findUnreadableOnPhone } from '../phoneLayout/compareWithPhone';
 
 const open = componentPage('feed/Boxes.tsx');
 
-/** The kinds of block that only hold others, or show what a service gives them. */
+/** The kinds of block that only contain others, or show a service's data. */
 const WITHOUT_SAMPLE = [
   'CreateContent',
   'GridWall',
@@ -14,7 +14,7 @@ const WITHOUT_SAMPLE = [
 ];
 
 test.each(['post', 'card', 'container', 'banner', 'narrowBox', 'column', 'row', 'picture'])(
-  'in a %s, all texts and images of every kind of block are seen as a whole on a narrow phone',
+  'in a %s, all texts and images of every kind of block are completely visible on a narrow phone',
   async (box) => {
     const page = await open();
     await page.setViewportSize({ width: 360, height: 780 });

@@ -14,13 +14,13 @@ const getAnswers = async (app: App, question: string) =>
 const goBack = ({ page }: App) =>
   page.getByRole('button', { name: 'Back', exact: true }).filter({ visible: true }).tap();
 
-test('a response counts once the service has received it, and is still there after a restart', async () => {
+test('an answer counts once the service has received it, and is still there after a restart', async () => {
   const app = await openAs('june', '/discover/guide-to-cloth');
   await app.order({ service: 'engagement', match: '[{"key":"clothQuiz"', status: 500, times: 1 });
   const linen = await readTo(app, 'Linen');
   await linen.tap();
   await waitFor(async () => expect(await getAnswers(app, 'clothQuiz')).toHaveLength(1));
-  // Until the refusal is there, another press would repeat the first one.
+  // Until the refusal arrives, another press would repeat the first one.
   await linen.and(app.page.locator('[aria-busy=true]')).waitFor({ state: 'detached' });
   await expect(getSelected(app, 'Linen').count()).resolves.toBe(0);
   await linen.tap();
@@ -37,7 +37,7 @@ test('a response counts once the service has received it, and is still there aft
   await expect(getAnswers(app, 'likes-guide-to-cloth')).resolves.toHaveLength(1);
 });
 
-test('a guest who reads a story after a member has signed out sees none of their responses', async () => {
+test('a guest who reads a story after a member has signed out sees none of their answers', async () => {
   const app = await openAs('june', '/discover/guide-to-cloth');
   await (await readTo(app, 'Like')).tap();
   await getSelected(app, 'Like').waitFor();

@@ -9,7 +9,7 @@ import { waitToSee } from './reading';
 const others = ['app-builder', 'vosk', 'storefront', 'search', 'customerAccount'];
 
 async function fail(app: App, services: readonly string[]): Promise<void> {
-  // A busy service may say so in either way.
+  // A busy service may respond with either status.
   for (const service of services) await app.order({ service, status: service === 'app-builder' ? 429 : 503 });
 }
 
@@ -28,14 +28,14 @@ test('For You stays usable while every service fails, and is complete again afte
   await retry(app, waitToSee(app, 'Turn on notifications'));
 
   await app.reset();
-  // The longest wait between two attempts.
+  // The longest delay between two retries.
   await page.clock.fastForward(120_000);
   await waitToSee(app, 'Here is what we put aside for you.');
   await page.getByRole('heading', { name: 'Drawings Entered' }).waitFor();
   await page.getByRole('heading', { name: 'Live Drawings' }).waitFor();
 });
 
-test('a pull also loads a widget that has failed', async () => {
+test('a pull also reloads a widget that has failed', async () => {
   const app = await createApp();
   await app.order({ service: 'vosk', match: 'rawing', status: 503 });
   await app.open('/for-you');

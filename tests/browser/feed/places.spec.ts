@@ -3,7 +3,7 @@ import { compareWithPhone } from '../phoneLayout/compareWithPhone';
 
 const open = componentPage('feed/Places.tsx');
 
-/** Left, top, width and height in the post. What the fonts decide is left out. */
+/** Left, top, width and height in the post. What depends on the fonts is left out. */
 type Place = [left?: number, top?: number, width?: number, height?: number];
 
 const places: [post: string, part: string, place: Place][] = [
@@ -32,7 +32,7 @@ const places: [post: string, part: string, place: Place][] = [
   ['a word beside a short button', 'Accessories', [undefined, 0, undefined, 20]],
 ];
 
-test('everything in a post stands where its editor wrote, and a box is at least as high as written', async () => {
+test('everything in a post is where its editor put it, and a box is at least as high as specified', async () => {
   const page = await open();
   await page.setViewportSize({ width: 360, height: 780 });
   await page.getByLabel(places[0]?.[0] ?? '').waitFor();

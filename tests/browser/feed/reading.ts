@@ -7,7 +7,7 @@ export const waitToSee = ({ page }: App, words: string) =>
   page.waitForFunction(
     (wanted) =>
       [...document.querySelectorAll('div')].some((element) => {
-        // The last two words of a text are joined by a blank that does not break.
+        // The last two words of a text are joined by a non-breaking space.
         if (element.childElementCount || element.textContent?.replaceAll('\u00a0', ' ') !== wanted)
           return false;
         const { x, y } = element.getBoundingClientRect();
@@ -20,7 +20,7 @@ export const waitToSee = ({ page }: App, words: string) =>
 export const followLink = ({ page }: App, path: string) =>
   page.evaluate((detail) => void dispatchEvent(new CustomEvent('corla-link', { detail })), `corla://${path}`);
 
-/** Scrolls down until there is a button with this name, and brings it into view. */
+/** Scrolls down until there is a button with this name, and scrolls it into view. */
 export async function readTo({ page, rest }: App, name: string) {
   const button = page.getByRole('button', { name, exact: true }).filter({ visible: true }).first();
   // Swipes at the edge, where there are no buttons or carousels.
@@ -29,7 +29,7 @@ export async function readTo({ page, rest }: App, name: string) {
     async () => expect({ [name]: await button.isVisible() }).toEqual({ [name]: true }),
     async () => {
       await swipe(page, { x, y: 650 }, { x, y: 250 });
-      // A part that comes late would be passed by.
+      // Otherwise parts that load late would be missed.
       await rest();
     },
   );

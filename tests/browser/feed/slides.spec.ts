@@ -11,7 +11,7 @@ const at = (x: number, y = 100) => ({ x, y });
 
 const waitForSlide = (page: Page, shown: number) => page.getByText(`${shown} / 3`).waitFor();
 
-/** Waits until a slide is visible. A carousel without end also has copies of its slides, which don't count. */
+/** Waits until a slide is visible. An endless carousel also has copies of its slides, which don't count. */
 const waitForWords = (page: Page, words: string) =>
   page.waitForFunction(
     (asked) =>
@@ -24,7 +24,7 @@ const waitForWords = (page: Page, words: string) =>
     words,
   );
 
-test('a carousel without end can be turned round and round, in both directions', async () => {
+test('an endless carousel can be turned round and round, in both directions', async () => {
   const page = await open();
   await waitForWords(page, 'One');
   for (const [from, to, shown, words] of [
@@ -52,7 +52,7 @@ test("the visible slide stays when the window's width changes", async () => {
   }
 });
 
-test('a carousel in a slide turns by itself, and the one around it where it is swiped', async () => {
+test('a carousel in a slide turns by itself, and the outer one where it is swiped', async () => {
   const page = await open();
   const inner = page.getByText('Amber');
   await inner.scrollIntoViewIfNeeded();
@@ -87,7 +87,7 @@ test('a press on a slide does not press the card around it', async () => {
   await page.getByText('Followed: /card', { exact: true }).waitFor();
 });
 
-test('a carousel that plays stops under a finger, and then continues', async () => {
+test('a carousel that plays pauses under a finger, and then continues', async () => {
   const page = await open();
   const slide = page.getByText('Silk');
   await slide.scrollIntoViewIfNeeded();
@@ -130,7 +130,7 @@ test('a video plays while it is visible', async () => {
   await waitForVideo(page, 0, false);
 });
 
-test("a carousel's video fills the screen until it is closed, and can be asked for again after a failure", async () => {
+test("a carousel's video fills the screen until it is closed, and can be reloaded after a failure", async () => {
   const page = await open();
   await page.route('**/*.mp4', (route) => route.abort());
   await page.getByText('Play the film').tap();
@@ -147,7 +147,7 @@ test("a carousel's video fills the screen until it is closed, and can be asked f
   await window.waitFor({ state: 'detached' });
 });
 
-test("the button that closes a film stands beside the system's buttons, and not under them", async () => {
+test("the button that closes a video is beside the system's buttons, and not under them", async () => {
   const page = await open();
   const screen = await page.context().newCDPSession(page);
   const side = 48;

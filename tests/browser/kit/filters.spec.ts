@@ -74,7 +74,7 @@ test('a list is sorted with one tap', async () => {
   await page.getByText('Sorted: Cheapest First').waitFor();
 });
 
-test('a long list of choices opens at the selected one', async () => {
+test('a long list of options opens at the selected one', async () => {
   const page = await open();
   await tap(page, 'Size 12');
   const list = page.getByRole('radiogroup');

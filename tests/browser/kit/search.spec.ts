@@ -13,10 +13,10 @@ async function open(): Promise<Page> {
 
 const press = (page: Page, name: string) => page.getByRole('button', { exact: true, name }).click();
 
-/** The buttons of the search results. */
+/** Returns the texts of the search results' buttons. */
 const listRows = (page: Page) => page.getByRole('button', { name: /^Search / }).allInnerTexts();
 
-/** Opens the search, which has the focus at once, and types a text. */
+/** Opens the search, whose field is focused at once, and types a text. */
 async function search(page: Page, text: string): Promise<void> {
   await press(page, 'Find a Coat');
   await page.locator('[aria-label="search bar"]:focus').waitFor();
@@ -64,7 +64,7 @@ const pressSlowly = (page: Page, name: string) => getButton(page, name).click({ 
 
 async function pressByKey(page: Page, name: string): Promise<void> {
   await getButton(page, name).focus();
-  // The button would have closed by then.
+  // By then, the button would have closed.
   await page.waitForTimeout(400);
   await waitForWidth(page, 75);
   await page.keyboard.press('Enter');

@@ -9,7 +9,7 @@ const openPage = componentPage('kit/ZoomGallery.tsx');
 const WIDTH = 390;
 const at = (x: number, y: number) => ({ x, y });
 
-/** Moves two fingers apart or together on the same level. `from` and `to` are their distances from the middle. */
+/** Moves two fingers apart or together at the same height. `from` and `to` are their distances from the center. */
 const pinch = (page: Page, y: number, from: number, to: number) =>
   moveFingers(
     page,
@@ -34,7 +34,7 @@ const waitForPages = (page: Page, ...pages: string[]) =>
     pages.join(),
   );
 
-/** Opens the first image with two fast fingers, which must not turn the carousel. */
+/** Opens the first image with a fast pinch, which must not turn the carousel. */
 async function openZoom(): Promise<Page> {
   const page = await openPage();
   await waitForPages(page, '1 of 3');

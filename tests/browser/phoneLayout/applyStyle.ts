@@ -23,10 +23,7 @@ const SIDES = {
   End: Edge.End,
 };
 
-/**
- * Sets a style's layout values on a node of the phone's engine. Missing values have the phone's defaults, not those of
- * CSS.
- */
+/** Sets a style's layout values on a Yoga node. Undefined values have React Native's defaults, not those of CSS. */
 export function applyStyle(node: Node, style: Record<string, unknown>): void {
   const read = (name: string) => {
     const value = style[name];
@@ -36,7 +33,7 @@ export function applyStyle(node: Node, style: Record<string, unknown>): void {
     const value = style[name];
     return /^-?[\d.]+%$/.test(String(value)) ? (value as `${number}%`) : read(name);
   };
-  /** Finds the engine's constant for a CSS word: SpaceBetween for `space-between`. */
+  /** Finds the engine's constant for a CSS keyword: SpaceBetween for `space-between`. */
   const choose = <Choice>(name: string, choices: Record<string, Choice | string>, usual: Choice): Choice => {
     const word = String(style[name]).replace(/(?:^|-)\w/g, (start) => start.slice(-1).toUpperCase());
     return (choices[word] as Choice | undefined) ?? usual;
@@ -71,7 +68,7 @@ export function applyStyle(node: Node, style: Record<string, unknown>): void {
     node.setMargin(edge, style[`margin${side}`] === 'auto' ? 'auto' : readLength(`margin${side}`));
     node.setPadding(edge, readLength(`padding${side}`));
     const border = read(`border${side}Width`);
-    // Browsers draw no line that is thinner than a point.
+    // Browsers render no line that is thinner than a point.
     node.setBorder(edge, border && Math.max(border, 1));
     node.setPosition(edge, readLength(side ? side.toLowerCase() : 'inset'));
   }

@@ -1,2 +1,2 @@
-/** The heights of a phone's status bar, and of the bar with its buttons. */
+/** The heights of a phone's status bar, and of its navigation bar. */
 export const BARS = { bottom: 48, top: 40 };

@@ -6,7 +6,7 @@ import type { Component } from './readComponents';
 /** An element of the page, with its component and its node in the phone's layout. */
 export type Pair = { component: Component; element: HTMLElement; node: Node };
 
-/** The children that have a box of their own. */
+/** Returns the children that have a box of their own. */
 function findChildren(element: Element): Element[] {
   return [...element.children].flatMap((child) => {
     const { contentVisibility, display } = getComputedStyle(child);
@@ -15,7 +15,7 @@ function findChildren(element: Element): Element[] {
   });
 }
 
-/** The position and size of an element in the browser, as a style. */
+/** Returns the position and size of an element in the browser, as a style. */
 function readBox(element: Element): Record<string, unknown> {
   const style = getComputedStyle(element);
   const names = ['height', 'left', 'marginBottom', 'marginLeft', 'marginRight', 'marginTop', 'top', 'width'];

@@ -17,7 +17,7 @@ function readBrowserBox({
   offsetTop,
   offsetWidth,
 }: HTMLElement): Box {
-  // The browser measures from inside the parent's border, the phone from outside.
+  // Browsers measure from inside the parent's border, phones from outside.
   const { clientLeft, clientTop } = offsetParent ?? document.body;
   return [offsetLeft + clientLeft, offsetTop + clientTop, offsetWidth, offsetHeight];
 }
@@ -32,7 +32,7 @@ function describe([left = 0, top = 0, width = 0, height = 0]: Box): string {
 }
 
 /**
- * Lays out the browser's page with the phone's engine, and gives a line for each box that differs. Everything is read
+ * Lays out the browser's page with the phone's engine, and returns a line for each box that differs. Everything is read
  * at the same moment, so animations do not matter.
  */
 export async function compareLayouts(): Promise<string[]> {

@@ -2,7 +2,7 @@ import path from 'node:path';
 import type { App } from '@tests/harness/app';
 import { buildSync } from 'esbuild';
 
-/** Makes a script for the page, which has the function that a file is named after. */
+/** Creates a script for the page, with the function that a file is named after. */
 const build = (name: string) =>
   buildSync({
     bundle: true,
@@ -21,23 +21,25 @@ const scripts = {
 const run = (page: App['page'], name: keyof typeof scripts, given = ''): Promise<string[]> =>
   page.evaluate(`${scripts[name]} phoneLayout.${name}(${given})`);
 
-/** Images change the layout. */
 const waitForImages = (page: App['page']) =>
   page.waitForFunction(() => [...document.images].every(({ complete }) => complete));
 
-/** Compares the browser's layout of a page with the phone's. Gives a line for each box that differs, and each cut text. */
+/**
+ * Compares the browser's layout of a page with the phone's. Returns a line for each box that differs, and for each text
+ * that is cut off.
+ */
 export async function compareWithPhone(page: App['page']): Promise<string[]> {
   await waitForImages(page);
   return run(page, 'compareLayouts');
 }
 
-/** Returns a line for each text and image of a page that isn't seen as a whole on a phone. */
+/** Returns a line for each text and image of a page that isn't completely visible on a phone. */
 export async function findUnreadableOnPhone(page: App['page']): Promise<string[]> {
   await waitForImages(page);
   return run(page, 'findUnreadable');
 }
 
-/** Enlarges the texts of a page, like the setting of a phone. */
+/** Enlarges the texts of a page, like a phone's font-size setting. */
 export async function enlargeTexts(page: App['page'], scale: number): Promise<void> {
   await run(page, 'enlargeTexts', String(scale));
 }

@@ -7,7 +7,7 @@ type Fiber = {
   return: Fiber | null;
 };
 
-/** How much the phone's setting may enlarge a text, by the nearest component that says so. */
+/** Returns how much the phone's setting may enlarge a text, as limited by the nearest component. */
 function findLargestScale(text: Element): number {
   const key = Object.keys(text).find((name) => name.startsWith('__reactFiber$'));
   for (let fiber: Fiber | null = key && Reflect.get(text, key); fiber; fiber = fiber.return) {
@@ -19,9 +19,7 @@ function findLargestScale(text: Element): number {
   return Number.POSITIVE_INFINITY;
 }
 
-/**
- * Enlarges the texts that are rendered, like the setting of a phone. Those that were enlarged before stay as they are.
- */
+/** Enlarges the rendered texts, like a phone's font-size setting. Texts that were enlarged before stay unchanged. */
 export function enlargeTexts(scale: number): void {
   const all = [...document.querySelectorAll<HTMLElement>('[dir=auto], [dir=auto] *, input, textarea')];
   const texts = all.filter(({ dataset }) => !dataset.enlarged);
@@ -32,7 +30,7 @@ export function enlargeTexts(scale: number): void {
     const enlarge = (size: string, by = Math.min(scale, largest)) => `${Number.parseFloat(size) * by}px`;
     return {
       fontSize: enlarge(fontSize),
-      // A phone keeps to the limit of a text's size, but not between its letters.
+      // On phones, the limit applies to the size of a text, but not to its letter spacing.
       letterSpacing: enlarge(letterSpacing, largest === 1 ? 1 : scale),
       lineHeight: enlarge(lineHeight),
     };

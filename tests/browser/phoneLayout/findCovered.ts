@@ -1,15 +1,15 @@
 import { BARS } from './bars';
 
-/** Web pages, fields, texts and the signs on buttons. */
+/** Web pages, fields, texts and the icons on buttons. */
 const CONTENT = 'iframe, input, [dir=auto], [role=button] svg, [role=button] img';
-/** The height of the largest sign. Images may reach behind the bars, also those that a press enlarges. */
+/** The height of the largest icon. Images may reach behind the bars, including those that a press enlarges. */
 const LARGEST_SIGN = 48;
 
 const isImage = (element: Element) => element.matches('img') && element.clientHeight > LARGEST_SIGN;
 
 const canScroll = (element: Element) => getComputedStyle(element).overflowY === 'auto';
 
-/** How far the element moves down when everything around it is scrolled to its top, and up when to its end. */
+/** Returns how far the element moves down when everything around it is scrolled to its top, and up when to its end. */
 function getWays(element: Element): { down: number; up: number } {
   const ways = { down: 0, up: 0 };
   for (let view = element.parentElement; view; view = view.parentElement) {
@@ -28,7 +28,7 @@ function isSeen(element: Element): boolean {
   return isInWindow && isShown && !element.closest('[inert]');
 }
 
-/** Returns a line for each text and button that lies behind the system's bars, wherever the screen is scrolled to. */
+/** Returns a line for each text and button that stays behind the system bars at every scroll position. */
 export function findCovered(): string[] {
   return [...document.querySelectorAll(CONTENT)].filter(isSeen).flatMap((element) => {
     const { bottom, top } = element.getBoundingClientRect();

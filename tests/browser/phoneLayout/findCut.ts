@@ -3,7 +3,7 @@ import type { Pair } from './buildPhoneTree';
 import { findOverlapping } from './findOverlapping';
 import { copyText } from './measureText';
 
-/** The size between the paddings and borders. */
+/** Returns the size without paddings and borders. */
 export function getInside(node: Node): { height: number; width: number } {
   const { height, width } = node.getComputedLayout();
   const getEdges = (...edges: Edge[]) =>
@@ -11,10 +11,13 @@ export function getInside(node: Node): { height: number; width: number } {
   return { height: height - getEdges(Edge.Top, Edge.Bottom), width: width - getEdges(Edge.Left, Edge.Right) };
 }
 
-/** The letters of a font may reach a little out of their lines, and browsers round. */
+/** Glyphs may extend a little beyond their lines, and browsers round. */
 const TOLERANCE = 3;
 
-/** Whether a text doesn't fit into its box: a phone renders no letter outside, and breaks a word that is too long. */
+/**
+ * Returns whether a text doesn't fit into its box: phones clip letters outside of it, and break a word that is too
+ * long.
+ */
 export function isCut({ element, node }: Pair): boolean {
   const room = getInside(node);
   const needed = copyText(element)(room.width);
@@ -28,7 +31,7 @@ const isTold = ({ element: text }: Pair): boolean =>
 export const isText = ({ component, element }: Pair): boolean =>
   component.name === 'Text' && element.textContent !== '';
 
-/** Returns a line for each text that is not seen as a whole, or lies over another one. */
+/** Returns a line for each text that is not completely visible, or overlaps another one. */
 export function findCut(pairs: readonly Pair[]): string[] {
   const texts = pairs.filter((pair) => isText(pair) && isTold(pair));
   const cut = texts.filter(isCut).map(({ element }) => `"${element.textContent?.slice(0, 30)}" is cut`);

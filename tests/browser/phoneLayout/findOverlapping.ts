@@ -1,7 +1,7 @@
-/** Nothing scrolls in these. A link may hold whole lists. */
+/** Nothing scrolls in these. A link may contain whole lists. */
 const CONTROL = '[role=button], [role=img]';
 
-/** Browsers round, and the letters of a font don't fill their lines. */
+/** Browsers round, and glyphs don't fill their lines. */
 const TOLERANCE = 3;
 
 const getOverlap = (from: number, to: number, otherFrom: number, otherTo: number) =>
@@ -14,7 +14,7 @@ function isOver(text: Element, other: Element): boolean {
   return Math.min(width, height) > TOLERANCE;
 }
 
-/** Returns a line for each two texts of a control that lie over each other. */
+/** Returns a line for each two texts of a control that overlap. */
 export const findOverlapping = (texts: readonly Element[]): string[] =>
   texts.flatMap((text, at) =>
     texts

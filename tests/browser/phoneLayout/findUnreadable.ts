@@ -3,12 +3,12 @@ import type { Pair } from './buildPhoneTree';
 import { getInside, isCut, isText } from './findCut';
 import { layOutPage } from './layOutPage';
 
-/** How far the cross of a banner stands out from its corner, and browsers round. */
+/** How far the "X" of a banner extends beyond its corner, plus the browser's rounding. */
 const OVERHANG = 5 + 1.5;
 
 const isImage = ({ element }: Pair) => element.matches(':has(> img, > svg, > video, > iframe)');
 
-/** Whether a part of the box lies outside of a view around it, up to the one that scrolls. */
+/** Returns whether a part of the box is outside of a view around it, up to the one that scrolls. */
 function sticksOut(node: Node): boolean {
   const box = node.getComputedLayout();
   for (let view = node.getParent(); view; view = view.getParent()) {
@@ -22,7 +22,7 @@ function sticksOut(node: Node): boolean {
   return false;
 }
 
-/** Whether a phone lets what is marked by a `testID` grow over whatever is below it. */
+/** Returns whether an element with a `testID` would cover what is below it on a phone. */
 const isGrown = ({ element, node }: Pair) =>
   element.dataset.testid && node.getComputedHeight() > 2 * element.offsetHeight;
 
@@ -34,8 +34,8 @@ function findFault(pair: Pair): string | undefined {
 }
 
 /**
- * Lays out the page like a phone, and gives a line for each text and image that isn't seen as a whole. It begins with
- * the `testID` around it. What has such an id itself is told if it is much higher than in a browser.
+ * Lays out the page like a phone, and returns a line for each text and image that isn't completely visible. It begins
+ * with the surrounding `testID`. An element with such an id is itself reported if it is much taller than in a browser.
  */
 export async function findUnreadable(): Promise<string[]> {
   const pairs = await layOutPage();

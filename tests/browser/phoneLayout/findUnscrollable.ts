@@ -24,7 +24,7 @@ function canScroll(element: Element): boolean {
   return overflowX === 'auto' || overflowY === 'auto';
 }
 
-/** Finds a view around the element that is smaller than what is seen of the element. */
+/** Finds a view around the element that is smaller than the visible part of the element. */
 function findSmallerView(element: Element): Element | undefined {
   let seen = overlap(element.getBoundingClientRect(), new DOMRect(0, 0, innerWidth, innerHeight));
   for (let view = element.parentElement; view && !isEmpty(seen); view = view.parentElement) {
@@ -33,15 +33,15 @@ function findSmallerView(element: Element): Element | undefined {
     const box = view.getBoundingClientRect();
     if (overflowY !== 'visible') seen = overlap(seen, box);
     else if (!isWithin(seen, box)) return view;
-    // A window of its own.
+    // Positioned relative to the window.
     if (position === 'fixed') return undefined;
   }
   return undefined;
 }
 
 /**
- * Android hands a scrolling finger only to views whose own bounds hold it. Gives a line for each part that scrolls in a
- * browser, but lies outside of a view around it.
+ * Android sends a scrolling touch only to views whose own bounds contain it. Returns a line for each part that scrolls
+ * in a browser, but is outside of a view around it.
  */
 export function findUnscrollable(): string[] {
   return [...document.querySelectorAll('div')].flatMap((element) => {
@@ -56,8 +56,8 @@ export function findUnscrollable(): string[] {
 }
 
 /**
- * Android scrolls no further than to the end of a list's content, and a browser also to items beyond that. Gives a line
- * for each list with such items.
+ * Android scrolls no further than to the end of a list's content, and a browser also to items beyond that. Returns a
+ * line for each list with such items.
  */
 export function findBeyondContent(): string[] {
   return [...document.querySelectorAll('div')].flatMap((element) => {

@@ -6,7 +6,7 @@ import { readComponents } from './readComponents';
 export async function layOutPage(): Promise<Pair[]> {
   const yoga = await loadYoga();
   const config = yoga.Config.create();
-  // The settings that the toolkit uses on a phone.
+  // The settings that React Native uses on a phone.
   config.setErrata(Errata.All);
   config.setPointScaleFactor(0);
   const { pairs, root } = buildPhoneTree(yoga, config, readComponents());

@@ -25,7 +25,7 @@ Object.assign(room.style, {
   visibility: 'hidden',
 });
 
-/** Returns the function that tells the size of a text within a width. A word that is longer makes the text wider. */
+/** Returns a function that measures a text within a width. A word that is longer makes the text wider. */
 export function copyText(text: Element): (width?: number) => DOMRect {
   const copy = text.cloneNode(true) as HTMLElement;
   Object.assign(copy.style, TEXT_ALONE);

@@ -7,11 +7,11 @@ type Fiber = {
   type: { displayName?: string } | string | null;
 };
 
-/** The toolkit's component that drew an element. */
+/** The React Native component that rendered an element. */
 export type Component = { name: string; style: Record<string, unknown> };
 
 /**
- * The components that a phone lays out, of which the toolkit's others are made. They keep their names in the built app.
+ * The components that a phone lays out, of which the others are composed. Their names are preserved in the built app.
  */
 const NAMES = ['View', 'Text', 'TextInput'];
 
@@ -19,7 +19,7 @@ const flatten = (style: unknown): Record<string, unknown> =>
   Array.isArray(style) ? Object.assign({}, ...style.map(flatten)) : { ...(style as object) };
 
 /**
- * Takes the lengths that an animation has written into the element. Other lengths there are rounded, and are left out.
+ * Reads the lengths that an animation has written into the element. Other lengths there are rounded, and are ignored.
  */
 function takeAnimated(style: Record<string, unknown>, element: HTMLElement): void {
   for (const [name, length] of Object.entries(style)) {
@@ -28,7 +28,7 @@ function takeAnimated(style: Record<string, unknown>, element: HTMLElement): voi
   }
 }
 
-/** Finds the component of each element in React's tree. Elements of the browser's own have none. */
+/** Finds the component of each element in React's tree. The browser's own elements have none. */
 export function readComponents(): Map<Element, Component> {
   const components = new Map<Element, Component>();
   /** `above` is the nearest component that has not rendered its element yet. */

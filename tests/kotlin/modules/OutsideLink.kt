@@ -6,7 +6,7 @@ import android.content.pm.PackageManager
 import com.corla.platform.OutsideLink
 import expo.modules.kotlin.modules.AppContext
 
-/** Has an app for each address that begins with one of these, but none that a link names. */
+/** Has an app for each URL that begins with one of these, but none that a link names. */
 private class Apps(private vararg val known: String) : Activity() {
   val started = mutableListOf<Intent>()
   override val packageName = "com.corla.app"

@@ -12,7 +12,7 @@ import okhttp3.RequestBody
 import okhttp3.Response
 import okio.BufferedSink
 
-/** Takes each line as a request. The first "lost" one gets no answer. */
+/** Treats each line as a request. The first "lost" one gets no response. */
 private class Service {
   private val server = ServerSocket(0)
   val port = server.localPort
@@ -63,7 +63,7 @@ private class Chain(
   override fun proceed(request: Request) = next(request)
 }
 
-/** Takes an idle connection without a look at it, and repeats what failed if it may, as the phone's client does. */
+/** Uses an idle connection without checking it, and retries failed requests if allowed, like the phone's client. */
 private class Client(private val port: Int) {
   private val idle = ArrayDeque<Socket>()
 

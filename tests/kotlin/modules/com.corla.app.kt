@@ -2,6 +2,6 @@ package com.corla.app
 
 import com.facebook.react.ReactActivity
 
-/** The toolkit's activity is written in Java, where a getter is a property, too. */
+/** React Native's activity is written in Java, where a getter is also a property. */
 val ReactActivity.mainComponentName
   get() = getMainComponentName()

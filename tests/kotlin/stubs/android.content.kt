@@ -62,7 +62,7 @@ class Intent(var component: ComponentName? = null, var flags: Int = 0) {
     const val FLAG_ACTIVITY_NEW_TASK = 0x10000000
     const val URI_INTENT_SCHEME = 1
 
-    /** Reads "intent:place#Intent;scheme=…;package=…;component=…;launchFlags=…;S.name=text;end", or any other address. */
+    /** Parses "intent:place#Intent;scheme=…;package=…;component=…;launchFlags=…;S.name=text;end", or any other URI. */
     fun parseUri(uri: String, flags: Int): Intent {
       if (!uri.startsWith("intent:")) return Intent(ACTION_VIEW, Uri.parse(uri))
       val (place, details) = uri.removePrefix("intent:").split("#Intent;")

@@ -7,8 +7,8 @@ import { TriggerArea, useNewPress } from '../TriggerArea';
 type Props = CommonProps & Pick<CartAddition, 'productId' | 'variantId'> & { instanceId?: string };
 
 /**
- * Puts a product into the bag, and ignores further presses for the same one until it is there. The bag shows the
- * outcome, not the trigger.
+ * Returns a function that adds a product to the bag, and ignores further presses for the same one until it is added.
+ * The bag shows the outcome, not the trigger.
  */
 export function useAddToBag(instanceId?: string): (item: CartAddition) => void {
   const cart = useCart().getCartInstance(instanceId);

@@ -7,7 +7,7 @@ import { TriggerArea } from '../TriggerArea';
 
 type Props = CommonProps & {
   dataSources?: DataSources;
-  /** The type of the data source that can register this device for push messages. */
+  /** The type of the data source that registers this device for push messages. */
   permissionRequestor?: string;
 };
 
@@ -28,7 +28,7 @@ function findMessaging({ dataSources = {}, permissionRequestor }: Props): Messag
   return isMessaging(source?.implementation) ? source.implementation : undefined;
 }
 
-/** Registers this device for push messages, unless it is registered already. */
+/** Registers this device for push messages unless it is registered already. */
 function BaseMessagingPermissionsTrigger({ dataSources, permissionRequestor, ...area }: Props) {
   const [messaging] = useState(() => findMessaging({ dataSources, permissionRequestor }));
   const register = async () => {

@@ -8,7 +8,7 @@ import type { CommonProps } from '../commonProps';
 import { TriggerArea } from '../TriggerArea';
 import { PageModal } from './PageModal';
 
-/** The modals that a route offers to its pages, by their ids. */
+/** The modals that a route offers to its pages, by id. */
 type Modals = Readonly<Record<string, ComponentType<ModalControls>>>;
 
 const isModals = (value: unknown): value is Modals =>
@@ -21,7 +21,7 @@ function useModalTrigger(modalId?: string): () => void {
   return () => {
     if (!modalId || !isModals(modals) || !Object.hasOwn(modals, modalId)) return;
     const Modal = modals[modalId];
-    // The modal deals with its own outcome.
+    // The modal handles its own outcome.
     if (Modal) showModal?.(PageModal, { Modal, page }).catch(() => undefined);
   };
 }

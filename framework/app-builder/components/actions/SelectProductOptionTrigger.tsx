@@ -5,7 +5,7 @@ import { TriggerArea } from '../TriggerArea';
 
 type Props = CommonProps & { instanceId?: string; optionId?: string; productId?: string; value?: string };
 
-/** Chooses a value for one of a product's options, such as its size or color. */
+/** Selects a value for one of a product's options, such as its size or color. */
 function BaseSelectProductOptionTrigger({ instanceId, optionId, productId, value = '', ...area }: Props) {
   const product = useProduct().getProductInstance(instanceId)?.getProductData(productId);
   const select = () => {

@@ -25,7 +25,7 @@ function createBag() {
   return { added, bag: { addCartItem } };
 }
 
-test('a product is put into the bag by its own id, by its variant’s, or by both', async () => {
+test('a product is added to the bag by its own id, by its variant’s, or by both', async () => {
   const { added, bag } = createBag();
   await renderPage(
     'cart',
@@ -71,7 +71,7 @@ describe('a modal over a page', () => {
     jest.mocked(useRouteData).mockReturnValue({ modals: { '': Sizes, sizes: Sizes } });
   });
 
-  test('shares the page’s bag, and is closed by its own triggers', async () => {
+  test('shares the page’s bag and can be closed by its own triggers', async () => {
     const { added, bag } = createBag();
     await renderPage('cart', { shop: bag }, <ModalTrigger accessibilityLabel="Open" modalId="sizes" />);
     await pressButton('Open');
@@ -83,10 +83,10 @@ describe('a modal over a page', () => {
 
   test.each([
     ['without an id', '', undefined],
-    ['that the route does not have', 'colours', undefined],
+    ['that the route does not have', 'colors', undefined],
     ['named like an inherited property', 'constructor', undefined],
     ['of a route without modals', 'sizes', {}],
-    ['of a route whose modals are not all components', 'sizes', { modals: { sizes: Sizes, colours: 'red' } }],
+    ['of a route whose modals are not all components', 'sizes', { modals: { sizes: Sizes, colors: 'red' } }],
   ])('%s is not opened', async (_, modalId, route) => {
     if (route) jest.mocked(useRouteData).mockReturnValue(route);
     await render(<ModalTrigger accessibilityLabel="Open" modalId={modalId} />);
@@ -99,7 +99,7 @@ test.each([
   ['registers a device that gets no messages yet', false, 'messages', ['asked', 'registered']],
   ['leaves a device alone that gets messages already', true, 'messages', ['asked']],
   ['does nothing without a messaging source', false, 'shop', []],
-])('the messaging trigger %s', async (_, isRegistered, permissionRequestor, told) => {
+])('the messaging trigger %s', async (_, isRegistered, permissionRequestor, expectedCalls) => {
   const calls: string[] = [];
   const implementation = {
     async isDeviceRegisteredForPushNotifications() {
@@ -115,7 +115,7 @@ test.each([
   const props = { dataSources, permissionRequestor };
   await render(<MessagingPermissionsTrigger accessibilityLabel="Write to me" {...props} />);
   await pressButton('Write to me');
-  expect(calls).toEqual(told);
+  expect(calls).toEqual(expectedCalls);
 });
 
 function Shirt() {
@@ -129,7 +129,7 @@ function Shirt() {
   );
 }
 
-test('a press chooses an option of the visible product, and a trigger without an option logs a warning', async () => {
+test('a press selects an option of the visible product, and a trigger without an option logs a warning', async () => {
   const toVariant = (id: string) => ({ id, optionValues: { size: { value: id } } });
   const shirt = {
     id: 'shirt',

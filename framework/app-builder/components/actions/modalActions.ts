@@ -1,6 +1,6 @@
 import { createActionCreator } from '@framework/app-builder/store/actions';
 
-/** The actions that close the modal around a part of a page: with a result, or without one. */
+/** Close the modal around a part of a page, with or without a result. */
 export const ModalResolve = createActionCreator({
   actionKey: 'Modal.resolve',
   callback: (payload?: unknown) => payload,

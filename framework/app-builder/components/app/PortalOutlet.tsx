@@ -4,14 +4,12 @@ import type { CommonProps } from '../commonProps';
 import { PartView } from '../PartView';
 
 type Props = Omit<CommonProps, 'children'> & {
-  /**
-   * The name of the portal. A portal shows one of the app's own components, which the app has selected by this name.
-   */
+  /** The name of the portal, by which the app selects the component to show. */
   name?: string;
   PortalComponent?: ComponentType;
 };
 
-/** Shows one of the app's own components at its place in a page. */
+/** Shows one of the app's own components in a page. */
 const BasePortalOutlet = ({ name: _, PortalComponent, ...view }: Props) => (
   <PartView {...view}>{PortalComponent && <PortalComponent />}</PartView>
 );

@@ -21,7 +21,7 @@ function BaseFilterTrigger({ style, ...area }: CommonProps) {
     setOpen(true);
     const selected = await showModal(FilterModal, filters).catch(() => undefined);
     setOpen(false);
-    // The modal also closes when the shopper goes back, and then nothing was selected.
+    // Without a selection, the modal was closed by navigating back.
     if (!isObject(selected)) return;
     const refinements = readSelection(selected.refinements);
     if (!isSameSelection(refinements, filters.selectedRefinements)) filter(refinements);

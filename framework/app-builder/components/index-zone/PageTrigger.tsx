@@ -5,8 +5,8 @@ import type { CommonProps } from '../commonProps';
 import { TriggerArea } from '../TriggerArea';
 
 /**
- * The `useDebounce` of published pages. Runs a function at once, and not again until there was no call for so many
- * milliseconds: a call that is ignored begins the wait again.
+ * Like `useDebounce` of published pages: runs a function at once, and again only after `wait` milliseconds without a
+ * call. Ignored calls restart the wait.
  */
 function useDebounce(run: () => void, wait = 0): () => void {
   const calledAt = useRef(Number.NEGATIVE_INFINITY);
@@ -18,17 +18,17 @@ function useDebounce(run: () => void, wait = 0): () => void {
   };
 }
 
-/** The props of a trigger that turns the page of a product list. */
+/** The props of a trigger that loads another page of a product list. */
 export type PageTriggerProps = CommonProps & {
-  /** Further presses count only after a pause of so many milliseconds. */
+  /** The pause after which another press counts, in milliseconds. */
   debounceInterval?: number;
 };
 
 type Props = PageTriggerProps & { leadsTo: 'hasNextPage' | 'hasPrevPage'; turn: () => void };
 
 /**
- * Turns the page of the product list around it. A press is ignored while a page is loading, as it would skip that page,
- * and where no further page exists, as the list would begin again from the first.
+ * Loads another page of the product list around it. Ignores presses while a page is loading, which would skip that
+ * page, and if there is no further page, which would restart the list.
  */
 export function PageTrigger({ debounceInterval, leadsTo, turn, ...area }: Props) {
   const index = useDQLData('$(ProductIndexZone)');

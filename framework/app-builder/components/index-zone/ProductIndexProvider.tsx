@@ -7,12 +7,12 @@ import type { ProductIndexPayload } from './productIndexState';
 
 type Props = PropsWithChildren<{
   categoryId?: string;
-  /** The source of the product list, which goes along with each product. */
+  /** The source of the product list, provided with each product. */
   dataSource: unknown;
   productIndex: AsyncState<ProductIndexPayload>;
 }>;
 
-/** The value that expressions inside can read. */
+/** Returns the value that expressions inside can read. */
 function describe(
   { failure, payload, status }: AsyncState<ProductIndexPayload>,
   products: readonly LegacyProduct[],
@@ -24,7 +24,7 @@ function describe(
   return { ...payload, products, loading: isLoadingMore, ...(isLoadingMore && { firstLoad: false }) };
 }
 
-/** Returns the listed products to repeaters inside, and the state of the list to expressions. */
+/** Provides the listed products to repeaters, and the state of the list to expressions. */
 export function ProductIndexProvider({ categoryId, children, dataSource, productIndex }: Props) {
   const { payload, status } = productIndex;
   const products = selectAllEntities(payload.products);

@@ -19,13 +19,13 @@ import { useProductIndexStore } from './useProductIndexStore';
 type Props = CommonProps & {
   commerceDataSource?: DataSourceSelection;
   dataSources?: DataSources;
-  /** The route parameter with the id of the category whose products the zone shows. */
+  /** The route parameter with the id of the category to show. */
   idParam?: string;
   limit?: number;
   pagination?: Pagination;
 };
 
-/** The keyword that the zone was built with, or the route's keyword if the zone takes it from there. */
+/** Returns the configured keyword, or that of the route if the zone is set up to use it. */
 function useKeyword({ shouldUseRoute, value }: Configured<unknown> = {}): string | undefined {
   const { keyword } = useRouteQuery();
   return text(shouldUseRoute === true ? (keyword ?? value) : value);
@@ -33,7 +33,7 @@ function useKeyword({ shouldUseRoute, value }: Configured<unknown> = {}): string
 
 const getIndex = ({ productIndex }: ProductIndexState) => productIndex;
 
-/** Shows the products of a category or of a search, from a data source of the page. */
+/** Shows the products of a category or search from one of the page's data sources. */
 function BaseProductIndexZone({
   children,
   commerceDataSource,

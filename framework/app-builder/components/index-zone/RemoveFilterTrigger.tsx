@@ -5,7 +5,7 @@ import type { CommonProps } from '../commonProps';
 import { TriggerArea } from '../TriggerArea';
 import { ProductIndexRemoveFilter } from './productIndexActions';
 
-/** Removes a selected filter value: the one for which a repeater renders this trigger. */
+/** Removes the selected filter value for which a repeater renders this trigger. */
 function BaseRemoveFilterTrigger(area: CommonProps) {
   const value = useDQLData('$(Container)');
   const remove = useActionCreator(ProductIndexRemoveFilter);

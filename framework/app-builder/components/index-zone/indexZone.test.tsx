@@ -46,7 +46,7 @@ const zone = (props: object) =>
     'ProductIndexZone',
     {
       commerceDataSource: { id: { value: COLLECTION }, selectedSource: 'shop' },
-      // Editors' numbers may come as texts.
+      // Editors may enter numbers as texts.
       limit: String(LIMIT),
       ...props,
     },
@@ -111,7 +111,7 @@ const find = async (query: ProductQuery) => {
 const see = (ids: readonly string[]) =>
   waitFor(() => expect(screen.queryAllByText(/^gid:/).map(({ props }) => props.children)).toEqual(ids));
 
-test('a list grows page by page, and begins again when it is sorted or filtered', async () => {
+test('a list grows page by page, and restarts when it is sorted or filtered', async () => {
   const all = await find({ limit: 3 * LIMIT });
   const sorted = await find({ sortBy: 'PRICE ASC' });
   const narrowing = { refinements: { category: ['outerwear'] }, sortBy: 'PRICE ASC' };
@@ -127,7 +127,7 @@ test('a list grows page by page, and begins again when it is sorted or filtered'
   await see(sorted);
   await press('Next');
   await waitFor(() => expect(screen.queryAllByText(/^gid:/)).toHaveLength(2 * LIMIT));
-  // The same choice once more leaves the list as it is.
+  // Selecting the same option again changes nothing.
   await press('Sort products');
   await press('Price, low to high');
   await press('Filter products');
@@ -139,14 +139,14 @@ test('a list grows page by page, and begins again when it is sorted or filtered'
   await press('Outerwear');
   await press('APPLY');
   await see(narrowed);
-  // The filters stay as they were when they are closed without a choice.
+  // Closing the filters without a selection leaves them unchanged.
   await press('Filter products');
   await press('Done');
   await press('Remove');
   await see(sorted);
 });
 
-test('the last choice counts, though the one before it has no response yet', async () => {
+test('the last selection counts, even if the response to the previous one is still pending', async () => {
   const sorted = await find({ sortBy: 'PRICE ASC' });
   await openPage('concatenate');
   for (const order of ['Price, low to high', 'Price, high to low', 'Price, low to high']) {
@@ -156,7 +156,7 @@ test('the last choice counts, though the one before it has no response yet', asy
   }
 });
 
-test('each page takes the place of the last one, forwards and back', async () => {
+test('each page replaces the previous one, forward and back', async () => {
   const all = await find({ limit: 3 * LIMIT });
   const pages = [0, 1, 2].map((index) => all.slice(index * LIMIT, (index + 1) * LIMIT));
   await openPage('replace');

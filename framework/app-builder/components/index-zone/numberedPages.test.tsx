@@ -13,13 +13,13 @@ import { PreviousPageTrigger } from './PreviousPageTrigger';
 import { ProductIndexZone } from './ProductIndexZone';
 import { ProductIndexSort } from './productIndexActions';
 
-/** A shop that finds pages by their numbers alone. Each category has three pages. */
+/** A shop that supports only page numbers, no cursors. Each category has three pages. */
 const createSource = () => {
-  const asked: ProductQuery[] = [];
+  const requests: ProductQuery[] = [];
   return {
-    asked,
+    requests,
     async fetchProductIndex(query: ProductQuery) {
-      asked.push(query);
+      requests.push(query);
       const { categoryId, page = 0 } = query;
       if (categoryId === 'closed') throw new Error('closed');
       return {
@@ -84,10 +84,10 @@ test('quick presses skip no page, and nothing is fetched after the last page', a
   press('Next');
   await waitForResponses();
   expect(getTexts()).toEqual(['coats 0', 'coats 1', 'coats 2', 'by Size']);
-  expect(source.asked.map(({ page }) => page)).toEqual([0, 1, 2]);
+  expect(source.requests.map(({ page }) => page)).toEqual([0, 1, 2]);
 });
 
-test('a sorted list begins with its first page, and "Next" asks once more for a page that failed', async () => {
+test('a sorted list starts with its first page, and "Next" retries a page that failed', async () => {
   const source = createSource();
   await render(createUi(source, 'coats'));
   const pressInTurn = async (...names: string[]) => {
@@ -103,7 +103,7 @@ test('a sorted list begins with its first page, and "Next" asks once more for a 
   const fail = () => {
     source.fetchProductIndex = async (query) => {
       source.fetchProductIndex = fetchProductIndex;
-      source.asked.push(query);
+      source.requests.push(query);
       throw new Error('offline');
     };
   };
@@ -113,10 +113,10 @@ test('a sorted list begins with its first page, and "Next" asks once more for a 
   fail();
   await pressInTurn('By price', 'Next');
   expect(getTexts()).toEqual(['coats 0', 'by Size']);
-  expect(source.asked.map(({ page }) => page)).toEqual([0, 1, 2, 0, 1, 1, 0, 0]);
+  expect(source.requests.map(({ page }) => page)).toEqual([0, 1, 2, 0, 1, 1, 0, 0]);
 });
 
-test('after a failure on the way back, "Next" asks for the page that failed', async () => {
+test('after a failure on the way back, "Next" retries the failed page', async () => {
   const source = createSource();
   const { fetchProductIndex } = source;
   await render(createUi(source, 'coats', { pagination: 'replace' }));
@@ -137,10 +137,10 @@ test('a keyword may be a number', async () => {
   const query = { value: 501 };
   await render(createUi(source, '', { commerceDataSource: { query, selectedSource: 'shop' } }));
   await waitForResponses();
-  expect(source.asked).toMatchObject([{ keyword: '501' }]);
+  expect(source.requests).toMatchObject([{ keyword: '501' }]);
 });
 
-test('a further page that failed comes with the connection', async () => {
+test('a further page that failed is loaded once the device is online', async () => {
   const source = createSource();
   const { fetchProductIndex } = source;
   await render(createUi(source, 'coats'));
@@ -154,7 +154,7 @@ test('a further page that failed comes with the connection', async () => {
   expect(getTexts()).toEqual(['coats 0', 'coats 1', 'by Size']);
 });
 
-test('another category replaces the list, beginning with its first page', async () => {
+test('another category replaces the list, starting with its first page', async () => {
   const source = createSource();
   await render(createUi(source, 'coats'));
   await waitForResponses();

@@ -2,7 +2,7 @@ import { createActionCreator } from '@framework/app-builder/store/actions';
 import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
 import type { SortingOption } from '@framework/commerce-datasource/tables/ProductCollectionSorts';
 
-/** Makes the actions by which triggers inside a product index zone tell the zone what to show. */
+/** Actions with which triggers inside a product index zone change what it shows. */
 
 const createCreator = <A extends readonly unknown[], P>(name: string, callback: (...args: A) => P) =>
   createActionCreator({ actionKey: `ProductIndex.${name}`, callback });
@@ -11,11 +11,11 @@ export const ProductIndexFetch = createCreator('fetch', (query: ProductQuery): [
 export const ProductIndexFilter = createCreator('filter', (refinements?: ProductQuery['refinements']) => ({
   refinements,
 }));
-/** Removes a value from all refinements in which it was selected. */
+/** Removes a value from all refinements in which it is selected. */
 export const ProductIndexRemoveFilter = createCreator('removeFilter', (filterId: string) => ({ filterId }));
 export const ProductIndexSort = createCreator('sort', (sortBy: Pick<SortingOption, 'id'>) => ({ sortBy }));
 export const ProductIndexSearch = createCreator('search', (keyword: string) => ({ keyword }));
-/** Shows another category in place of the current one. */
+/** Replaces the current category. */
 export const ProductIndexOpen = createCreator('open', (categoryId?: string) => ({ categoryId }));
 export const ProductIndexNextPageStart = createCreator('nextPageStart', () => undefined);
 export const ProductIndexNextPage = createCreator('nextPage', () => undefined);

@@ -18,10 +18,10 @@ type ProductIndexSource = { fetchProductIndex(query: ProductQuery): Promise<Lega
 export const isProductIndexSource = (value: unknown): value is ProductIndexSource =>
   offers(value, 'fetchProductIndex');
 
-/** Refinements that are left out of a fetched product list: shops use them for themselves. */
+/** Refinements that shops use internally. They are removed from fetched product lists. */
 const HIDDEN_REFINEMENT_IDS = ['cgid', 'c_isProductHide', 'c_null', 'c_Permissions'];
 
-/** Fetches the list again whenever its query has changed. */
+/** Fetches the list whenever its query changes. */
 export const fetchNewQueries: StoreEffect<ProductIndexState> = (_action$, state$) =>
   state$.pipe(
     map(({ query }) => query),
@@ -35,7 +35,7 @@ export const createFetchEffect = (source: ProductIndexSource, pagination?: Pagin
     when: matches(ProductIndexFetch),
     do: (query: ProductQuery) => source.fetchProductIndex(query),
     loadingMore: pagination === 'concatenate',
-    mapOnSuccess: (index: LegacyProductIndex) => (held) => ({
+    mapOnSuccess: (index: LegacyProductIndex) => (current) => ({
       ...index,
       ...hideRefinements(
         { refinements: index.refinements, selectedRefinements: index.selectedRefinements ?? {} },
@@ -44,6 +44,6 @@ export const createFetchEffect = (source: ProductIndexSource, pagination?: Pagin
       products:
         pagination === 'replace'
           ? productCollection.setAll(index.products)()
-          : productCollection.addMany(index.products)(held.products),
+          : productCollection.addMany(index.products)(current.products),
     }),
   });

@@ -26,8 +26,8 @@ const clearList: Updater<ProductIndexState> = ({ productIndex: { payload }, ...s
 });
 
 /**
- * Turns to another page, from the visible one. If the page that was asked for last is not there, it has failed, and is
- * asked for once more. The query becomes a new record, and so is fetched, even if there is no such page.
+ * Goes to another page, counted from the visible one. If the last requested page failed, it is requested again instead.
+ * The query is always a new object, and so is fetched even if there is no such page.
  */
 const turnTo =
   (
@@ -53,10 +53,10 @@ const toPreviousPage = turnTo(({ page = 0 }, { hasPrevPage, prevCursor }) =>
 
 export function createProductIndexReducer(firstPage: number, pagination?: Pagination) {
   /**
-   * Begins a list again with a changed query, whose choices are published at once: triggers compare the next press with
-   * them. The cursors are dropped, since they belong to the old list.
+   * Restarts the list with a changed query. The new selection is published at once, because triggers compare the next
+   * press with it. The cursors are dropped, since they belong to the old list.
    */
-  const beginAnew =
+  const restart =
     (change: (query: ProductQuery) => ProductQuery): Updater<ProductIndexState> =>
     ({ productIndex: { payload, status }, query: { nextCursor, prevCursor, ...old } }) => {
       const query = { ...old, page: firstPage, ...change(old) };
@@ -71,13 +71,13 @@ export function createProductIndexReducer(firstPage: number, pagination?: Pagina
       ...state,
       shown: state.query,
     })),
-    on(matches(ProductIndexFilter), ({ payload: { refinements } }) => beginAnew(() => ({ refinements }))),
+    on(matches(ProductIndexFilter), ({ payload: { refinements } }) => restart(() => ({ refinements }))),
     on(matches(ProductIndexRemoveFilter), ({ payload: { filterId } }) =>
-      beginAnew(({ refinements }) => ({ refinements: withoutValue(refinements, filterId) })),
+      restart(({ refinements }) => ({ refinements: withoutValue(refinements, filterId) })),
     ),
-    on(matches(ProductIndexSort), ({ payload }) => beginAnew(() => ({ sortBy: payload.sortBy.id }))),
-    on(matches(ProductIndexSearch), ({ payload: { keyword } }) => beginAnew(() => ({ keyword }))),
-    on(matches(ProductIndexOpen), ({ payload: { categoryId } }) => beginAnew(() => ({ categoryId }))),
+    on(matches(ProductIndexSort), ({ payload }) => restart(() => ({ sortBy: payload.sortBy.id }))),
+    on(matches(ProductIndexSearch), ({ payload: { keyword } }) => restart(() => ({ keyword }))),
+    on(matches(ProductIndexOpen), ({ payload: { categoryId } }) => restart(() => ({ categoryId }))),
     on(matches(ProductIndexNextPageStart), () => (state) => ({
       ...state,
       productIndex: createLoadingMoreState(state.productIndex.payload),

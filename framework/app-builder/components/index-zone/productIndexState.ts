@@ -11,22 +11,22 @@ import type { LegacyProduct } from '@framework/commerce-datasource/records/Legac
 import type { LegacyProductIndex } from '@framework/commerce-datasource/records/LegacyProductIndex';
 import type { ProductQuery } from '@framework/commerce-datasource/records/ProductQuery';
 
-/** The page of a product list that was fetched last, with the products of all pages on show. */
+/** The page of a product list that was fetched last, with the products of all visible pages. */
 export type ProductIndexPayload = Partial<Omit<LegacyProductIndex, 'products'>> & {
   readonly products: EntityState<LegacyProduct>;
 };
 
 export type ProductIndexState = {
-  /** The query of the list, which is fetched whenever it is replaced by a new record. */
+  /** The query of the list. Each new object is fetched. */
   readonly query: ProductQuery;
-  /** The query of the page that was fetched last. A list that has begun again has none yet. */
+  /** The query of the page that was fetched last. A restarted list has none yet. */
   readonly shown?: ProductQuery;
   readonly productIndex: AsyncState<ProductIndexPayload>;
 };
 
 /**
- * How a new page joins the list: "replace" shows it in place of the last one, "concatenate" below it. Without either,
- * it is also added below, but the list gives way to the loading state meanwhile.
+ * How a new page is added: "replace" shows it in place of the previous one, "concatenate" below it. Without either, it
+ * is added below as well, but the loading state replaces the list meanwhile.
  */
 export type Pagination = 'replace' | 'concatenate';
 

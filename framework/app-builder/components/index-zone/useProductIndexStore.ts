@@ -7,7 +7,6 @@ import { createFetchEffect, fetchNewQueries, isProductIndexSource } from './prod
 import { createProductIndexReducer } from './productIndexReducer';
 import { createProductIndexState, type Pagination } from './productIndexState';
 
-/** The options of `useProductIndexStore`, which makes the store of a product list. */
 type Options = {
   dataSource: unknown;
   categoryId?: string;
@@ -17,7 +16,7 @@ type Options = {
   pagination?: Pagination;
 };
 
-/** Makes the store of a product list, which fetches the list whenever its source, category or query changes. */
+/** Creates the store of a product list, which is fetched whenever its source, category or query changes. */
 export function useProductIndexStore({ categoryId, dataSource, firstPage, pagination, query }: Options) {
   const store = useComponentStore({
     createInitialState: () => createProductIndexState({ ...query, categoryId, page: firstPage }),

@@ -14,54 +14,54 @@ import type { ProductListProps } from './ProductList';
 type ApplyFilters = (refinements: Selection, options?: { isButtonPress?: boolean }) => void;
 type ChooseSort = (option: SortingOption) => void;
 
-/** The products of a listing, and the ways to load more of them. */
+/** The products of a listing, and how to load more of them. */
 type Content = {
   commerceData?: ProductIndexRecord;
-  /** The query that `commerceData` was loaded with. */
+  /** The query with which `commerceData` was loaded. */
   productQuery?: ProductQuery;
   commerceDataSource?: ListingSource;
-  /** Loads a listing in place of the source's own way. */
+  /** Loads a listing instead of the source. */
   fetchProducts?: (query: ProductQuery) => Promise<ProductIndexRecord>;
-  /** Hands a new record to the component that holds `commerceData`, or lets that component load one. */
+  /** Passes a new record to the component that owns `commerceData`, or lets that component load one. */
   commerceLoadData?: (record?: ProductIndexRecord) => void;
-  /** Loads a further page, and returns the record to show then. */
+  /** Loads a further page. Resolves to the record to show then. */
   commerceProviderLoadMore?: (query: ProductQuery) => Promise<ProductIndexRecord>;
   /**
-   * Called for each new record, with the way to load more, whether there is more, and twice the number of products so
-   * far.
+   * Called for each new record, with a function to load more, whether there is more, and twice the number of products
+   * so far.
    */
   onLoadComplete?: (loadMore: () => void, hasMore: boolean, count: number, total: number) => void;
-  /** Returns the function that a press on the product calls. */
+  /** Returns the press handler of a product. */
   onPress: (product: ListedProduct) => () => void;
 };
 
-type Refining = {
-  /** "drilldown" opens the values of each filter on a screen of their own. Any other type opens them in place. */
+type RefineProps = {
+  /** "drilldown" opens the values of each filter on a separate screen. Any other type expands them in place. */
   filterType?: string;
-  /** Puts the sort options among the filters of a drill-down list. */
+  /** Lists the sort options among the filters of a drill-down list. */
   mergeSortToFilter?: boolean;
-  /** Loads the listing again after every choice, while the filters stay open. */
+  /** Reloads the listing after every selection while the filters stay open. */
   filterInBackground?: boolean;
-  /** Offers neither filters nor sort options. */
+  /** Hides the filters and sort options. */
   hideActionBar?: boolean;
   showDrilldownClose?: boolean;
-  /** "half-screen", or else a modal over the whole screen. */
+  /** "half-screen", or else a full-screen modal. */
   modalType?: string;
   modalAnimationType?: ModalProps['animationType'];
   headerWithCancelButton?: boolean;
-  /** The title of an additional first option, which stands for no sort at all. */
+  /** The title of an additional first option, which does not sort. */
   defaultSortOption?: string;
   filterHeaderTitle?: string;
-  /** The title above the sort options. Despite its name it is a text, not a style. */
+  /** The title above the sort options. Despite its name, it is a text, not a style. */
   sortHeaderStyle?: string;
-  /** These three take the place of loading the listing again. */
+  /** These three replace reloading the listing. */
   handleFilterApply?: ApplyFilters;
   handleFilterReset?: () => void;
   handleSortChange?: (sortId: string) => void;
 };
 
-/** Props that render a part of the listing in place of its own, or that override the props of that part. */
-type Drawing = Pick<ProductListProps<ListedProduct>, 'columns' | 'gridProps'> & {
+/** Props that replace a part of the listing, or override that part's props. */
+type RenderProps = Pick<ProductListProps<ListedProduct>, 'columns' | 'gridProps'> & {
   errorText?: string;
   renderProductItem?: (product: ListedProduct) => ReactNode;
   productItemProps?: Partial<ProductItemProps>;
@@ -73,7 +73,7 @@ type Drawing = Pick<ProductListProps<ListedProduct>, 'columns' | 'gridProps'> & 
     reset: () => void,
   ) => ReactNode;
   refineActionBarProps?: ComponentProps<typeof RefineActionBar>;
-  /** Renders the way back to earlier pages. There is none without it. */
+  /** Renders the control for earlier pages. By default, there is none. */
   renderLoadPrev?: (loadPrev: () => void, hasPrevious: boolean) => ReactNode;
   renderLoadMore?: (loadMore: () => void, hasMore: boolean) => ReactNode;
   renderLoading?: () => ReactNode;
@@ -87,8 +87,8 @@ type Drawing = Pick<ProductListProps<ListedProduct>, 'columns' | 'gridProps'> & 
   FilterListDrilldownProps?: Partial<FilterListDrilldownProps>;
 };
 
-/** Styles that are laid over the entries of `ProductIndexStyles`. */
-type Look = {
+/** Styles that override the entries of `ProductIndexStyles`. */
+type StyleProps = {
   containerStyle?: StyleProp<ViewStyle>;
   listStyle?: StyleProp<ViewStyle>;
   loadingStyle?: StyleProp<ViewStyle>;
@@ -101,4 +101,4 @@ type Look = {
   modalCancelStyle?: StyleProp<ViewStyle>;
 };
 
-export type ProductIndexGridProps = Content & Refining & Drawing & Look;
+export type ProductIndexGridProps = Content & RefineProps & RenderProps & StyleProps;

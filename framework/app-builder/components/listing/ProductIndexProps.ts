@@ -5,21 +5,21 @@ import type { ListedProduct, ProductIndexRecord } from './ProductIndexRecord';
 export type ReviewSummary = { id: string; reviewCount?: number; averageRating?: number };
 
 export type ReviewSource = {
-  /** The ids by which the review source of a listing knows the products. `map` names the field that they come from. */
+  /** Returns the ids by which the review source identifies the products. `map` names the field that contains them. */
   productIdMapper(products: readonly ListedProduct[], map: string): string[];
   fetchReviewSummary(query: { ids: readonly string[] }): Promise<ReviewSummary[]>;
 };
 
-/** The props of a whole listing: those of its grid, and those of the components around the grid. */
+/** The props of a whole listing: those of its grid and of the components around it. */
 export type ProductIndexProps = Omit<ProductIndexGridProps, 'headerWithCancelButton' | 'onPress'> & {
-  /** "list" shows one column. */
+  /** "list" shows a single column. */
   format?: string;
   style?: StyleProp<ViewStyle>;
   modalCancelButton?: boolean;
   onNavigate?: (product: ListedProduct) => void;
   /** The ids of refinements that are not offered. */
   refinementBlacklist?: readonly string[];
-  /** The ids of refinements that are not shown as selected. By default these are the ones that are not offered. */
+  /** The ids of refinements that are not shown as selected. They default to those that are not offered. */
   selectedRefinementBlacklist?: readonly string[];
   setTitleTotalItem?: (total: number) => void;
   /** Whether the first products could not be loaded. */
@@ -28,7 +28,7 @@ export type ProductIndexProps = Omit<ProductIndexGridProps, 'headerWithCancelBut
   reviewDataSource?: ReviewSource;
   commerceToReviewMap?: string;
   disableReviews?: boolean;
-  /** Called for each record, and again once the reviews of its products have arrived. */
+  /** Called for each record, and again once the reviews of its products have loaded. */
   onReceiveCommerceData?: (record: ProductIndexRecord) => void;
   reviewsData?: readonly ReviewSummary[];
 };

@@ -5,17 +5,17 @@ import type { ProductReview } from '@framework/ui-kit/ProductItem/ProductReview'
 
 export type ListedProduct = LegacyProduct & { promotions?: readonly string[]; review?: ProductReview };
 
-/** The products, filters and sort options that a listing shows. Some sources leave out fields. */
+/** The products, filters and sort options of a listing. Some sources leave out fields. */
 export type ProductIndexRecord = Partial<Omit<LegacyProductIndex, 'products'>> & {
   products?: readonly ListedProduct[];
-  /** The first of the loaded pages; `page` is the last. */
+  /** The first of the loaded pages. `page` is the last. */
   minPage?: number;
 };
 
-/** The source that a listing loads its products from. */
+/** The source from which a listing loads its products. */
 export type ListingSource = {
   fetchProductIndex(query: ProductQuery): Promise<ProductIndexRecord>;
   search(keyword: string, query: ProductQuery): Promise<ProductIndexRecord>;
-  /** The number of refinements that the source itself always chooses. They don't count as the shopper's filters. */
+  /** The number of refinements that the source itself always selects. They don't count as the shopper's filters. */
   minRefinements?: number;
 };

@@ -2,7 +2,9 @@ import { StyleSheet } from 'react-native';
 
 const LINE = '#eee';
 
-/** The styles of a product listing, its bars and its modals, also for code that renders one of these parts itself. */
+/**
+ * The styles of a product listing, its bars and its modals. Code that replaces one of these parts can use them, too.
+ */
 export const ProductIndexStyles = StyleSheet.create({
   actionBar: { paddingLeft: 10, paddingTop: 10 },
   container: { flex: 1, flexBasis: 'auto' },

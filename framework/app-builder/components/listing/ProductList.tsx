@@ -3,7 +3,6 @@ import type { ComponentProps } from 'react';
 
 type GridProps<T> = ComponentProps<typeof Grid<T>>;
 
-/** The props of a list of products in columns. */
 export type ProductListProps<T> = Pick<
   GridProps<T>,
   'columns' | 'renderFooter' | 'renderHeader' | 'renderItem' | 'style'
@@ -13,7 +12,7 @@ export type ProductListProps<T> = Pick<
   gridProps?: Partial<GridProps<T>>;
 };
 
-/** Products in columns. */
+/** Shows products in columns. */
 export const ProductList = <T,>({ gridProps, items, ...grid }: ProductListProps<T>) => (
   <Grid data={items} {...grid} {...gridProps} />
 );

@@ -1,14 +1,14 @@
 import { hideRefinements } from './hideRefinements';
 
 const refinements = ['cgid', 'color'].map((id) => ({ id, title: id }));
-const chosen = { cgid: ['1'], color: ['red'] };
+const selection = { cgid: ['1'], color: ['red'] };
 
 test.each([
-  [{ refinementBlacklist: ['cgid'] }, chosen, ['color'], { color: ['red'] }],
+  [{ refinementBlacklist: ['cgid'] }, selection, ['color'], { color: ['red'] }],
   [{ refinementBlacklist: ['cgid'] }, undefined, ['cgid', 'color'], undefined],
-  [{ selectedRefinementBlacklist: ['cgid'] }, chosen, ['cgid', 'color'], { color: ['red'] }],
-  [{ refinementBlacklist: ['cgid'], selectedRefinementBlacklist: [] }, chosen, ['color'], chosen],
-  [{}, chosen, ['cgid', 'color'], chosen],
+  [{ selectedRefinementBlacklist: ['cgid'] }, selection, ['cgid', 'color'], { color: ['red'] }],
+  [{ refinementBlacklist: ['cgid'], selectedRefinementBlacklist: [] }, selection, ['color'], selection],
+  [{}, selection, ['cgid', 'color'], selection],
 ])('hiding %j with %j selected leaves %j', (hidden, selectedRefinements, offered, selected) => {
   const shown = hideRefinements({ refinements, selectedRefinements }, hidden);
   expect(shown.refinements?.map(({ id }) => id)).toEqual(offered);

@@ -4,10 +4,7 @@ import type { ProductIndexRecord } from './ProductIndexRecord';
 type Refinements = Pick<ProductIndexRecord, 'refinements' | 'selectedRefinements'>;
 type Hidden = Pick<ProductIndexProps, 'refinementBlacklist' | 'selectedRefinementBlacklist'>;
 
-/**
- * Removes refinements that shoppers should not see. A listing that doesn't tell the selected values keeps all
- * refinements.
- */
+/** Removes refinements that shoppers should not see. A listing without selected values keeps all refinements. */
 export function hideRefinements(
   { refinements, selectedRefinements }: Refinements,
   { refinementBlacklist = [], selectedRefinementBlacklist = refinementBlacklist }: Hidden,

@@ -1,9 +1,9 @@
 import type { CommonProps } from '../commonProps';
 
-/** The props that a repeater hands to each of its layouts. The children are rendered for every item. */
+/** The props that a repeater passes to each of its layouts. The children are rendered for every item. */
 export type ListProps = CommonProps & { data?: readonly unknown[] };
 
-/** The props that the view of a list takes from these. */
+/** Returns the props for the view of a list. */
 export const getViewProps = ({
   accessibilityHint,
   accessibilityLabel,
@@ -17,6 +17,6 @@ export const getViewProps = ({
   accessibilityRole,
   accessible,
   nativeID,
-  // Only browsers know data attributes.
+  // Data attributes exist only on the web.
   ...(dataSet && { dataSet }),
 });

@@ -9,13 +9,13 @@ import { PartView } from '../PartView';
 import { getViewProps, type ListProps } from './ListProps';
 import { getRowKeys } from './rowKeys';
 
-/** A list inside a page that scrolls. All of its items are there, whether they are in view or not. */
+/** A list inside a scrolling page. It always renders all of its items. */
 export function PageList({ columns = 1, ...props }: ListProps & { columns?: number }) {
   const items = useIterableContext(props.data);
   const keys = getRowKeys(items);
   const renderItem = makeRenderItem(props.children);
   const rows = fillRows(items, columns, () => 1);
-  // Where the page's own style places the items in the list, no view may come between the list and its items.
+  // If the page's style lays out the items, they must be direct children of the list.
   const isPlaced = columns === 1 && Object.keys(extractContainerStyles(props.style)[0]).length > 0;
 
   const renderRow = (cells: readonly Cell<unknown>[]) => {

@@ -8,15 +8,15 @@ import { type Featuring, useFeaturedWidth } from './useFeaturedWidth';
 type Props = ListProps &
   Featuring & {
     autoFit?: boolean;
-    /** The usual two, if there are none. */
+    /** Defaults to 2. */
     columns?: number;
     initialNumToRender?: number;
-    /** Whether the grid scrolls by itself, and not with the page. */
+    /** Whether the grid scrolls by itself instead of with the page. */
     scrollEnabled?: boolean;
     windowSize?: number;
   };
 
-/** Items in columns, between the parts in the slots "header" and "footer". */
+/** Shows items in columns, between the parts in the slots "header" and "footer". */
 export function SerializableGrid({
   children,
   columns = 0,

@@ -9,11 +9,11 @@ import { PageList } from './PageList';
 import { getRowKeys } from './rowKeys';
 
 type Props = ListProps & {
-  /** With columns the list scrolls up and down, without any it scrolls sideways. */
+  /** With columns, the list scrolls vertically, otherwise horizontally. */
   numColumns?: number;
 };
 
-/** A list that renders only the items that are nearly in view. */
+/** A list that renders only items in or near the viewport. */
 export function SerializableVirtualList({ numColumns, ...props }: Props) {
   const items = useIterableContext(props.data);
   const keys = getRowKeys(items);
@@ -29,11 +29,11 @@ export function SerializableVirtualList({ numColumns, ...props }: Props) {
   };
   if (!numColumns) return <HorizontalList showsHorizontalScrollIndicator={false} {...list} />;
   const columns = typeof numColumns === 'number' && numColumns > 0 ? numColumns : 1;
-  // A list without a height of its own is as high as its rows. It would take all of them for visible, and be slower
-  // than a `PageList`.
+  // Without a height of its own, the list would grow to the height of its rows, treat all of them as visible, and be
+  // slower than a `PageList`.
   if (style.height === undefined && style.maxHeight === undefined) {
     return <PageList {...props} columns={columns} key={columns} />;
   }
-  // The toolkit's list can't change the number of its columns, so another number makes another list.
+  // React Native's list can't change its number of columns, so the key remounts it.
   return <ListInList key={columns} numColumns={columns} {...list} />;
 }

@@ -5,7 +5,7 @@ import { SerializableText } from '../primitives/SerializableText';
 import { DEFAULT_KEY_EXTRACTOR, getRowKeys } from './rowKeys';
 import { useFeaturedWidth } from './useFeaturedWidth';
 
-test('the key of a row is the id, key or index of its item, and no two rows have the same', () => {
+test('the key of a row is the id, key or index of its item, and is unique', () => {
   const items = [{ id: 7 }, { id: 'a' }, { key: 3 }, { name: 'x' }, 'text', { id: true, key: '' }];
   expect(items.map(DEFAULT_KEY_EXTRACTOR)).toEqual(['7', 'a', '3', '3', '4', '']);
   expect(new Set(getRowKeys(items)).size).toBe(items.length);
@@ -14,14 +14,14 @@ test('the key of a row is the id, key or index of its item, and no two rows have
 test.each([
   [2, { 0: 2, 3: 1 }],
   [undefined, { 3: 1 }],
-])('featured items take %j columns, unless the page sets a width', async (featureItemsWidth, widths) => {
+])('featured items span %j columns unless the page sets a width', async (featureItemsWidth, widths) => {
   const items = [{ isNew: true }, { isNew: false }, {}, { isNew: true }];
   const featuring = { columnWidthTable: { 3: 1 }, featuredItemsKey: bind('{{ isNew }}'), featureItemsWidth };
   const { result } = await renderHook(() => useFeaturedWidth(items, featuring));
   expect(result.current).toEqual(widths);
 });
 
-test('a list stays when the number of its columns arrives late, also where it scrolls sideways', async () => {
+test('a list keeps working if its number of columns arrives late, also if it scrolls horizontally', async () => {
   for (const horizontal of [false, true]) {
     const createUi = (numColumns?: number) => (
       <AnimatedFlatList data={['Linen', 'Wool']} horizontal={horizontal} numColumns={numColumns}>

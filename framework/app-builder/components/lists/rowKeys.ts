@@ -3,13 +3,13 @@ import { isObject } from '@framework/guards/isObject';
 const isKey = (value: unknown): value is number | string =>
   typeof value === 'string' || typeof value === 'number';
 
-/** The key of a list's item: its id, else its own key, else its index. */
+/** Returns an item's id, or else its key, or else its index. */
 export function DEFAULT_KEY_EXTRACTOR(item: unknown, index: number): string {
   const { id, key } = isObject(item) ? item : {};
   return String([id, key].find(isKey) ?? index);
 }
 
-/** Keys for the rows of a list, all of them different. React would mix up rows with the same key. */
+/** Returns unique keys for the rows of a list. React would mix up rows with the same key. */
 export function getRowKeys(items: readonly unknown[]): string[] {
   const taken = new Set<string>();
   return items.map((item, index) => {

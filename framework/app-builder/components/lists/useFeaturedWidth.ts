@@ -5,13 +5,13 @@ import { isOk } from '@framework/results/results';
 
 type Widths = Readonly<Record<number, number>>;
 
-/** The widths of a grid's items. Featured items may take several columns. */
+/** The widths of a grid's items. Featured items may span several columns. */
 export type Featuring = {
-  /** How many columns an item takes, by the item's index. */
+  /** The number of columns by item index. */
   columnWidthTable?: Widths;
-  /** How many columns each featured item takes. */
+  /** The number of columns of each featured item. */
   featureItemsWidth?: number;
-  /** Tells of each item whether it is featured. */
+  /** The field or expression that marks an item as featured. */
   featuredItemsKey?: DqlExpression | string;
 };
 
@@ -21,7 +21,7 @@ function isFeatured(item: unknown, key: NonNullable<Featuring['featuredItemsKey'
   return isOk(value) && Boolean(value.ok);
 }
 
-/** The items that don't take exactly one column, with their widths. A width given for the item itself comes first. */
+/** Returns the widths of the items that don't span exactly one column. `columnWidthTable` takes precedence. */
 export function useFeaturedWidth(
   items: readonly unknown[],
   { columnWidthTable, featuredItemsKey, featureItemsWidth }: Featuring,

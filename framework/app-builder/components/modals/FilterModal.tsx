@@ -13,8 +13,8 @@ import { ProductIndexStyles } from '../listing/ProductIndexStyles';
 import { SORT_ITEM_KEY, splitSelection } from './filterSelection';
 import { panelStyles } from './panelStyles';
 
-/** The caller's own styles, which go over those of the modal. */
-type Look = Pick<
+/** The caller's styles, which override those of the modal. */
+type StyleProps = Pick<
   FilterListDrilldownProps,
   | 'applyButtonStyle'
   | 'applyButtonTextStyle'
@@ -37,7 +37,8 @@ type Look = Pick<
   markerIconStyle?: SelectableRowProps['markerIconStyle'];
 };
 
-type Props = ModalControls & Look & { refinements?: readonly FilterItem[]; selectedRefinements?: Selection };
+type Props = ModalControls &
+  StyleProps & { refinements?: readonly FilterItem[]; selectedRefinements?: Selection };
 
 const TITLE = kitI18n.string(translationKeys.tarvik.filter.title);
 const SORT_ONLY = [SORT_ITEM_KEY];
@@ -45,37 +46,37 @@ const SORT_ONLY = [SORT_ITEM_KEY];
 const toResult = (selection: Selection) =>
   Object.keys(selection).length > 0 ? splitSelection(selection) : {};
 
-const FilterPanel = ({ refinements = [], reject, resolve, selectedRefinements, ...look }: Props) => (
+const FilterPanel = ({ refinements = [], reject, resolve, selectedRefinements, ...styleProps }: Props) => (
   <View style={ProductIndexStyles.modalContainer}>
     <FilterListDrilldown
-      applyButtonStyle={[panelStyles.apply, look.applyButtonStyle]}
-      applyButtonTextStyle={[panelStyles.applyText, look.applyButtonTextStyle]}
-      closeButtonStyle={[panelStyles.close, look.closeButtonStyle]}
+      applyButtonStyle={[panelStyles.apply, styleProps.applyButtonStyle]}
+      applyButtonTextStyle={[panelStyles.applyText, styleProps.applyButtonTextStyle]}
+      closeButtonStyle={[panelStyles.close, styleProps.closeButtonStyle]}
       closeIcon={Icons.close}
-      filterHeader={[panelStyles.header, look.filterHeader]}
-      filterTitleStyle={[panelStyles.title, look.filterTitleStyle]}
+      filterHeader={[panelStyles.header, styleProps.filterHeader]}
+      filterTitleStyle={[panelStyles.title, styleProps.filterTitleStyle]}
       floatingReset
       items={refinements}
-      itemStyle={[styles.filter, look.filterItemStyle]}
-      itemTextStyle={[panelStyles.filterTitle, look.categoryTextStyle]}
+      itemStyle={[styles.filter, styleProps.filterItemStyle]}
+      itemTextStyle={[panelStyles.filterTitle, styleProps.categoryTextStyle]}
       onApply={(selection) => resolve(toResult(selection))}
       onClose={() => reject()}
       onReset={() => resolve({})}
-      resetButtonStyle={[styles.reset, look.resetButtonStyle]}
-      resetButtonTextStyle={[styles.resetText, look.resetButtonTextStyle]}
-      secondLevelHeaderStyle={[panelStyles.header, look.secondLevelHeaderStyle]}
+      resetButtonStyle={[styles.reset, styleProps.resetButtonStyle]}
+      resetButtonTextStyle={[styles.resetText, styleProps.resetButtonTextStyle]}
+      secondLevelHeaderStyle={[panelStyles.header, styleProps.secondLevelHeaderStyle]}
       secondLevelShowApply
       secondLevelShowClose
       secondLevelTitle={TITLE}
-      secondLevelTitleStyle={[panelStyles.title, look.secondLevelTitleStyle]}
+      secondLevelTitleStyle={[panelStyles.title, styleProps.secondLevelTitleStyle]}
       selectableRowProps={{
-        markerIconStyle: look.markerIconStyle,
-        selectedTextStyle: [styles.chosenValue, look.selectedTextStyle],
-        style: look.selectableRowStyle,
-        textStyle: look.selectableTextStyle,
+        markerIconStyle: styleProps.markerIconStyle,
+        selectedTextStyle: [styles.selectedValue, styleProps.selectedTextStyle],
+        style: styleProps.selectableRowStyle,
+        textStyle: styleProps.selectableTextStyle,
       }}
       selectedItems={selectedRefinements}
-      selectedValueStyle={[styles.summary, look.selectedValueStyle]}
+      selectedValueStyle={[styles.summary, styleProps.selectedValueStyle]}
       showSelectedCount={false}
       showUnselected={false}
       singleFilterIds={SORT_ONLY}
@@ -84,7 +85,7 @@ const FilterPanel = ({ refinements = [], reject, resolve, selectedRefinements, .
 );
 
 /**
- * The modal in which the shopper chooses filters. It resolves with the selected `refinements` and `sortBy`, or with
+ * The modal in which the shopper selects filters. It resolves with the selected `refinements` and `sortBy`, or with
  * neither after a reset, and rejects when it is closed.
  */
 export const FilterModal = makeModal(FilterPanel, { backdropStyle: { backgroundColor: '#fff' } });
@@ -92,7 +93,7 @@ export const FilterModal = makeModal(FilterPanel, { backdropStyle: { backgroundC
 const styles = StyleSheet.create({
   filter: { minHeight: 80 },
   summary: { color: '#6D6F73', fontSize: 14 },
-  chosenValue: { fontSize: 15, fontWeight: '600' },
+  selectedValue: { fontSize: 15, fontWeight: '600' },
   reset: { borderRadius: 100 },
   resetText: { color: '#434343', fontSize: 18 },
 });

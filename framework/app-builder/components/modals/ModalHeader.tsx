@@ -9,14 +9,14 @@ import { panelStyles } from './panelStyles';
 type Props = {
   title: string;
   onClose: () => void;
-  /** Shows a cross at the right in place of the word "Cancel" at the left. */
+  /** Shows a cross on the right instead of the word "Cancel" on the left. */
   hasIcon?: boolean;
   style?: StyleProp<ViewStyle>;
   titleStyle?: StyleProp<TextStyle>;
   closeStyle?: StyleProp<ViewStyle>;
 };
 
-/** The header of a modal: its title, and the button that closes it. */
+/** The header of a modal, with its title and close button. */
 export function ModalHeader({ closeStyle, hasIcon = false, onClose, style, title, titleStyle }: Props) {
   const cancel = kitI18n.string(translationKeys.tarvik.productIndex.cancel);
   return (

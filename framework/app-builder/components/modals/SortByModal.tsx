@@ -9,9 +9,9 @@ import { ProductIndexStyles } from '../listing/ProductIndexStyles';
 import { ModalHeader } from './ModalHeader';
 import { panelStyles } from './panelStyles';
 
-/** The looks that a page can give to the list of sort options. */
+/** The styles that a page can set for the list of sort options. */
 export type SortListStyles = {
-  /** Whether a choice waits for the apply button. */
+  /** Whether a selection applies only after a press on the apply button. */
   applyButton?: boolean;
   applyButtonStyle?: StyleProp<ViewStyle>;
   applyButtonText?: string;
@@ -23,7 +23,10 @@ export type SortListStyles = {
 
 type Props = ModalControls &
   Omit<SortListStyles, 'applyButton'> & {
-    /** True renders the standard button. A function renders its own. With either, a choice waits for the button. */
+    /**
+     * True renders the standard button, a function a custom one. With either, a selection applies only after a press on
+     * it.
+     */
     applyButton?: boolean | ((apply: () => void, selected: SortingOption | undefined) => ReactNode);
     selectedSortingOption?: string;
     sortingOptions?: readonly SortingOption[];
@@ -77,7 +80,7 @@ function SortPanel({
 }
 
 /**
- * The modal in which the shopper chooses how a listing is sorted. It resolves with the selected option, and rejects
+ * The modal in which the shopper selects the sort order of a listing. It resolves with the selected option, and rejects
  * when it is closed.
  */
 export const SortByModal = makeModal(SortPanel, { backdropStyle: { backgroundColor: '#fff' } });

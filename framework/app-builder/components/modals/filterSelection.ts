@@ -3,7 +3,7 @@ import type { FilterItem } from '@framework/commerce-datasource/records/LegacyPr
 import { isObject } from '@framework/guards/isObject';
 import type { Selection } from '@framework/ui-kit/FilterList/selection';
 
-/** The id of a filter group that holds the sort options, for shoppers who choose both in one list. */
+/** The id of the filter group that contains the sort options if both are in one list. */
 export const SORT_ITEM_KEY = '__quillet_sort';
 
 /** Separates the selected sort option from the selected filters. */
@@ -31,11 +31,11 @@ const listValues = (selection: Selection = {}) =>
     .flatMap(([id, values]) => values.map((value) => JSON.stringify([id, value])))
     .sort();
 
-/** Whether the same values are selected, in whatever order. */
+/** Returns whether the same values are selected, in any order. */
 export const isSameSelection = (one?: Selection, other?: Selection): boolean =>
   isEqual(listValues(one), listValues(other));
 
-/** Reads the filters from the data that a listing publishes. A listing that could not be loaded has none. */
+/** Reads the filters from the data that a listing publishes. A listing that failed to load has none. */
 export function readFilters(index: unknown) {
   const { refinements, selectedRefinements } = isObject(index) ? index : {};
   return {

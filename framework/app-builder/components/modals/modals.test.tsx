@@ -16,7 +16,7 @@ test.each([
   [['Color', 'Ecru', 'APPLY'], { refinements: { color: [] } }],
   [['Sort', 'by new', 'by price', 'APPLY'], { refinements: { color: ['ecru'] }, sortBy: 'price' }],
   [['Clear All'], {}],
-])('pressing %j gives the selected filters', async (names, result) => {
+])('pressing %j returns the selected filters', async (names, result) => {
   const controls = createControls();
   const sort = {
     id: SORT_ITEM_KEY,

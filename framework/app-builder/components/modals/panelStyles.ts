@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 
 const INK = '#041E3A';
 
-/** Styles that the filter modal and the sort modal share. */
+/** Shared by the filter modal and the sort modal. */
 export const panelStyles = StyleSheet.create({
   header: { height: 64 },
   close: { width: 60 },

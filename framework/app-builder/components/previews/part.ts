@@ -2,7 +2,7 @@ import type { LayoutBuilderObject, LayoutProps } from '@framework/app-builder/lo
 
 let count = 0;
 
-/** Makes a part of a page in the form that it has once the page is loaded. */
+/** Creates a part of a page as it is after loading. */
 export function part(
   name: string,
   props: LayoutProps = {},

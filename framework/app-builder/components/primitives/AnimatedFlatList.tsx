@@ -19,15 +19,15 @@ function BaseAnimatedFlatList({
   ...more
 }: Props) {
   const keys = getRowKeys(data);
-  // The toolkit refuses columns in a list that scrolls sideways.
+  // React Native does not allow columns in a horizontal list.
   const columns = horizontal ? 1 : numColumns;
   return (
     <ListInList
-      // The toolkit refuses this style on a list without columns.
+      // React Native does not allow this style on a list without columns.
       columnWrapperStyle={columns > 1 ? columnWrapperStyle : undefined}
       data={data}
       horizontal={horizontal}
-      // The toolkit's list can't change the number of its columns, so another number makes another list.
+      // React Native's list can't change its number of columns, so the key remounts it.
       key={columns}
       keyExtractor={(_, index) => keys[index] ?? ''}
       numColumns={columns}

@@ -1,4 +1,4 @@
 import type { PropsWithChildren } from 'react';
 
-/** The root of a published page. Its props matter only to those who build the page. */
+/** The root of a published page. Only the page editor uses its props. */
 export const RootComponent = ({ children }: PropsWithChildren) => children;

@@ -10,7 +10,6 @@ const range: Reader<[open: string, closed: string]> = (value) => {
   return open && closed ? [open, closed] : undefined;
 };
 
-/** An accordion. Its content comes from the parts inside it. */
 export const SerializableAccordion = bindComponent(Accordion, {
   boolean: ['disableAnimation', 'drawsContentLate'],
   number: ['animationDuration', 'padding', 'paddingHorizontal'],

@@ -28,9 +28,9 @@ const getCorners = ({
 /** A box with an image behind its children. */
 const BaseSerializableBackgroundImage = (props: Props) => {
   const { children, containerDataSet, hostDataSet, source, style, ...more } = props;
-  const { address, onLayout } = useSizedImage(source, more.resizeMode);
+  const { url, onLayout } = useSizedImage(source, more.resizeMode);
   return (
-    // If the platform left out the view of the box, the image would go behind everything around it.
+    // If the platform flattened this view, the image would be behind everything around it.
     <View collapsable={false} style={style} {...{ dataSet: hostDataSet }}>
       <View style={[styles.ground, getCorners(style)]}>
         <Image
@@ -38,7 +38,7 @@ const BaseSerializableBackgroundImage = (props: Props) => {
           {...more}
           {...{ dataSet: containerDataSet }}
           onLayout={onLayout}
-          source={toImageSource(address)}
+          source={toImageSource(url)}
           style={StyleSheet.absoluteFill}
         />
       </View>

@@ -5,7 +5,7 @@ import type { CommonProps } from '../commonProps';
 import { PartView } from '../PartView';
 
 type Props = Pick<CommonProps, 'dataSet' | 'nativeID' | 'style'> & {
-  /** "insetLeft" leaves a gap to the left of the line, "insetRight" one to the right. */
+  /** "insetLeft" leaves a gap on the left of the line, "insetRight" on the right. */
   mode?: string;
   /** The width of the gap. */
   insetWidth?: ViewStyle['width'];

@@ -22,17 +22,14 @@ const BaseSerializableImage = ({
   style,
   ...more
 }: Props) => {
-  const { address, onLayout } = useSizedImage(
-    source,
-    more.resizeMode ?? StyleSheet.flatten(style)?.resizeMode,
-  );
+  const { url, onLayout } = useSizedImage(source, more.resizeMode ?? StyleSheet.flatten(style)?.resizeMode);
   return (
     <Image
       resizeMethod="resize"
       {...more}
       {...{ dataSet: hostDataSet }}
       onLayout={onLayout}
-      source={toImageSource(address)}
+      source={toImageSource(url)}
       style={withPlainCorners(style)}
     />
   );

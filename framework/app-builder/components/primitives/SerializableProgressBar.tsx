@@ -6,7 +6,7 @@ import { PartView } from '../PartView';
 type Props = Omit<CommonProps, 'children'> & {
   min?: number;
   max?: number;
-  /** The progress, counted from 0 whatever `min` is. */
+  /** The progress, counted from 0 regardless of `min`. */
   value?: number;
   barBackgroundColor?: ColorValue;
   barBorderColor?: ColorValue;

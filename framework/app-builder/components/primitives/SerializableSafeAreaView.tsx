@@ -9,8 +9,8 @@ import type { CommonProps } from '../commonProps';
 type Props = CommonProps & ViewProps & { collapsible?: boolean };
 
 /**
- * Keeps its children clear of the bar at the top of the screen, if it lies there before anything is scrolled. What lies
- * under the bar at the bottom is scrolled up.
+ * Insets its children below the bar at the top of the screen if it would cover them before any scrolling. Content under
+ * the bottom bar can be scrolled up.
  */
 function BaseSerializableSafeAreaView({ collapsible, ...view }: Props) {
   const bar = useContext(SafeAreaInsetsContext)?.top ?? 0;

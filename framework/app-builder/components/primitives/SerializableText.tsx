@@ -7,7 +7,7 @@ import type { CommonProps } from '../commonProps';
 
 type Props = Omit<CommonProps, 'style'> & TextProps & { text?: string };
 
-/** Renders the prop `text`, and none of its children. */
+/** Renders the prop `text` and ignores its children. */
 const BaseSerializableText = ({ children: _, style, text, ...more }: Props) => (
   <Text ref={useAnchorRef(more.nativeID)} style={withPlainCorners(style)} {...more}>
     {text}

@@ -26,7 +26,7 @@ test('a divider with "insetRight" has its gap on the right', async () => {
   ]);
 });
 
-test('a scroll view splits its style with its content', async () => {
+test('a scroll view splits its style between itself and its content', async () => {
   await render(<SerializableScrollView style={{ flexGrow: 1, marginTop: 8 }} testID="scroll" />);
   expect(screen.getByTestId('scroll').props).toMatchObject({
     contentContainerStyle: { flexGrow: 1 },
@@ -35,16 +35,16 @@ test('a scroll view splits its style with its content', async () => {
 });
 
 test.each([
-  ['fills its place', {}, 'a.png?cut=80'],
-  ['is wholly visible', { style: { resizeMode: 'contain' } } as const, 'a.png?whole=80'],
-])('an image that %s is asked for in its size', async (_case, look, asked) => {
+  ['fills its box', {}, 'a.png?cut=80'],
+  ['is shown in full', { style: { resizeMode: 'contain' } } as const, 'a.png?whole=80'],
+])('an image that %s is requested in its size', async (_case, look, expected) => {
   registerImageSizes((url, { isWhole, width }) => `${url}?${isWhole ? 'whole' : 'cut'}=${width}`);
-  await render(<SerializableImage {...look} source="a.png" testID="picture" />);
-  const getSource = () => screen.getByTestId('picture').props.source.uri;
+  await render(<SerializableImage {...look} source="a.png" testID="image" />);
+  const getSource = () => screen.getByTestId('image').props.source.uri;
   expect(getSource()).toBeUndefined();
-  fireEvent(screen.getByTestId('picture'), 'layout', { nativeEvent: { layout: { height: 60, width: 80 } } });
-  expect(getSource()).toBe(asked);
-  // Shops on other hosts give no other size, and a phone would unpack all of it.
-  expect(screen.getByTestId('picture').props.resizeMethod).toBe('resize');
+  fireEvent(screen.getByTestId('image'), 'layout', { nativeEvent: { layout: { height: 60, width: 80 } } });
+  expect(getSource()).toBe(expected);
+  // Other hosts don't resize images, and a phone would decode the full size.
+  expect(screen.getByTestId('image').props.resizeMethod).toBe('resize');
   registerImageSizes((url) => url);
 });

@@ -1,8 +1,5 @@
 import { toReachableUrl } from '@platform/network/reachableUrl';
 import type { ImageURISource } from 'react-native';
 
-/**
- * The source of an image for the toolkit, which complains of an empty address. Addresses are empty until their data
- * arrive.
- */
+/** Returns the source of an image. React Native warns about empty URLs, which occur until the data has loaded. */
 export const toImageSource = (uri?: string): ImageURISource => (uri ? { uri: toReachableUrl(uri) } : {});

@@ -2,13 +2,13 @@ import { type RefCallback, useCallback } from 'react';
 import type { View } from 'react-native';
 import { useAnchorRef } from '../anchors';
 
-/** A scroll view or list to which links on a page can scroll. It hands out its own controls in place of its view. */
+/** A scroll view or list to which links on a page can scroll. Its ref is an object of methods, not its view. */
 type Scrolling = { getNativeScrollRef(): unknown };
 
-/** The host is a view like all others. Only the toolkit's types tell them apart. */
+/** The host is an ordinary view. Only React Native's types differ. */
 const isView = (host: unknown): host is View => Boolean(host);
 
-/** Registers a part that scrolls as an anchor under its name, as `useAnchorRef` does with all other parts. */
+/** Registers a scrolling part as an anchor, as `useAnchorRef` does for all other parts. */
 export function useScrollAnchorRef(name?: string): RefCallback<Scrolling> {
   const keep = useAnchorRef(name);
   return useCallback(

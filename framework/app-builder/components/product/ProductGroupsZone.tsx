@@ -17,14 +17,14 @@ import { PartView } from '../PartView';
 
 const TAGS = ['ProductGroupsZone', 'success'];
 
-/** Lets the parts inside read the products of a category in groups, and repeat these groups. */
+/** Provides the products of a category in groups, which can be repeated. */
 function ProductGroupsProvider({
   children,
   data,
   dataSource,
 }: PropsWithChildren<{ data: unknown; dataSource: unknown }>) {
   const response = isObject(data) ? data : {};
-  // Sources give the groups as a list, or as a record by their names.
+  // Sources return the groups as a list, or as a record by name.
   const groups = Object.values(response.groups ?? {}).filter(isObject);
   return (
     <ZoneContent

@@ -37,7 +37,7 @@ type Props = CommonProps & {
   listType?: string;
 };
 
-/** Shows one of the product lists that the customer keeps, such as the wish list. */
+/** Shows one of the customer's product lists, such as the wish list. */
 function BaseProductListZone({
   children,
   commerceDataSource,

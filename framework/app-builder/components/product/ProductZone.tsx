@@ -32,7 +32,7 @@ const product = createAsyncAdaptor({ actionKey: 'Product.async', lens: createLen
 const getAll = (state: State) => state;
 
 /**
- * Makes the store to which the triggers of a product dispatch. It is there before the product has loaded, so that
+ * Creates the store to which the triggers of a product dispatch. It exists before the product has loaded, so that
  * presses don't reach another product further out.
  */
 function useProductStore(dataSource: unknown, productId: string) {
@@ -54,7 +54,7 @@ function useProductStore(dataSource: unknown, productId: string) {
   return store;
 }
 
-/** The value that expressions inside can read while there is no product. */
+/** Returns the value that expressions inside can read while there is no product. */
 function describe({ failure, status }: State, productId?: string): unknown {
   if (status === 'failure') return failure;
   return status === 'loading' ? { productId, loading: true, firstLoad: true } : {};
@@ -66,7 +66,7 @@ type Props = CommonProps & {
   idParam?: string;
 };
 
-/** Shows a product from one of the page's data sources, and lets the shopper choose its options and quantity. */
+/** Shows a product from one of the page's data sources, with selectable options and quantity. */
 function BaseProductZone({
   children,
   commerceDataSource,

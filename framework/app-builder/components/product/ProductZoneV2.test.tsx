@@ -16,7 +16,7 @@ import { ProductZoneV2 } from './ProductZoneV2';
 
 connectApp();
 
-/** A page's store that knows the shop of its products and its bag, but has no source for them yet. */
+/** A page's store with the product and cart domains, but without a source of products yet. */
 function createStore() {
   const store = startIntegrations('product', {});
   for (const domainName of ['product', 'cart']) {
@@ -30,7 +30,7 @@ function createStore() {
 const INK = 'kiln-scented-candle-ink';
 const SAGE = 'kiln-scented-candle-sage';
 
-test('the selected size sets the price and goes into the bag, and is forgotten when no zone shows the product', async () => {
+test('the selected size sets the price and is added to the bag, and is reset once no zone shows the product', async () => {
   const store = createStore();
   const createUi = (productId?: string, isShownTwice = false, key = 'first') => (
     <StoreProvider store={store}>

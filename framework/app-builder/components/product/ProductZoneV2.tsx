@@ -11,15 +11,15 @@ import { type PropsWithChildren, useEffect } from 'react';
 import type { CommonProps } from '../commonProps';
 import { PartView } from '../PartView';
 
-// The tags by which expressions find the product. The second one is always "success", since the value itself tells the
-// product's state.
+// The tags by which expressions find the product. The second one is always "success", since the value itself contains
+// the product's state.
 const TAGS = ['ProductZoneV2', 'success'];
 
 type Selection = { instanceId?: string; productId?: string };
 type Instance = ReturnType<ReturnType<typeof useProduct>['getProductInstance']>;
 type ProductData = NonNullable<ReturnType<NonNullable<Instance>['getProductData']>>;
 
-/** The value that expressions inside can read. */
+/** Returns the value that expressions inside can read. */
 function describe({ product: { payload }, ...data }: ProductData) {
   const { fetchProduct, images, originalPrice, price, resetOptions, selectedVariant, selectOption, title } =
     data;
@@ -40,14 +40,14 @@ function describe({ product: { payload }, ...data }: ProductData) {
   };
 }
 
-/** How many zones show each product, by the creator of the action that resets the product's options. */
+/** The number of zones that show each product, by the creator of the action that resets its options. */
 const zoneCounts = new WeakMap<object, number>();
 
 /**
- * Lets a shopper who comes back to a product choose its options again. The choice stays for as long as any zone shows
- * the product, since a size may be selected in a part of the page that is then hidden.
+ * Resets the selected options once no zone shows the product. They are kept until then, since a size may be selected in
+ * a part of the page that is then hidden.
  */
-function useForgottenChoice({ instanceId, productId = '' }: Selection): void {
+function useResetOptions({ instanceId, productId = '' }: Selection): void {
   const { dispatch } = useGlobalStore();
   const reset = useProductData({ instanceId, productId })?.actionCreators.resetOptions;
   useEffect(() => {
@@ -56,14 +56,14 @@ function useForgottenChoice({ instanceId, productId = '' }: Selection): void {
     zoneCounts.set(reset, getCount() + 1);
     return () => {
       zoneCounts.set(reset, getCount() - 1);
-      // Another zone of the product may take the place of this one, and begins after this one has ended.
+      // Another zone of the product may replace this one, and mounts only after this one has unmounted.
       queueMicrotask(() => getCount() === 0 && dispatch(reset.create()));
     };
   }, [dispatch, reset]);
 }
 
-/** The choice of a size in the form in which other triggers than those of this zone know it. */
-const describeChoice = (variant: CommerceVariant) => ({
+/** Returns the selected size in the form that triggers of other zones read. */
+const describeSelection = (variant: CommerceVariant) => ({
   selectedOptions: Object.fromEntries(
     Object.entries(variant.optionValues).map(([id, { value }]) => [id, value]),
   ),
@@ -79,11 +79,11 @@ function ProductProviderV2({ children, instanceId, productId }: PropsWithChildre
     add: instance && productId ? () => instance.addProductData(productId) : undefined,
     fetch: () => data?.fetchProduct(),
   });
-  useForgottenChoice({ instanceId, productId });
+  useResetOptions({ instanceId, productId });
 
   const { product: { payload } = {}, selectedVariant } = data ?? {};
   const product = createProductState({ id: productId, ...payload });
-  const store = new Store(selectedVariant ? { ...product, ...describeChoice(selectedVariant) } : product);
+  const store = new Store(selectedVariant ? { ...product, ...describeSelection(selectedVariant) } : product);
   return (
     // The triggers of a product act on this one, never on another one further out.
     <NestedStoreProvider store={store} tag="Product.">
@@ -94,7 +94,7 @@ function ProductProviderV2({ children, instanceId, productId }: PropsWithChildre
   );
 }
 
-/** Shows a product that the product domain holds, with the shopper's choice of its options. */
+/** Shows a product of the product domain, with the options that the shopper has selected. */
 const BaseProductZoneV2 = ({ children, instanceId, productId, ...view }: CommonProps & Selection) => (
   <PartView {...view}>
     <ProductProviderV2 instanceId={instanceId} productId={productId}>

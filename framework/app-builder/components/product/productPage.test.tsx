@@ -57,7 +57,7 @@ const candle = part(
   ),
 );
 
-/** Stands for the part of the app that puts products into its bag. */
+/** Replaces the part of the app that adds products to its bag. */
 const bag = jest.fn();
 function Bag() {
   const store = useStore(ProductAddToCart);
@@ -74,7 +74,7 @@ function Bag() {
   return null;
 }
 
-test('on a published page the price follows the selected size, and the bag gets that size and the selected quantity', async () => {
+test('on a published page, the price follows the selected size, and that size and the selected quantity are added to the bag', async () => {
   await publishScreen(services, 'candle', page(candle));
   await render(
     <EngagementContext value={{ portalComponents: { bag: Bag } }}>

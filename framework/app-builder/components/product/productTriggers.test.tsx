@@ -22,20 +22,20 @@ const render = (shown: object, triggers: ReactNode) => (
 );
 
 test.each([
-  { between: Fragment, chosen: 'M', expected: { productId: 'shirt', quantity: 2, variantId: 'M' } },
+  { between: Fragment, selected: 'M', expected: { productId: 'shirt', quantity: 2, variantId: 'M' } },
   {
     between: Fragment,
-    chosen: undefined,
+    selected: undefined,
     expected: { productId: 'shirt', quantity: 2, selectedOptions: {} },
   },
   ...[CartZone, FormZone, LocalDynamicDataZone, TabZone].map((between) => ({
     between,
-    chosen: 'M',
+    selected: 'M',
     expected: { productId: 'shirt', quantity: 2, variantId: 'M' },
   })),
 ])(
-  'the bag gets two shirts of the size $selected, whatever zone lies between',
-  async ({ between: Between, chosen, expected }) => {
+  'two shirts of the size $selected are added to the bag, whatever zone is in between',
+  async ({ between: Between, selected, expected }) => {
     const addCartItem = jest.fn(async () => ({ items: [] }));
     await renderPage(
       'cart',
@@ -44,7 +44,7 @@ test.each([
         shirt,
         <Between>
           <SerializableView slot="success">
-            <SelectOptionTrigger accessibilityLabel="Size" name="Size" value={chosen} />
+            <SelectOptionTrigger accessibilityLabel="Size" name="Size" value={selected} />
             <IncrementQuantityTrigger accessibilityLabel="More" />
             <AddToCartTrigger accessibilityLabel="Add" />
           </SerializableView>
@@ -52,7 +52,7 @@ test.each([
       ),
     );
     for (const label of ['Size', 'More']) await pressButton(label);
-    // The time stands still, so that two taps are always a double tap.
+    // The clock is stopped, so that two taps are always a double tap.
     const clock = jest.spyOn(performance, 'now').mockReturnValue(performance.now());
     for (const label of ['Add', 'Add']) await pressButton(label);
     clock.mockImplementation(Date.now);
@@ -80,25 +80,25 @@ test.each([
   ['a product with a label', { id: 7, image, label: 'Tote', price: 400 }, '7'],
   ['a product with a label and a handle', { handle: 'tote', id: 7, label: 'Tote' }, 'tote'],
   ['a product with a description', { body: 'Canvas', handle: 'tote', id: 7 }, 'tote'],
-  ['a found product', { price: 400, product_id: 5000055, title: 'Tote' }, '5000055'],
+  ['a search result', { price: 400, product_id: 5000055, title: 'Tote' }, '5000055'],
   ['a size of another product', { id: 'M', price: 400, product_id: 6, title: 'M' }, '6'],
   ['a link to a product', { link: 'https://corla.test/en/collections/bags/products/t%C3%B4te?v=1' }, 'tôte'],
   ['a product without any name', { image, price: 400, title: 'Tote' }, ''],
-  ['another colour', { image, product: 'tote-olive ', swatch: 'Tote - Olive' }, 'tote-olive'],
-  ['another colour, by its id', { product: 'gid://shopify/Product/6' }, 'gid://shopify/Product/6'],
-  ['another colour in a row of this product', { product: 'tote-olive', product_id: 5 }, 'tote-olive'],
+  ['another color', { image, product: 'tote-olive ', swatch: 'Tote - Olive' }, 'tote-olive'],
+  ['another color, by its id', { product: 'gid://shopify/Product/6' }, 'gid://shopify/Product/6'],
+  ['another color in a row of this product', { product: 'tote-olive', product_id: 5 }, 'tote-olive'],
   ['a link with a title', { link: '/products/tote', product: 'Canvas Tote' }, 'tote'],
   ['a number with a title', { id: 7, image, price: 400, product: 'トート' }, '7'],
   ['a variant', { id: 'M', optionValues: [], price: 400 }, OWN_ID],
   ['a size', { id: 'M', title: 'M' }, OWN_ID],
   ['a size with a label', { id: 'M', label: 'M', price: 400 }, OWN_ID],
-  ['a size that names its product', { id: 'M', price: 400, product_id: 5, title: 'M' }, OWN_ID],
-  ['a colour', { image, title: 'Black' }, OWN_ID],
-  ['a picture', { id: 'front', uri: 'https://cdn.test/shirt.jpg' }, OWN_ID],
+  ['a size with a product id', { id: 'M', price: 400, product_id: 5, title: 'M' }, OWN_ID],
+  ['a color', { image, title: 'Black' }, OWN_ID],
+  ['an image', { id: 'front', uri: 'https://cdn.test/shirt.jpg' }, OWN_ID],
   ['a review', { body: 'Fits', id: 'review', images: [], rating: 5 }, OWN_ID],
   ['a review that links to its product', { body: 'Fits', id: 'review', url: '/products/shirt' }, OWN_ID],
 ])(
-  'a button on %s within another product adds one piece, in its size, of what it belongs to',
+  'a button on %s within another product adds one piece, in its size, of the product to which it belongs',
   async (_, item, productId) => {
     const addCartItem = jest.fn(async () => ({ items: [] }));
     await renderPage('cart', { shop: { addCartItem } }, render(around, repeated(item)));
@@ -110,22 +110,25 @@ test.each([
 
 test.each([
   ['the tile of this product', { handle: 'shirt', price: 400 }, 1],
-  ['what was found of this product', { link: '/products/shirt', price: 400, product_id: 5 }, 1],
+  ['a search result for this product', { link: '/products/shirt', price: 400, product_id: 5 }, 1],
   ['a size', { id: 'M', title: 'M' }, 2],
-  ['the colour on show', { image, price: 400, product: 'shirt' }, 2],
-  ['the colour on show, by its id', { image, price: 400, product: OWN_ID }, 2],
-])('with two pieces selected on the page, a button on %s adds its own choice', async (_, item, quantity) => {
-  const addCartItem = jest.fn(async () => ({ items: [] }));
-  const page = (
-    <>
-      <IncrementQuantityTrigger accessibilityLabel="More" />
-      {repeated(item)}
-    </>
-  );
-  await renderPage('cart', { shop: { addCartItem } }, render(around, page));
-  for (const label of ['More', 'Add']) await pressButton(label);
-  expect(addCartItem.mock.calls).toMatchObject([[{ quantity }]]);
-});
+  ['the visible color', { image, price: 400, product: 'shirt' }, 2],
+  ['the visible color, by its id', { image, price: 400, product: OWN_ID }, 2],
+])(
+  'with a quantity of two selected on the page, a button on %s adds its own selection',
+  async (_, item, quantity) => {
+    const addCartItem = jest.fn(async () => ({ items: [] }));
+    const page = (
+      <>
+        <IncrementQuantityTrigger accessibilityLabel="More" />
+        {repeated(item)}
+      </>
+    );
+    await renderPage('cart', { shop: { addCartItem } }, render(around, page));
+    for (const label of ['More', 'Add']) await pressButton(label);
+    expect(addCartItem.mock.calls).toMatchObject([[{ quantity }]]);
+  },
+);
 
 const listed = { name: 'Size', values: [{ value: 'S' }, { value: 'M' }] };
 const ofOther = 'gid://shopify/ProductVariant/8';
@@ -140,7 +143,7 @@ test.each([
   ['a size of another product', [{ id: ofOther, optionValues: [] }], { productId: '', variantId: ofOther }],
   ['a priced size of another product', [{ id: ofOther, price: 400 }], { productId: '', variantId: ofOther }],
 ])(
-  'a button in the row of %s adds this one, though another size is selected on the page',
+  'a button in the row of %s adds this one, even if another size is selected on the page',
   async (_, data, item) => {
     const addCartItem = jest.fn(async () => ({ items: [] }));
     const page = (
@@ -160,7 +163,7 @@ test.each([
   },
 );
 
-test('a button in a zone of the second version adds nothing of the product around that zone', async () => {
+test('a button in a `ProductZoneV2` adds nothing of the product around that zone', async () => {
   const addCartItem = jest.fn(async () => ({ items: [] }));
   const inner = (
     <ProductZoneV2 productId="tote">
@@ -172,16 +175,16 @@ test('a button in a zone of the second version adds nothing of the product aroun
   expect(addCartItem.mock.calls).toMatchObject([[{ productId: 'tote' }]]);
 });
 
-test('a button on a color with an image, out of the data of a product, adds this product', async () => {
+test('a button on a color with an image, from the data of a product, adds this product', async () => {
   const addCartItem = jest.fn(async () => ({ items: [] }));
   const red = { id: 'red', image: 'https://cdn.test/red.jpg' };
-  const colours = repeated(red, bind('{{ $(ProductZone).swatches }}'));
-  await renderPage('cart', { shop: { addCartItem } }, render({ id: 'shirt', swatches: [red] }, colours));
+  const colors = repeated(red, bind('{{ $(ProductZone).swatches }}'));
+  await renderPage('cart', { shop: { addCartItem } }, render({ id: 'shirt', swatches: [red] }, colors));
   await pressButton('Add');
   expect(addCartItem.mock.calls).toMatchObject([[{ productId: 'shirt' }]]);
 });
 
-test('outside of any product, the bag is asked for what is listed, and says that there is nothing else', async () => {
+test('outside of any product, a button adds the listed item, or passes an empty id to the bag', async () => {
   const addCartItem = jest.fn(async () => ({ items: [] }));
   await renderPage(
     'cart',
@@ -195,7 +198,7 @@ test('outside of any product, the bag is asked for what is listed, and says that
   expect(addCartItem.mock.calls).toMatchObject([[{ productId: 'tote' }], [{ productId: '' }]]);
 });
 
-test('on a slow network each size goes into the bag, and only a second tap for the same one is ignored', async () => {
+test('on a slow network, each size is added to the bag, and only a second tap for the same one is ignored', async () => {
   const responses: ((cart: object) => void)[] = [];
   const addCartItem = jest.fn((_item: object) => new Promise((resolve) => responses.push(resolve)));
   await renderPage(

@@ -14,8 +14,8 @@ import type { CommonProps } from '../commonProps';
 import { TriggerArea } from '../TriggerArea';
 
 /**
- * The item for the bag. It names a variant only if no other one fits the choice. Without a product its id is empty, and
- * the bag tells the shopper that there is nothing to buy.
+ * Creates the item for the bag. It contains a variant only if no other one matches the selected options. Without a
+ * product, its id is empty, and the bag tells the shopper that there is nothing to buy.
  */
 function toItem(state: unknown) {
   const product = isObject(state) ? state : {};
@@ -53,7 +53,7 @@ function BaseIncrementQuantityTrigger(area: CommonProps) {
 
 type OptionProps = CommonProps & {
   name?: string;
-  /** Without a value, the choice for the option is removed. */
+  /** Without a value, the option is deselected. */
   value?: string;
 };
 

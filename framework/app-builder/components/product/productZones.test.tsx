@@ -40,76 +40,76 @@ const groups = (id: string, dataSources?: Sources) => (
 );
 
 describe.each([
-  { name: 'product', operation: 'fetchProduct', draw: product, refused: 'offline', without: [] },
+  { name: 'product', operation: 'fetchProduct', createUi: product, refused: 'offline', without: [] },
   {
     name: 'category',
     operation: 'fetchCategory',
-    draw: category,
+    createUi: category,
     refused: 'RangeError: offline',
     without: ['loading'],
   },
   {
     name: 'groups',
     operation: 'fetchProductGroups',
-    draw: groups,
+    createUi: groups,
     refused: 'RangeError: offline',
     without: ['loading'],
   },
-])('the $name zone', ({ draw, operation, refused, without }) => {
+])('the $name zone', ({ createUi, operation, refused, without }) => {
   const start = async () => {
-    const calls: { asked: unknown; answer(title: string): void; refuse(error: Error): void }[] = [];
+    const calls: { request: unknown; respond(title: string): void; refuse(error: Error): void }[] = [];
     const sources = sourcesOf({
-      [operation]: (asked: unknown) =>
+      [operation]: (request: unknown) =>
         new Promise((resolve, refuse) =>
-          calls.push({ asked, answer: (title) => resolve({ title }), refuse }),
+          calls.push({ request, respond: (title) => resolve({ title }), refuse }),
         ),
     });
-    const { rerender } = await render(draw('old', sources));
-    return { calls, change: (id: string) => rerender(draw(id, sources)) };
+    const { rerender } = await render(createUi('old', sources));
+    return { calls, change: (id: string) => rerender(createUi(id, sources)) };
   };
 
-  test('asks once for each id, and never shows a late response for an older id', async () => {
+  test('sends one request for each id, and never shows a late response for an older id', async () => {
     const { calls, change } = await start();
     expect(screen.getByText('loading')).toBeOnTheScreen();
     await change('new');
-    calls[1]?.answer('New');
+    calls[1]?.respond('New');
     await waitForResponses();
-    calls[0]?.answer('Old');
+    calls[0]?.respond('Old');
     await waitForResponses();
     expect(screen.getByText('New')).toBeOnTheScreen();
     await change('newest');
     expect(screen.queryByText('New')).toBeNull();
     expect(calls).toHaveLength(3);
-    expect(JSON.stringify(calls.map(({ asked }) => asked))).toMatch(/old.*new.*newest/);
+    expect(JSON.stringify(calls.map(({ request }) => request))).toMatch(/old.*new.*newest/);
   });
 
-  test('shows why a request failed, and asks again for another id', async () => {
+  test('shows why a request failed, and sends another one for another id', async () => {
     jest.spyOn(console, 'error').mockImplementation();
     const { calls, change } = await start();
     calls[0]?.refuse(new RangeError('offline'));
     await waitForResponses();
     expect(screen.getByText(refused)).toBeOnTheScreen();
     await change('new');
-    calls[1]?.answer('New');
+    calls[1]?.respond('New');
     await waitForResponses();
     expect(screen.getByText('New')).toBeOnTheScreen();
   });
 
   test('shows neither data nor a failure if its source lacks the operation', async () => {
-    await render(draw('old', sourcesOf({})));
+    await render(createUi('old', sourcesOf({})));
     await waitForResponses();
     expect(getLines()).toEqual(without);
   });
 });
 
 test.each([
-  { answer: { groups: { a: { title: 'Tops' }, b: { title: 'Hats' } } }, expected: ['Tops', 'Hats'] },
-  { answer: { groups: [{ title: 'Tops' }] }, expected: ['Tops'] },
-  { answer: {}, expected: [] },
-])('a repeater renders the groups of $answer as $expected', async ({ answer, expected }) => {
+  { response: { groups: { a: { title: 'Tops' }, b: { title: 'Hats' } } }, expected: ['Tops', 'Hats'] },
+  { response: { groups: [{ title: 'Tops' }] }, expected: ['Tops'] },
+  { response: {}, expected: [] },
+])('a repeater renders the groups of $response as $expected', async ({ response, expected }) => {
   await render(
     <ProductGroupsZone
-      dataSources={sourcesOf({ fetchProductGroups: () => answer })}
+      dataSources={sourcesOf({ fetchProductGroups: () => response })}
       groupBy="kind"
       productGroupDataSource={select('mens')}
     >

@@ -27,8 +27,8 @@ const ReviewsProvider = ({ children, reviewsData }: PropsWithChildren<{ reviewsD
 );
 
 /**
- * The id by which reviews are fetched: the review id of the product around the zone, or else that product's own id, or
- * else the id that the zone was built with.
+ * Returns the id for fetching reviews: the review id of the product around the zone, or else that product's id, or else
+ * the configured id.
  */
 function useReviewId(configuredId?: string): unknown {
   const reviewId = useDQLData('{{ $(ProductZone).reviewId }}');
@@ -41,7 +41,7 @@ type Props = CommonProps & {
   dataSources?: DataSources;
   idParam?: string;
   limit?: number;
-  /** These two are handed to the data source as they are. */
+  /** These two are passed to the data source unchanged. */
   filter?: unknown;
   sort?: unknown;
 };

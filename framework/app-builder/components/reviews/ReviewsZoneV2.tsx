@@ -12,7 +12,7 @@ const TAGS = ['EnhancedReviewZone', 'success'];
 type Selection = { instanceId?: string; reviewListId?: string };
 type Query = { limit?: number; page?: number; sortBy?: string };
 
-/** Lets the parts inside read a list of reviews. They are rendered whatever the state of the list is. */
+/** Provides a list of reviews. The children are rendered in every state of the list. */
 function ReviewsV2Provider({
   children,
   instanceId,
@@ -43,7 +43,7 @@ function ReviewsV2Provider({
   );
 }
 
-/** Shows a list of reviews that the review domain holds. */
+/** Shows a list of reviews of the review domain. */
 function BaseReviewsZoneV2({
   children,
   instanceId,

@@ -5,17 +5,17 @@ import { useGlobalActionCreator } from '@framework/app-builder/store/hooks';
 import type { CommonProps } from '../commonProps';
 import { TriggerArea } from '../TriggerArea';
 
-/** A review as the page gives it. A number that can't be read would come as 0, so the rating comes as it is. */
-type Written = Partial<Omit<ReviewInput, 'rating'>> & { rating?: unknown };
+/** A review as entered on the page. The rating is not parsed, because an invalid number would become 0. */
+type EnteredReview = Partial<Omit<ReviewInput, 'rating'>> & { rating?: unknown };
 
-function checkReview({ listId, rating: written, ...review }: Written): ReviewInput {
-  const rating = Number.parseFloat(String(written));
+function checkReview({ listId, rating: entered, ...review }: EnteredReview): ReviewInput {
+  const rating = Number.parseFloat(String(entered));
   if (Number.isNaN(rating)) throw new Error('Needs a rating');
   if (!listId) throw new Error('Needs a list ID');
   return { ...review, listId, rating };
 }
 
-/** Sends the shopper's review of a product. */
+/** Submits the shopper's review of a product. */
 function BaseSubmitReviewTrigger({
   body,
   email,
@@ -27,15 +27,15 @@ function BaseSubmitReviewTrigger({
   reviewerDisplayName,
   title,
   ...area
-}: CommonProps & Written & { instanceId?: string }) {
+}: CommonProps & EnteredReview & { instanceId?: string }) {
   const instance = useReviewInstance({ instanceId });
   const submitReview = useGlobalActionCreator(instance?.actionCreators.submitReview);
   const press = () => {
-    // A second tap would send the same review twice.
+    // A second tap would submit the same review twice.
     if (instance?.submitReviewData.status === 'loading') return;
-    const written = { body, email, listId, productTitle, productUrl, rating, reviewerDisplayName, title };
+    const entered = { body, email, listId, productTitle, productUrl, rating, reviewerDisplayName, title };
     try {
-      submitReview(checkReview(written));
+      submitReview(checkReview(entered));
     } catch (error) {
       console.error('A review could not be sent:', error);
     }

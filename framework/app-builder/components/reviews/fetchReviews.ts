@@ -3,13 +3,13 @@ import { isObject } from '@framework/guards/isObject';
 
 type ReviewsQuery = { ids: unknown; page: number; limit?: number; filter?: unknown; sort?: unknown };
 
-/** Keeps the last of several reviews of a product that share an id or have none. */
+/** Keeps the last of several reviews of a product that have the same id or none. */
 function keepLast(reviews: unknown) {
   const list = Array.isArray(reviews) ? reviews.filter(isObject) : [];
   return [...new Map(list.map((review) => [String(review.id ?? ''), review])).values()];
 }
 
-/** Fetches the reviews of a product, along with their summary and statistics if the source keeps these apart. */
+/** Fetches the reviews of a product, and their summary and statistics if the source stores these separately. */
 export async function fetchReviews(source: unknown, query: ReviewsQuery) {
   const fetchFirst = async (operation: string): Promise<unknown> => {
     const found = offers(source, operation) ? await source[operation]?.(query) : undefined;

@@ -42,10 +42,10 @@ describe('the reviews zone of a product', () => {
     return render;
   };
 
-  test('fetches the reviews by the product’s id, and the statistics that are kept apart from them', async () => {
-    const asked: unknown[] = [];
+  test('fetches the reviews by the product’s id, and the statistics that are stored separately', async () => {
+    const requests: unknown[] = [];
     const ask = (response: (id: string) => unknown) => async (query: { ids: string }) => {
-      asked.push(query);
+      requests.push(query);
       return [response(query.ids)];
     };
     const createUi = start({
@@ -53,18 +53,18 @@ describe('the reviews zone of a product', () => {
         reviews: [{ title: 'first' }, { id: 1, title: id }, { title: 'last' }],
         summary: 'Good',
       })),
-      fetchReviewSummary: ask(() => 'not asked for'),
+      fetchReviewSummary: ask(() => 'not requested'),
       fetchReviewStatistics: ask(() => '4.5'),
     });
     const { rerender } = await render(createUi({ id: 'shirt' }));
     await waitForResponses();
     expect(getLines()).toEqual(['Good 4.5', 'last', 'shirt']);
     const query = { ids: 'shirt', page: 0, limit: 3, filter: '5 stars' };
-    expect(asked).toEqual([query, query]);
+    expect(requests).toEqual([query, query]);
 
     await rerender(createUi({ id: 'shirt', quantity: 2 }));
     await waitForResponses();
-    expect(asked).toHaveLength(2);
+    expect(requests).toHaveLength(2);
     await rerender(createUi({ id: 'shirt', reviewId: 'all shirts' }));
     await waitForResponses();
     expect(getLines()).toEqual(['Good 4.5', 'last', 'all shirts']);
@@ -85,7 +85,7 @@ describe('the reviews zone of a product', () => {
   });
 });
 
-test('a review list is fetched once with the page’s query, and its children are rendered before it arrives', async () => {
+test('a list of reviews is fetched once with the page’s query, and its children are rendered before it has loaded', async () => {
   const fetchReviewList = jest.fn(async () => ({ reviews: [{ title: 'Fits' }] }));
   const zone = (
     <ReviewsZoneV2 limit={5} reviewListId="shirt" sortBy="newest">
@@ -102,7 +102,7 @@ test('a review list is fetched once with the page’s query, and its children ar
   expect(getLines()).toEqual(['About shirt']);
 });
 
-test('a review is sent once by two taps, and only with a rating and the id of its list', async () => {
+test('two taps submit a review once, and only with a rating and the id of its list', async () => {
   const error = jest.spyOn(console, 'error').mockImplementation();
   const createReview = jest.fn(() => new Promise(() => {}));
   await renderPage(

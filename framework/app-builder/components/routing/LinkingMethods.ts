@@ -1,6 +1,5 @@
 /**
- * The navigation that the feed lends to a page, so that the page's links work. A screen that can't be left has no
- * `handleBackPress`.
+ * The navigation that the feed provides for the links of a page. A screen that can't be left has no `handleBackPress`.
  */
 export type LinkingMethods = {
   handleBackPress?: () => void;

@@ -6,7 +6,7 @@ import { PartView } from '../PartView';
 
 const TAGS = ['RoutingZone'];
 
-/** Lets the parts inside read the route that the page is shown on. */
+/** Provides the page's route. */
 const BaseRoutingZone = ({ children, ...view }: CommonProps) => (
   <PartView {...view}>
     <SelectiveContextProvider tags={TAGS} value={useActivatedRoute()}>

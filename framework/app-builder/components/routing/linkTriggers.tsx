@@ -19,7 +19,7 @@ function BaseLinkTrigger({ href, linkingMethods, openInNewTab, ...area }: Props)
   return <TriggerArea accessibilityRole="link" {...area} onPress={follow} />;
 }
 
-/** Opens a link as `LinkTrigger` does, and dims while it is pressed. */
+/** Opens a link like `LinkTrigger`, and is dimmed while pressed. */
 const BaseLinkOpacityTrigger = (props: Props) => <BaseLinkTrigger activeOpacity={0.2} {...props} />;
 
 const link = { boolean: ['openInNewTab'], text: ['href'] } as const;

@@ -15,7 +15,7 @@ test.each<[string, ComponentProps<typeof LinkTrigger>, unknown[]]>([
   ['to a screen', { href: '/shop/men', linkingMethods }, [[{ url: '/shop/men' }]]],
   ['with data', { href: bind('/brands/{{ $this.brand }}'), linkingMethods }, [[{ url: '/brands/noor' }]]],
   ['with missing data', { href: bind('{{ $(Nowhere).url }}'), linkingMethods }, []],
-  ['without an address', { linkingMethods }, []],
+  ['without a URL', { linkingMethods }, []],
   [
     'with a “no” in a text',
     { href: '/shop', linkingMethods, openInNewTab: 'false' as never },
@@ -23,7 +23,7 @@ test.each<[string, ComponentProps<typeof LinkTrigger>, unknown[]]>([
   ],
   ['to a new tab', { href: '/shop', linkingMethods, openInNewTab: true }, []],
   ['without the feed’s navigation', { href: '/shop', linkingMethods: {} }, []],
-])('a link %s opens the right address once, or none', async (_, props, followed) => {
+])('a link %s opens the right URL once, or none', async (_, props, followed) => {
   await render(
     <SelectiveContextProvider value={{ brand: 'noor' }}>
       <LinkTrigger {...props}>
@@ -41,7 +41,7 @@ test.each<[string, ComponentProps<typeof LinkTrigger>, unknown[]]>([
   expect(handleDeepLink.mock.calls).toEqual([...followed, ...followed]);
 });
 
-test('a back trigger leaves the screen, or does nothing where the screen can’t be left', async () => {
+test('a back trigger leaves the screen, or does nothing if the screen can’t be left', async () => {
   const handleBackPress = jest.fn();
   await render(
     <RoutingZone>

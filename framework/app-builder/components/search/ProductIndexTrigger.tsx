@@ -8,7 +8,7 @@ import { createIndexInput, type IndexQuery, refinementsRuntype } from './createI
 type Props = CommonProps &
   IndexQuery & { instanceId?: string; productIndexDefaultId?: string; productIndexId?: string };
 
-/** Loads a further page of a product index, or loads the index again if no page is named. */
+/** Loads a further page of a product index, or reloads the index if no page is given. */
 function BaseProductIndexTrigger({
   instanceId,
   limit,

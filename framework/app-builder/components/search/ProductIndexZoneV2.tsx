@@ -18,7 +18,7 @@ const TAGS = ['ProductIndexZone', 'success'];
 
 type Selection = { instanceId?: string; productIndexId?: string };
 
-/** The value that expressions inside can read. */
+/** Returns the value that expressions inside can read. */
 const describeIndex = ({ productIndex, selectedRefinements }: SearchProductIndexFacade) => {
   const { products, rawResponse, refinements, sortingOptions } = productIndex.payload ?? {};
   return {
@@ -49,7 +49,7 @@ function ProductIndexProvider({
     fetch() {
       if (!index) return;
       const { isChanged, productIndex, selectedRefinements: refinements, selectedSort: sortBy } = index;
-      // An index that has products begins again, with what the shopper has selected in it since.
+      // An index that has products is refetched with what the shopper has selected since.
       if (productIndex.payload) index.replace(createRefetchInput(index));
       else index.fetch(createIndexInput({ ...query, ...(isChanged && { refinements, sortBy }) }));
     },
@@ -68,7 +68,7 @@ function ProductIndexProvider({
 
 type Props = CommonProps & Selection & IndexQuery & { productIndexDefaultId?: string };
 
-/** Shows the products of a category that the search domain holds. */
+/** Shows the products of a category from the search domain. */
 function BaseProductIndexZone({
   children,
   instanceId,

@@ -7,7 +7,7 @@ type Props = CommonProps &
   SearchSelection & {
     refinementId?: string;
     value?: string;
-    /** Whether the press selects the filter value or takes it back. */
+    /** Whether the press selects or deselects the filter value. */
     isSelected?: boolean;
     willFetchSearchIndex?: boolean;
   };

@@ -8,7 +8,7 @@ type Props = CommonProps & {
   productIndexId?: string;
   refinementId?: string;
   value?: string;
-  /** Whether the press selects the filter value or takes it back. */
+  /** Whether the press selects or deselects the filter value. */
   isSelected?: boolean;
   willFetchProductIndex?: boolean;
 };

@@ -16,7 +16,7 @@ function SearchProvider({ children, ...settings }: PropsWithChildren<SearchSetti
   );
 }
 
-/** Searches for its term, and lets the parts inside read the suggestions and results. */
+/** Searches for its term, and provides the suggestions and results. */
 function BaseSearchZone({
   children,
   fetchBrand,

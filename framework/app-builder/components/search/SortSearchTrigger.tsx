@@ -5,7 +5,7 @@ import { type SearchSelection, useSearchBox } from './useSearchBox';
 
 type Props = CommonProps & SearchSelection & { sortId?: string; willFetchSearchIndex?: boolean };
 
-/** Chooses how the results of a search are sorted. */
+/** Sorts the results of a search. */
 function BaseSortSearchTrigger({
   instanceId,
   searchComponentId,

@@ -10,7 +10,7 @@ type Props = CommonProps & {
   willFetchProductIndex?: boolean;
 };
 
-/** Chooses how a product index is sorted. */
+/** Sorts a product index. */
 function BaseSortTrigger({ instanceId, productIndexId, sortId, willFetchProductIndex, ...area }: Props) {
   const { getSearchInstance } = useSearch();
   const press = () => {

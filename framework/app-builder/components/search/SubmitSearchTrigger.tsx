@@ -8,8 +8,8 @@ type Props = CommonProps &
   SearchSelection & { searchTerm?: string; nextCursor?: string; limit?: number | string; page?: number };
 
 /**
- * Searches for a term. If a page is named, it loads more of the results on show, unless those, or the ones asked for
- * last, are for another term.
+ * Searches for a term. If a page is given, more of the visible results are loaded, unless these or the last requested
+ * ones are for another term.
  */
 function BaseSubmitSearchTrigger({
   instanceId,
@@ -29,7 +29,7 @@ function BaseSubmitSearchTrigger({
       searchTerm: searchTerm ?? component.searchTerm ?? '',
       sortBy: component.selectedSort,
     };
-    const terms = [component.asked?.searchTerm, component.searchResults.payload?.searchTerm];
+    const terms = [component.lastInput?.searchTerm, component.searchResults.payload?.searchTerm];
     const isNewTerm = terms.some((term) => searchTerm && term && searchTerm !== term);
     if (isNewTerm || (!nextCursor && page === undefined)) {
       component.fetchProductResults({ ...input, pageData });

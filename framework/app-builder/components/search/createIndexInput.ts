@@ -1,17 +1,17 @@
 import { array, dictionary, string } from '@framework/app-builder/dql/pipes/descriptors';
 import { readLimit } from './readLimit';
 
-/** The page, filters and sort order with which zones and triggers ask for a product index. */
+/** The page, filters and sort order of a product index that a zone or trigger requests. */
 export type IndexQuery = {
   limit?: number | string;
   page?: number;
   nextCursor?: string;
   sortBy?: string;
-  /** Lists of values by the ids of their refinements. Anything else is ignored. */
+  /** Lists of values by refinement id. Anything else is ignored. */
   refinements?: unknown;
 };
 
-/** Lists of values by the ids of their refinements. */
+/** Lists of values by refinement id. */
 export const refinementsRuntype = dictionary(array(string));
 
 export const createIndexInput = ({ limit, nextCursor, page, refinements, sortBy }: IndexQuery) => ({

@@ -43,7 +43,7 @@ const createUi = async (implementation: object, page: ReactNode) => {
   };
 };
 
-describe('over the storefront', () => {
+describe('with the storefront', () => {
   connectApp();
 
   const openShop = () => shopifyContainer.create(env.dataSource.shopify.shop.US);
@@ -114,7 +114,7 @@ describe('over the storefront', () => {
           </RefinementTrigger>
           <ProductIndexTrigger
             limit={limit}
-            // A shop that continues its lists by cursors knows no numbers of pages.
+            // A shop that pages its lists by cursors has no page numbers.
             page={1}
             productIndexId={id}
           >
@@ -134,11 +134,11 @@ describe('over the storefront', () => {
   });
 });
 
-test('lists that could not be sorted come with the connection, in the order that was selected', async () => {
+test('lists that could not be sorted are loaded in the selected order once the device is online', async () => {
   let isOffline = false;
-  const fetchList = async ({ sortBy = 'new', ...asked }: { sortBy?: string }) => {
+  const fetchList = async ({ sortBy = 'new', ...query }: { sortBy?: string }) => {
     if (isOffline) throw new Error('offline');
-    return { ...asked, products: [{ id: sortBy }], sortingOptions: [{ id: 'new' }, { id: 'cheap' }] };
+    return { ...query, products: [{ id: sortBy }], sortingOptions: [{ id: 'new' }, { id: 'cheap' }] };
   };
   await createUi(
     { fetchProductIndex: fetchList },
@@ -160,18 +160,18 @@ test('lists that could not be sorted come with the connection, in the order that
   expect(screen.getByTestId('products')).toHaveTextContent('cheap');
 });
 
-describe('what the page asked for, and the shop does not list among its choices,', () => {
+describe('a sort order and filters that the page sets, but the shop does not list,', () => {
   const CHEAP = { 'filter.v.price': ['{"price":{"max":120}}'] };
   const start = async () => {
-    const asked: object[] = [];
+    const requests: object[] = [];
     const state = { isOffline: false };
     const fetchProductIndex = async ({ refinements, sortBy, ...more }: FetchProductIndexInput) => {
-      asked.push({ refinements, sortBy });
+      requests.push({ refinements, sortBy });
       if (state.isOffline) throw new Error('offline');
       return {
         ...more,
         pageData: { nextCursor: 'more' },
-        products: [{ id: asked.length }],
+        products: [{ id: requests.length }],
         refinements: [{ id: 'size', values: [{ value: 'M' }] }],
         sortingOptions: [{ id: 'DEFAULT', isSelected: !sortBy }],
       };
@@ -198,16 +198,16 @@ describe('what the page asked for, and the shop does not list among its choices,
           <ProductIndexTrigger accessibilityLabel="More" nextCursor="more" productIndexId="boots" />
         </>
       );
-    const redraw = await createUi({ fetchProductIndex }, list(false));
+    const update = await createUi({ fetchProductIndex }, list(false));
     const press = async (name: string) => {
       fireEvent.press(screen.getByLabelText(name));
       await waitForResponses();
     };
-    return { asked, begin: () => redraw(list(true)), press, state };
+    return { requests, begin: () => update(list(true)), press, state };
   };
 
-  test('holds until the shopper changes it', async () => {
-    const { asked, begin, press, state } = await start();
+  test('apply until the shopper changes them', async () => {
+    const { requests, begin, press, state } = await start();
     await begin();
     for (const name of ['M', 'New']) await press(name);
     state.isOffline = true;
@@ -216,7 +216,7 @@ describe('what the page asked for, and the shop does not list among its choices,
     await reconnect();
     const refinements = { ...CHEAP, size: ['M'] };
     const newest = { refinements, sortBy: 'CREATED DESC' };
-    expect(asked).toEqual([
+    expect(requests).toEqual([
       { refinements: CHEAP, sortBy: 'BEST_SELLING' },
       { refinements, sortBy: 'BEST_SELLING' },
       newest,
@@ -225,23 +225,23 @@ describe('what the page asked for, and the shop does not list among its choices,
     ]);
   });
 
-  test('is asked for again if the list could not be read, in the order that was pressed meanwhile', async () => {
-    const { asked, begin, press, state } = await start();
+  test('are requested again if the list could not be loaded, in the order selected meanwhile', async () => {
+    const { requests, begin, press, state } = await start();
     state.isOffline = true;
     await begin();
     for (const name of ['Again', 'New']) await press(name);
     await reconnect();
     const orders = ['BEST_SELLING', 'BEST_SELLING', 'CREATED DESC', 'CREATED DESC'];
-    expect(asked).toEqual(orders.map((sortBy) => ({ refinements: CHEAP, sortBy })));
+    expect(requests).toEqual(orders.map((sortBy) => ({ refinements: CHEAP, sortBy })));
   });
 });
 
 describe('a search zone', () => {
   const start = async () => {
-    const asked: string[] = [];
+    const requests: string[] = [];
     const ask = (name: string) => async (of: string | { searchTerm?: string }) => {
       const term = typeof of === 'string' ? of : of.searchTerm;
-      asked.push(`${name} ${term}`);
+      requests.push(`${name} ${term}`);
       return name === 'results' ? { products: [] } : [{ id: `${name} for ${term}` }];
     };
     const source = {
@@ -255,33 +255,33 @@ describe('a search zone', () => {
         <Text>belongs to no state</Text>
       </SearchZone>
     );
-    const redraw = await createUi(source, zone({ fetchBrand: true, term: 'b' }));
-    return { asked, change: (settings: ComponentProps<typeof SearchZone>) => redraw(zone(settings)) };
+    const update = await createUi(source, zone({ fetchBrand: true, term: 'b' }));
+    return { requests, change: (settings: ComponentProps<typeof SearchZone>) => update(zone(settings)) };
   };
 
-  test('asks once for each new term, and only for the suggestions that are wanted then', async () => {
-    const { asked, change } = await start();
+  test('sends one request for each new term, and only for the suggestions that are needed then', async () => {
+    const { requests, change } = await start();
     expect(screen.getByText('brands for b')).toBeOnTheScreen();
     await change({ fetchBrand: true, fetchQuery: true, term: 'b' });
     await change({ fetchBrand: true, fetchQuery: true, term: 'bo' });
     expect(screen.getByText('brands for bo')).toBeOnTheScreen();
-    expect(asked).toEqual(['brands b', 'brands bo', 'queries bo']);
+    expect(requests).toEqual(['brands b', 'brands bo', 'queries bo']);
     expect(screen.queryByText('belongs to no state')).toBeNull();
   });
 
-  test('removes the suggestions when the term is cleared, and can search with an empty term', async () => {
-    const { asked, change } = await start();
+  test('removes the suggestions when the term is cleared, and can search for an empty term', async () => {
+    const { requests, change } = await start();
     expect(screen.getByText('brands for b')).toBeOnTheScreen();
     await change({ fetchBrand: true, fetchResults: true, term: '' });
     expect(screen.queryByText('brands for b')).toBeNull();
-    expect(asked).toEqual(['brands b', 'results ']);
+    expect(requests).toEqual(['brands b', 'results ']);
   });
 
   test.each([
     ['connection', 'bag'],
     ['connection', ''],
     ['shopper', 'bag'],
-  ])('that has failed tries again when the %s is back (searching for "%s")', async (who, term) => {
+  ])('that has failed retries when the %s is back (searching for "%s")', async (who, term) => {
     let isOffline = false;
     const response = async <T,>(found: T) => {
       if (isOffline) throw new Error('offline');
@@ -299,20 +299,20 @@ describe('a search zone', () => {
         </SerializableView>
       </SearchZone>
     );
-    const redraw = await createUi(source, zone('boot'));
+    const update = await createUi(source, zone('boot'));
     isOffline = true;
-    await redraw(zone(term));
+    await update(zone(term));
     expect(screen.queryByTestId('products')).toBeNull();
     isOffline = false;
     if (who === 'connection') await reconnect();
-    else for (const page of [null, zone(term)]) await redraw(page);
+    else for (const page of [null, zone(term)]) await update(page);
     expect(screen.getByTestId('products')).toHaveTextContent(`results for "${term}"`);
   });
 
-  test('searches for another term from its first page, though the trigger names a later one', async () => {
-    const asked: object[] = [];
+  test('searches for another term from its first page, even if the trigger specifies a later one', async () => {
+    const requests: object[] = [];
     const fetchProductResults = async ({ pageData = {}, searchTerm }: FetchProductResultsInput) => {
-      asked.push({ pageData, searchTerm });
+      requests.push({ pageData, searchTerm });
       return { products: [{ id: searchTerm }], searchTerm };
     };
     await createUi(
@@ -329,6 +329,6 @@ describe('a search zone', () => {
     fireEvent.press(screen.getByText('Bags'));
     await waitForResponses();
     expect(screen.getByTestId('products')).toHaveTextContent('bag');
-    expect(asked).toEqual(['boot', 'bag'].map((searchTerm) => ({ pageData: {}, searchTerm })));
+    expect(requests).toEqual(['boot', 'bag'].map((searchTerm) => ({ pageData: {}, searchTerm })));
   });
 });

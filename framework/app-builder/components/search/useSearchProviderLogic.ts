@@ -5,7 +5,7 @@ import { useCatchUp } from '@framework/app-builder/zones/shared/useCatchUp';
 import { useEffect, useEffectEvent } from 'react';
 import { type SearchSelection, useSearchBox } from './useSearchBox';
 
-/** The term of a search zone, and the kinds of suggestions and results that the zone fetches for it. */
+/** The term of a search zone, and the kinds of suggestions and results to fetch for it. */
 export type SearchSettings = SearchSelection & {
   term?: string;
   fetchBrand?: boolean;
@@ -34,29 +34,29 @@ const fetches: Readonly<Record<Kind, Fetch>> = {
   productSuggestions: (component, term) => component.fetchProductSuggestions(term),
   querySuggestions: (component, term) => component.fetchQuerySuggestions(term),
   searchResults(component, searchTerm) {
-    // The order and the filters that were selected for one term do not hold for the next.
-    const selected = component.asked?.searchTerm === searchTerm && createRefetchInput(component);
+    // The sort order and filters of one term do not apply to the next.
+    const selected = component.lastInput?.searchTerm === searchTerm && createRefetchInput(component);
     component.fetchProductResults({ ...selected, searchTerm });
   },
 };
 
-/** Fetches suggestions or results for a term, unless the search box has that term already, and did not fail with it. */
+/** Fetches suggestions or results for a term, unless the search box already has that term and did not fail. */
 function useFetchForTerm(
   component: SearchComponentFacade | undefined,
   term: string | undefined,
   kind: Kind,
-  isWanted: boolean,
+  isEnabled: boolean,
 ) {
-  const isThere = component !== undefined;
+  const exists = component !== undefined;
   const fetchOnce = useEffectEvent((next: string) => {
     if (!component || (component.searchTerm === next && component[kind].status !== 'failure')) return;
     fetches[kind](component, next);
   });
-  // The effect must not depend on the search box's own term. The box drops an empty term again, and would search for it
-  // without end.
+  // The effect must not depend on the search box's own term: the box drops an empty term, which would cause an endless
+  // loop of searches.
   useEffect(() => {
-    if (isThere && isWanted && term !== undefined) fetchOnce(term);
-  }, [isThere, isWanted, term]);
+    if (exists && isEnabled && term !== undefined) fetchOnce(term);
+  }, [exists, isEnabled, term]);
 }
 
 function getLoadingState(component: SearchComponentFacade | undefined) {
@@ -66,7 +66,7 @@ function getLoadingState(component: SearchComponentFacade | undefined) {
   return states.find((state) => statuses.includes(state)) ?? 'success';
 }
 
-/** Keeps the term of a search box the same as the zone's, and returns the suggestions and results for it. */
+/** Keeps the term of a search box in sync with the zone, and returns its suggestions and results. */
 export function useSearchProviderLogic({
   fetchBrand = false,
   fetchCategory = false,
@@ -78,8 +78,8 @@ export function useSearchProviderLogic({
   term,
 }: SearchSettings) {
   const { component, instance } = useSearchBox({ instanceId, searchComponentId });
-  const isThere = component !== undefined;
-  const isMissing = instance !== undefined && !isThere;
+  const exists = component !== undefined;
+  const isMissing = instance !== undefined && !exists;
   const add = useEffectEvent((id: string) => instance?.addSearchComponent(id));
   useEffect(() => {
     if (isMissing) add(searchComponentId || DEFAULT_ID);
@@ -101,8 +101,8 @@ export function useSearchProviderLogic({
 
   const reset = useEffectEvent(() => component?.resetSuggestions());
   useEffect(() => {
-    if (isThere && !hasTerm) reset();
-  }, [isThere, hasTerm]);
+    if (exists && !hasTerm) reset();
+  }, [exists, hasTerm]);
 
   const results = component?.searchResults.payload;
   return {

@@ -8,7 +8,7 @@ import { StripContext } from './strip';
 
 type Props = Omit<CommonProps, 'dataSet' | 'style'>;
 
-/** The frame in which tabs lie side by side. It is as wide as one of them. */
+/** The frame around a row of tabs. It is as wide as one of them. */
 function BaseTabContainer(props: Props) {
   const { accessibilityHint, accessibilityLabel, accessibilityRole, accessible, children, nativeID } = props;
   const { currentTab, oneTabWidth, setOneTabWidth, tabCount } = useTabContext();

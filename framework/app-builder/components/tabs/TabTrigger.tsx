@@ -7,7 +7,7 @@ import { PartView } from '../PartView';
 
 type Props = CommonProps & { tabID?: number };
 
-/** A button that shows the tab with its number. */
+/** Selects the tab with its number. */
 function BaseTabTrigger({ children, dataSet, nativeID, style, tabID, ...touchable }: Props) {
   const { currentTab, setCurrentTab } = useTabContext();
   const tab = tabID || 1;

@@ -11,12 +11,12 @@ import { StripContext } from './strip';
 function BaseTabView({ children, ...view }: ComponentProps<typeof PartView>) {
   const { currentTab, oneTabWidth: width, tabCount } = useTabContext();
   const { changes, noteChange, view: strip } = useContext(StripContext) ?? {};
-  // Tabs before this one may be hidden by a condition, and it may lie in other parts, with paddings of their own: only
-  // its place on the strip tells whether it is visible.
+  // Tabs before this one may be hidden by a condition, and it may be nested in parts with padding: only its measured
+  // position shows whether it is visible.
   const [left, setLeft] = useState(0);
   const isShown = Math.abs(left - (currentTab - 1) * width) <= width / 2;
   const reach = useReach(isShown);
-  const isInSight = useContext(InViewContext) && isShown;
+  const isInView = useContext(InViewContext) && isShown;
   useEffect(() => {
     noteChange?.();
     return noteChange;
@@ -28,7 +28,7 @@ function BaseTabView({ children, ...view }: ComponentProps<typeof PartView>) {
   return (
     <PartView {...view} style={{ width: width || `${100 / tabCount}%` }}>
       <View {...reach} style={styles.content}>
-        <InViewContext value={isInSight}>{children}</InViewContext>
+        <InViewContext value={isInView}>{children}</InViewContext>
       </View>
     </PartView>
   );

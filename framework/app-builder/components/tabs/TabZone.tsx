@@ -7,9 +7,9 @@ import { PartView } from '../PartView';
 
 type Props = CommonProps & { numberOfTabs?: number };
 
-/** Keeps which tab is visible, for the triggers and tabs inside. */
+/** Provides the selected tab to the triggers and tabs inside. */
 function BaseTabZone({ children, numberOfTabs = 1, ...view }: Props) {
-  // An expression that fails gives 0.
+  // An expression that fails returns 0.
   const tabCount = Math.max(numberOfTabs, 1);
   const [currentTab, setCurrentTab] = useState(1);
   const [oneTabWidth, setOneTabWidth] = useState(0);

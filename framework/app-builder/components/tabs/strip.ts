@@ -1,10 +1,10 @@
 import { createContext, type RefObject } from 'react';
 import type { View } from 'react-native';
 
-/** The strip on which the tabs of a container lie side by side. */
+/** The row of tabs inside a container. */
 type Strip = {
   readonly view: RefObject<View | null>;
-  /** How often a tab has come or gone, which moves those behind it. */
+  /** How many times a tab was added or removed, which moves those after it. */
   readonly changes: number;
   noteChange(): void;
 };

@@ -7,7 +7,7 @@ import { TabTrigger } from './TabTrigger';
 import { TabView } from './TabView';
 import { TabZone } from './TabZone';
 
-test('a screen reader finds the visible tab, wherever it lies in the container, and no other', () => {
+test('a screen reader finds only the visible tab, wherever it is in the container', () => {
   const render = (isCottonThere: boolean) => (
     <TabZone numberOfTabs={2}>
       <TabTrigger tabID={2}>

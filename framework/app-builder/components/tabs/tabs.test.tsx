@@ -21,7 +21,7 @@ test('a press on a trigger moves its tab into the frame', async () => {
       </TabContainer>
     </TabZone>,
   );
-  // At no width at all, its text would be as high as a tower.
+  // Without a width, every letter of its text would be on a line of its own.
   expect(getStyles().slice(-3, -1)).toMatchObject([{ width: '200%' }, { width: '50%' }]);
   const layout = { height: 100, width: 300 };
   fireEvent(screen.getByLabelText('window'), 'layout', { nativeEvent: { layout } });
@@ -32,7 +32,7 @@ test('a press on a trigger moves its tab into the frame', async () => {
   expect(getStyles().at(-3)).toMatchObject({ right: 0 });
 });
 
-test('a tab has a width, though the number of tabs can’t be read', async () => {
+test('a tab has a width even if the number of tabs is invalid', async () => {
   await render(
     <TabZone numberOfTabs={bind('{{ $(Nothing).count }}') as never}>
       <TabContainer>
@@ -43,7 +43,7 @@ test('a tab has a width, though the number of tabs can’t be read', async () =>
   expect(getStyles().slice(-3, -1)).toMatchObject([{ width: '100%' }, { width: '100%' }]);
 });
 
-test('a screen reader learns which tab is selected', async () => {
+test('a screen reader announces which tab is selected', async () => {
   await render(
     <TabZone numberOfTabs={2}>
       <TabTrigger accessibilityLabel="Linen" {...{ tabID: '1' as never }} />

@@ -9,5 +9,5 @@ function collect(rendered: Rendered): unknown[] {
   return [StyleSheet.flatten(rendered.props.style), ...(rendered.children ?? []).flatMap(collect)];
 }
 
-/** The styles of all elements that are rendered, from the outside inwards. */
+/** Returns the styles of all rendered elements, from the outermost to the innermost. */
 export const getStyles = (): unknown[] => collect(screen.toJSON());

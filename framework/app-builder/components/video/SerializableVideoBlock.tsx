@@ -13,18 +13,18 @@ import { convertUrlToEmbed, isEmbedded } from './embedUrl';
 
 type Props = Omit<CommonProps, 'children' | 'dataSet' | 'nativeID'> & {
   source?: { uri?: string };
-  /** The ratio of the video's width to its height. */
+  /** The aspect ratio, width by height. */
   ratio?: number;
   autoPlay?: boolean;
   muted?: boolean;
   repeat?: boolean;
   resizeMode?: ResizeMode;
-  /** Whether the video fills the screen when it is pressed. */
+  /** Whether a press shows the video in full screen. */
   fullscreen?: boolean;
 };
 
-/** Whether a length of the video's box leaves room for a video. A missing length does. */
-function isRoom(length: unknown): boolean {
+/** Returns whether a dimension of the video's box leaves space for a video. An undefined one does. */
+function hasSpace(length: unknown): boolean {
   if (typeof length === 'string') return Number.parseInt(length, 10) > 0;
   return typeof length !== 'number' || length > 0;
 }
@@ -33,7 +33,7 @@ function BaseSerializableVideoBlock({ ratio, source, style, ...video }: Props) {
   const { width } = useWindowDimensions();
   const box = StyleSheet.flatten(style) ?? {};
   const height = ratio ? width / ratio : (box.height ?? 200);
-  const isShown = [height, box.maxHeight, box.maxWidth].every(isRoom) && box.display !== 'none';
+  const isShown = [height, box.maxHeight, box.maxWidth].every(hasSpace) && box.display !== 'none';
   return (
     <View style={[box, { height, width }]}>
       {isShown && source?.uri && <Video {...video} url={source.uri} />}
@@ -43,11 +43,11 @@ function BaseSerializableVideoBlock({ ratio, source, style, ...video }: Props) {
 
 function Video(props: Omit<Props, 'ratio' | 'source' | 'style'> & { url: string }) {
   const { url, autoPlay = false, fullscreen, muted = false, repeat, resizeMode, ...view } = props;
-  const isCalm = useReducedMotion();
+  const isMotionReduced = useReducedMotion();
   if (isEmbedded(url)) {
-    const playsByItself = autoPlay && !isCalm;
+    const playsByItself = autoPlay && !isMotionReduced;
     const page = convertUrlToEmbed(url, { autoPlay: playsByItself, muted });
-    // Players refuse to play on a page that does not say which site it belongs to.
+    // Players refuse to play without a referrer.
     return (
       page && (
         <WebPage

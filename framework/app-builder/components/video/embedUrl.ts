@@ -1,4 +1,4 @@
-/** The URLs at which other sites have the pages of their players. */
+/** The URLs of other sites' embedded players. */
 const players = {
   facebook: 'https://www.facebook.com/video/embed?video_id=',
   vimeo: 'https://player.vimeo.com/video/',
@@ -12,10 +12,10 @@ function getVimeoQuery({ autoPlay, muted }: Playing): string {
   return autoPlay ? '?background=1&muted=0' : '?';
 }
 
-/** Whether a video is shown by the player of its own site. */
+/** Returns whether a video is played by the embedded player of its site. */
 export const isEmbedded = (url: string): boolean => /youtube|vimeo|facebook/.test(url);
 
-/** The URL of the page that plays such a video. There is none for a URL that names no video. */
+/** Returns the URL of the embedded player for a video, if the URL contains a video. */
 export function convertUrlToEmbed(url: string, playing: Playing): string | undefined {
   const [, youtubeId] = url.includes('youtube') ? url.split('v=') : [];
   if (youtubeId !== undefined) return players.youtube + youtubeId;

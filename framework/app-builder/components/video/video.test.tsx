@@ -10,15 +10,15 @@ test.each([
   ['from its ratio', { ratio: 2, source: video, style: { height: 50 } }, width / 2, true],
   ['from its style', { source: video, style: { height: 50, maxWidth: '50%' } } as const, 50, true],
   ['by default', { source: video }, 200, true],
-  ['without room for a film', { source: video, style: { maxHeight: 0 } }, 200, false],
-  ['with a film that nothing can play', { source: { uri: 'http://corla.test/a.mp4' } }, 200, false],
-])('a video block has the width of the window, and its height %s', async (_case, props, height, isShown) => {
+  ['without space for a video', { source: video, style: { maxHeight: 0 } }, 200, false],
+  ['with a video that nothing can play', { source: { uri: 'http://corla.test/a.mp4' } }, 200, false],
+])('a video block is as wide as the window, and its height is %s', async (_case, props, height, isShown) => {
   await render(<SerializableVideoBlock {...props} />);
   expect(getStyles()[0]).toMatchObject({ height, width });
   expect(screen.queryAllByRole('button', { name: 'Play' })).toHaveLength(isShown ? 1 : 0);
 });
 
-test('a video is as wide as the window is now', async () => {
+test('the width of a video follows that of the window', async () => {
   await render(<SerializableVideoBlock ratio={2} source={video} />);
   const window = Dimensions.get('window');
   await act(async () => Dimensions.set({ window: { ...window, width: 800 } }));

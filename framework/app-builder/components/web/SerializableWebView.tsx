@@ -14,10 +14,10 @@ import { useVisits, type VisitRules } from './useVisits';
 import { WebViewFailure } from './WebViewStatus';
 
 /**
- * Turns the URL of a local service into that of the public site for which the service stands in. Published pages are
- * built with the public URLs.
+ * Converts the URL of a local service to that of the public site it replaces. Published pages are built with the public
+ * URLs.
  */
-function toPublicAddress(url: string, site = ''): string {
+function toPublicUrl(url: string, site = ''): string {
   const [origin = ''] = /^https:\/\/[^/]+/.exec(site) ?? [];
   const reached = toReachableUrl(origin);
   return url.startsWith(reached) ? origin + url.slice(reached.length) : url;
@@ -25,7 +25,7 @@ function toPublicAddress(url: string, site = ''): string {
 
 type Props = Omit<CommonProps, 'children'> &
   VisitRules & {
-    /** A script that runs in each web page that has loaded, except where customers sign in or pay. */
+    /** A script that runs in each loaded web page, except where customers sign in or pay. */
     injectionPayload?: string;
     /** "desktop" for that of a desktop browser, or else the web view's own. */
     selectedUserAgent?: string;
@@ -39,7 +39,7 @@ const blockOnPrivateHosts = async (script: string): Promise<string> => {
   return shop ? blockOnHosts(await shop.getPrivateHosts(), script) : script;
 };
 
-/** Shows pages of the web. Links lead only to the URLs that the page allows. */
+/** Shows web pages. Links lead only to the URLs that the page allows. */
 function BaseSerializableWebView({
   domainWhiteList,
   ignoreWebViewRedirects,
@@ -58,26 +58,26 @@ function BaseSerializableWebView({
   const isReady = !injectionPayload || script.status !== 'loading';
   const visit = useVisits({ domainWhiteList, ignoreWebViewRedirects, specialUrls, targetUrl });
   const mayVisit = (url: string, page: string) =>
-    visit(toPublicAddress(url, targetUrl && toReported(targetUrl)), page);
-  const [address, setAddress] = useState<string>();
-  const open = useEffectEvent((url?: string) => setAddress(url && visit(url, url) ? url : undefined));
+    visit(toPublicUrl(url, targetUrl && toReported(targetUrl)), page);
+  const [currentUrl, setCurrentUrl] = useState<string>();
+  const open = useEffectEvent((url?: string) => setCurrentUrl(url && visit(url, url) ? url : undefined));
   useEffect(() => open(targetUrl), [targetUrl]);
 
   const page = useRef<WebViewHandle>(null);
   const last = useRef<string>(undefined);
-  /** Checks each page that is there. A page to which a server has redirected becomes known only then. */
+  /** Checks each page after it has loaded, because the target of a server's redirect is known only then. */
   const check = ({ canGoBack, url }: WebViewNavigation) => {
     if (url === last.current) return;
     last.current = url;
     if (mayVisit(url, url)) return;
     if (canGoBack) page.current?.goBack();
-    else setAddress(undefined);
+    else setCurrentUrl(undefined);
   };
   return (
     <PartView {...view}>
-      {address && isReady && (
+      {currentUrl && isReady && (
         <WebPage
-          url={address}
+          url={currentUrl}
           failure={WebViewFailure}
           onNavigation={check}
           ref={page}

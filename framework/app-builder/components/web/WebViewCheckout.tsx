@@ -11,52 +11,51 @@ import type { CommonProps } from '../commonProps';
 import { WebViewError, WebViewFailure, WebViewLoading } from './WebViewStatus';
 
 type Props = Omit<CommonProps, 'children'> & {
-  /** The instance of the cart domain whose cart is paid for. */
+  /** The instance of the cart domain whose cart is checked out. */
   instanceId?: string;
 };
 
 type Checkout = { readonly url: string; readonly cartId?: string; readonly contents: string };
 
 /**
- * The URL at which a cart is paid for, and the cart's contents. The cart's total is left out of these, since the
- * shopper may change taxes and delivery while they pay.
+ * Returns the checkout URL of a cart, and the cart's contents. These exclude the total, since the shopper may change
+ * taxes and delivery during the checkout.
  */
 function findCheckout(cart: Partial<CommerceCart> = {}): Checkout | undefined {
   const { id: cartId, items = [], webviewCheckoutUrl: url } = cart;
-  // A URL of another kind could run code within the app.
+  // Other schemes could run code in the app.
   if (typeof url !== 'string' || !/^https?:\/\//.test(url)) return undefined;
   const lines = items.map(({ id, quantity, totalPrice, variant }) => [id, variant?.id, quantity, totalPrice]);
   return { url, cartId, contents: JSON.stringify([url, lines]) };
 }
 
 /**
- * Prepares the checkout of a cart that has something in it, and again when the contents change. After a failure only the
- * shopper does that: what they read may be a reason not to pay.
+ * Prepares the checkout of a cart that is not empty, and again when its contents change. After a failure, only the
+ * shopper can retry: the error may be a reason not to pay.
  */
 function usePreparedCheckout(instance: ReturnType<ReturnType<typeof useCart>['getCartInstance']>) {
   const { cart, checkout } = instance ?? {};
-  const wanted = findCheckout(cart?.payload)?.contents;
+  const currentContents = findCheckout(cart?.payload)?.contents;
   const [previous, setPrevious] = useState<CommerceCart>();
   const prepared = checkout?.payload === previous ? undefined : findCheckout(checkout?.payload);
   const follow = useEffectEvent((contents?: string, preparedContents?: string) => {
     const isSettled = checkout?.status === 'idle' || checkout?.status === 'success';
     if (contents && isSettled && contents !== preparedContents) instance?.prepareCheckout();
   });
-  useEffect(() => follow(wanted, prepared?.contents), [wanted, prepared?.contents]);
-  // The checkout ends with its customer.
+  useEffect(() => follow(currentContents, prepared?.contents), [currentContents, prepared?.contents]);
+  // The checkout ends when the customer changes.
   const leave = useEffectEvent(() => setPrevious(checkout?.payload));
   useEffect(() => findPageShop()?.onChange(() => leave()), []);
   return { failure: checkout?.status === 'failure' ? String(checkout.failure) : undefined, prepared };
 }
 
 /**
- * Shows the shop's page at which the cart is paid for, once the cart is there. The page is loaded again when the
- * contents of the cart change.
+ * Shows the shop's checkout page once the cart has loaded. The page is reloaded when the contents of the cart change.
  */
 function BaseWebViewCheckout({ instanceId, ...view }: Props) {
   const instance = useCart().getCartInstance(instanceId);
   const fetchCart = useEffectEvent(() => instance?.fetchCart());
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each instance is asked for its cart once.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the cart is fetched once per instance.
   useEffect(() => fetchCart(), [instance?.id]);
 
   const { failure, prepared } = usePreparedCheckout(instance);

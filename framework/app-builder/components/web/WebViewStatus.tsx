@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 
 const Status = ({ children }: PropsWithChildren) => <View style={styles.page}>{children}</View>;
 
-/** Stands in place of a web page while it loads. */
+/** Replaces a web page while it loads. */
 export const WebViewLoading = () => (
   <Status>
     <Text style={styles.text}>Loading...</Text>
@@ -13,12 +13,12 @@ export const WebViewLoading = () => (
 );
 
 type ErrorProps = {
-  /** The shop's reason, in words for the shopper. */
+  /** The shop's reason, in a text for the shopper. */
   reason?: string;
   retry?: () => void;
 };
 
-/** Stands in place of a web page that can't be loaded. */
+/** Replaces a web page that can't be loaded. */
 export const WebViewError = ({ reason = 'Please try again later.', retry }: ErrorProps) => (
   <Status>
     <Text style={[styles.text, styles.title]}>Error loading content</Text>
@@ -31,7 +31,7 @@ export const WebViewError = ({ reason = 'Please try again later.', retry }: Erro
   </Status>
 );
 
-/** Covers a web page that has failed in its view, which nobody loads again. */
+/** Covers a web page that has failed in its view, without a way to retry. */
 export const WebViewFailure = () => <WebViewError />;
 
 const styles = StyleSheet.create({

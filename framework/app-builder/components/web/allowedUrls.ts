@@ -1,12 +1,12 @@
 /** The URLs that a web view on a page may show. */
 export type AllowedUrls = {
-  /** The URL that a web view shows first. Without a list, this page and the pages below it are allowed. */
+  /** The first URL of the web view. Without a list, this page and the pages below it are allowed. */
   targetUrl?: string;
-  /** The URLs that are allowed, from end to end. "*" stands for any part of a URL. */
+  /** Patterns for whole URLs. "*" matches any part of a URL. */
   domainWhiteList?: readonly string[];
 };
 
-/** Whether a URL has all texts between the stars of an entry, in their order and from end to end. */
+/** Returns whether a whole URL matches a pattern with "*". */
 function fits(url: string, entry: string): boolean {
   const [start = '', ...parts] = entry.split('*');
   const end = parts.pop();
@@ -20,7 +20,7 @@ function fits(url: string, entry: string): boolean {
   return url.startsWith(start) && url.slice(at).endsWith(end);
 }
 
-/** Brings a URL into the form in which a web view reports it. Entries with stars stay as open as they are. */
+/** Normalizes a URL to the form in which a web view reports it. A trailing "*" keeps its meaning. */
 export function toReported(url: string): string {
   try {
     const { href } = new URL(url);
@@ -30,7 +30,7 @@ export function toReported(url: string): string {
   }
 }
 
-/** A URL without the place within its page, such as "#sizes". */
+/** Removes the fragment of a URL, such as "#sizes". */
 const pageOf = (url: string) => toReported(url.replace(/#.*/s, ''));
 
 export function isAllowed(url: string, { domainWhiteList = [], targetUrl }: AllowedUrls): boolean {

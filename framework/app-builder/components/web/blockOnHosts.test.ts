@@ -1,7 +1,7 @@
 import { runInNewContext } from 'node:vm';
 import { blockOnHosts } from './blockOnHosts';
 
-/** The hosts on which a wrapped script still runs, tried in the way in which a phone's web view runs scripts. */
+/** Returns the hosts on which a wrapped script still runs. Runs the script as a phone's web view does. */
 function listHosts(script: string): string[] {
   const wrapped = blockOnHosts(['shop.test', 'id.test'], script);
   return ['news.test', 'myshop.test', 'shop.test', 'account.shop.test', 'id.test.'].filter((hostname) => {

@@ -1,9 +1,9 @@
 import { escapePattern } from '@framework/text/escapePattern';
 
 /**
- * Wraps a script so that it does nothing on the given hosts and their subdomains, wherever its web view is led. The
- * script stands in a block with a random name. A script that closes the block itself leaves the `break` outside. That
- * is an error of syntax, and so none of the script runs anywhere.
+ * Wraps a script so that it does nothing on the given hosts and their subdomains, wherever its web view navigates. The
+ * script is inside a block with a random label. If the script closes the block itself, the `break` is outside of it.
+ * That is a syntax error, so nothing of the script runs anywhere.
  */
 export function blockOnHosts(hosts: readonly string[], script: string): string {
   const names = hosts.map(escapePattern).join('|');

@@ -1,4 +1,4 @@
-// Returns the frame of a web view a window to listen to.
+// Gives the frame of a web view a window to listen to.
 import '@/navigation/testing/page';
 import { useCart } from '@framework/app-builder/integrations/cart/cartHooks';
 import { provideShop } from '@framework/app-builder/integrations/testing/provideShop';
@@ -53,7 +53,7 @@ async function open(props: ComponentProps<typeof SerializableWebView>) {
   return {
     follow: (url: string) => act(() => webViewControl.request(url)),
     getCalls: (module: string) =>
-      recorded.filter((told) => told.module === module).map(({ args }) => args[0]),
+      recorded.filter((call) => call.module === module).map(({ args }) => args[0]),
     routes,
   };
 }
@@ -126,7 +126,7 @@ test('a page’s script does not run where customers sign in, nor anywhere while
   expect(await findScript()).toBeUndefined();
 });
 
-test('the checkout loads again when the bag has other contents, but not while the same bag is paid for', async () => {
+test('the checkout reloads when the contents of the bag change, but not while the same bag is paid for', async () => {
   const noteOrder = jest.fn();
   provideShop({ noteOrder });
   const webviewCheckoutUrl = 'https://shop.test/pay';
@@ -150,7 +150,7 @@ test('the checkout loads again when the bag has other contents, but not while th
   expect(countPages()).toBe(1);
   expect(await read({ items: [{ ...line }], total: 99, webviewCheckoutUrl })).toBe(1);
   expect(await read({ id: 'bag', items: [{ ...line, quantity: 2 }], webviewCheckoutUrl })).toBe(2);
-  // The shop may delete the bag before it thanks for the order.
+  // The shop may delete the bag before it confirms the order.
   expect(await read({})).toBe(2);
   const thanks = { canGoBack: true, url: 'https://shop.test/checkouts/1/thank_you' };
   await act(() => webViewControl.navigate({ ...thanks, loading: false }));
@@ -159,7 +159,7 @@ test('the checkout loads again when the bag has other contents, but not while th
   expect(await read({ items: [line], webviewCheckoutUrl })).toBe(3);
 });
 
-test('a checkout that the shop refuses tells the reason, and opens with the next press', async () => {
+test('a checkout that the shop refuses shows the reason, and opens with the next press', async () => {
   recorded.splice(0);
   const cart = { items: [], webviewCheckoutUrl: 'https://shop.test/pay' };
   const refusal = { errors: [{ message: 'Your bag has changed.' }] };
@@ -171,7 +171,7 @@ test('a checkout that the shop refuses tells the reason, and opens with the next
   expect(recorded).toMatchObject([{ module: 'webView', args: [{ address: cart.webviewCheckoutUrl }] }]);
 });
 
-test('the checkout keeps showing that it loads while there is no shop', async () => {
+test('the checkout keeps showing its loading state while there is no shop', async () => {
   await render(<WebViewCheckout instanceId="shop" />);
   expect(screen.getByText('Loading...')).toBeOnTheScreen();
 });

@@ -24,7 +24,7 @@ import { withData } from './withData';
 type Names<P> = readonly (keyof P & string)[];
 type Definitions<P, D = Definition> = { readonly [K in keyof P]?: D };
 
-/** Props that `readViewProp` reads by their names, and those that the app gives to a part. */
+/** Props that `readViewProp` reads by name, and those that the app sets on a part. */
 type Familiar =
   | keyof AppValues
   | keyof FlatListProps<unknown>
@@ -39,28 +39,27 @@ type Familiar =
   | `${string}${'Color' | 'Component' | 'DataSet' | 'Height' | 'Style' | 'Width' | 'dataSet'}`;
 
 /**
- * The types of a component's own props, in which pages may also write expressions. Props that views have, too, need not
- * be here.
+ * The types of a component's own props, which may contain expressions. Props that views have as well can be omitted.
  */
 type Bindings<P> = {
   /**
-   * An expression that fails as a whole gives an empty text. Within a longer text, "!error" stands for the part that
+   * An expression that fails as a whole returns an empty text. Within a longer text, "!error" replaces the part that
    * failed.
    */
   readonly text?: Names<P>;
   /**
-   * As `text`, but an expression that fails as a whole gives "!error", too. For components that must know of the
+   * Like `text`, but an expression that fails as a whole returns "!error", too. For components that must detect the
    * failure.
    */
   readonly markedText?: Names<P>;
   readonly number?: Names<P>;
   readonly boolean?: Names<P>;
   readonly unknown?: Names<P>;
-  /** One expression for a whole list. */
+  /** A single expression for a whole list. */
   readonly array?: Definitions<P>;
-  /** A list of expressions, with the type that their values must have. */
+  /** A list of expressions, with the type of their values. */
   readonly multiArray?: Definitions<P>;
-  /** A record with expressions among its entries, with the types that their values must have. */
+  /** A record that may contain expressions, with the types of their values. */
   readonly record?: Definitions<P, RecordDefinition>;
   /** Props of any other type, each with its reader. They can't be expressions. */
   readonly plain?: { readonly [K in keyof P]?: Reader<P[K]> };
@@ -78,11 +77,11 @@ type KeysOf<B, Kind extends string> = {
   [K in keyof B]: K extends Kind ? keyof B[K] : never;
 }[keyof B];
 
-/** Makes the compiler ask for every prop of a component's own that the bindings leave out. */
+/** Makes the compiler require every prop of the component that the bindings omit. */
 type Complete<P, B> = [Missing<P, B>] extends [never] ? unknown : { plain: Record<Missing<P, B>, Reader> };
 type Missing<P, B> = Exclude<keyof P, Familiar | Whole<B> | KeysOf<B, 'multiArray' | 'plain' | 'record'>>;
 
-/** A component's props as a page may give them. */
+/** The props of a component as pages may set them. */
 type Bindable<P, B> = {
   [K in keyof P]: K extends Whole<B> | (typeof COMMON)[number]
     ? P[K] | DqlExpression
@@ -96,11 +95,11 @@ type Bindable<P, B> = {
   if?: unknown;
   /** Without an `if`, the component is rendered only if this value is falsy. */
   else?: unknown;
-  /** The slot of the surrounding part in which the component is shown. */
+  /** The slot of the surrounding part to which the component belongs. */
   slot?: string;
 };
 
-/** Texts that many components take, and that may be expressions on all of them. */
+/** Text props that many components have, and that may be expressions on all of them. */
 const COMMON = ['accessibilityHint', 'accessibilityLabel', 'instanceId', 'nativeID'] as const;
 
 const bindAll = (binding: Binding, names: readonly string[] = []) => names.map((name) => [name, binding]);
@@ -112,8 +111,8 @@ const defineAll = <D>(
   Object.entries(definitions).flatMap(([name, definition]) => (definition ? [[name, bind(definition)]] : []));
 
 /**
- * Makes a component that pages can bind to data. Its `if` and `else` are looked at first, and a hidden component
- * evaluates nothing else. Then its props become the values of their expressions.
+ * Makes a component bindable to a page's data: its props are replaced by the values of their expressions. `if` and
+ * `else` are evaluated first, and a hidden component evaluates nothing else.
  */
 export function bindComponent<P extends object, const B extends Bindings<P>>(
   Base: ComponentType<P>,

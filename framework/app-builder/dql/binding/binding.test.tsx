@@ -90,7 +90,7 @@ test.each<[string, Parameters<typeof Bound>[0], Props]>([
   expect(given).toHaveBeenLastCalledWith(expected);
 });
 
-test('a broken expression from outside leaves only its own prop empty', () => {
+test('a broken expression in untrusted input leaves only its own prop empty', () => {
   const broken = JSON.parse('[{"_tag":"MergeField","pipes":[{"name":"x"}],"value":{"paths":7}}]');
   rendered(<Bound rating={broken} text={broken} />);
   expect(given).toHaveBeenLastCalledWith({ rating: 0, text: '' });
@@ -111,7 +111,7 @@ test.each([
   expect(given).toHaveBeenCalledTimes(isRendered ? 1 : 0);
 });
 
-test('a new value redraws only the parts that read it, and new parts read it at once', () => {
+test('a new value re-renders only the parts that read it, and new parts read it at once', () => {
   const names = Object.fromEntries(
     Array.from({ length: 300 }, (_, index) => [`item${index}`, { name: index }]),
   );
@@ -137,7 +137,7 @@ const here = ({ children }: { children: ReactNode }) => (
   </SelectiveContextProvider>
 );
 
-test('the expressions of a record that is sent become texts', () => {
+test('the expressions in a record to be sent become texts', () => {
   const [gone, nothing, zero] = [bind('{{ gone }}'), bind('{{ nothing }}'), bind('{{ zero }}')];
   const { result } = renderHook(() => useParseDqlRecord({ gone, nothing, plain: [1], zero }), {
     wrapper: here,
@@ -145,7 +145,7 @@ test('the expressions of a record that is sent become texts', () => {
   expect(result.current).toStrictEqual({ gone: undefined, nothing: 'null', plain: [1], zero: '0' });
 });
 
-test('hooks read the values that are published around them', () => {
+test('hooks read the values published around them', () => {
   const read = () => [
     useData(),
     useDQLContext(),

@@ -7,19 +7,19 @@ import type { ResolverContext } from '../resolve/ResolverContext';
 import type { DqlExpression } from '../tokens';
 import { evaluate, evaluateText, isBound } from './evaluate';
 
-/** The type that the value of a bound prop must have. */
+/** The type of a bound prop's value. */
 export type Definition = { guard(value: unknown): boolean };
 
-/** The types that the entries of a record must have: one for all of them, or one for each key. */
+/** The types of a record's entries: one for all of them, or one for each key. */
 export type RecordDefinition = Definition | Readonly<Record<string, Definition>>;
 
-/** How a prop gets its value from expressions. A prop without an expression stays as it is. */
+/** Resolves the expressions of a prop. A prop without an expression is unchanged. */
 export type Binding = {
   expressionsIn(value: unknown): readonly DqlExpression[];
   resolve(value: unknown, context: ResolverContext): unknown;
 };
 
-/** Binds a prop that is one whole expression. `read` converts a prop that is no expression. */
+/** Binds a prop that is a single expression. `read` converts a prop without an expression. */
 const bindWhole = (
   resolve: (expression: DqlExpression, context: ResolverContext) => unknown,
   read: Reader,
@@ -28,17 +28,17 @@ const bindWhole = (
   resolve: (value, context) => (isBound(value) ? resolve(value, context) : read(value)),
 });
 
-/** Reads a prop that comes as a value. */
+/** Reads a prop that can't be an expression. */
 export const readOnly = (read: Reader): Binding => ({ expressionsIn: () => [], resolve: read });
 
-/** `failed` takes the place of a text that is nothing but a failure. */
+/** `failed` replaces a text that consists only of a failure. */
 export const bindText = (failed?: string): Binding =>
   bindWhole((expression, context) => {
     const result = evaluateText(expression, context);
     return isOk(result) && result.ok !== '!error' ? result.ok : failed;
   }, text);
 
-/** `otherwise` takes the place of a value that is missing or has the wrong type. */
+/** `otherwise` replaces a value that is missing or has the wrong type. */
 const bindData = (read: Reader, otherwise?: unknown, readPlain = read): Binding =>
   bindWhole((expression, context) => {
     const result = evaluate(expression, context);
@@ -46,7 +46,7 @@ const bindData = (read: Reader, otherwise?: unknown, readPlain = read): Binding 
     return value === undefined ? otherwise : value;
   }, readPlain);
 
-/** A text counts as the number that it begins with. */
+/** A text is read as the number with which it starts. */
 function readNumber(value: unknown): number | undefined {
   const number = typeof value === 'string' ? Number.parseFloat(value) : value;
   return typeof number === 'number' && !Number.isNaN(number) ? number : undefined;
@@ -56,20 +56,20 @@ export const numberBinding = bindData(readNumber, 0);
 export const booleanBinding = bindData(boolean, false);
 export const unknownBinding = bindData((value) => value);
 
-/** Reads a list that stands in the page itself, as it is or as JSON text. */
+/** Reads a list that is part of the page, as an array or as JSON. */
 function readList(value: unknown): unknown {
   if (typeof value !== 'string') return Array.isArray(value) ? value : undefined;
   const parsed = attempt(() => ok<unknown>(JSON.parse(value)));
   return isOk(parsed) && Array.isArray(parsed.ok) ? parsed.ok : undefined;
 }
 
-/** Only lists from data must fit the definition. A list that stands in the page itself is taken as it is. */
+/** Only lists from data must match the definition. A list that is part of the page is not checked. */
 export const bindList = ({ guard }: Definition): Binding =>
   bindData((value) => (guard(value) ? value : undefined), [], readList);
 
 /**
- * Evaluates an expression within a list or a record. If it fails, the value is the text "!error", provided that the
- * definition allows a text.
+ * Evaluates an expression within a list or a record. If it fails, the value is the text "!error", if the definition
+ * allows a text.
  */
 function resolveEntry(
   expression: DqlExpression,

@@ -12,13 +12,13 @@ import {
 import { evaluateDataRoots } from '../resolve/dataRoots';
 import type { ResolverContext } from '../resolve/ResolverContext';
 import type { ScopeWithPath } from '../tokens';
-import { Surroundings } from './Surroundings';
+import { DataScope } from './DataScope';
 
-const SurroundingsContext = createContext(new Surroundings());
+const DataScopeContext = createContext(new DataScope());
 
 const NO_TAGS: readonly string[] = [];
 
-/** Publishes a value to the expressions inside: as "$this" to those nearby, and by its tags to all of them. */
+/** Publishes a value to the expressions inside: as "$this" to the nearest ones, and by its tags to all of them. */
 export function SelectiveContextProvider({
   children,
   tags = NO_TAGS,
@@ -28,23 +28,23 @@ export function SelectiveContextProvider({
   tags?: readonly string[];
   value: unknown;
 }) {
-  const outer = useContext(SurroundingsContext);
-  const [surroundings] = useState(() => new Surroundings(outer));
+  const outer = useContext(DataScopeContext);
+  const [dataScope] = useState(() => new DataScope(outer));
   const published = useMemo(() => ({ tags, value }), [tags, value]);
-  // Components that are rendered along with this one read the new value at once. All others learn of it before anything
-  // is shown.
-  surroundings.publish(published);
-  useLayoutEffect(() => surroundings.announce(published), [published, surroundings]);
-  return <SurroundingsContext value={surroundings}>{children}</SurroundingsContext>;
+  // Components that are rendered together with this one read the new value at once. All others are notified before the
+  // next paint.
+  dataScope.publish(published);
+  useLayoutEffect(() => dataScope.notify(published), [published, dataScope]);
+  return <DataScopeContext value={dataScope}>{children}</DataScopeContext>;
 }
 
 type Value = Result<unknown, string>;
 
-/** Two failures count as the same value, whatever their reasons are. */
+/** Two failures count as the same value, whatever their reasons. */
 const isSame = (one: Value, other?: Value): boolean =>
   other !== undefined && (isOk(one) ? isOk(other) && Object.is(one.ok, other.ok) : !isOk(other));
 
-/** Returns the same record for as long as the values at the roots stay the same, whatever else changes. */
+/** Returns the same object while the values at the roots are unchanged, whatever else changes. */
 function whileSame(roots: readonly ScopeWithPath[]): (record: ResolverContext) => ResolverContext {
   const evaluate = evaluateDataRoots(roots);
   let last: { latest: ResolverContext; given: ResolverContext; values: readonly Value[] } | undefined;
@@ -59,29 +59,29 @@ function whileSame(roots: readonly ScopeWithPath[]): (record: ResolverContext) =
   };
 }
 
-/** Given to components that read nothing, and so have nothing to stop following. */
-const leaveNothing = () => {};
+/** For components that read nothing, and so have no subscription to cancel. */
+const unsubscribeNothing = () => {};
 
 /**
- * The values with which a component's expressions are evaluated. The component is rendered again only when a value at
+ * Returns the values with which a component's expressions are evaluated. The component re-renders only when a value at
  * the given roots changes.
  */
 export function useSelectiveContext(dataRoots: readonly ScopeWithPath[]): ResolverContext {
-  const surroundings = useContext(SurroundingsContext);
+  const dataScope = useContext(DataScopeContext);
   const select = useMemo(() => whileSame(dataRoots), [dataRoots]);
   const readsNothing = dataRoots.length === 0;
-  const follow = useCallback(
-    (onChange: () => void) => (readsNothing ? leaveNothing : surroundings.follow(onChange)),
-    [readsNothing, surroundings],
+  const subscribe = useCallback(
+    (onChange: () => void) => (readsNothing ? unsubscribeNothing : dataScope.subscribe(onChange)),
+    [readsNothing, dataScope],
   );
-  const read = () => select(surroundings.read());
-  return useSyncExternalStore(follow, read, read);
+  const read = () => select(dataScope.read());
+  return useSyncExternalStore(subscribe, read, read);
 }
 
-/** The value that is published nearest to the component, if there is one. */
+/** Returns the nearest value published around the component, if there is one. */
 export function useData(): unknown {
-  const surroundings = useContext(SurroundingsContext);
-  const follow = useCallback((onChange: () => void) => surroundings.follow(onChange), [surroundings]);
-  const read = () => surroundings.read().contexts[0];
-  return useSyncExternalStore(follow, read, read);
+  const dataScope = useContext(DataScopeContext);
+  const subscribe = useCallback((onChange: () => void) => dataScope.subscribe(onChange), [dataScope]);
+  const read = () => dataScope.read().contexts[0];
+  return useSyncExternalStore(subscribe, read, read);
 }

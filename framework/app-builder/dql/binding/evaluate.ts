@@ -5,13 +5,13 @@ import type { ResolverContext } from '../resolve/ResolverContext';
 import { makeResolver, resolveToData, resolveToJoinedString } from '../resolve/resolvers';
 import type { DqlExpression } from '../tokens';
 
-/** Whether a prop is an expression, which must be evaluated. Lists of anything else are plain values. */
+/** Returns whether a prop is an expression, which must be evaluated. Lists of anything else are plain values. */
 export const isBound = (value: unknown): value is DqlExpression =>
   Array.isArray(value) && value.length > 0 && value.every((token) => isObject(token) && '_tag' in token);
 
 /**
- * Returns the value of an expression's first part. Published values may be anything, so an error while one is read
- * becomes a failure, and does not end the drawing.
+ * Returns the value of an expression's first part. Published values may be anything, so an error while reading one
+ * becomes a failure instead of breaking the render.
  */
 export const evaluate = (expression: DqlExpression, context: ResolverContext): Result<unknown, string> =>
   attempt(() => resolveToData()(makeResolver(expression)(context)));

@@ -1,9 +1,7 @@
 import { Fragment } from 'react';
 import { getChildrenWithLoadingState, getChildrenWithSlot } from './slots';
 
-/**
- * Stands for a part of a page, which has its slot in `object`, and for a child written by hand, which has it as a prop.
- */
+/** A part of a page, which has its slot in `object`, or a child written in JSX, which has it as a prop. */
 const Part = (_: { object?: unknown; slot?: string }) => null;
 const children = [
   <Part key="loading" object={{ props: { slot: 'loading' } }} />,
@@ -24,11 +22,11 @@ test.each([
   ['loading-more', ['success']],
   ['failure', []],
   [undefined, ['none', 'group']],
-])('in the state %s the children %j are shown', (status, expected) => {
+])('in the state %s, the children %j are shown', (status, expected) => {
   expect(getChildrenWithLoadingState(children, status).map(nameOf)).toEqual(expected);
 });
 
-test('a container can also take the children that have no slot as a prop', () => {
+test('a container can also get the children without a slot as a prop', () => {
   const taken = getChildrenWithSlot(children, 'success', { allowUndefined: true });
   expect(taken.map(nameOf)).toEqual(['loading', 'success', 'none', 'group']);
 });

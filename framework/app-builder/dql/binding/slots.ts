@@ -3,8 +3,8 @@ import { isObject } from '@framework/guards/isObject';
 import { Children, isValidElement, type ReactElement, type ReactNode } from 'react';
 
 /**
- * The slot of the surrounding zone for which a part was built. It stands among the props of the page's object that the
- * part's element carries.
+ * Returns the slot of a part in the zone around it. It is among the props of the page's object, which the part's
+ * element has as a prop.
  */
 const slotOfPart = ({ object }: Record<string, unknown>): unknown =>
   isObject(object) && isObject(object.props) ? object.props.slot : undefined;
@@ -12,7 +12,7 @@ const slotOfPart = ({ object }: Record<string, unknown>): unknown =>
 /** One slot, or several whose children are shown together. */
 type Slots = string | readonly string[];
 
-/** Returns the children that belong to a slot, or without a slot the children that belong to none. */
+/** Returns the children of a slot, or without a slot those that belong to none. */
 export function getChildrenWithSlot(
   children: ReactNode,
   slot?: Slots,
@@ -31,7 +31,7 @@ export function getChildrenWithSlot(
 export const getChildrenWithLoadingState = (children: ReactNode, status?: Slots): ReactElement[] =>
   getChildrenWithSlot(children, status === 'loading-more' ? 'success' : status);
 
-/** Returns the children for the state of a record. A record that does not exist counts as a failure. */
+/** Returns the children for the state of a record. A missing record counts as a failure. */
 export const useChildrenWithLoadingState = <I>({
   children,
   instance,

@@ -9,7 +9,7 @@ import { evaluate } from './evaluate';
 type Entries = Readonly<Record<string, unknown>>;
 
 /**
- * The text of a value in a record that is sent to a service. A missing value is sent as the word "null" or "undefined".
+ * Converts a value in a record that is sent to a service. A missing value is sent as the word "null" or "undefined".
  */
 const toText = (value: unknown): string =>
   value === null || value === undefined ? String(value) : outputToString(value);
@@ -20,7 +20,7 @@ function resolveEntry(entry: unknown, context: ResolverContext): unknown {
   return isOk(value) ? toText(value.ok) : undefined;
 }
 
-/** Returns a record with the text of each expression in it. An expression that fails leaves its key without a value. */
+/** Replaces each expression in a record by its text. The value of an expression that fails is undefined. */
 export function useParseDqlRecord(record: Entries | undefined): Entries | undefined {
   const context = useSelectiveContext(
     Object.values(record ?? {})

@@ -5,7 +5,7 @@ import { evaluate, isBound } from './evaluate';
 import type { PageProps, Wrapper } from './PageComponent';
 
 /**
- * Whether a part is shown: it is if its `if` is truthy, or without an `if` if its `else` is falsy. A condition that
+ * Returns whether a part is shown: if its `if` is truthy, or without an `if` if its `else` is falsy. A condition that
  * fails hides it.
  */
 function useIsShown(props: PageProps): boolean {

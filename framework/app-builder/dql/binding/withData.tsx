@@ -8,13 +8,16 @@ import type { PageProps, Wrapper } from './PageComponent';
 
 type Bindings = Readonly<Record<string, Binding>>;
 
-/** The values that the expressions of the bound props read. */
+/** Returns the values that the expressions of the bound props read. */
 const rootsOf = (bindings: Bindings, props: PageProps) =>
   Object.entries(bindings).flatMap(([name, { expressionsIn }]) =>
     expressionsIn(props[name]).flatMap(getDataRoots),
   );
 
-/** The props of a page: the bound ones with the values of their expressions, all others in the form that views take. */
+/**
+ * Resolves the props of a page: bound ones to the values of their expressions, all others to the form that views
+ * accept.
+ */
 const resolveProps = (bindings: Bindings, props: PageProps, context: ResolverContext): PageProps =>
   readEntries(props, (name, value) => {
     const binding = Object.hasOwn(bindings, name) ? bindings[name] : undefined;
@@ -26,7 +29,7 @@ function useResolved(bindings: Bindings, props: PageProps): PageProps {
   return resolveProps(bindings, props, context);
 }
 
-/** Gives a component the values of its expressions in place of the expressions. */
+/** Replaces a component's expressions by their values. */
 export const withData =
   (bindings: Bindings): Wrapper =>
   (Component) =>

@@ -1,10 +1,10 @@
 import type { Result } from '@framework/results/results';
 import type { DqlToken, MergedData } from '../tokens';
 
-/** The names of the pipe and the parameter that a guard checks, for the message of its failure. */
+/** The names of the pipe and the parameter that a guard checks, for its error message. */
 export type GuardContext = { readonly pipeName: string; readonly parameterName?: string };
 
-/** An argument of a pipe, either evaluated or still as it was written. */
+/** An argument of a pipe, evaluated or not. */
 export type Argument = MergedData | DqlToken;
 
 export type InputGuard<T = unknown> = (
@@ -20,7 +20,7 @@ export type RestGuard<T = unknown> = (
 export type ParameterDescriptor<T = unknown> = {
   readonly name: string;
   readonly description: string;
-  /** The type in the words that authors of pages are shown. */
+  /** The type as shown to authors of pages. */
   readonly type: string;
   readonly guard: ParameterGuard<T>;
 };
@@ -28,11 +28,10 @@ export type ParameterDescriptor<T = unknown> = {
 type Descriptors<P extends readonly unknown[]> = { readonly [K in keyof P]: ParameterDescriptor<P[K]> };
 
 /**
- * A pipe of the data query language: its input, its parameters, its work, and the texts that explain it to authors of
- * pages.
+ * A pipe of the data query language: its input, parameters and function, and its documentation for authors of pages.
  */
 export type PipeDefinition<I = unknown, P extends readonly unknown[] = readonly unknown[], R = unknown> = {
-  /** The name of the pipe. Every failure of the pipe begins with it. */
+  /** The name of the pipe. Every failure of the pipe starts with it. */
   readonly identifier: string;
   readonly aliases?: readonly string[];
   readonly operator?: string;

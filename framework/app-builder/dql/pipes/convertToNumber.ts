@@ -1,6 +1,6 @@
 import Big from 'big.js';
 
-/** The number that a value stands for; NaN where it stands for none. */
+/** Converts a value to a number, or to NaN if it does not represent one. */
 export const convertToNumber = (value: unknown): number =>
   typeof value !== 'object' || value === null || value instanceof Date || value instanceof Big
     ? Number(value)

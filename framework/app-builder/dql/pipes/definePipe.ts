@@ -1,12 +1,12 @@
 import type { ParameterDescriptor, ParameterGuard, PipeDefinition } from './PipeDefinition';
 
-/** The texts that explain a pipe, as functions that make several similar pipes take them. */
+/** The documentation of a pipe, as a parameter of functions that create several similar pipes. */
 export type PipeDocs = Pick<
   PipeDefinition,
   'identifier' | 'aliases' | 'operator' | 'description' | 'example'
 >;
 
-/** Defines a pipe. The types make sure that its function takes the values that its guards let through. */
+/** Defines a pipe. The types ensure that its function accepts the values that pass its guards. */
 export const definePipe = <I, P extends readonly unknown[]>(
   definition: PipeDefinition<I, P, never>,
 ): PipeDefinition => definition;

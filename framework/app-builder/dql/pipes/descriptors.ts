@@ -1,10 +1,10 @@
 import { isObject } from '@framework/guards/isObject';
 import { outputToString } from './outputToString';
 
-/** A type that can be checked at run time. Authors of pages are shown its text form. */
+/** A type that can be checked at run time. Authors of pages see its text form. */
 export type TypeDescriptor<T = unknown> = {
   guard(value: unknown): value is T;
-  /** Returns the value back, or throws an error that says what is wrong with it. */
+  /** Returns the value, or throws an error that describes what is wrong with it. */
   check(value: unknown): T;
   toString(): string;
 };
@@ -45,6 +45,6 @@ export function record<T extends object>(fields: { readonly [K in keyof T]: Type
 export const instanceOf = <T>(Class: abstract new (...args: never[]) => T) =>
   describeType(Class.name, (value): value is T => value instanceof Class);
 
-/** The values of a type that pass a further test. */
+/** Restricts a type to the values that pass a further test. */
 export const constrained = <T>(of: TypeDescriptor<T>, isAllowed: (value: T) => boolean) =>
   describeType(`${of}`, (value): value is T => of.guard(value) && isAllowed(value));

@@ -5,8 +5,7 @@ import relativeTime from 'dayjs/plugin/relativeTime';
 
 dayjs.extend(relativeTime);
 
-// Texts such as "3 days ago" have a locale of their own, so that the library's English stays as it is for the rest of
-// the app.
+// Texts such as "3 days ago" have their own locale, so that the library's English is unchanged in the rest of the app.
 const distances = {
   ...english,
   name: 'en-distances',
@@ -27,5 +26,5 @@ const distances = {
   },
 };
 
-/** How far a date is from now, such as "3 days ago". */
+/** Formats the time between a date and now, such as "3 days ago". */
 export const formatDistance = (date: Date): string => dayjs(date).locale(distances).from(getNow());

@@ -8,7 +8,7 @@ import type { InputGuard } from './PipeDefinition';
 
 type Options = { readonly coerce?: boolean };
 
-/** Makes a guard for the input of a pipe. It hands an earlier failure on as it is. */
+/** Creates a guard for the input of a pipe. It returns a previous failure unchanged. */
 const ensureInput =
   <T>(type: string, guard: (value: unknown) => value is T, convert?: (value: unknown) => T): InputGuard<T> =>
   (context) =>
@@ -30,7 +30,7 @@ export const inputArray = ({ coerce }: Options = {}) =>
   ensureInput<unknown[]>('Array', Array.isArray, coerce ? (value) => [value] : undefined);
 export const inputDate = ensureInput('Date', (value) => value instanceof Date);
 
-/** Unlike the guards above, this one puts the pipe's name before an earlier failure, too. */
+/** Unlike the guards above, this one also prefixes a previous failure with the pipe's name. */
 export const asInputGuard =
   <T>(descriptor: TypeDescriptor<T>): InputGuard<T> =>
   (context) =>

@@ -16,7 +16,7 @@ function areRecordsEqual(first: object, second: object): boolean {
   );
 }
 
-/** Whether two values are equal, including everything that they hold. */
+/** Returns whether two values are deeply equal. */
 export function isEqual(first: unknown, second: unknown): boolean {
   if (first === second || Object.is(first, second)) return true;
   if (!isReference(first) || !isReference(second)) return false;

@@ -4,12 +4,12 @@ function toJson(value: unknown): string {
   try {
     return JSON.stringify(value) ?? String(value);
   } catch {
-    // A record that contains itself has no JSON.
+    // A circular structure has no JSON.
     return String(value);
   }
 }
 
-/** The text of any value, as a page shows it. */
+/** Converts any value to the text that a page shows. */
 export function outputToString(value: unknown): string {
   if (value === undefined || value === null) return '';
   if (value instanceof Date) return Number.isNaN(value.getTime()) ? String(value) : value.toISOString();

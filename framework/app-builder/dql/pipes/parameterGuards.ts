@@ -29,7 +29,7 @@ export const asParameterGuard =
       : typeMismatch(context, `${descriptor}`, operandToString(argument));
   };
 
-/** Makes a guard for an argument of a pipe. An argument that is missing has a failure of its own. */
+/** Creates a guard for an argument of a pipe. A missing argument has its own failure. */
 const ensurePresent =
   <T>(descriptor: TypeDescriptor<T>, convert?: (value: unknown) => T): ParameterGuard<T> =>
   (context) =>

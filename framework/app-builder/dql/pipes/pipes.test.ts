@@ -19,7 +19,7 @@ const createData = () => ({
 beforeEach(() => jest.useFakeTimers({ now: new Date(2024, 0, 1) }));
 afterEach(() => jest.useRealTimers());
 
-test.each(catalogue.map(({ example }) => example))('%s gives %s', (expression, result) => {
+test.each(catalogue.map(({ example }) => example))('%s returns %s', (expression, result) => {
   expect(makeStringResolver(expression)({ contexts: [{}] })).toEqual(ok(result));
 });
 
@@ -51,7 +51,7 @@ test.each([
   ['{{ "20240301T1030+02" | parseISODate }}', new Date(Date.UTC(2024, 2, 1, 8, 30))],
   ['{{ record | isEqualTo :{{ same }} }}', true],
   ['{{ gone | toString | add :1 | onError :undefined }}', undefined],
-])('%s gives %j', (expression, result) => {
+])('%s returns %j', (expression, result) => {
   expect(resolve(expression)).toEqual(ok(result));
 });
 
@@ -68,6 +68,6 @@ test.each([
   expect(resolve(expression)).toEqual(fail(failure));
 });
 
-test('an inherited property of all records is not taken for a pipe', () => {
+test('an inherited property of all objects is not taken for a pipe', () => {
   expect(findPipe('constructor')).toEqual(fail('Pipe not found: constructor'));
 });

@@ -1,16 +1,16 @@
 const ISO_DAY = /^(\d{4})(?:-(\d\d)(?:-(\d\d))?|(\d\d)(\d\d))?$/;
 const ISO_TIME = /^(\d\d)(?::?(\d\d)(?::?(\d\d))?)?(?:[.,](\d+))?(?:(Z)|([+-]\d\d)(?::?(\d\d))?)?$/;
 
-/** Reads the date of an ISO text. A year or a month alone means its first day. */
+/** Reads the date of an ISO text. A year or month alone means its first day. */
 function readDay(text: string): string | undefined {
   const [, year, month = '01', day = '01', compactMonth, compactDay] = ISO_DAY.exec(text) ?? [];
   const date = compactMonth ? `${year}-${compactMonth}-${compactDay}` : `${year}-${month}-${day}`;
-  // Engines read the 30th of February as a day in March.
+  // Engines parse 30 February as a day in March.
   const midnight = new Date(`${date}T00:00:00.000Z`);
   return !Number.isNaN(midnight.getTime()) && midnight.toISOString().startsWith(date) ? date : undefined;
 }
 
-/** Reads a date and time in the ISO format. A text without a time zone is read in the device's own. */
+/** Parses a date and time in ISO format. Without a time zone, it is in that of the device. */
 export function readISODate(text: string): Date | undefined {
   const [date = '', time = '00'] = text.split(/[T ](.*)/, 2);
   const day = readDay(date);

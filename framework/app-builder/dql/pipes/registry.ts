@@ -20,7 +20,7 @@ const pipes: ReadonlyMap<string, PipeDefinition> = new Map(
   catalogue.flatMap((pipe) => [pipe.identifier, ...(pipe.aliases ?? [])].map((name) => [name, pipe])),
 );
 
-/** Every pipe by its name and by its aliases. */
+/** Returns all pipes by name and alias. */
 export const getPipesMap = () => pipes;
 
 export function findPipe(name: string): Result<PipeDefinition, string> {
@@ -28,7 +28,7 @@ export function findPipe(name: string): Result<PipeDefinition, string> {
   return pipe ? ok(pipe) : fail(`Pipe not found: ${name}`);
 }
 
-/** Runs a pipe, once its input and all of its arguments have passed their guards. */
+/** Runs a pipe after its input and all of its arguments have passed their guards. */
 export const runPipe =
   (definition: PipeDefinition) =>
   (...args: readonly Argument[]) =>

@@ -1,10 +1,12 @@
-/** The values around a component, the nearest one first, with the tags of each value at the same index. */
+/**
+ * The values around a component, starting with the nearest one. `tags` has the tags of each value at the same index.
+ */
 export type ResolverContext = {
   readonly contexts: readonly unknown[];
   readonly tags?: readonly (readonly string[])[];
 };
 
-/** Adds a value as the nearest one, under a tag of its own. */
+/** Adds a value as the nearest one, with its own tag. */
 export const addContext =
   (value: unknown, tag: string) =>
   ({ contexts, tags = [] }: ResolverContext): ResolverContext => ({

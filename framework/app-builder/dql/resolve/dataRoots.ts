@@ -25,7 +25,10 @@ export const readField =
     return read;
   };
 
-/** The key of a root. Roots that read the same value have the same key, in whatever order their fields were written. */
+/**
+ * Returns the key of a root. Roots that read the same value have the same key, in whatever order their fields were
+ * written.
+ */
 function keyOf({ dataContext, paths }: ScopeWithPath): string {
   const scope =
     dataContext._tag === TAGGED_INDEXED_SCOPE_TAG
@@ -44,7 +47,7 @@ function collectRoots(token: DqlToken, roots: Map<string, ScopeWithPath>): void 
   }
 }
 
-/** Lists all values that an expression reads, each once, in the order of reading. */
+/** Lists all values that an expression reads, without duplicates, in the order of reading. */
 export function getDataRoots(expression: DqlExpression): ScopeWithPath[] {
   const roots = new Map<string, ScopeWithPath>();
   for (const token of expression) {

@@ -10,12 +10,13 @@ import {
   type MergeField,
 } from '../tokens';
 
-/** Whether a prop of a component is an expression. Only the first token is looked at. */
+/** Returns whether a prop is an expression. Only the first token is checked. */
 export const isExpression = (value: unknown): value is DqlExpression =>
   Array.isArray(value) && isObject(value[0]) && '_tag' in value[0] && 'pipes' in value[0];
 
 /**
- * Whether an expression is a single token without any text around it. The value of such a token need not become text.
+ * Returns whether an expression is a single token without any text around it. The value of such a token need not be
+ * converted to text.
  */
 export const isPureExpression = (value: DqlExpression | DqlToken): boolean =>
   !Array.isArray(value) || value.length === 1;
@@ -27,10 +28,10 @@ export function ensurePureExpression(value: DqlExpression | DqlToken): Result<Dq
     : fail('Expression is not pure. Please remove any characters outside of the expression.');
 }
 
-/** Whether a token only reads a value, without any pipes. */
+/** Returns whether a token only reads a value, without pipes. */
 export const isSimpleExpression = (token: DqlToken): token is MergeField =>
   isMergeFieldLiteral(token) && token.pipes.length === 0;
 
-/** Whether an expression is a single constant, with or without pipes. */
+/** Returns whether an expression is a single constant, with or without pipes. */
 export const isStatic = ([token, ...others]: DqlExpression): boolean =>
   others.length === 0 && (isStringLiteral(token) || isNumberLiteral(token) || isBooleanLiteral(token));

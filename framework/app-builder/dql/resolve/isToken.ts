@@ -26,7 +26,7 @@ const isPipe = (value: unknown, depth: number): boolean =>
   value.args.every((argument) => isToken(argument, depth + 1));
 
 /**
- * Whether a token can be evaluated. Pages are outside input, and `isExpression` looks at no more than the first token.
+ * Returns whether a token can be evaluated. Pages are untrusted input, and `isExpression` checks only the first token.
  */
 export function isToken(value: unknown, depth = 0): value is DqlToken {
   if (depth > MAX_NESTING || !isObject(value) || !Array.isArray(value.pipes)) return false;

@@ -1,14 +1,12 @@
 import { fail, flatMap, ok, type Result } from '@framework/results/results';
 
-/** A path that leads from a value to something inside it. */
+/** A path from a value to something inside it. */
 type PathLens = { get(value: unknown): Result<unknown, string> };
 
-/** The path that leads to the value itself. */
+/** Creates the path to the value itself. */
 export const id = (): PathLens => ({ get: ok });
 
-/**
- * Reads a member of a record, or an element of a list by its position. A member that holds `undefined` counts as found.
- */
+/** Reads a member of a record, or an element of a list by its index. A member that is `undefined` counts as found. */
 export const readMember = (holder: unknown, name: string): Result<unknown, string> =>
   typeof holder === 'object' && holder !== null && Object.hasOwn(holder, name)
     ? ok(Reflect.get(holder, name))

@@ -44,7 +44,7 @@ it.each<[string, unknown]>([
   ['missing | onError :5', 5],
   ['$(Nowhere) | onError :undefined', undefined],
   ['count | add :{{ $(ProductZone).id | add :1 }} | add :1', 12],
-])('{{ %s }} gives its value', (text, value) => {
+])('{{ %s }} returns its value', (text, value) => {
   expect(makeRawDataResolver(`{{ ${text} }}`)(record)).toEqual(ok(value));
 });
 
@@ -62,11 +62,11 @@ it.each([
   ['name | nowhere', 'Pipe not found: nowhere'],
   ['missing | constructor', 'Pipe not found: constructor'],
   ['name | onError :{{ name | nowhere }} | onError :1', 'Pipe not found: nowhere'],
-])('{{ %s }} fails, and names %s', (text, named) => {
+])('{{ %s }} fails, and its message contains %s', (text, named) => {
   expect(makeRawDataResolver(`{{ ${text} }}`)(record)).toEqual(fail(expect.stringContaining(named)));
 });
 
-it('fills a text with values, and writes "!error" where a part failed', () => {
+it('fills a text with values, and writes "!error" if a part failed', () => {
   expect(makeStringResolver('Hi {{ name }}, {{ name | nowhere }}{{ none }}{{ items }}!')(record)).toEqual(
     ok('Hi Ann, !error["a","b"]!'),
   );
@@ -91,7 +91,7 @@ it('lists each value that an expression reads once, in order', () => {
   ]);
 });
 
-it('evaluates tokens that are written by hand', () => {
+it('evaluates tokens written by hand', () => {
   const zone = makeMergeField(makeEmptyRootToken(makeTaggedIndexedScope('ProductZone', 0)));
   const orNothing = addPipes(zone, [makePipeToken('onError', [makeUndefinedLiteral()])]);
   expect(makeResolver([orNothing])({ contexts: [] })).toEqual([ok(undefined)]);
@@ -118,13 +118,13 @@ it('fails without a crash on broken tokens, and on tokens nested 100,000 deep', 
   expect(resolveToData()(makeResolver([])(record))).toEqual(fail(expect.any(String)));
 });
 
-it('recognises an expression by its first token', () => {
+it('recognizes an expression by its first token', () => {
   const [token] = read('{{ a }}');
   const values = [[token], [token, 5], [], [5, token], [{ _tag: 'a' }], 'a', { 0: token }, null];
   expect(values.map(isExpression)).toEqual([true, true, false, false, false, false, false, false]);
 });
 
-it('tells a single value from a text with values in it', () => {
+it('distinguishes a single value from a text with values in it', () => {
   const [token] = read('{{ a }}');
   expect(token && ensurePureExpression(token)).toEqual(ok(token));
   expect(ensurePureExpression(read('{{ a }}'))).toEqual(ok(token));
@@ -134,7 +134,7 @@ it('tells a single value from a text with values in it', () => {
   expect([read('a'), read('a{{ b }}'), []].map(isPureExpression)).toEqual([true, false, false]);
 });
 
-it('takes a single constant for static, even with pipes', () => {
+it('treats a single constant as static, even with pipes', () => {
   const texts = ['a', '{{ "a" | upperCase }}', '{{ 5 }}', '{{ true }}', '{{ null }}', '{{ a }}', 'a{{ 5 }}'];
   expect(texts.map((text) => isStatic(read(text)))).toEqual([true, true, true, true, false, false, false]);
 });

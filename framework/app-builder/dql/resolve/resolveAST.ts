@@ -17,7 +17,7 @@ import type { ResolverContext } from './ResolverContext';
 
 export const getValue = ({ value }: MergedData): unknown => value;
 
-/** Reads a constant. A regular expression that does not compile is a failure. */
+/** Reads a constant. An invalid regular expression is a failure. */
 const readConstant = (token: DqlToken): Result<unknown, string> =>
   attempt(() => ok(extractValueFromConstantLiteralToken(token)));
 
@@ -37,7 +37,7 @@ function applyPipe(
 
 /**
  * Evaluates a token. The arguments of all pipes are evaluated before the first pipe runs, so an argument that fails
- * makes the whole token fail, even if a pipe would have handled that.
+ * makes the whole token fail, even if a pipe would have handled the failure.
  */
 export const resolveAST =
   (record: ResolverContext) =>

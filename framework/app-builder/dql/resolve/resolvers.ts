@@ -30,14 +30,14 @@ export const resolveToJoinedString =
   (results: readonly Resolved[]): Result<string, never> =>
     ok(results.map((result) => (isOk(result) ? outputToString(result.ok) : placeholder)).join(''));
 
-/** Makes a function that fills a text with the values of its "{{ }}" groups. */
+/** Creates a function that fills a text with the values of its "{{ }}" groups. */
 export const makeStringResolver = (text: string) => {
   const expression = parseMixedExpression(text);
   return (record: ResolverContext): Result<string, string> =>
     flatMap((tokens: DqlExpression) => resolveToJoinedString()(makeResolver(tokens)(record)))(expression);
 };
 
-/** Makes a function that gives the value of a text with a single "{{ }}" group. */
+/** Creates a function that returns the value of a text with a single "{{ }}" group. */
 export const makeRawDataResolver = (text: string) => {
   const expression = parsePureExpression(text);
   return (record: ResolverContext): Resolved =>

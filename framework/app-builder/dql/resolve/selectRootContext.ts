@@ -11,7 +11,7 @@ import {
 } from '../tokens';
 import type { ResolverContext } from './ResolverContext';
 
-/** The position of the value that a scope means, counted from the nearest one, or -1. */
+/** Returns the index of the value to which a scope refers, counted from the nearest one, or -1. */
 function findPosition(scope: Scope, { contexts, tags = [] }: ResolverContext): number {
   switch (scope._tag) {
     case INDEXED_SCOPE_TAG:
@@ -29,7 +29,7 @@ function findPosition(scope: Scope, { contexts, tags = [] }: ResolverContext): n
   }
 }
 
-/** Finds the value around the component that a merge field reads from. */
+/** Finds the value around the component from which a merge field reads. */
 export function selectRootContext(
   { value: { dataContext } }: MergeField,
   record: ResolverContext,

@@ -1,8 +1,6 @@
 const BLANKS = /\s*/y;
 
-/**
- * A position in a text that is being parsed. It only moves forward, and throws an error where the text can't be read.
- */
+/** A position in a text that is being parsed. It only moves forward, and throws an error if the text is invalid. */
 export class Cursor {
   private position = 0;
 
@@ -12,7 +10,7 @@ export class Cursor {
     return this.position >= this.text.length;
   }
 
-  /** Moves behind a symbol, if the symbol is next. */
+  /** Skips a symbol if it is next. */
   skip(symbol: string): boolean {
     const isNext = this.text.startsWith(symbol, this.position);
     if (isNext) this.position += symbol.length;
@@ -23,13 +21,13 @@ export class Cursor {
     this.match(BLANKS);
   }
 
-  /** Moves behind a symbol as `skip` does, also if there are blanks before it. */
+  /** Like `skip`, but also skips whitespace before the symbol. */
   skipSpaced(symbol: string): boolean {
     this.skipBlanks();
     return this.skip(symbol);
   }
 
-  /** Moves behind the match of a sticky pattern at this position. */
+  /** Skips and returns the match of a sticky pattern at this position. */
   match(pattern: RegExp): RegExpExecArray | null {
     pattern.lastIndex = this.position;
     const found = pattern.exec(this.text);
@@ -37,7 +35,7 @@ export class Cursor {
     return found;
   }
 
-  /** Returns the text before the next such symbol, and moves behind the symbol. */
+  /** Returns the text before the next such symbol, and skips the symbol. */
   takeUntil(symbol: string): string {
     const end = this.text.indexOf(symbol, this.position);
     if (end < 0) this.miss(symbol);
@@ -50,7 +48,7 @@ export class Cursor {
   takeText(): string {
     const { position, text } = this;
     let end = text.indexOf('{{', position);
-    // Of many braces in a row, the last two open the group.
+    // Of several braces in a row, the last two open the group.
     while (end >= 0 && text[end + 2] === '{') end += 1;
     this.position = end < 0 ? text.length : end;
     return text.slice(position, this.position);

@@ -18,10 +18,10 @@ import {
 } from '../tokens';
 import { quote } from './quotes';
 
-/** A name that can stand in an expression without quotes. */
+/** A name that needs no quotes in an expression. */
 const IDENTIFIER_REGEX_WHOLE_WORD = /^(?!(?:true|false|null|undefined)$)[A-Za-z_]\w*$/;
 
-/** Writes the scope of an expression, such as "$root". */
+/** Formats the scope of an expression, such as "$root". */
 function formatScope({ dataContext, paths: [first] }: ScopeWithPath): string {
   switch (dataContext._tag) {
     case INSPECT_SCOPE_TAG:
@@ -46,8 +46,8 @@ function formatName(name: string): string {
   const [, position] = /^\s*([+-]?\d+)/.exec(name) ?? [];
   if (position) return `[${BigInt(position)}]`;
   if (IDENTIFIER_REGEX_WHOLE_WORD.test(name)) return name;
-  // A name in single quotes would end at its first "']". With an empty text in front, the name is read as a text
-  // literal, which may contain these signs.
+  // A name in single quotes would end at its first "']". After an empty text, the name is read as a text literal, which
+  // may contain these characters.
   return name.includes("']") ? `[""${quote(name)}]` : `['${name}']`;
 }
 
@@ -84,7 +84,7 @@ const formatPipe = ({ args, name }: PipeFunction): string =>
 const formatGroup = (token: DqlToken): string =>
   `{{ ${[formatOperand(token), ...token.pipes.map(formatPipe)].join(' | ')} }}`;
 
-/** Writes an expression as text. The text parses into the same tokens again. */
+/** Formats an expression. The text parses into the same tokens again. */
 export const formatAST = (expression: DqlExpression): string =>
   expression
     .map((token) => (isStringLiteral(token) && token.pipes.length === 0 ? token.value : formatGroup(token)))

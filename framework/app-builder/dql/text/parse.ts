@@ -4,11 +4,11 @@ import { Cursor } from './Cursor';
 import { readQuoted } from './quotes';
 import { readGroup, readPiped } from './readToken';
 
-const MOST_REMEMBERED = 1000;
+const MAX_CACHED = 1000;
 
-/** Makes a parser for whole texts. It remembers its results, so that it need not parse the same text again. */
+/** Creates a parser for whole texts that caches its results. */
 function makeReader<T>(read: (cursor: Cursor) => T) {
-  const remembered = new Map<string, Result<T, string>>();
+  const cache = new Map<string, Result<T, string>>();
 
   const readWhole = (text: string): Result<T, string> => {
     const cursor = new Cursor(text);
@@ -21,11 +21,11 @@ function makeReader<T>(read: (cursor: Cursor) => T) {
   };
 
   return (text: string): Result<T, string> => {
-    const known = remembered.get(text);
+    const known = cache.get(text);
     if (known) return known;
-    if (remembered.size >= MOST_REMEMBERED) remembered.clear();
+    if (cache.size >= MAX_CACHED) cache.clear();
     const result = readWhole(text);
-    remembered.set(text, result);
+    cache.set(text, result);
     return result;
   };
 }

@@ -1,8 +1,8 @@
 import type { Cursor } from './Cursor';
 
 /**
- * Writes a text in quotes. Where the text ends with a backslash, this would escape the closing single quote. So the end
- * of the text then stands in double quotes of its own: quoted pieces that touch are read as one text.
+ * Quotes a text. A backslash at its end would escape the closing single quote, so the end is then put in double quotes:
+ * adjacent quoted pieces are read as one text.
  */
 export function quote(text: string): string {
   if (!text.includes('"')) return `"${text}"`;

@@ -31,7 +31,7 @@ export function readScope(cursor: Cursor): Scope | undefined {
 
 export const readName = (cursor: Cursor): string | undefined => cursor.match(NAME)?.[0];
 
-/** Reads the content of square brackets: a position, a name as it is, or a name in quotes. */
+/** Reads the content of square brackets: an index, a name, or a name in quotes. */
 function readBracketed(cursor: Cursor): string {
   const position = cursor.match(POSITION)?.[1];
   if (position) return position;
@@ -40,7 +40,7 @@ function readBracketed(cursor: Cursor): string {
   return name !== undefined && cursor.skip(']') ? name : cursor.miss('a name in brackets');
 }
 
-/** Reads the names that lead from the scope to the value. */
+/** Reads the path from the scope to the value. */
 export function readPath(cursor: Cursor): PathElement[] {
   const path: PathElement[] = [];
   for (;;) {

@@ -20,9 +20,7 @@ import { readQuoted } from './quotes';
 import { readName, readPath, readScope } from './readField';
 
 const NUMBER = /-?\d+(?:\.\d+)?(?:e[+-]?\d+)?/iy;
-/**
- * A regular expression in the data query language. A slash in square brackets or behind a backslash does not end it.
- */
+/** A regular expression in the data query language. A slash in square brackets or after a backslash does not end it. */
 const REG_EXP = /\/((?:[^\\/[]|\\.|\[(?:[^\\\]]|\\.)*\])*)\/([a-z]*)/sy;
 
 function readWord(cursor: Cursor): DqlToken | undefined {
@@ -68,7 +66,7 @@ function readPipe(cursor: Cursor, depth: number): PipeFunction {
   return makePipeToken(name, args);
 }
 
-/** Reads a value and its pipes, as they stand in a group. */
+/** Reads a value and its pipes inside a group. */
 export function readPiped(cursor: Cursor, depth = 0): DqlToken {
   cursor.skipBlanks();
   const operand = readOperand(cursor);
@@ -77,7 +75,7 @@ export function readPiped(cursor: Cursor, depth = 0): DqlToken {
   return addPipes(operand, pipes);
 }
 
-/** Reads the rest of a group, after the braces that open it. */
+/** Reads the rest of a group, after its opening braces. */
 export function readGroup(cursor: Cursor, depth = 0): DqlToken {
   const token = readPiped(cursor, depth);
   return cursor.skipSpaced('}}') ? token : cursor.miss('}}');

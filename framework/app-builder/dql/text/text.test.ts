@@ -69,7 +69,7 @@ const written: [string, DqlExpression][] = [
   ['', []],
 ];
 
-it.each(written)('%s is written for its tokens, and parsed into them again', (written, expression) => {
+it.each(written)('%s is formatted from its tokens, and parsed into them again', (written, expression) => {
   expect(formatAST(expression)).toBe(written);
   expect(parseMixedExpression(written)).toEqual(ok(expression));
 });
@@ -77,7 +77,7 @@ it.each(written)('%s is written for its tokens, and parsed into them again', (wr
 it.each([
   ['007', '{{ $this[7] }}'],
   ['1a', '{{ $this[1] }}'],
-])('the name %s begins with a number, and is written as a position', (name, written) => {
+])('the name %s starts with a number, and is formatted as an index', (name, written) => {
   expect(formatAST([own(name)])).toBe(written);
 });
 
@@ -85,7 +85,7 @@ it.each<[string, DqlExpression]>([
   ['{{ $(CategoryZone[0])}}', [field(makeTaggedIndexedScope('CategoryZone', 0))]],
   ['{{a|f:1 : b}}', [piped(own('a'), 'f', number(1), own('b'))]],
   ['{{ $this.items[0].true }}', [own('items', '0', 'true')]],
-])('%s is parsed, though it is never written like this', (written, expression) => {
+])('%s is parsed, though it is never formatted like this', (written, expression) => {
   expect(parsePureExpression(written)).toEqual(ok(expression));
 });
 
@@ -102,7 +102,7 @@ it('parses a text in quotes', () => {
   expect(isOk(quotedStringLiteralTokenParser('bare'))).toBe(false);
 });
 
-it('refuses a pure expression with anything around its group', () => {
+it('rejects a pure expression with anything around its group', () => {
   expect(['a', ' {{ a }}', '{{ a }}.', '{{ a }}{{ b }}', ''].map(parsePureExpression).some(isOk)).toBe(false);
 });
 
@@ -136,15 +136,15 @@ describe('random expressions and texts', () => {
     }
   };
 
-  /** Names such as "007" and "7th" are written as the position 7, and would not come back. */
-  const isKept = (name: string) => !/^\s*[+-]?\d/.test(name) || /^(0|-?[1-9]\d*)$/.test(name);
+  /** Names such as "007" and "7th" are formatted as the index 7, and would not be restored. */
+  const isPreserved = (name: string) => !/^\s*[+-]?\d/.test(name) || /^(0|-?[1-9]\d*)$/.test(name);
 
   const scope = fc.oneof(
     fc.nat(3).map(makeParentScope),
     fc.constantFrom(makeRootScope(), makeExternalScope(), makeInspectScope()),
     fc.tuple(fc.constantFrom('Form', 'ProductZone'), fc.nat(3)).map((to) => makeTaggedIndexedScope(...to)),
   );
-  const name = fc.oneof(anyText.filter(isKept), fc.constantFrom('true', 'null', 'title', "it']s"));
+  const name = fc.oneof(anyText.filter(isPreserved), fc.constantFrom('true', 'null', 'title', "it']s"));
 
   const operand = fc.oneof(
     anyText.map(text),
@@ -164,8 +164,8 @@ describe('random expressions and texts', () => {
   const isTextRun = (part?: DqlToken) => isStringLiteral(part) && part.pipes.length === 0;
 
   /**
-   * Random expressions. Texts between groups are left out if they would not come back: if they are empty, open a group,
-   * or follow another text.
+   * Random expressions, without texts between groups that would not be restored: those that are empty, open a group, or
+   * follow another text.
    */
   const expression = fc
     .array(token(3))
@@ -177,7 +177,7 @@ describe('random expressions and texts', () => {
       ),
     );
 
-  it('are parsed into the same tokens after they were written', () => {
+  it('are parsed into the same tokens after they were formatted', () => {
     fc.assert(
       fc.property(expression, (tokens) => {
         expect(parseMixedExpression(formatAST(tokens))).toEqual(ok(tokens));
@@ -186,7 +186,7 @@ describe('random expressions and texts', () => {
     );
   });
 
-  it('give a result or a failure, but never an error', () => {
+  it('return a result or a failure, but never throw an error', () => {
     fc.assert(
       fc.property(anyText, (broken) => {
         for (const read of [parseMixedExpression, parseEmbeddedExpression]) {
@@ -198,7 +198,7 @@ describe('random expressions and texts', () => {
   });
 
   it.each(['{', '{{', '{{ a | f :', '[', "\\'", '/[', '$(', ' ', '\\', '0', 'a.', '{{ a }}'])(
-    '100,000 times %j is parsed without delay',
+    '%j repeated 100,000 times is parsed without delay',
     (piece) => {
       const long = piece.repeat(100_000);
       for (const start of ['', '{{', "{{ '", '{{ "', '{{ /', '{{ /[', '{{ $(', '{{ a']) {

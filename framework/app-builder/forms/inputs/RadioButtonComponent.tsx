@@ -8,13 +8,13 @@ import { FormRadioSelect } from '../formActions';
 import { colorPalatte } from './colorPalatte';
 
 type Props = Omit<CommonProps, 'style'> & {
-  /** The style of the button, with the colors of its ring. The ring takes its corners from the button. */
+  /** The style of the button, with the colors of its ring. The ring has the same corners as the button. */
   style?: ViewStyle & { buttonColor?: ColorValue; selectedButtonColor?: ColorValue };
   value?: string;
   selected?: boolean;
 };
 
-/** One of the options of a radio group. It is marked only by its `selected` prop, whatever the form holds. */
+/** An option of a radio group. Only its `selected` prop marks it as selected, whatever the form contains. */
 function BaseRadioButton({ children, dataSet, nativeID, selected = false, style, value, ...area }: Props) {
   const select = useActionCreator(FormRadioSelect);
   const press = () => {

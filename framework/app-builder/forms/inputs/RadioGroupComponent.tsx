@@ -12,25 +12,25 @@ import { useEffect, useEffectEvent } from 'react';
 import { FormRadioSelect, FormRegister, FormSetValue, FormUnregister } from '../formActions';
 import { useFieldValue } from './useFieldValue';
 
-/** A text or a number in an option of a radio group. Some shops have numbers as ids. */
-const word = constrained(unknown, (value) => text(value) !== undefined);
+/** A text or number in an option of a radio group. Some shops have numeric ids. */
+const textOrNumber = constrained(unknown, (value) => text(value) !== undefined);
 
 const kinds = [
-  record({ id: word, title: word }),
-  record({ id: word, label: word }),
-  record({ value: word, title: word }),
-  record({ value: word, label: word }),
+  record({ id: textOrNumber, title: textOrNumber }),
+  record({ id: textOrNumber, label: textOrNumber }),
+  record({ value: textOrNumber, title: textOrNumber }),
+  record({ value: textOrNumber, label: textOrNumber }),
 ];
 
-/** The form that data must have so that a radio group can offer them as its options. */
+/** The type of data that a radio group accepts as its options. */
 const valuesRuntype = constrained(array(unknown), (values) =>
   values.every((value) => kinds.some(({ guard }) => guard(value))),
 );
 
-/** Reads an option of a radio group. Options that are written into the page itself may also be plain texts. */
+/** Reads an option of a radio group. Options in the page itself may also be plain texts. */
 function toOption(element: unknown) {
   const { id, label, title, value } = isObject(element) ? element : { value: element };
-  // The form holds only texts.
+  // The form contains only texts.
   return { value: text(id ?? value) ?? '', label: label ?? title ?? element };
 }
 
@@ -40,14 +40,14 @@ const TAGS = ['RadioGroup'];
 
 const hasNoRules = () => undefined;
 
-/** Offers options, and puts the selected one into the form. The radio buttons inside draw the options. */
+/** Provides options, and stores the selected one in the form. The radio buttons inside render the options. */
 function BaseRadioGroup({ children, defaultValue = '', name = '', values = emptyArray, ...view }: Props) {
   const register = useActionCreator(FormRegister);
   const unregister = useActionCreator(FormUnregister);
   const setValue = useActionCreator(FormSetValue);
   const current = useFieldValue(name);
 
-  // Another default value alone must not undo the shopper's choice.
+  // A new default value alone must not undo the shopper's selection.
   const registerField = useEffectEvent(() =>
     register({ name, defaultValue, subscriptionRoots: emptyArray, validate: hasNoRules }),
   );

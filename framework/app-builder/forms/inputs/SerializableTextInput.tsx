@@ -18,9 +18,8 @@ import { useDraft } from './useDraft';
 import { useFieldValue } from './useFieldValue';
 
 /**
- * Reads the validation rules of a field. Each rule is an expression that tells what is wrong with the field, if
- * anything is. The first rule with a complaint counts, or the first one that can't be evaluated. Empty entries are
- * ignored.
+ * Reads the validation rules of a field. Each rule is an expression that returns an error message, if there is one. The
+ * first message counts, or the first rule that can't be evaluated. Empty entries are ignored.
  */
 function readRules(written: unknown): Pick<FieldRegistration, 'subscriptionRoots' | 'validate'> {
   const rules = Array.isArray(written) ? written.filter(isBound) : [];
@@ -39,7 +38,7 @@ function readRules(written: unknown): Pick<FieldRegistration, 'subscriptionRoots
 
 type FieldProps = TextInputProps &
   Pick<CommonProps, 'dataSet'> & {
-    /** How long the form waits for further typing before it gets the text. */
+    /** How long typing must pause before the form gets the text. */
     debounceMilliseconds?: number;
     validationRules?: unknown;
   };
@@ -61,9 +60,9 @@ function FormField({
   const value = useFieldValue(name);
   const text = draft ?? (value === undefined ? undefined : outputToString(value));
 
-  // A field that registers again loses its value, which must not happen for an equal list of rules.
+  // Registering a field again resets its value, which must not happen for an equal list of rules.
   const rules = useSameWhileEqual(validationRules);
-  // The default value comes from the form, so the field must register before anything is shown.
+  // The default value is read from the form, so the field must register before the first paint.
   useLayoutEffect(() => {
     register({ name, defaultValue, ...readRules(rules) });
     return () => unregister(name);
@@ -84,20 +83,20 @@ function FormField({
   );
 }
 
-/** A text field that keeps its text by itself, where there is no form. */
+/** A text field outside of a form, with its own state. */
 function FreeField({ defaultValue = '', value = defaultValue, ...input }: FieldProps) {
   const [typed, write] = useState<string>();
   return <TextInput {...input} onChangeText={write} value={typed ?? value} />;
 }
 
-/** A text field that fills a field of the form around it. Without a name it belongs to no form. */
+/** A text field for a field of the form around it. Without a name, it belongs to no form. */
 function BaseSerializableTextInput({ children: _, maxLength = 0, name, style, ...more }: Props) {
   const ref = useAnchorRef(more.nativeID);
   const input = {
     placeholderTextColor: colorPalatte.selectedValueColorSecondary,
     underlineColorAndroid: 'transparent',
     ...more,
-    // A maximum length from data is 0 while the data are missing. On Android, nothing could be typed with -1 either.
+    // A maximum length from data is 0 until the data has loaded. On Android, -1 would prevent any input as well.
     maxLength: maxLength > 0 ? maxLength : undefined,
     ref,
     style: withPlainCorners(style),

@@ -1,19 +1,19 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
-/** For each typed text that still waits for a pause, the function that sends it to its form. */
-const waiting = new Set<() => void>();
+/** The functions that deliver pending texts to their forms. */
+const pending = new Set<() => void>();
 
 /**
- * Sends all typed texts to their forms before a press acts, since a press does not take the focus from a field. Tells
- * whether any text was waiting.
+ * Delivers all pending texts to their forms before a press is handled, since a press does not blur a field. Returns
+ * whether there were any.
  */
 export function deliverDrafts(): boolean {
-  const isLate = waiting.size > 0;
-  for (const deliver of waiting) deliver();
-  return isLate;
+  const hasPending = pending.size > 0;
+  for (const deliver of pending) deliver();
+  return hasPending;
 }
 
-/** Holds a typed text back until the shopper pauses. The text is dropped if its field is removed before that. */
+/** Delays a typed text until the shopper pauses. The text is dropped if its field unmounts before that. */
 export function useDraft(send: (text: string) => void, pauseMs?: number) {
   const [draft, setDraft] = useState<string>();
   const deliver = () => {
@@ -26,10 +26,10 @@ export function useDraft(send: (text: string) => void, pauseMs?: number) {
     if (draft === undefined) return;
     const send = () => deliverLater();
     const timer = setTimeout(send, pauseMs);
-    waiting.add(send);
+    pending.add(send);
     return () => {
       clearTimeout(timer);
-      waiting.delete(send);
+      pending.delete(send);
     };
   }, [draft, pauseMs]);
   return { draft, deliver, write: pauseMs ? setDraft : send };

@@ -2,7 +2,7 @@ import { useStore, useStoreState } from '@framework/app-builder/store/hooks';
 import { isObject } from '@framework/guards/isObject';
 import { FormSetValue } from '../formActions';
 
-/** The value of a form's field, or null if the field has none. Without a form it is undefined. */
+/** Returns the value of a form's field, or null if it has none. Without a form, it is undefined. */
 export function useFieldValue(name: string): unknown {
   return useStoreState(useStore(FormSetValue), (state) => {
     if (!isObject(state) || !isObject(state.values)) return undefined;

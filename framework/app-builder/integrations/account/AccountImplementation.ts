@@ -15,7 +15,7 @@ export type AccountSource = {
     password: string;
   }): Response<CommerceAccount>;
   destroy(): Response<Outcome>;
-  /** A source may leave out parts of the account. */
+  /** A source may omit parts of the account. */
   fetch(): Response<Partial<CommerceAccount> | undefined>;
   login(input: { username: string; password: string }): Response<Outcome>;
   logout(): Response<Outcome>;
@@ -36,7 +36,7 @@ export type OrdersSource = {
   fetchMany(input: Page): Response<readonly CommerceOrder[]>;
 };
 
-/** A payment method. Its other fields differ between sources. */
+/** A payment method. Its other fields depend on the source. */
 export type PaymentMethod = Identified;
 
 export type PaymentMethodsSource = {

@@ -34,7 +34,7 @@ function useQuietly() {
 const LOGIN = { username: 'june@corla.test', password: 'secret' };
 const june = { email: LOGIN.username };
 
-/** A source whose calls end when the test answers them. */
+/** A source whose calls the test settles. */
 function createSource() {
   const waiting: { operation: string; input: unknown; resolve: (response: unknown) => void }[] = [];
   const offer = (source: string, ...names: string[]) =>
@@ -52,8 +52,8 @@ function createSource() {
       orders: offer('orders', 'fetch', 'fetchMany'),
       paymentMethods: offer('paymentMethods', 'create', 'destroy', 'fetchMany'),
     },
-    asked: () => waiting.map(({ input, operation }) => [operation, input]),
-    answer(operation: string, response: unknown) {
+    listPending: () => waiting.map(({ input, operation }) => [operation, input]),
+    respond(operation: string, response: unknown) {
       const [call] = waiting.splice(
         waiting.findIndex((each) => each.operation === operation),
         1,
@@ -85,42 +85,42 @@ test('a customer of the storefront signs in, sees their addresses and orders, an
   expect([current().addresses.data, current().orders.data]).toEqual([[], []]);
 });
 
-test('data that several components show are fetched once', async () => {
-  const { answer, asked, source } = createSource();
+test('data that several components show is fetched once', async () => {
+  const { respond, listPending, source } = createSource();
   const { after } = await renderDomainHook('account', { shop: source }, useEverything);
-  expect(asked()).toEqual([
+  expect(listPending()).toEqual([
     ['account.fetch', undefined],
     ['addresses.fetchMany', { page: 0 }],
     ['orders.fetchMany', { page: 0 }],
     ['paymentMethods.fetchMany', { page: 0 }],
   ]);
-  const { account } = await after(() => answer('account.fetch', undefined));
+  const { account } = await after(() => respond('account.fetch', undefined));
   expect(account).toMatchObject({ status: 'success', data: undefined });
-  expect(asked()).toHaveLength(3);
+  expect(listPending()).toHaveLength(3);
 });
 
-test('a login fetches the new customer’s account, and removes the data of the last customer', async () => {
-  const { answer, asked, source } = createSource();
+test('a login fetches the new customer’s account, and removes the data of the previous customer', async () => {
+  const { respond, listPending, source } = createSource();
   const { after } = await renderDomainHook('account', { shop: source }, useQuietly);
   await after(({ addresses }) => addresses.actions?.fetchMany({ page: 0 }));
-  await after(() => answer('addresses.fetchMany', [{ id: 'home' }]));
+  await after(() => respond('addresses.fetchMany', [{ id: 'home' }]));
   await after(({ account }) => account.actions?.login(LOGIN));
-  expect(asked()).toEqual([['account.login', LOGIN]]);
-  const refused = await after(() => answer('account.login', { wasSuccess: false }));
+  expect(listPending()).toEqual([['account.login', LOGIN]]);
+  const refused = await after(() => respond('account.login', { wasSuccess: false }));
   expect(refused).toMatchObject({ account: { status: 'success' }, addresses: { data: [{ id: 'home' }] } });
-  expect(asked()).toEqual([]);
+  expect(listPending()).toEqual([]);
   await after(({ account }) => account.actions?.login(LOGIN));
-  await after(() => answer('account.login', { wasSuccess: true }));
-  expect(asked()).toEqual([['account.fetch', undefined]]);
-  const { account, addresses } = await after(() => answer('account.fetch', june));
+  await after(() => respond('account.login', { wasSuccess: true }));
+  expect(listPending()).toEqual([['account.fetch', undefined]]);
+  const { account, addresses } = await after(() => respond('account.fetch', june));
   expect(account).toMatchObject({ data: june, instanceId: 'shop' });
   expect(addresses.data).toEqual([]);
 });
 
 test.each(['logout', 'destroy'] as const)(
-  'after a %s the customer’s data are gone, and late responses don’t bring them back',
+  'after a %s, the customer’s data is removed, and late responses don’t restore it',
   async (leave) => {
-    const { answer, source } = createSource();
+    const { respond, source } = createSource();
     const { after } = await renderDomainHook('account', { shop: source }, useQuietly);
     await after(({ account, addresses, orders }) => {
       account.actions?.fetch();
@@ -128,11 +128,11 @@ test.each(['logout', 'destroy'] as const)(
       orders.actions?.fetchMany({ page: 0 });
     });
     await after(() => {
-      answer('account.fetch', june);
-      answer('addresses.fetchMany', [{ id: 'home' }]);
+      respond('account.fetch', june);
+      respond('addresses.fetchMany', [{ id: 'home' }]);
     });
     await after(({ account }) => account.actions?.[leave]());
-    const refused = await after(() => answer(`account.${leave}`, { wasSuccess: false }));
+    const refused = await after(() => respond(`account.${leave}`, { wasSuccess: false }));
     expect([refused.account.data, refused.addresses.data]).toEqual([june, [{ id: 'home' }]]);
 
     await after(({ account, addresses }) => {
@@ -140,11 +140,11 @@ test.each(['logout', 'destroy'] as const)(
       addresses.actions?.create({ address: {} });
       account.actions?.[leave]();
     });
-    await after(() => answer(`account.${leave}`, { wasSuccess: true }));
+    await after(() => respond(`account.${leave}`, { wasSuccess: true }));
     const { account, addresses, orders } = await after(() => {
-      answer('account.fetch', june);
-      answer('addresses.create', { id: 'office' });
-      answer('orders.fetchMany', [{ id: 'order' }]);
+      respond('account.fetch', june);
+      respond('addresses.create', { id: 'office' });
+      respond('orders.fetchMany', [{ id: 'order' }]);
     });
     expect(account).toMatchObject({ status: 'success', data: undefined });
     expect(addresses).toMatchObject({ status: 'idle', data: [] });
@@ -152,25 +152,25 @@ test.each(['logout', 'destroy'] as const)(
   },
 );
 
-test('operations on a collection that run at the same time don’t undo each other', async () => {
-  const { answer, source } = createSource();
+test('concurrent operations on a collection don’t undo each other', async () => {
+  const { respond, source } = createSource();
   const { after } = await renderDomainHook('account', { shop: source }, useQuietly);
   await after(({ addresses }) => addresses.actions?.fetchMany({ page: 0 }));
-  await after(() => answer('addresses.fetchMany', [{ id: '1' }, { id: '2' }]));
+  await after(() => respond('addresses.fetchMany', [{ id: '1' }, { id: '2' }]));
   await after(({ addresses, paymentMethods }) => {
     addresses.actions?.destroy({ id: '1' });
     addresses.actions?.fetchMany({ page: 1 });
     paymentMethods.actions?.create({});
   });
   const { addresses, paymentMethods } = await after(() => {
-    answer('addresses.destroy', undefined);
-    answer('addresses.fetchMany', [{ id: '2', city: 'Kyoto' }, { id: '3' }]);
-    answer('paymentMethods.create', { id: '7' });
+    respond('addresses.destroy', undefined);
+    respond('addresses.fetchMany', [{ id: '2', city: 'Kyoto' }, { id: '3' }]);
+    respond('paymentMethods.create', { id: '7' });
   });
   expect(addresses.data).toEqual([{ id: '2', city: 'Kyoto' }, { id: '3' }]);
   expect(paymentMethods.data).toEqual([{ id: '7' }]);
   await after((seen) => seen.paymentMethods.actions?.destroy({ id: 'another' }));
-  expect((await after(() => answer('paymentMethods.destroy', { id: '7' }))).paymentMethods.data).toEqual([]);
+  expect((await after(() => respond('paymentMethods.destroy', { id: '7' }))).paymentMethods.data).toEqual([]);
 });
 
 test('without an instance there is no account, and there are no actions', async () => {

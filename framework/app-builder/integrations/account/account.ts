@@ -4,9 +4,9 @@ import { createLens } from '@framework/app-builder/store/lenses';
 import { offers } from '@framework/app-builder/zones/shared/offers';
 import type { CommerceAccount } from '@framework/commerce-integration/account/CommerceAccount';
 import { asyncValue } from '../kit/asyncValue';
-import type { Behaviour } from '../kit/behaviour';
+import type { Behavior } from '../kit/behavior';
 import type { InstanceArguments } from '../kit/domainActions';
-import { bindActions, type Recognisable } from '../kit/recordActions';
+import { bindActions, type Recognizable } from '../kit/recordActions';
 import type { AccountSource } from './AccountImplementation';
 import { customerLeft, type DataSourceState, operationsOf } from './dataSource';
 
@@ -16,15 +16,15 @@ type Account = Partial<CommerceAccount> | undefined;
 
 const toOperation = operationsOf<AccountSource>('account:instance:account');
 
-/** An operation that the source doesn't offer does nothing: whoever is signed in stays so for the page. */
+/** An operation that the source does not support does nothing: for the page, the customer stays signed in or out. */
 function operation<Input>(name: keyof AccountSource) {
   const action = toOperation<Input>(name);
-  type Asked = InstanceArguments<AccountSource> & { input: Input };
+  type Payload = InstanceArguments<AccountSource> & { input: Input };
   return {
     ...action,
     isFor: (ids: Metadata) => {
       const isMeant = action.isFor(ids);
-      return (sent: Action): sent is Action<Asked> => isMeant(sent) && offers(sent.payload.instance, name);
+      return (sent: Action): sent is Action<Payload> => isMeant(sent) && offers(sent.payload.instance, name);
     },
   };
 }
@@ -54,41 +54,41 @@ const data = asyncValue({
   lens: createLens<AsyncState<Account>>(),
 });
 
-/** Calls an operation whose answer is the account as it is now. */
-const brings = <T>(when: Recognisable<T>, call: (asked: T) => Account | Promise<Account>) =>
-  data.answers({ when, call, toPayload: (account) => account, droppedBy: customerLeft });
+/** Calls an operation whose response is the current account. */
+const updatesAccount = <T>(when: Recognizable<T>, call: (payload: T) => Account | Promise<Account>) =>
+  data.handles({ when, call, toPayload: (account) => account, droppedBy: customerLeft });
 
-const leavesAsIs = <T>(when: Recognisable<T>, call: (asked: T) => unknown) =>
-  data.answers({ when, call, toPayload: (_response, current) => current, droppedBy: customerLeft });
+const keepsAccount = <T>(when: Recognizable<T>, call: (payload: T) => unknown) =>
+  data.handles({ when, call, toPayload: (_response, current) => current, droppedBy: customerLeft });
 
-type Ending = InstanceArguments<AccountSource>;
+type Source = InstanceArguments<AccountSource>;
 
-const ends = <T extends Ending>(
-  when: Recognisable<T>,
-  call: (asked: T) => ReturnType<AccountSource['logout']>,
+const endsSession = <T extends Source>(
+  when: Recognizable<T>,
+  call: (payload: T) => ReturnType<AccountSource['logout']>,
 ) =>
-  data.answers({
+  data.handles({
     when,
     call,
     toPayload: ({ wasSuccess }, current) => (wasSuccess ? undefined : current),
     followedBy: ({ wasSuccess }, account) => (wasSuccess ? [customerLeft.bind(account).create()] : []),
   });
 
-export const accountBehaviours: readonly Behaviour<AsyncState<Account>>[] = [
+export const accountBehaviors: readonly Behavior<AsyncState<Account>>[] = [
   data.reported,
-  brings(actions.create, ({ input, instance }) => instance.create(input)),
-  brings(actions.fetch, ({ instance }) => instance.fetch()),
-  brings(actions.update, ({ input, instance }) => instance.update(input)),
-  leavesAsIs(actions.resetPassword, ({ input, instance }) => instance.resetPassword(input)),
-  leavesAsIs(actions.updatePassword, ({ input, instance }) => instance.updatePassword(input)),
-  ends(actions.destroy, ({ instance }) => instance.destroy()),
-  ends(actions.logout, ({ instance }) => instance.logout()),
+  updatesAccount(actions.create, ({ input, instance }) => instance.create(input)),
+  updatesAccount(actions.fetch, ({ instance }) => instance.fetch()),
+  updatesAccount(actions.update, ({ input, instance }) => instance.update(input)),
+  keepsAccount(actions.resetPassword, ({ input, instance }) => instance.resetPassword(input)),
+  keepsAccount(actions.updatePassword, ({ input, instance }) => instance.updatePassword(input)),
+  endsSession(actions.destroy, ({ instance }) => instance.destroy()),
+  endsSession(actions.logout, ({ instance }) => instance.logout()),
   // A login that overlaps with the logout of another customer still counts, so it has no `droppedBy`.
-  data.answers({
+  data.handles({
     when: actions.login,
     call: ({ input, instance }) => instance.login(input),
     toPayload: () => undefined,
-    // The visible data may belong to another customer, who need not have signed out.
+    // The visible data may belong to another customer who has not signed out.
     followedBy: ({ wasSuccess }, account) =>
       wasSuccess ? [customerLeft.bind(account).create(), actions.fetch.bind(account).create({})] : [],
   }),

@@ -1,15 +1,15 @@
 import { createLens } from '@framework/app-builder/store/lenses';
-import { part } from '../kit/behaviour';
+import { part } from '../kit/behavior';
 import { defineDomain } from '../kit/defineDomain';
 import type { InstanceArguments } from '../kit/domainActions';
 import type { AccountImplementation } from './AccountImplementation';
-import { type AccountState, accountBehaviours, createAccountState } from './account';
-import { type AddressesState, addressesBehaviours, createAddressesState } from './addresses';
-import { createOrdersState, type OrdersState, ordersBehaviours } from './orders';
+import { type AccountState, accountBehaviors, createAccountState } from './account';
+import { type AddressesState, addressesBehaviors, createAddressesState } from './addresses';
+import { createOrdersState, type OrdersState, ordersBehaviors } from './orders';
 import {
   createPaymentMethodsState,
   type PaymentMethodsState,
-  paymentMethodsBehaviours,
+  paymentMethodsBehaviors,
 } from './paymentMethods';
 
 export type AccountInstanceState = InstanceArguments<AccountImplementation> & {
@@ -21,7 +21,7 @@ export type AccountInstanceState = InstanceArguments<AccountImplementation> & {
 
 const instance = createLens<AccountInstanceState>();
 
-/** The account domain: a customer's account, addresses, orders and payment methods. */
+/** A customer's account, addresses, orders and payment methods. */
 export const {
   createEffect: createAccountDomainEffect,
   createReducer: createAccountDomainReducer,
@@ -35,10 +35,10 @@ export const {
     orders: createOrdersState({ ...args, instance: args.instance.orders }),
     paymentMethods: createPaymentMethodsState({ ...args, instance: args.instance.paymentMethods }),
   }),
-  behaviours: [
-    part(instance.extendWithPath('account', 'data'), accountBehaviours),
-    part(instance.extendWithPath('addresses', 'data'), addressesBehaviours),
-    part(instance.extendWithPath('orders', 'data'), ordersBehaviours),
-    part(instance.extendWithPath('paymentMethods', 'data'), paymentMethodsBehaviours),
+  behaviors: [
+    part(instance.extendWithPath('account', 'data'), accountBehaviors),
+    part(instance.extendWithPath('addresses', 'data'), addressesBehaviors),
+    part(instance.extendWithPath('orders', 'data'), ordersBehaviors),
+    part(instance.extendWithPath('paymentMethods', 'data'), paymentMethodsBehaviors),
   ],
 });

@@ -61,13 +61,13 @@ export const useAccountDomainInstance = ({ instanceId }: { instanceId?: GivenId 
 type DataSource = 'account' | 'addresses' | 'orders' | 'paymentMethods';
 
 /**
- * Fetches data of the customer when a component that shows them is first rendered, unless they were fetched before, and
- * after a failure when the connection is back. Data that the source doesn't offer stay idle.
+ * Fetches data of the customer when the first component that shows it mounts, and retries after a failure once the
+ * device is online. Data that the source does not support stays idle.
  */
 function useFirstFetch(source: DataSource, instanceId: GivenId | undefined, fetch: () => void) {
   const store = useGlobalStore();
   const fetchIf = (due: AsyncStatus) => {
-    // Another component that was rendered along with this one may have begun already.
+    // Another component that mounted at the same time may have started the request already.
     const instances = selectInstances<AccountInstanceState>(store.state, 'account');
     const customer = getDefaultedEntity(instanceId)(instances);
     if (customer?.instance[source] && customer[source].data.status === due) fetch();

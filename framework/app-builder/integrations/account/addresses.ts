@@ -1,7 +1,7 @@
 import { type AsyncState, createIdleState } from '@framework/app-builder/async/asyncState';
 import { EMPTY_ENTITY_STATE } from '@framework/app-builder/store/entities';
 import type { CommerceAddress } from '@framework/commerce-integration/addresses/CommerceAddress';
-import type { Behaviour } from '../kit/behaviour';
+import type { Behavior } from '../kit/behavior';
 import type { InstanceArguments } from '../kit/domainActions';
 import { bindActions } from '../kit/recordActions';
 import type { AddressesSource } from './AccountImplementation';
@@ -11,7 +11,7 @@ import { type DataSourceState, operationsOf } from './dataSource';
 type Input<K extends keyof AddressesSource> = Parameters<AddressesSource[K]>[0];
 type Addresses = Collection<CommerceAddress>;
 
-// The key of all actions on addresses. The third s is no mistake: other code knows the actions by it.
+// The key prefix of all address actions. The third "s" is intentional: other code relies on it.
 const operation = operationsOf<AddressesSource>('account:instance:addresss');
 
 const actions = {
@@ -29,10 +29,10 @@ export const createAddressesState = (args: InstanceArguments<AddressesSource>): 
   data: createIdleState(EMPTY_ENTITY_STATE),
 });
 
-const { adds, kept, removes } = collectionValue<CommerceAddress>('account:instance:addresss:data.async');
+const { adds, common, removes } = collectionValue<CommerceAddress>('account:instance:addresss:data.async');
 
-export const addressesBehaviours: readonly Behaviour<AsyncState<Addresses>>[] = [
-  ...kept,
+export const addressesBehaviors: readonly Behavior<AsyncState<Addresses>>[] = [
+  ...common,
   adds(actions.fetchMany, ({ input, instance }) => instance.fetchMany(input)),
   adds(actions.create, async ({ input, instance }) => [await instance.create(input)]),
   adds(actions.update, async ({ input, instance }) => [await instance.update(input)]),

@@ -8,18 +8,15 @@ import {
 import { createLens } from '@framework/app-builder/store/lenses';
 import { asyncValue } from '../kit/asyncValue';
 import { leadsTo } from '../kit/leadsTo';
-import type { Recognisable } from '../kit/recordActions';
+import type { Recognizable } from '../kit/recordActions';
 import { customerLeft } from './dataSource';
 
 type Identified = { readonly id: string };
 
-/** The records that a customer has several of, such as addresses, by their ids. */
+/** Records of which a customer may have several, such as addresses, by id. */
 export type Collection<E> = EntityState<Identified & { readonly item: AsyncState<E> }>;
 
-/**
- * Makes the value of a collection, and the behaviors that change it. Operations that run at the same time don't undo
- * each other.
- */
+/** Creates the value of a collection and the behaviors that change it. Concurrent operations don't undo each other. */
 export function collectionValue<E extends Identified>(actionKey: string) {
   const value = asyncValue({ actionKey, lens: createLens<AsyncState<Collection<E>>>() });
   const { removeOne, setMany } = createEntityAdaptor({
@@ -32,18 +29,18 @@ export function collectionValue<E extends Identified>(actionKey: string) {
   ]);
 
   return {
-    /** The value follows its calls, and is emptied when its customer leaves. */
-    kept: [value.reported, emptied],
+    /** Updates the value with the actions of its calls, and empties it when the customer leaves. */
+    common: [value.reported, emptied],
     /** Adds the records of the response, which replace those with the same ids. */
-    adds: <T>(when: Recognisable<T>, call: (asked: T) => readonly E[] | Promise<readonly E[]>) =>
-      value.answers({
+    adds: <T>(when: Recognizable<T>, call: (payload: T) => readonly E[] | Promise<readonly E[]>) =>
+      value.handles({
         when,
         call,
         toPayload: (elements, current) =>
           setMany(elements.map((element) => ({ id: element.id, item: createIdleState(element) })))(current),
       }),
-    /** Removes the record that the response names. */
-    removes: <T>(when: Recognisable<T>, call: (asked: T) => Identified | Promise<Identified>) =>
-      value.answers({ when, call, toPayload: ({ id }, current) => removeOne(id)(current) }),
+    /** Removes the record whose id the response contains. */
+    removes: <T>(when: Recognizable<T>, call: (payload: T) => Identified | Promise<Identified>) =>
+      value.handles({ when, call, toPayload: ({ id }, current) => removeOne(id)(current) }),
   };
 }

@@ -2,10 +2,7 @@ import type { AsyncState } from '@framework/app-builder/async/asyncState';
 import type { InstanceArguments } from '../kit/domainActions';
 import { actionsOf, type BoundActions } from '../kit/recordActions';
 
-/**
- * One kind of data that an instance has of its customer, such as the addresses. All of its operations change the same
- * value.
- */
+/** One kind of a customer's data, such as the addresses. All of its operations change the same value. */
 export type DataSourceState<Actions, P> = {
   readonly name: string;
   readonly actionCreators: BoundActions<Actions>;
@@ -13,8 +10,8 @@ export type DataSourceState<Actions, P> = {
 };
 
 /**
- * Makes the actions for one kind of a customer's data. Each action carries the source's operations and the input of its
- * caller.
+ * Creates the actions for one kind of a customer's data. Each action contains the source's operations and the caller's
+ * input.
  */
 export const operationsOf = <Source>(keyPrefix: string) => {
   const action = actionsOf(({ instanceId }: InstanceArguments<Source>) => ({ instanceId }));
@@ -23,8 +20,8 @@ export const operationsOf = <Source>(keyPrefix: string) => {
 };
 
 /**
- * The customer has signed out, deleted the account, or been replaced by another one. Answers that were asked for them
- * no longer count.
+ * The customer has signed out, deleted the account, or been replaced by another one. Responses to their pending
+ * requests no longer count.
  */
 export const customerLeft = actionsOf(({ instanceId }: { instanceId: string }) => ({ instanceId }))(
   'account:instance:customerLeft',

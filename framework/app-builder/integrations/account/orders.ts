@@ -1,7 +1,7 @@
 import { type AsyncState, createIdleState } from '@framework/app-builder/async/asyncState';
 import { EMPTY_ENTITY_STATE } from '@framework/app-builder/store/entities';
 import type { CommerceOrder } from '@framework/commerce-integration/orders/CommerceOrder';
-import type { Behaviour } from '../kit/behaviour';
+import type { Behavior } from '../kit/behavior';
 import type { InstanceArguments } from '../kit/domainActions';
 import { bindActions } from '../kit/recordActions';
 import type { OrdersSource } from './AccountImplementation';
@@ -26,10 +26,10 @@ export const createOrdersState = (args: InstanceArguments<OrdersSource>): Orders
   data: createIdleState(EMPTY_ENTITY_STATE),
 });
 
-const { adds, kept } = collectionValue<CommerceOrder>('account:instance:orders:data.async');
+const { adds, common } = collectionValue<CommerceOrder>('account:instance:orders:data.async');
 
-export const ordersBehaviours: readonly Behaviour<AsyncState<Orders>>[] = [
-  ...kept,
+export const ordersBehaviors: readonly Behavior<AsyncState<Orders>>[] = [
+  ...common,
   adds(actions.fetchMany, ({ input, instance }) => instance.fetchMany(input)),
   adds(actions.fetch, async ({ input, instance }) => [await instance.fetch(input)]),
 ];

@@ -1,6 +1,6 @@
 import { type AsyncState, createIdleState } from '@framework/app-builder/async/asyncState';
 import { EMPTY_ENTITY_STATE } from '@framework/app-builder/store/entities';
-import type { Behaviour } from '../kit/behaviour';
+import type { Behavior } from '../kit/behavior';
 import type { InstanceArguments } from '../kit/domainActions';
 import { bindActions } from '../kit/recordActions';
 import type { PaymentMethod, PaymentMethodsSource } from './AccountImplementation';
@@ -28,10 +28,12 @@ export const createPaymentMethodsState = (
   data: createIdleState(EMPTY_ENTITY_STATE),
 });
 
-const { adds, kept, removes } = collectionValue<PaymentMethod>('account:instance:paymentMethods:data.async');
+const { adds, common, removes } = collectionValue<PaymentMethod>(
+  'account:instance:paymentMethods:data.async',
+);
 
-export const paymentMethodsBehaviours: readonly Behaviour<AsyncState<PaymentMethods>>[] = [
-  ...kept,
+export const paymentMethodsBehaviors: readonly Behavior<AsyncState<PaymentMethods>>[] = [
+  ...common,
   adds(actions.fetchMany, ({ input, instance }) => instance.fetchMany(input)),
   adds(actions.create, async ({ input, instance }) => [await instance.create(input)]),
   removes(actions.destroy, ({ input, instance }) => instance.destroy(input)),

@@ -7,16 +7,17 @@ async function start(instances: Record<string, object>) {
     ...useAnalyticsInstance(),
     ...useAnalyticsInstances(),
   }));
-  const told: unknown[][] = [];
+  const reported: unknown[][] = [];
   store.registerHandler(({ actionKey, filterMetadata, payload, subtype }: Action) => {
-    if (actionKey === 'analytics:dispatch.async') told.push([filterMetadata?.instanceId, subtype, payload]);
+    if (actionKey === 'analytics:dispatch.async')
+      reported.push([filterMetadata?.instanceId, subtype, payload]);
   });
-  return { after, told };
+  return { after, reported };
 }
 
-test('each source is called only for the events that it can report, and only a click carries data', async () => {
+test('each source is called only for the events that it supports, and only a click has data', async () => {
   const [click, screenview] = [jest.fn(), jest.fn()];
-  const { after, told } = await start({ north: { click }, south: { click: jest.fn(), screenview } });
+  const { after, reported } = await start({ north: { click }, south: { click: jest.fn(), screenview } });
   await after(({ getAnalyticsInstance }) => {
     getAnalyticsInstance()?.dispatchAnalyticsClickEvent();
     getAnalyticsInstance()?.dispatchAnalyticsClickEvent({ button: 'buy' });
@@ -24,20 +25,20 @@ test('each source is called only for the events that it can report, and only a c
   });
   expect(click.mock.calls).toEqual([[{}], [{ button: 'buy' }]]);
   expect(screenview.mock.calls).toEqual([[{}]]);
-  // Of two clicks at once, only the newer one has its outcome reported.
-  expect(told.filter(([, subtype]) => subtype === 'async:succeed')).toEqual([
+  // Of two simultaneous clicks, only the outcome of the newer one is reported.
+  expect(reported.filter(([, subtype]) => subtype === 'async:succeed')).toEqual([
     ['north', 'async:succeed', ''],
     ['south', 'async:succeed', ''],
   ]);
 });
 
-test('a failed report gives its reason as text, and the next report is still sent', async () => {
+test('a failed report stores its reason as text, and the next report is still sent', async () => {
   const click = jest.fn().mockRejectedValueOnce(new TypeError('offline'));
-  const { after, told } = await start({ shop: { click } });
+  const { after, reported } = await start({ shop: { click } });
   const press = () => after((seen) => seen.getAnalyticsInstances()[0]?.dispatchAnalyticsClickEvent());
   await press();
   await press();
-  expect(told).toEqual([
+  expect(reported).toEqual([
     ['shop', 'async:load', undefined],
     ['shop', 'async:fail', 'TypeError: offline'],
     ['shop', 'async:load', undefined],

@@ -3,7 +3,7 @@ import { createLens } from '@framework/app-builder/store/lenses';
 import { asyncValue } from '../kit/asyncValue';
 import { defineDomain } from '../kit/defineDomain';
 import type { InstanceArguments } from '../kit/domainActions';
-import { actionsOf, type BoundActions, bindActions, type Recognisable } from '../kit/recordActions';
+import { actionsOf, type BoundActions, bindActions, type Recognizable } from '../kit/recordActions';
 
 /** The operations of a source that the analytics domain calls. A source may lack any of them. */
 type AnalyticsImplementation = {
@@ -16,7 +16,7 @@ type Arguments = InstanceArguments<AnalyticsImplementation>;
 
 const action = actionsOf(({ instanceId }: Arguments) => ({ instanceId }));
 
-/** The events that are reported to analytics services. Only a click carries the data that its caller gives. */
+/** The events that are sent to analytics services. Only a click contains the caller's data. */
 const actions = {
   dispatchAnalyticsClickEvent: action(
     'analytics:dispatch:clickEvent',
@@ -36,7 +36,7 @@ export type AnalyticsInstanceState = {
   readonly instanceId: string;
   readonly implementationName: string;
   readonly actionCreators: BoundActions<typeof actions>;
-  /** Always idle, since the outcome of a report shows only in the store's actions. */
+  /** Always idle: the outcome of a report is visible only in the store's actions. */
   readonly analyticsEvent: AsyncState<unknown>;
 };
 
@@ -45,10 +45,10 @@ const event = asyncValue({
   lens: createLens<AnalyticsInstanceState>().extendWithPath('analyticsEvent'),
 });
 
-const reports = <T>(when: Recognisable<T>, call: (asked: T) => unknown) =>
-  event.answers({ when, call, toPayload: (_response, current) => current ?? '' });
+const reports = <T>(when: Recognizable<T>, call: (payload: T) => unknown) =>
+  event.handles({ when, call, toPayload: (_response, current) => current ?? '' });
 
-/** The analytics domain: reports what the shopper does to analytics services. */
+/** Sends the shopper's events to analytics services. */
 export const {
   createEffect: createAnalyticsDomainEffect,
   createReducer: createAnalyticsDomainReducer,
@@ -61,7 +61,7 @@ export const {
     actionCreators: bindActions(actions, args),
     analyticsEvent: createIdleState(undefined),
   }),
-  behaviours: [
+  behaviors: [
     reports(actions.dispatchAnalyticsClickEvent, ([{ clickData, instance }]) =>
       instance.click?.(clickData ?? {}),
     ),

@@ -4,24 +4,24 @@ type Cart = CommerceCart | undefined;
 type WholeCart = Cart | Promise<Cart>;
 type Line = { readonly id: string };
 
-/** A product to be put into the cart. */
+/** A product to add to the cart. */
 export type CartAddition = {
   readonly productId?: string;
   readonly variantId?: string;
   readonly quantity?: number;
-  /** The shopper's choice by the names of the options, for a product whose variants the page doesn't know. */
+  /** The selected values by option name, for a product whose variants the page doesn't have. */
   readonly selectedOptions?: Readonly<Record<string, unknown>>;
 };
 
 /**
- * The operations of a source that the cart domain calls. Each response is the whole cart, if there is one. A call fails
+ * The operations of a source that the cart domain calls. Each resolves to the whole cart, if there is one. A call fails
  * if the source lacks the operation.
  */
 export type CartImplementation = {
   fetchCart(): WholeCart;
   /**
-   * Gets the cart ready to be paid for at its `webviewCheckoutUrl`. The cart of a source without this operation always
-   * is.
+   * Prepares the cart for payment at its `webviewCheckoutUrl`. Without this operation, the cart of a source is always
+   * ready.
    */
   prepareCheckout?(): WholeCart;
   addCartItem(input: CartAddition): WholeCart;

@@ -28,7 +28,7 @@ test('a bag of the storefront is filled, changed and emptied', async () => {
   expect(current()?.cart).toMatchObject({ status: 'failure', payload: { items: [] } });
 });
 
-test('changes of a cart are made one after another, and the cart stays visible meanwhile', async () => {
+test('changes to a cart are sent one after another, and the cart stays visible meanwhile', async () => {
   const calls: { quantity: number; settle: () => void }[] = [];
   const { after } = await start({
     updateCartItem: ({ quantity }: { quantity: number }) =>
@@ -58,14 +58,14 @@ test('changes of a cart are made one after another, and the cart stays visible m
     payload: { itemCount: 2 },
     failure: 'RangeError: Sold out',
   });
-  // The refusal stays visible when the cart changes elsewhere, until the shopper does something else.
+  // The refusal stays visible when the cart changes elsewhere, until the shopper makes another change.
   const followed = await after((cart) => cart?.followCart());
   expect(followed?.cart).toEqual({ ...refused?.cart, payload: { itemCount: 0 } });
-  const seenAnew = await after((cart) => cart?.fetchCart());
-  expect(seenAnew?.cart).toEqual({ status: 'success', payload: { itemCount: 0 } });
+  const refetched = await after((cart) => cart?.fetchCart());
+  expect(refetched?.cart).toEqual({ status: 'success', payload: { itemCount: 0 } });
 });
 
-test('a refusal stays visible while there is no cart yet, and is removed along with a cart that is gone', async () => {
+test('a refusal stays visible while there is no cart yet, and is removed together with a cart that no longer exists', async () => {
   let cart: object | undefined;
   const { after } = await start({
     addCartItem: () => Promise.reject(new RangeError('Sold out')),
@@ -96,7 +96,7 @@ test('an instance with a new source ignores late responses of the old one', asyn
   expect((await after(() => response({ itemCount: 1 })))?.cart).toEqual({ status: 'idle' });
 });
 
-test('a late response does not bring back a cart that was destroyed', async () => {
+test('a late response does not restore a cart that was destroyed', async () => {
   let response = (_cart: object) => {};
   const { after, store } = await start({
     fetchCart: () => new Promise<object>((resolve) => (response = resolve)),

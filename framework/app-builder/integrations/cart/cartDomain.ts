@@ -1,16 +1,16 @@
 import { type AsyncState, createIdleState } from '@framework/app-builder/async/asyncState';
 import { createLens } from '@framework/app-builder/store/lenses';
 import type { CommerceCart } from '@framework/commerce-integration/cart/CommerceCart';
-import { part, reduces } from '../kit/behaviour';
+import { part, reduces } from '../kit/behavior';
 import { defineDomain } from '../kit/defineDomain';
 import type { InstanceArguments } from '../kit/domainActions';
 import { type BoundActions, bindActions } from '../kit/recordActions';
 import type { CartImplementation } from './CartImplementation';
 import {
   cartActions,
-  cartBehaviours,
+  cartBehaviors,
   changeCompleted,
-  checkoutBehaviours,
+  checkoutBehaviors,
   destroyCartData,
   type PendingChange,
 } from './cartOperations';
@@ -23,15 +23,15 @@ export type CartInstanceState = {
   /** The cart as it was when its checkout was prepared. */
   readonly checkout: AsyncState<CommerceCart | undefined>;
   /** Whether a part of the page shows the cart. */
-  readonly isOnShow: boolean;
-  /** The newest one comes last. */
+  readonly isVisible: boolean;
+  /** In the order in which they were made. */
   readonly pendingChanges: readonly PendingChange[];
 };
 
 const instance = createLens<CartInstanceState>();
 const NONE: readonly PendingChange[] = [];
 
-/** The cart domain: the products that the shopper is about to buy. */
+/** The products that the shopper is about to buy. */
 export const {
   createEffect: createCartDomainEffect,
   createReducer: createCartDomainReducer,
@@ -44,18 +44,18 @@ export const {
     actionCreators: bindActions(cartActions, args),
     cart: createIdleState(undefined),
     checkout: createIdleState(undefined),
-    isOnShow: false,
+    isVisible: false,
     pendingChanges: NONE,
   }),
-  behaviours: [
-    part(instance.extendWithPath('cart'), cartBehaviours),
-    part(instance.extendWithPath('checkout'), checkoutBehaviours),
-    part(instance.extendWithPath('isOnShow'), [reduces(cartActions.fetchCart, () => () => true)]),
+  behaviors: [
+    part(instance.extendWithPath('cart'), cartBehaviors),
+    part(instance.extendWithPath('checkout'), checkoutBehaviors),
+    part(instance.extendWithPath('isVisible'), [reduces(cartActions.fetchCart, () => () => true)]),
     part(instance.extendWithPath('pendingChanges'), [
       reduces(cartActions.addCartItem, ([{ input }]) => (changes) => [...changes, input]),
       reduces(cartActions.updateCartItem, ([{ input }]) => (changes) => [...changes, input]),
       reduces(cartActions.removeCartItem, ([{ input }]) => (changes) => [...changes, input]),
-      reduces(changeCompleted, (answered) => (changes) => changes.filter((change) => change !== answered)),
+      reduces(changeCompleted, (completed) => (changes) => changes.filter((change) => change !== completed)),
       reduces(destroyCartData, () => () => NONE),
     ]),
   ],

@@ -7,21 +7,21 @@ import type { CartInstanceState } from './cartDomain';
 
 const createInstanceFacade = (
   dispatch: Dispatch,
-  { actionCreators, cart, checkout, instanceId, isOnShow, pendingChanges }: CartInstanceState,
+  { actionCreators, cart, checkout, instanceId, isVisible, pendingChanges }: CartInstanceState,
 ) => ({
   id: instanceId,
   cart,
   checkout,
-  isOnShow,
+  isVisible,
   /**
-   * The quantity of a line that was asked for last, while the shop has not responded. It is 0 for a line that is to be
+   * Returns the last requested quantity of a line until the shop has responded. It is 0 for a line that is being
    * removed.
    */
   getPendingQuantity(lineId: string): number | undefined {
     const change = pendingChanges.findLast((each) => 'id' in each && each.id === lineId);
     return change && (change.quantity ?? 0);
   },
-  /** Whether just this item is on its way into the cart. */
+  /** Whether this exact item is being added to the cart. */
   isAdding: (item: CartAddition) => pendingChanges.some((change) => isEqual(change, item)),
   ...dispatchers(dispatch, actionCreators),
 });

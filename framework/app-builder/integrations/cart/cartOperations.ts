@@ -3,7 +3,7 @@ import { findPageShop } from '@framework/app-builder/loader/pageShop';
 import { createLens } from '@framework/app-builder/store/lenses';
 import type { CommerceCart } from '@framework/commerce-integration/cart/CommerceCart';
 import { asyncValue } from '../kit/asyncValue';
-import { type Behaviour, reduces } from '../kit/behaviour';
+import { type Behavior, reduces } from '../kit/behavior';
 import { callsFor, queueCalls } from '../kit/callQueue';
 import type { InstanceArguments } from '../kit/domainActions';
 import { actionsOf } from '../kit/recordActions';
@@ -12,10 +12,10 @@ import type { CartAddition, CartImplementation } from './CartImplementation';
 type Arguments = InstanceArguments<CartImplementation>;
 type Cart = CommerceCart | undefined;
 
-/** The quantity that a line of the cart is to have. Without a quantity the line is to be removed. */
+/** The new quantity of a line of the cart. Without a quantity, the line is removed. */
 type LineChange = { readonly id: string; readonly quantity?: number };
 
-/** A change of the cart that the shop has not responded yet: another quantity of a line, or a further item. */
+/** A change to the cart to which the shop has not responded yet: another quantity of a line, or a further item. */
 export type PendingChange = CartAddition | LineChange;
 
 const action = actionsOf(({ instanceId }: Arguments) => ({ instanceId }));
@@ -29,7 +29,7 @@ const operation = <K extends Exclude<keyof CartImplementation, 'fetchCart' | 'pr
 export const cartActions = {
   fetchCart: action('cart:instance:fetchCart', (cart) => [cart] as const),
   prepareCheckout: action('cart:instance:prepareCheckout', (cart) => [cart] as const),
-  /** Reads the cart again after a change elsewhere. */
+  /** Refetches the cart after a change elsewhere. */
   followCart: action('cart:instance:followCart', (cart) => [cart] as const),
   addCartItem: operation('addCartItem'),
   updateCartItem: operation('updateCartItem'),
@@ -42,10 +42,10 @@ export const cartActions = {
   updateShippingAddress: operation('updateShippingAddress'),
 };
 
-/** Removes the cart once the shop has forgotten it. Components don't use this action. */
+/** Removes the cart once the shop no longer has it. Components don't use this action. */
 export const destroyCartData = action('cart:instance:destroyCartData', () => undefined);
 
-/** The shop has answered a change, so it is no longer pending. */
+/** The shop has responded to a change, so it is no longer pending. */
 export const changeCompleted = action(
   'cart:instance:changeAnswered',
   (_cart, change: PendingChange) => change,
@@ -65,8 +65,8 @@ const checkout = asyncValue({
   lens: createLens<AsyncState<Cart>>(),
 });
 
-/** The cart as it is paid for. It stays when the shopper's cart is gone after the order. */
-export const checkoutBehaviours: readonly Behaviour<AsyncState<Cart>>[] = [
+/** The cart at checkout. It is kept when the shopper's cart is gone after the order. */
+export const checkoutBehaviors: readonly Behavior<AsyncState<Cart>>[] = [
   checkout.reported,
   checkout.fetches(cartActions.prepareCheckout, ([{ instance }]) =>
     instance.prepareCheckout ? instance.prepareCheckout() : instance.fetchCart(),
@@ -95,14 +95,13 @@ const operations = [
   ),
 ];
 
-export const cartBehaviours: readonly Behaviour<AsyncState<Cart>>[] = [
+export const cartBehaviors: readonly Behavior<AsyncState<Cart>>[] = [
   cart.reported,
   reduces(destroyCartData, () => () => createIdleState<Cart>(undefined)),
-  // Each response is the whole cart, so a late response would undo newer changes if the calls did not wait for each
-  // other.
+  // Each response is the whole cart, so without a queue a late response would undo newer changes.
   queueCalls(cart.creatorsOf, operations, {
     droppedBy: destroyCartData,
-    // Not every page has room for the reason. Without one, there is nobody to be told.
+    // Not every page has room for the reason. An empty reason is not shown.
     onRefusal: (reason) => reason && findPageShop()?.showMessage(reason),
   }),
 ];

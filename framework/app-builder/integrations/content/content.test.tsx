@@ -4,7 +4,7 @@ import { useContent } from './contentHooks';
 const start = (implementation: object) =>
   renderDomainHook('content', { editors: implementation }, () => useContent().getContentInstance());
 
-test('an entry holds the content for its id, or the reason why that could not be fetched', async () => {
+test('an entry contains the content for its id, or the reason why it could not be fetched', async () => {
   const { after } = await start({
     fetchContentModelInstance(id: string) {
       if (id === 'gone') throw new Error('No such entry');

@@ -8,7 +8,7 @@ import { toEntityState } from '../kit/entityStates';
 import { entries } from '../kit/entries';
 import { actionsOf, type BoundActions, bindActions } from '../kit/recordActions';
 import type { ContentImplementation, ContentModel } from './ContentImplementation';
-import { type ContentEntry, contentEntryBehaviours, createInitialContentEntryState } from './contentEntry';
+import { type ContentEntry, contentEntryBehaviors, createInitialContentEntryState } from './contentEntry';
 
 type Arguments = InstanceArguments<ContentImplementation>;
 
@@ -23,7 +23,7 @@ const actions = {
     'content:instance:removeContentEntry',
     ({ instanceId }, contentEntryId: string) => ({ contentEntryId, instanceId }),
   ),
-  /** Announces that the editors' content is asked for, but fetches nothing. `fetchAvailableContentResults` does. */
+  /** Announces a request for the editors' content, but fetches nothing. `fetchAvailableContentResults` does. */
   fetchContentAvailable: action('content:instance:fetchContentAvailable', ({ instance, instanceId }) => ({
     instance,
     instanceId,
@@ -49,10 +49,7 @@ const availableContent = asyncValue({
   lens: instance.extendWithPath('availableContent'),
 });
 
-/**
- * The content domain: the content of the shop's editors that is available, and the pieces that components have asked
- * for.
- */
+/** The available content of the shop's editors, and the content that components have requested. */
 export const {
   createEffect: createContentDomainEffect,
   createReducer: createContentDomainReducer,
@@ -66,7 +63,7 @@ export const {
     contentEntries: EMPTY_ENTITY_STATE,
     availableContent: createIdleState(EMPTY_ENTITY_STATE),
   }),
-  behaviours: [
+  behaviors: [
     availableContent.reported,
     availableContent.fetches(actions.fetchAvailableContentResults, async ([{ input, instance: source }]) =>
       toEntityState(await source.fetchAvailableContentModels(input)),
@@ -77,7 +74,7 @@ export const {
       add: actions.addContentEntry,
       remove: actions.removeContentEntry,
       createInitialState: createInitialContentEntryState,
-      behaviours: contentEntryBehaviours,
+      behaviors: contentEntryBehaviors,
     }),
   ],
 });

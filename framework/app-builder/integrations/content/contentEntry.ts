@@ -1,7 +1,7 @@
 import { type AsyncState, createIdleState } from '@framework/app-builder/async/asyncState';
 import { createLens } from '@framework/app-builder/store/lenses';
 import { asyncValue } from '../kit/asyncValue';
-import type { Behaviour } from '../kit/behaviour';
+import type { Behavior } from '../kit/behavior';
 import { actionsOf, type BoundActions, bindActions } from '../kit/recordActions';
 import type { ContentImplementation } from './ContentImplementation';
 
@@ -16,7 +16,7 @@ const actions = {
   fetchSelectedContentResults: action('content:entry:fetchEntry', (entry) => [entry] as const),
 };
 
-/** A piece of content that a component has asked for. */
+/** Content that a component has requested. */
 export type ContentEntry = {
   readonly contentEntryId: string;
   readonly actionCreators: BoundActions<typeof actions>;
@@ -34,7 +34,7 @@ const content = asyncValue({
   lens: createLens<ContentEntry>().extendWithPath('contentEntry'),
 });
 
-export const contentEntryBehaviours: readonly Behaviour<ContentEntry>[] = [
+export const contentEntryBehaviors: readonly Behavior<ContentEntry>[] = [
   content.reported,
   content.fetches(actions.fetchSelectedContentResults, async ([{ contentEntryId, instance }]) => ({
     contentInstanceId: contentEntryId,

@@ -8,11 +8,11 @@ import type { IntegrationState } from './integrationState';
 
 const { clearAllInstances, readyForRegistration, setImplementation } = integrationActionCreators;
 
-/** Makes the effect that hands sources of commerce on to their domains, and clears all instances. */
+/** Creates the effect that passes commerce implementations on to their domains, and clears all instances. */
 export const createIntegrationEffect = <S>({ lens }: { lens: Lens<S, IntegrationState> }): StoreEffect<S> => {
   const domainsOf = (state: S) => Object.entries(lens.get(state)?.domains ?? {});
 
-  const handOnImplementations: StoreEffect<S> = (action$, state$) =>
+  const forwardImplementations: StoreEffect<S> = (action$, state$) =>
     action$.pipe(
       ofType(setImplementation),
       withLatestFrom(state$.pipe(map(domainsOf))),
@@ -37,10 +37,10 @@ export const createIntegrationEffect = <S>({ lens }: { lens: Lens<S, Integration
     );
 
   return combineEffects(
-    handOnImplementations,
+    forwardImplementations,
     ...Object.values(createIntegrationDomainStateManagers({ lens })).map(({ effect }) => effect),
     clearInstances,
-    // This effect is the last one, so that all others get the action.
+    // This effect is the last one, so that all others receive the action.
     () => of(readyForRegistration.create()),
   );
 };

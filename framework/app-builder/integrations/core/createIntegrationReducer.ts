@@ -7,7 +7,7 @@ import { createIntegrationDomainStateManagers } from './domains';
 import { integrationActionCreators } from './integrationActions';
 import type { DomainResource, IntegrationState } from './integrationState';
 
-/** Keeps the implementations of a domain's instances, for the instances that are configured after them. */
+/** Stores the implementations of a domain's instances, for the instances that are configured after them. */
 const createDomainResourceReducer = <S>(
   domainName: keyof IntegrationState['domainResources'],
   lens: Lens<S, IntegrationState>,
@@ -20,7 +20,7 @@ const createDomainResourceReducer = <S>(
   return on(matches(setInstance), ({ payload }) => setOne(payload));
 };
 
-/** Makes the reducer that holds the commerce domains in a page's store. */
+/** Creates the reducer for the commerce domains in a page's store. */
 export const createIntegrationReducer = <S>({
   lens,
 }: {

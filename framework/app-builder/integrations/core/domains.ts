@@ -32,7 +32,7 @@ import {
 } from '../search/searchDomain';
 import type { IntegrationState } from './integrationState';
 
-/** The first state of each commerce domain, in the order in which their instances are cleared. */
+/** The initial state of each commerce domain, in the order in which their instances are cleared. */
 export const domainsInitialState = {
   account: accountDomainInitialState,
   analytics: analyticsDomainInitialState,
@@ -43,7 +43,7 @@ export const domainsInitialState = {
   content: contentDomainInitialState,
 };
 
-/** The reducer and the effect of each commerce domain, in the order in which actions reach the domains. */
+/** The reducer and effect of each commerce domain, in the order in which they handle actions. */
 export const createIntegrationDomainStateManagers = <S>({ lens }: { lens: Lens<S, IntegrationState> }) => ({
   account: {
     reducer: createAccountDomainReducer({ lens: lens.extendWithPath('domains', 'account') }),

@@ -3,7 +3,7 @@ import { createDomainActionCreators } from '../kit/domainActions';
 
 /** The actions that concern all commerce domains of a page. */
 export const integrationActionCreators = {
-  /** `setImplementation` is handed on to every domain that the implementation names. */
+  /** `setImplementation` is passed on to every domain that the implementation supports. */
   ...createDomainActionCreators({ domainName: 'integration' }),
   readyForRegistration: createActionCreator({
     actionKey: 'integration:readyForRegistration',

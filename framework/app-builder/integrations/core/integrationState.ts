@@ -2,7 +2,7 @@ import { EMPTY_ENTITY_STATE, type EntityState } from '@framework/app-builder/sto
 import type { InstanceArguments } from '../kit/domainActions';
 import { domainsInitialState } from './domains';
 
-/** The implementation of an instance, kept for the instances that are configured after it. */
+/** The implementation of an instance, stored for the instances that are configured after it. */
 export type DomainResource = InstanceArguments<unknown>;
 
 const noResources: EntityState<DomainResource> = EMPTY_ENTITY_STATE;

@@ -4,9 +4,9 @@ import { createIntegrationReducer } from './createIntegrationReducer';
 import { createInitialGlobalState } from './integrationState';
 
 const lens = createLens<ReturnType<typeof createInitialGlobalState>>().extendWithPath('integrations');
-// The reducer and the effect hold nothing of a store, so that the many pages of a feed can share them.
+// The reducer and the effect have no state of their own, so that the many pages of a feed can share them.
 const reducer = createIntegrationReducer({ lens });
 const effect = createIntegrationEffect({ lens });
 
-/** The first state, the reducer and the effect that a page's store needs for the commerce domains. */
+/** Returns the initial state, the reducer and the effect that a page's store needs for the commerce domains. */
 export const integrationStoreConfig = () => ({ initialState: createInitialGlobalState(), reducer, effect });

@@ -34,13 +34,13 @@ const record = (
   })),
 });
 
-test('a store announces once that it is ready, as it starts', () => {
+test('a store announces once that it is ready when it starts', () => {
   const { actions, store } = start();
   expect(actions.map(({ actionKey }) => actionKey)).toEqual(['integration:readyForRegistration']);
   expect(store.state.integrations.isReady).toBe(true);
 });
 
-test('only the records of domains configure instances, each with its last settings', () => {
+test('only records of domains configure instances, each with its last settings', () => {
   const { store } = start();
   const settings = record('product-domain', 'shop', { limit: 1 });
   const again = record('product-domain', 'shop', { limit: 2 });
@@ -99,7 +99,7 @@ describe('the storefront', () => {
   };
   const { clearAllInstances, setImplementation } = integrationActionCreators;
 
-  test('serves instances that were configured before it or after it', async () => {
+  test('serves instances configured before or after it', async () => {
     const { store } = start();
     const instancesOf = () => store.state.integrations.domains.product.instances;
     configure(store, 'early');

@@ -9,7 +9,7 @@ type Shelf = { books: AsyncState<string[]> };
 const action = actionsOf(({ shelfId }: { shelfId: string }) => ({ shelfId }));
 const fetchBooks = action('shelf:fetch', (_shelf, response: Promise<string[]>) => response);
 const fetchMoreBooks = action('shelf:fetchMore', (_shelf, response: Promise<string[]>) => response);
-const answer = (books: Promise<string[]>) => books;
+const respond = (books: Promise<string[]>) => books;
 
 function start() {
   const books = asyncValue({
@@ -19,12 +19,12 @@ function start() {
   const shelf = { shelfId: '1' };
   const store = new Store<Shelf>({ books: createIdleState([]) });
   store.registerReducer(books.reported.reducer(shelf));
-  store.registerEffect(books.fetches(fetchBooks, answer).effect(shelf));
+  store.registerEffect(books.fetches(fetchBooks, respond).effect(shelf));
   store.registerEffect(
     books
-      .answers({
+      .handles({
         when: fetchMoreBooks,
-        call: answer,
+        call: respond,
         toPayload: (more, current) => [...current, ...more],
         isLoadingMore: true,
         droppedBy: fetchBooks,
@@ -37,7 +37,7 @@ function start() {
 const soon = <T>(value: T, wait: number) =>
   new Promise<T>((resolve) => setTimeout(() => resolve(value), wait));
 
-test('a late answer is not added to a newer list', async () => {
+test('a late response is not added to a newer list', async () => {
   const { fetch, fetchMore, store } = start();
   store.dispatch(fetch(soon(['a'], 0)));
   await soon(undefined, 5);

@@ -6,13 +6,13 @@ import type { Action, Metadata } from '@framework/app-builder/store/actions';
 import { restartedBy } from '@framework/app-builder/store/effects';
 import { isOk } from '@framework/results/results';
 import { concat, concatMap, filter, map, merge, type Observable, take, withLatestFrom } from 'rxjs';
-import type { Behaviour } from './behaviour';
-import type { Recognisable } from './recordActions';
+import type { Behavior } from './behavior';
+import type { Recognizable } from './recordActions';
 
-/** A call that is queued with all others on the same value. */
+/** A call in the queue of all calls on the same value. */
 type QueuedCall<P> = {
   readonly call: () => P | Promise<P>;
-  /** "change" asks for another value, "read" fetches the value to show it, and "update" follows a change elsewhere. */
+  /** "change" requests another value, "read" fetches the value to show it, and "update" follows a change elsewhere. */
   readonly kind: 'change' | 'read' | 'update';
   /** Dispatched after the call, whether it succeeded or not. */
   readonly followedBy?: readonly Action[];
@@ -20,14 +20,14 @@ type QueuedCall<P> = {
 type CallSource<P> = (ids: Metadata, action$: Observable<Action>) => Observable<QueuedCall<P>>;
 
 type CallOptions<T> = Partial<Pick<QueuedCall<unknown>, 'kind'>> & {
-  followedBy?: (asked: T) => readonly Action[];
+  followedBy?: (payload: T) => readonly Action[];
 };
 
-/** Lets an action start a call whose answer is the whole value. */
+/** Starts a call whose response is the whole value for each such action. */
 export const callsFor =
   <T, P>(
-    when: Recognisable<T>,
-    call: (asked: T) => P | Promise<P>,
+    when: Recognizable<T>,
+    call: (payload: T) => P | Promise<P>,
     { followedBy, kind = 'change' }: CallOptions<T> = {},
   ): CallSource<P> =>
   (ids, action$) =>
@@ -37,16 +37,15 @@ export const callsFor =
     );
 
 /**
- * Runs all calls on one value one after another, in the order in which they were asked for. A value that is there stays
- * visible meanwhile. The reason of a refused call stays visible until something else is asked for, but an update does
- * not remove it. `onRefusal` gets it each time. After an action `droppedBy`, calls that were asked for before it no
- * longer count.
+ * Runs all calls on a value one after another, in the order of their requests. An existing value stays visible
+ * meanwhile. The reason of a refused call stays visible until the next request, except that an update does not remove
+ * it. `onRefusal` is called with it each time. After the action `droppedBy`, earlier calls no longer count.
  */
 export const queueCalls = <P>(
   creatorsOf: (ids: Metadata) => AsyncActionCreators<P>,
   operations: readonly CallSource<P>[],
-  { droppedBy, onRefusal }: { droppedBy: Recognisable<unknown>; onRefusal: (reason: string) => void },
-): Behaviour<AsyncState<P>> => ({
+  { droppedBy, onRefusal }: { droppedBy: Recognizable<unknown>; onRefusal: (reason: string) => void },
+): Behavior<AsyncState<P>> => ({
   effect(ids) {
     const { fail, load, loadMore, revert, succeed } = creatorsOf(ids);
     return restartedBy(droppedBy.isFor(ids), (action$, state$) => {
@@ -56,7 +55,7 @@ export const queueCalls = <P>(
           withLatestFrom(state$),
           concatMap(([result, { payload }]) => {
             if (!isOk(result)) return [];
-            // A value that was there and is gone removes the refusal, too.
+            // A value that no longer exists removes the refusal, too.
             isRefused = payload === undefined || result.ok !== undefined;
             return [(isRefused ? revert : succeed).create(result.ok)];
           }),

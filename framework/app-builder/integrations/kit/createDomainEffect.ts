@@ -10,7 +10,7 @@ import {
 } from './domainActions';
 import type { DomainState } from './domainState';
 
-/** Makes an instance of a domain as soon as there are both a configuration and the implementation that it names. */
+/** Creates an instance of a domain as soon as there are both a configuration and its implementation. */
 export function createDomainEffect<R>({ domainName }: { domainName: string }): StoreEffect<DomainState<R>> {
   const { setConfig, setImplementation } = createDomainActionCreators({ domainName });
   const { setInstance } = createDomainInternalActionCreators({ domainName });

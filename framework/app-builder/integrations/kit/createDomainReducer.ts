@@ -10,7 +10,9 @@ import {
 } from './domainActions';
 import type { DomainState } from './domainState';
 
-/** Keeps a domain's configurations, implementations and instances. A new instance replaces the one with the same id. */
+/**
+ * Stores a domain's configurations, implementations and instances. A new instance replaces the one with the same id.
+ */
 export function createDomainReducer<I, R extends { readonly instanceId: string }>({
   createInstanceInitialState,
   domainName,

@@ -3,38 +3,38 @@ import { combineEffects, restartedBy, type StoreEffect } from '@framework/app-bu
 import { createLens, type Lens, withLens } from '@framework/app-builder/store/lenses';
 import { type ActionReducer, combineActionReducers } from '@framework/app-builder/store/reducers';
 import { concatMap, map } from 'rxjs';
-import { type Behaviour, part, records } from './behaviour';
+import { type Behavior, part, records } from './behavior';
 import { createDomainEffect } from './createDomainEffect';
 import { createDomainReducer } from './createDomainReducer';
 import { createDomainInternalActionCreators, type InstanceArguments } from './domainActions';
 import { createDomainInitialState, type DomainState } from './domainState';
 
 /**
- * Defines a commerce domain by the state of its instances and their behaviors. An implementation serves each instance.
- * `I` has the operations that the domain calls, `R` is the state of an instance.
+ * Defines a commerce domain by the state of its instances and their behaviors. Each instance has an implementation. `I`
+ * has the operations that the domain calls, `R` is the state of an instance.
  */
 export function defineDomain<I, R extends { readonly instanceId: string }>({
-  behaviours,
+  behaviors,
   createInstanceInitialState,
   domainName,
 }: {
   domainName: string;
   createInstanceInitialState: (instance: InstanceArguments<I>) => R;
-  behaviours: readonly Behaviour<R>[];
+  behaviors: readonly Behavior<R>[];
 }) {
-  const isSetAnew = matches(createDomainInternalActionCreators({ domainName }).setInstance);
-  const whole = part(createLens<R>(), behaviours);
-  const instance: Behaviour<R> = {
+  const isReplaced = matches(createDomainInternalActionCreators({ domainName }).setInstance);
+  const whole = part(createLens<R>(), behaviors);
+  const instance: Behavior<R> = {
     reducer: whole.reducer,
-    // From then on another source may serve the instance, which must not get late responses of the old one.
+    // The new instance may have another source, and must not get late responses of the old one.
     effect: (ids) =>
       restartedBy(
-        (action) => isSetAnew(action) && action.payload.instanceId === ids.instanceId,
+        (action) => isReplaced(action) && action.payload.instanceId === ids.instanceId,
         whole.effect(ids),
       ),
   };
   const instances = records({
-    behaviours: [instance],
+    behaviors: [instance],
     idField: 'instanceId',
     lens: createLens<DomainState<R>>().extendWithPath('instances'),
   });

@@ -1,13 +1,13 @@
 import { createActionCreator } from '@framework/app-builder/store/actions';
 
-/** A source of commerce that can serve instances of the domains that it names. */
+/** A commerce implementation that can serve instances of the given domains. */
 export type Implementation = {
   readonly implementationName: string;
   readonly domains: readonly string[];
   create(configData: Readonly<Record<string, unknown>>, options: unknown): unknown;
 };
 
-/** The configuration of an instance, which the implementation of the given name is to serve. */
+/** The configuration of an instance. `name` is that of its implementation. */
 export type InstanceConfig = {
   readonly id: string;
   readonly name: string;
@@ -15,7 +15,7 @@ export type InstanceConfig = {
   readonly options: unknown;
 };
 
-/** The data that an instance is made from. `I` has the operations of the implementation that the domain calls. */
+/** The data from which an instance is created. `I` has the operations of the implementation that the domain calls. */
 export type InstanceArguments<I> = {
   readonly instanceId: string;
   readonly implementationName: string;
@@ -42,7 +42,7 @@ export const createDomainActionCreators = ({ domainName }: { domainName: string 
   }),
 });
 
-/** Makes the action by which a domain adds an instance to itself. */
+/** Creates the action with which a domain adds an instance to itself. */
 export const createDomainInternalActionCreators = <I = unknown>({ domainName }: { domainName: string }) => ({
   setInstance: createActionCreator({
     actionKey: `${domainName}:setInstance`,

@@ -6,7 +6,7 @@ import type { DomainState } from './domainState';
 import { getDefaultedEntity } from './entityStates';
 import type { Dispatch } from './recordActions';
 
-/** The id of an instance or entry, as a page gives it. Without an id the first one is meant. */
+/** The id of an instance or entry as set by a page. Without an id, the first one is used. */
 export type GivenId = string | null;
 
 const isIntegrated = <R>(
@@ -14,7 +14,7 @@ const isIntegrated = <R>(
 ): state is { integrations: { domains: Readonly<Record<string, DomainState<R> | undefined>> } } =>
   isObject(state) && isObject(state.integrations) && isObject(state.integrations.domains);
 
-/** The instances of a domain in a page's store. There are none if the store lacks the domain. */
+/** Returns the instances of a domain in a page's store. There are none if the store lacks the domain. */
 export const selectInstances = <R>(state: unknown, domainName: string): EntityState<R> =>
   (isIntegrated<R>(state) && state.integrations.domains[domainName]?.instances) || EMPTY_ENTITY_STATE;
 
@@ -24,7 +24,7 @@ const useInstances = <R>(domainName: string): EntityState<R> =>
 export const useInstance = <R>(domainName: string, instanceId?: GivenId): R | undefined =>
   getDefaultedEntity(instanceId)(useInstances<R>(domainName));
 
-/** Makes a function that finds a record by its id, and returns the functions and values that components use of it. */
+/** Creates a function that finds a record by id and returns its facade for components. */
 export const facadeGetter =
   <R, F>(records: EntityState<R>, createFacade: (record: R) => F) =>
   (id?: GivenId): F | undefined => {
@@ -32,10 +32,7 @@ export const facadeGetter =
     return record && createFacade(record);
   };
 
-/**
- * The functions and values that components use of a domain. The object stays the same until the domain's instances
- * change.
- */
+/** Returns the facade of a domain for components. The object is stable until the domain's instances change. */
 export function useFacade<R, F>(
   domainName: string,
   createFacade: (dispatch: Dispatch, instances: EntityState<R>) => F,

@@ -26,7 +26,7 @@ export const updateEntity =
     return after === before ? state : { ...state, entities: { ...state.entities, [id]: after } };
   };
 
-/** Turns a list into records by their `id`. */
+/** Converts a list to records by `id`. */
 export const toEntityState = <E extends { readonly id: string | number }>(
   list: readonly E[],
 ): EntityState<E> =>

@@ -1,10 +1,10 @@
 import { createEntityAdaptor, type EntityState } from '@framework/app-builder/store/entities';
 import type { Lens } from '@framework/app-builder/store/lenses';
-import { type Behaviour, records, reduces } from './behaviour';
-import type { Recognisable } from './recordActions';
+import { type Behavior, records, reduces } from './behavior';
+import type { Recognizable } from './recordActions';
 
 /**
- * The behaviors that give an instance its entries, such as the products that components have asked for. An entry lasts
+ * Returns the behaviors for an instance's entries, such as the products that components have requested. An entry exists
  * from the action `add` to the action `remove`.
  */
 export const entries = <
@@ -14,7 +14,7 @@ export const entries = <
   A extends Readonly<Record<F, string>>,
 >({
   add,
-  behaviours,
+  behaviors,
   createInitialState,
   idField,
   lens,
@@ -22,16 +22,16 @@ export const entries = <
 }: {
   idField: F;
   lens: Lens<R, EntityState<E>>;
-  add: Recognisable<A>;
-  remove: Recognisable<Readonly<Record<F, string>>>;
+  add: Recognizable<A>;
+  remove: Recognizable<Readonly<Record<F, string>>>;
   createInitialState: (added: A) => E;
-  behaviours: readonly Behaviour<E>[];
-}): readonly Behaviour<R>[] => {
+  behaviors: readonly Behavior<E>[];
+}): readonly Behavior<R>[] => {
   const { lensedReducers } = createEntityAdaptor({ idSelector: (entry: E) => entry[idField], lens });
   return [
-    records({ behaviours, idField, lens }),
+    records({ behaviors, idField, lens }),
     reduces(add, (added) =>
-      // A page may give an id as a number.
+      // A page may set an id as a number.
       lensedReducers.addOne(createInitialState({ ...added, [idField]: String(added[idField]) })),
     ),
     reduces(remove, (removed) => lensedReducers.removeOne(removed[idField])),

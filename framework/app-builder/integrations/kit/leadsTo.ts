@@ -1,13 +1,13 @@
 import type { Action, Metadata } from '@framework/app-builder/store/actions';
 import { concatMap, filter, withLatestFrom } from 'rxjs';
-import type { Behaviour } from './behaviour';
-import type { Recognisable } from './recordActions';
+import type { Behavior } from './behavior';
+import type { Recognizable } from './recordActions';
 
-/** Lets an action lead to further ones, which are made from the record as that action has left it. */
+/** Dispatches further actions after an action, created from the record as the reducers have left it. */
 export const leadsTo = <R, P>(
-  action: Recognisable<P>,
+  action: Recognizable<P>,
   next: (payload: P, record: R, ids: Metadata) => readonly Action[],
-): Behaviour<R> => ({
+): Behavior<R> => ({
   effect: (ids) => (action$, state$) =>
     action$.pipe(
       filter(action.isFor(ids)),

@@ -6,20 +6,18 @@ import {
   matches,
 } from '@framework/app-builder/store/actions';
 
-/** Recognises the actions of one record by the record's ids. */
-export type Recognisable<P> = {
+/** Matches the actions of a record by its ids. */
+export type Recognizable<P> = {
   isFor(ids: Metadata): (action: Action) => action is Action<P>;
 };
 
-/**
- * An action on a record, such as an instance of a domain or an entry of an instance. `A` is the input of its caller.
- */
-type RecordAction<R, A extends readonly unknown[], P> = Recognisable<P> & {
-  /** Makes the creator that the record keeps. Its actions carry the implementation that is to be called. */
+/** An action on a record, such as an instance of a domain or an entry of an instance. `A` is the caller's input. */
+type RecordAction<R, A extends readonly unknown[], P> = Recognizable<P> & {
+  /** Creates the action creator for a record. Its actions contain the implementation to call. */
   bind(record: R): ActionCreator<A, P>;
 };
 
-/** Makes the actions for one kind of record. `idsOf` gives the ids that tell such records apart. */
+/** Creates the actions for one kind of record. `idsOf` returns the ids that distinguish such records. */
 export const actionsOf =
   <R>(idsOf: (record: R) => Metadata) =>
   <A extends readonly unknown[], P>(
@@ -36,14 +34,14 @@ export const actionsOf =
       matches(createActionCreator({ actionKey, metadata: ids, callback: (payload: P) => payload })),
   });
 
-/** The action creators that `bindActions` makes. */
+/** The action creators returned by `bindActions`. */
 export type BoundActions<Actions> = {
   readonly [K in keyof Actions]: Actions[K] extends RecordAction<never, infer A, infer P>
     ? ActionCreator<A, P>
     : never;
 };
 
-/** Makes the action creators that a record keeps. */
+/** Creates the action creators of a record. */
 export const bindActions = <R, Actions extends Readonly<Record<string, { bind(record: R): unknown }>>>(
   actions: Actions,
   record: R,
@@ -58,7 +56,7 @@ type Dispatchers<Creators> = {
   readonly [K in keyof Creators]: Creators[K] extends ActionCreator<infer A> ? (...input: A) => void : never;
 };
 
-/** Turns action creators into functions of the same names that dispatch their actions. */
+/** Converts action creators to functions of the same names that dispatch their actions. */
 export const dispatchers = <Creators extends Readonly<Record<string, { create(...input: never): Action }>>>(
   dispatch: Dispatch,
   creators: Creators,

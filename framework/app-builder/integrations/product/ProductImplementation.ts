@@ -7,10 +7,10 @@ import type {
   CommerceRootCategory,
 } from '@framework/commerce-integration/product/normalizeCategory';
 
-/** An option of a product. Where a shop translates its name, pages for several shops find it by its alias. */
+/** An option of a product. Pages for several shops find it by its alias if a shop translates its name. */
 export type NamedOption = CommerceOption & { readonly alias?: string };
 
-/** A product. Only the storefront always gives its options. */
+/** A product. Only the storefront always returns its options. */
 export type Product = Omit<CommerceProduct, 'options'> & { readonly options?: readonly NamedOption[] };
 
 export type Category = CommerceCategory | CommerceRootCategory;

@@ -1,7 +1,7 @@
 import { type AsyncState, createIdleState } from '@framework/app-builder/async/asyncState';
 import { createLens } from '@framework/app-builder/store/lenses';
 import { asyncValue } from '../kit/asyncValue';
-import type { Behaviour } from '../kit/behaviour';
+import type { Behavior } from '../kit/behavior';
 import { actionsOf, type BoundActions, bindActions } from '../kit/recordActions';
 import type { Category, CategoryQuery, ProductImplementation } from './ProductImplementation';
 
@@ -16,7 +16,7 @@ const actions = {
   ),
 };
 
-/** A category that a component has asked for. */
+/** A category that a component has requested. */
 export type CategoryDataEntry = {
   readonly categoryId: string;
   readonly actionCreators: BoundActions<typeof actions>;
@@ -34,7 +34,7 @@ const category = asyncValue({
   lens: createLens<CategoryDataEntry>().extendWithPath('category'),
 });
 
-export const categoryBehaviours: readonly Behaviour<CategoryDataEntry>[] = [
+export const categoryBehaviors: readonly Behavior<CategoryDataEntry>[] = [
   category.reported,
   category.fetches(actions.fetchCategory, ([{ categoryId, instance, query }]) =>
     instance.fetchCategory({ id: categoryId, query }),

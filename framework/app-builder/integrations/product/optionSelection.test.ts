@@ -32,7 +32,7 @@ const shirt: Product = {
   ],
 };
 
-/** Writes the values of all options as text: "S*" is selected, "S-" can't be selected. */
+/** Formats the values of all options: "S*" is selected, "S-" can't be selected. */
 const marksOf = ({ options }: ProductSelection) =>
   selectAllEntities(options)
     .flatMap(({ values }) => values)
@@ -41,7 +41,7 @@ const marksOf = ({ options }: ProductSelection) =>
     )
     .join(' ');
 
-/** Chooses the values of a text such as "Size S, Color Red", one after another. */
+/** Selects the values of a text such as "Size S, Color Red", one after another. */
 const choose = (choices: string) =>
   choices
     .split(', ')
@@ -61,7 +61,7 @@ test.each([
   ['Color Blue, Size M', 'S- M*- Red Blue*-', 'Shirt', 'shirt.png'],
   ['Size S, Size XL', 'S M Red Blue-', 'Shirt', 'shirt.png'],
   ['Size S, Fit Slim', 'S* M Red Blue-', 'Shirt', 'shirt.png'],
-])('after the choices "%s" the values are %s', (choices, marks, title, image) => {
+])('after selecting "%s", the values are %s', (choices, marks, title, image) => {
   const selection = choose(choices);
   expect(marksOf(selection)).toBe(marks);
   expect([selection.title, selection.images?.[0]?.uri]).toEqual([title, image]);
@@ -90,12 +90,12 @@ test.each([
   expect(selectOptionValue(product, variants, delivered, selected)).toMatchObject(prices);
 });
 
-test('of several variants none is selected until the shopper chooses a value', () => {
+test('none of several variants is selected until the shopper selects a value', () => {
   expect(marksOf(selectDelivered(shirt))).toBe('S M Red Blue-');
   expect(selectDelivered(shirt).selectedVariant).toBeUndefined();
 });
 
-test('the only variant is selected from the start, but the title on show is the product’s', () => {
+test('the only variant is selected from the start, but the visible title is the product’s', () => {
   const selection = selectDelivered({ ...shirt, variants: [variant('M', 'Red')] });
   expect(marksOf(selection)).toBe('S- M* Red* Blue-');
   expect(selection).toMatchObject({ title: 'Shirt', selectedVariant: { id: 'M-Red' } });

@@ -17,7 +17,7 @@ export type ProductOption = Omit<NamedOption, 'values'> & {
   readonly values: readonly ProductOptionValue[];
 };
 
-/** The title, images and prices on show for a product. They are the selected variant's own, as far as it has any. */
+/** The visible title, images and prices of a product. They are those of the selected variant, if it has any. */
 export type ProductSelection = Partial<Pick<Product, 'title' | 'images' | 'price' | 'originalPrice'>> & {
   readonly options: EntityState<ProductOption>;
   readonly selectedVariant?: CommerceVariant;
@@ -43,8 +43,8 @@ const select = (
 };
 
 /**
- * The first selection of a fetched product. If the product has only one variant, that is selected, but the title,
- * images and prices on show are the product's.
+ * Returns the initial selection of a fetched product. The only variant of a product is selected, but the visible title,
+ * images and prices are the product's.
  */
 export function selectDelivered(product: Product): ProductSelection {
   const { options = [], variants } = product;
@@ -69,15 +69,15 @@ export function selectOptionValue(
   product: Product,
   variants: readonly CommerceVariant[],
   before: EntityState<ProductOption>,
-  chosen: { optionId: string; optionValue: string },
+  selection: { optionId: string; optionValue: string },
 ): ProductSelection {
   const options = selectAllEntities(before).map((option) => {
-    const isMeant = option.id === chosen.optionId || option.alias === chosen.optionId;
+    const isMeant = option.id === selection.optionId || option.alias === selection.optionId;
     return {
       ...option,
       values: option.values.map((value) => ({
         ...value,
-        isSelected: isMeant ? value.value === chosen.optionValue : value.isSelected,
+        isSelected: isMeant ? value.value === selection.optionValue : value.isSelected,
       })),
     };
   });

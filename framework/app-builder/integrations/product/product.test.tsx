@@ -5,14 +5,14 @@ import { renderDomainHook } from '../testing/renderDomainHook';
 import type { ProductImplementation } from './ProductImplementation';
 import { useCategoryData, useProduct, useProductData, useProductInstance } from './productHooks';
 
-/** A source whose calls end when the test answers them. */
+/** A source whose calls the test settles. */
 function createSource() {
-  const calls: { id: string; query?: object; answer: () => void; refuse: (error: Error) => void }[] = [];
+  const calls: { id: string; query?: object; respond: () => void; refuse: (error: Error) => void }[] = [];
   const ask =
     <T,>(responseTo: (id: string) => T) =>
     ({ id, query }: { id: string; query?: object }) =>
       new Promise<T>((resolve, refuse) =>
-        calls.push({ id, query, answer: () => resolve(responseTo(id)), refuse }),
+        calls.push({ id, query, respond: () => resolve(responseTo(id)), refuse }),
       );
   const source: ProductImplementation = {
     fetchProduct: ask((id) => ({ id, title: `Product ${id}`, slug: id, images: [] })),
@@ -34,7 +34,7 @@ const start = (instances: Record<string, ProductImplementation>) =>
     };
   });
 
-test('a product is fetched only for the instance that asks, and arrives even if others are added meanwhile', async () => {
+test('a product is fetched only for the requested instance, and arrives even if others are added meanwhile', async () => {
   const [north, south] = [createSource(), createSource()];
   const { after } = await start({ north: north.source, south: south.source });
   const added = await after(({ getProductInstance, shop }) => {
@@ -42,31 +42,31 @@ test('a product is fetched only for the instance that asks, and arrives even if 
     getProductInstance('south')?.addProductData('7');
   });
   expect(added).toMatchObject({ first: { instanceId: 'north' }, nameless: undefined });
-  const asked = await after(({ product }) => product?.fetchProduct());
-  expect(asked.product?.product.status).toBe('loading');
+  const loading = await after(({ product }) => product?.fetchProduct());
+  expect(loading.product?.product.status).toBe('loading');
   await after(({ shop }) => shop?.addProductData('8'));
-  const answered = await after(() => north.calls[0]?.answer());
-  expect(answered.product).toMatchObject({ title: 'Product 7', product: { status: 'success' } });
-  expect(answered.getProductInstance('south')?.getProductData()?.product.status).toBe('idle');
+  const loaded = await after(() => north.calls[0]?.respond());
+  expect(loaded.product).toMatchObject({ title: 'Product 7', product: { status: 'success' } });
+  expect(loaded.getProductInstance('south')?.getProductData()?.product.status).toBe('idle');
   expect(south.calls).toEqual([]);
 });
 
-test('an id that a page gives as a number finds the same product', async () => {
+test('an id that a page sets as a number finds the same product', async () => {
   const { calls, source } = createSource();
   const { after } = await start({ shop: source });
   await after(({ shop }) => shop?.addProductData(JSON.parse('7')));
   await after(({ product }) => product?.fetchProduct());
   expect(calls).toMatchObject([{ id: '7' }]);
-  const { product } = await after(() => calls[0]?.answer());
+  const { product } = await after(() => calls[0]?.respond());
   expect(product?.title).toBe('Product 7');
 });
 
-test('a failed fetch gives its reason as text, and leaves the visible product', async () => {
+test('a failed fetch stores its reason as text, and keeps the visible product', async () => {
   const { calls, source } = createSource();
   const { after } = await start({ shop: source });
   await after(({ shop }) => shop?.addProductData('7'));
   await after(({ product }) => product?.fetchProduct());
-  await after(() => calls[0]?.answer());
+  await after(() => calls[0]?.respond());
   await after(({ product }) => product?.fetchProduct());
   const { product } = await after(() => calls[1]?.refuse(new RangeError('offline')));
   expect(product).toMatchObject({
@@ -75,7 +75,7 @@ test('a failed fetch gives its reason as text, and leaves the visible product', 
   });
 });
 
-test('a late response or press does not bring back a removed product', async () => {
+test('a late response or press does not restore a removed product', async () => {
   const { calls, source } = createSource();
   const { after, store } = await start({ shop: source });
   const { product } = await after(({ shop }) => shop?.addProductData('7'));
@@ -83,7 +83,7 @@ test('a late response or press does not bring back a removed product', async () 
   await after(({ shop }) => shop?.removeProductData('7'));
   const before = store.state;
   await after(() => {
-    calls[0]?.answer();
+    calls[0]?.respond();
     product?.fetchProduct();
     product?.selectOption('Size', 'M');
     product?.resetOptions();
@@ -92,7 +92,7 @@ test('a late response or press does not bring back a removed product', async () 
   expect(calls).toHaveLength(1);
 });
 
-test('without an id the facade finds the whole catalogue, and the hook the first category', async () => {
+test('without an id, the facade finds the whole catalog, and the hook the first category', async () => {
   const { calls, source } = createSource();
   const { after } = await start({ shop: source });
   const { shop } = await after((seen) => seen.shop?.addCategory('shoes'));
@@ -103,7 +103,7 @@ test('without an id the facade finds the whole catalogue, and the hook the first
   expect(category?.categoryId).toBe('shoes');
 });
 
-test('the facade stays the same until its domain changes, and has no instances once they are cleared', async () => {
+test('the facade is stable until its domain changes, and has no instances once they are cleared', async () => {
   const { after, current, store } = await start({ shop: createSource().source });
   const { getProductInstance } = current();
   const { setConfig } = createDomainActionCreators({ domainName: 'content' });

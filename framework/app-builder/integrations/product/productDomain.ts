@@ -4,9 +4,9 @@ import { defineDomain } from '../kit/defineDomain';
 import type { InstanceArguments } from '../kit/domainActions';
 import { entries } from '../kit/entries';
 import { actionsOf, type BoundActions, bindActions } from '../kit/recordActions';
-import { type CategoryDataEntry, categoryBehaviours, createCategoryInitialState } from './categoryEntry';
+import { type CategoryDataEntry, categoryBehaviors, createCategoryInitialState } from './categoryEntry';
 import type { ProductImplementation } from './ProductImplementation';
-import { createProductDataInitialState, type ProductDataEntry, productBehaviours } from './productEntry';
+import { createProductDataInitialState, type ProductDataEntry, productBehaviors } from './productEntry';
 
 type Arguments = InstanceArguments<ProductImplementation>;
 
@@ -42,7 +42,7 @@ export type ProductInstanceState = {
 
 const instance = createLens<ProductInstanceState>();
 
-/** The product domain: the products and categories that components have asked for. */
+/** The products and categories that components have requested. */
 export const {
   createEffect: createProductDomainEffect,
   createReducer: createProductDomainReducer,
@@ -56,14 +56,14 @@ export const {
     products: EMPTY_ENTITY_STATE,
     categories: EMPTY_ENTITY_STATE,
   }),
-  behaviours: [
+  behaviors: [
     ...entries({
       idField: 'productId',
       lens: instance.extendWithPath('products'),
       add: actions.addProductData,
       remove: actions.removeProductData,
       createInitialState: createProductDataInitialState,
-      behaviours: productBehaviours,
+      behaviors: productBehaviors,
     }),
     ...entries({
       idField: 'categoryId',
@@ -71,7 +71,7 @@ export const {
       add: actions.addCategory,
       remove: actions.removeCategory,
       createInitialState: createCategoryInitialState,
-      behaviours: categoryBehaviours,
+      behaviors: categoryBehaviors,
     }),
   ],
 });

@@ -2,7 +2,7 @@ import { type AsyncState, createIdleState } from '@framework/app-builder/async/a
 import { EMPTY_ENTITY_STATE } from '@framework/app-builder/store/entities';
 import { createLens } from '@framework/app-builder/store/lenses';
 import { asyncValue } from '../kit/asyncValue';
-import { type Behaviour, reduces } from '../kit/behaviour';
+import { type Behavior, reduces } from '../kit/behavior';
 import { actionsOf, type BoundActions, bindActions } from '../kit/recordActions';
 import { type ProductSelection, selectDelivered, selectOptionValue } from './optionSelection';
 import type { Product, ProductImplementation } from './ProductImplementation';
@@ -21,7 +21,7 @@ const actions = {
   resetOptions: action('product:data:resetOptions', (product) => [product] as const),
 };
 
-/** A product that a component has asked for, with the shopper's choice of its options. */
+/** A product that a component has requested, with the options that the shopper has selected. */
 export type ProductDataEntry = ProductSelection & {
   readonly productId: string;
   readonly actionCreators: BoundActions<typeof actions>;
@@ -40,7 +40,7 @@ const product = asyncValue({
   lens: createLens<ProductDataEntry>().extendWithPath('product'),
 });
 
-export const productBehaviours: readonly Behaviour<ProductDataEntry>[] = [
+export const productBehaviors: readonly Behavior<ProductDataEntry>[] = [
   product.reported,
   product.fetches(actions.fetchProduct, ([{ instance, productId }]) =>
     instance.fetchProduct({ id: productId }),

@@ -35,7 +35,7 @@ function createInstanceFacade(
     addProductData,
     removeProductData,
     getProductData: facadeGetter(products, (product) => createProductFacade(dispatch, product)),
-    /** Without an id, this function and the next two mean the whole catalogue. */
+    /** Without an id, this function and the next two use the whole catalog. */
     getCategoryData: (categoryId?: GivenId) => getCategoryData(categoryId ?? STATIC_CATEGORY_ID.root),
     addCategory: (categoryId?: GivenId) => addCategory(categoryId ?? STATIC_CATEGORY_ID.root),
     removeCategory: (categoryId?: GivenId) => removeCategory(categoryId ?? STATIC_CATEGORY_ID.root),

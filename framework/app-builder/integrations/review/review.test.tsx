@@ -29,7 +29,7 @@ test('a list of reviews is fetched with the query of its caller', async () => {
   expect(seen.nameless).toBeUndefined();
 });
 
-test('a review is sent as it was written, and the reasons of a refusal are kept beside the last response', async () => {
+test('a review is submitted as it was written, and the reasons of a refusal are stored along with the last response', async () => {
   const createReview = jest
     .fn()
     .mockResolvedValueOnce({ id: 'r1' })

@@ -7,7 +7,7 @@ import type { InstanceArguments } from '../kit/domainActions';
 import { entries } from '../kit/entries';
 import { actionsOf, type BoundActions, bindActions } from '../kit/recordActions';
 import type { ReviewImplementation, ReviewInput } from './ReviewImplementation';
-import { createInitialReviewListState, type ReviewListEntry, reviewListBehaviours } from './reviewListEntry';
+import { createInitialReviewListState, type ReviewListEntry, reviewListBehaviors } from './reviewListEntry';
 
 type Arguments = InstanceArguments<ReviewImplementation>;
 
@@ -43,9 +43,7 @@ const submission = asyncValue({
   lens: instance.extendWithPath('submitReviewData'),
 });
 
-/**
- * The review domain: the lists of reviews that components have asked for, and the outcome of the shopper's last review.
- */
+/** The lists of reviews that components have requested, and the outcome of the shopper's last review. */
 export const {
   createEffect: createReviewDomainEffect,
   createReducer: createReviewDomainReducer,
@@ -59,7 +57,7 @@ export const {
     reviewList: EMPTY_ENTITY_STATE,
     submitReviewData: createIdleState(undefined),
   }),
-  behaviours: [
+  behaviors: [
     submission.reported,
     submission.fetches(actions.submitReview, ([{ instance: source, reviewInput }]) =>
       source.createReview(reviewInput),
@@ -70,7 +68,7 @@ export const {
       add: actions.addReviewListData,
       remove: actions.removeReviewListData,
       createInitialState: createInitialReviewListState,
-      behaviours: reviewListBehaviours,
+      behaviors: reviewListBehaviors,
     }),
   ],
 });

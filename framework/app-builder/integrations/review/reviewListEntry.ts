@@ -1,7 +1,7 @@
 import { type AsyncState, createIdleState } from '@framework/app-builder/async/asyncState';
 import { createLens } from '@framework/app-builder/store/lenses';
 import { asyncValue } from '../kit/asyncValue';
-import type { Behaviour } from '../kit/behaviour';
+import type { Behavior } from '../kit/behavior';
 import { actionsOf, type BoundActions, bindActions } from '../kit/recordActions';
 import type { ReviewImplementation, ReviewList, ReviewQuery } from './ReviewImplementation';
 
@@ -16,7 +16,7 @@ const actions = {
   ),
 };
 
-/** A list of reviews that a component has asked for. */
+/** A list of reviews that a component has requested. */
 export type ReviewListEntry = {
   readonly reviewListId: string;
   readonly actionCreators: BoundActions<typeof actions>;
@@ -34,7 +34,7 @@ const reviewList = asyncValue({
   lens: createLens<ReviewListEntry>().extendWithPath('reviewListData'),
 });
 
-export const reviewListBehaviours: readonly Behaviour<ReviewListEntry>[] = [
+export const reviewListBehaviors: readonly Behavior<ReviewListEntry>[] = [
   reviewList.reported,
   reviewList.fetches(actions.fetchReviewList, ([{ instance, query, reviewListId }]) =>
     instance.fetchReviewList({ id: reviewListId, query }),

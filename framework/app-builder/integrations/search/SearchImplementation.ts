@@ -7,7 +7,7 @@ export type Refinement = {
   readonly values?: readonly { readonly value: string; readonly isSelected?: boolean }[];
 };
 
-/** The page of a listing. Its number and cursor mean what the source makes of them. */
+/** The page of a listing. The source determines the meaning of its number and cursor. */
 type PageData = {
   readonly limit?: number;
   readonly page?: number;
@@ -25,7 +25,7 @@ export type ProductListing = {
   readonly refinements?: readonly Refinement[];
   readonly pageData?: PageData;
   readonly rawResponse?: unknown;
-  /** The filters and the sort order that the listing was asked for with. The domain adds them. */
+  /** The filters and sort order with which the listing was requested. The domain adds them. */
   readonly query?: ListingQuery;
 };
 

@@ -6,8 +6,8 @@ const refinements = [
   { id: 'size', label: 'Size', values: [{ value: 'S', isSelected: true, count: 3 }, { value: 'M' }] },
 ];
 
-test.each<SelectedRefinements>([{}, { colour: ['red'] }, { brand: ['x'] }, { size: [] }, { size: ['XL'] }])(
-  'a choice of the unknown value %j leaves the very same list',
+test.each<SelectedRefinements>([{}, { color: ['red'] }, { brand: ['x'] }, { size: [] }, { size: ['XL'] }])(
+  'selecting the unknown value %j returns the same list',
   (input) => expect(toggleRefinement(refinements, input, true)).toBe(refinements),
 );
 

@@ -5,8 +5,7 @@ const replaceAt = <T>(list: readonly T[], index: number, item: T): readonly T[] 
   list.map((each, position) => (position === index ? item : each));
 
 /**
- * Selects or deselects the first value of the first refinement in `input`. A list that lacks the value stays the same
- * one.
+ * Selects or deselects the first value of the first refinement in `input`. Returns the same list if it lacks the value.
  */
 export function toggleRefinement(
   refinements: readonly Refinement[],
@@ -24,7 +23,7 @@ export function toggleRefinement(
   return replaceAt(refinements, index, changed);
 }
 
-/** Adds the first value of the first refinement in `input` to the selected ones, or takes it away. */
+/** Adds the first value of the first refinement in `input` to the selected ones, or removes it. */
 export function toggleSelected(
   selected: SelectedRefinements = {},
   input: SelectedRefinements,
@@ -38,7 +37,7 @@ export function toggleSelected(
   return values.length ? { ...others, [id]: values } : others;
 }
 
-/** The selected values of each refinement that has any, in the form that sources take. */
+/** Returns the selected values of each refinement that has any, in the form that sources accept. */
 export const createSelectedRefinements = (refinements: readonly Refinement[] = []): SelectedRefinements =>
   Object.fromEntries(
     refinements.flatMap(({ id, values = [] }) => {

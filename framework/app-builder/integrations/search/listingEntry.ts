@@ -2,9 +2,9 @@ import type { Action, Metadata } from '@framework/app-builder/store/actions';
 import { type Lens, withLens } from '@framework/app-builder/store/lenses';
 import type { SelectedRefinements } from '@framework/commerce-integration/search/CommerceProductIndex';
 import { isObject } from '@framework/guards/isObject';
-import { type Behaviour, reduces } from '../kit/behaviour';
+import { type Behavior, reduces } from '../kit/behavior';
 import { leadsTo } from '../kit/leadsTo';
-import { actionsOf, type Recognisable } from '../kit/recordActions';
+import { actionsOf, type Recognizable } from '../kit/recordActions';
 import {
   createSelectedRefinements,
   findSelectedSort,
@@ -20,8 +20,8 @@ import type {
 } from './SearchImplementation';
 
 /**
- * The filters and the sort order of a listing: those that the page has asked for, until the shopper changes them. The
- * shop need not list them among its own choices. Search results and product indices have these in common.
+ * The filters and sort order of a listing: those that the page has set, until the shopper changes them. The shop need
+ * not list them among its own options. Search results and product indexes share this state.
  */
 export type ListingEntry = {
   readonly selectedRefinements?: SelectedRefinements;
@@ -29,13 +29,13 @@ export type ListingEntry = {
   /** Whether the shopper has changed them. */
   readonly isChanged?: boolean;
   /** The input of the newest request. Its response may not be visible yet. */
-  readonly asked?: FetchProductResultsInput;
+  readonly lastInput?: FetchProductResultsInput;
 };
 
 type Fetching = { readonly willFetch?: boolean };
 
 /**
- * Makes the actions that filter and sort the listing of a record. Each kind of record has a prefix of its own for them.
+ * Creates the actions that filter and sort the listing of a record. Each kind of record has its own prefix for them.
  */
 export const createListingActions = <R extends object>(idsOf: (record: R) => Metadata, prefix: string) => {
   const action = actionsOf(idsOf);
@@ -56,7 +56,7 @@ export const createListingActions = <R extends object>(idsOf: (record: R) => Met
   };
 };
 
-/** Makes the actions that follow on a changed selection. */
+/** Creates the actions that follow a changed selection. */
 export const createListingSteps = (prefix: string) => {
   const step = actionsOf((ids: Metadata) => ids);
   return {
@@ -68,13 +68,13 @@ export const createListingSteps = (prefix: string) => {
   };
 };
 
-/** Marks the sort order that a listing was asked for in, unless its source has marked one. */
+/** Marks the sort order with which a listing was requested, unless its source has marked one. */
 const markSort = (options?: readonly SortOption[], sortBy?: string) =>
   options && sortBy && !findSelectedSort(options) ? setSort(sortBy, options) : options;
 
 /**
- * Fetches a listing, or more of the listing on show. More is fetched with the query that the listing began with,
- * whatever the shopper has selected since, and from where it ends, though the page may know no cursor.
+ * Fetches a listing, or more of the visible one. More is fetched with the query of the first page, whatever the shopper
+ * has selected since, and from the end of the list, even if the page has no cursor.
  */
 export async function fetchListing<I extends ListingInput, L extends ProductListing>(
   input: I,
@@ -82,19 +82,21 @@ export async function fetchListing<I extends ListingInput, L extends ProductList
   shown?: L,
 ): Promise<L> {
   if (shown?.pageData?.hasNextPage === false) return { ...shown, products: [] };
-  const { pageData: asked, ...own } = input;
+  const { pageData: requested, ...own } = input;
   const query = shown?.query ?? own;
-  const pageData = shown ? { ...asked, nextCursor: asked?.nextCursor || shown.pageData?.nextCursor } : asked;
+  const pageData = shown
+    ? { ...requested, nextCursor: requested?.nextCursor || shown.pageData?.nextCursor }
+    : requested;
   const response = await fetch({ ...input, pageData, refinements: undefined, sortBy: undefined, ...query });
   return { ...response, sortingOptions: markSort(response.sortingOptions, query.sortBy), query };
 }
 
 const idOf = (product: unknown) => (isObject(product) && product.id) || product;
 
-/** Puts the visible products before those of the response that are new. */
+/** Adds the new products of the response after the visible ones. */
 export function appendProducts<L extends ProductListing>(response: L, current?: L): L {
   if (!current) return response;
-  // Another listing has taken the place of the one that the response continues.
+  // Another listing has replaced the one that the response continues.
   if (response.query !== current.query) return current;
   const { products, refinements = response.refinements, sortingOptions = response.sortingOptions } = current;
   const shown = new Set(products.map(idOf));
@@ -102,56 +104,56 @@ export function appendProducts<L extends ProductListing>(response: L, current?: 
   return { ...response, products: [...products, ...added], refinements, sortingOptions };
 }
 
-/** Makes the input that fetches the listing asked for last from its beginning, with the current selection. */
-export const createRefetchInput = ({ asked, selectedRefinements, selectedSort }: ListingEntry) => ({
-  pageData: { limit: asked?.pageData?.limit },
+/** Creates the input that fetches the last requested listing from its start, with the current selection. */
+export const createRefetchInput = ({ lastInput, selectedRefinements, selectedSort }: ListingEntry) => ({
+  pageData: { limit: lastInput?.pageData?.limit },
   refinements: selectedRefinements,
   sortBy: selectedSort,
 });
 
 const select =
-  <R extends ListingEntry>(asked: ListingInput) =>
+  <R extends ListingEntry>(lastInput: ListingInput) =>
   (record: R): R => ({
     ...record,
-    asked,
-    selectedRefinements: asked.refinements,
-    selectedSort: asked.sortBy || undefined,
+    lastInput,
+    selectedRefinements: lastInput.refinements,
+    selectedSort: lastInput.sortBy || undefined,
   });
 
-export const listingBehaviours = <R extends ListingEntry>({
+export const listingBehaviors = <R extends ListingEntry>({
   actions,
   begin,
-  continue: goOn,
+  continue: loadMore,
   lens,
   refetch,
   succeeded,
   steps: { setSelectedRefinements, setSelectedSort },
 }: {
   actions: {
-    toggleRefinement: Recognisable<Fetching & { input: SelectedRefinements; isSelected?: boolean }>;
-    selectSortOption: Recognisable<Fetching & { selectedSort: string }>;
+    toggleRefinement: Recognizable<Fetching & { input: SelectedRefinements; isSelected?: boolean }>;
+    selectSortOption: Recognizable<Fetching & { selectedSort: string }>;
   };
   steps: ReturnType<typeof createListingSteps>;
   lens: Lens<R, ProductListing>;
-  /** The actions that ask for a listing: for its beginning, or for more of it, if there is any yet. */
-  begin: Recognisable<{ input: ListingInput }>;
-  continue: Recognisable<{ input: ListingInput }>;
-  /** Recognises the action with the listing's response. */
-  succeeded: Recognisable<unknown>;
-  /** Makes the actions that fetch a record's listing again, if it was ever asked for. */
+  /** The actions that request a listing: its start, or more of it if there is any yet. */
+  begin: Recognizable<{ input: ListingInput }>;
+  continue: Recognizable<{ input: ListingInput }>;
+  /** Matches the action with the listing's response. */
+  succeeded: Recognizable<unknown>;
+  /** Creates the actions that refetch a record's listing, if it was ever requested. */
   refetch: (record: R) => readonly Action[];
-}): readonly Behaviour<R>[] => {
+}): readonly Behavior<R>[] => {
   const fetchAgain = ({ willFetch }: Fetching, record: R) =>
-    willFetch && record.asked ? refetch(record) : [];
+    willFetch && record.lastInput ? refetch(record) : [];
   return [
     reduces(begin, ({ input }) => select<R>(input)),
     reduces(
-      goOn,
+      loadMore,
       ({ input }) =>
         (record: R) =>
           lens.get(record) ? record : select<R>(input)(record),
     ),
-    // The source may have marked choices that nobody has made, such as its own order.
+    // The source may have marked options that nobody has selected, such as its default order.
     reduces(succeeded, () => (record: R): R => {
       const { refinements, sortingOptions } = lens.get(record) ?? {};
       return {

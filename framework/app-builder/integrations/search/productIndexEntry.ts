@@ -1,7 +1,7 @@
 import { type AsyncState, createIdleState } from '@framework/app-builder/async/asyncState';
 import { createLens } from '@framework/app-builder/store/lenses';
 import { asyncValue } from '../kit/asyncValue';
-import type { Behaviour } from '../kit/behaviour';
+import type { Behavior } from '../kit/behavior';
 import { actionsOf, type BoundActions, bindActions } from '../kit/recordActions';
 import {
   appendProducts,
@@ -10,7 +10,7 @@ import {
   createRefetchInput,
   fetchListing,
   type ListingEntry,
-  listingBehaviours,
+  listingBehaviors,
 } from './listingEntry';
 import type { FetchProductIndexInput, ProductIndex, SearchImplementation } from './SearchImplementation';
 
@@ -21,7 +21,7 @@ const idsOf = ({ instanceId, productIndexId }: IndexArguments) => ({ instanceId,
 const action = actionsOf(idsOf);
 
 const actions = {
-  /** Adds the fetched products to those that the index has. */
+  /** Adds the fetched products to those of the index. */
   fetchProductIndex: action(`${PREFIX}:fetchProductIndex`, (index, input: FetchProductIndexInput) => ({
     ...index,
     input,
@@ -33,7 +33,7 @@ const actions = {
   ...createListingActions(idsOf, PREFIX),
 };
 
-/** The products of a category that a component has asked for. */
+/** The products of a category that a component has requested. */
 export type SearchProductIndexState = ListingEntry & {
   readonly productIndexId: string;
   readonly actionCreators: BoundActions<typeof actions>;
@@ -49,22 +49,22 @@ export const createInitialProductIndexState = (index: IndexArguments): SearchPro
 const lens = createLens<SearchProductIndexState>().extendWithPath('productIndex');
 const productIndex = asyncValue({ actionKey: `${PREFIX}:productIndex.async`, lens });
 
-type Asked = IndexArguments & { input: FetchProductIndexInput };
+type FetchPayload = IndexArguments & { input: FetchProductIndexInput };
 
-const fetch = ({ input, instance }: Asked, shown?: ProductIndex) =>
-  fetchListing(input, (asked) => instance.fetchProductIndex(asked), shown);
+const fetch = ({ input, instance }: FetchPayload, shown?: ProductIndex) =>
+  fetchListing(input, (request) => instance.fetchProductIndex(request), shown);
 
-export const productIndexBehaviours: readonly Behaviour<SearchProductIndexState>[] = [
+export const productIndexBehaviors: readonly Behavior<SearchProductIndexState>[] = [
   productIndex.reported,
-  productIndex.answers({
+  productIndex.handles({
     when: actions.fetchProductIndex,
     call: fetch,
     toPayload: appendProducts,
     isLoadingMore: true,
     droppedBy: actions.replaceProductIndex,
   }),
-  productIndex.fetches(actions.replaceProductIndex, (asked) => fetch(asked)),
-  ...listingBehaviours({
+  productIndex.fetches(actions.replaceProductIndex, (request) => fetch(request)),
+  ...listingBehaviors({
     actions,
     begin: actions.replaceProductIndex,
     continue: actions.fetchProductIndex,

@@ -2,12 +2,12 @@ import { renderDomainHook } from '../testing/renderDomainHook';
 import type { ProductListing } from './SearchImplementation';
 import { useSearch } from './searchHooks';
 
-/** A source whose calls end when the test answers them. */
+/** A source whose calls the test settles. */
 function createSource() {
-  const calls: { name: string; asked: unknown; answer: (value: unknown) => void }[] = [];
-  const ask = (name: string) => (asked: unknown) =>
-    new Promise((answer) => {
-      calls.push({ name, asked, answer });
+  const calls: { name: string; request: unknown; respond: (value: unknown) => void }[] = [];
+  const ask = (name: string) => (request: unknown) =>
+    new Promise((respond) => {
+      calls.push({ name, request, respond });
     });
   const names = [
     'fetchBrandSuggestions',
@@ -31,7 +31,7 @@ async function start() {
   return {
     afterwards: hook.after,
     calls,
-    answer: (call: number, value: unknown) => hook.after(() => calls[call]?.answer(value)),
+    respond: (call: number, value: unknown) => hook.after(() => calls[call]?.respond(value)),
   };
 }
 
@@ -45,30 +45,30 @@ const listing = (...products: string[]): ProductListing & { id: string; searchTe
 });
 
 describe('suggestions', () => {
-  test('belong to the last term, in the order of the source, and fail if the source offers none', async () => {
-    const { afterwards, answer, calls } = await start();
-    const asked = await afterwards(({ box }) => {
+  test('are those for the last term, in the order of the source, and fail if the source does not support them', async () => {
+    const { afterwards, respond, calls } = await start();
+    const request = await afterwards(({ box }) => {
       box?.fetchQuerySuggestions('b');
       box?.fetchQuerySuggestions('bo');
       box?.fetchCategorySuggestions('bo');
     });
-    expect(asked.box).toMatchObject({
+    expect(request.box).toMatchObject({
       searchTerm: 'bo',
       querySuggestions: { status: 'loading', payload: [] },
       categorySuggestions: { status: 'failure', failure: expect.stringContaining('TypeError') },
     });
-    await answer(1, [{ id: 2 }, { id: 1 }]);
-    const { box } = await answer(0, [{ id: 3 }]);
+    await respond(1, [{ id: 2 }, { id: 1 }]);
+    const { box } = await respond(0, [{ id: 3 }]);
     expect(box?.querySuggestions).toEqual({ status: 'success', payload: [{ id: 2 }, { id: 1 }] });
     expect(calls).toHaveLength(2);
   });
 
-  test('are emptied without a call if there is no term, and reset along with the term', async () => {
-    const { afterwards, answer, calls } = await start();
+  test('are emptied without a call if there is no term, and reset together with the term', async () => {
+    const { afterwards, respond, calls } = await start();
     await afterwards(({ box }) => box?.fetchBrandSuggestions('b'));
-    await answer(0, [{ id: 1 }]);
-    const untold = await afterwards(({ box }) => box?.fetchBrandSuggestions());
-    expect(untold.box?.brandSuggestions).toEqual({ status: 'success', payload: [] });
+    await respond(0, [{ id: 1 }]);
+    const withoutTerm = await afterwards(({ box }) => box?.fetchBrandSuggestions());
+    expect(withoutTerm.box?.brandSuggestions).toEqual({ status: 'success', payload: [] });
     const { box } = await afterwards((seen) => seen.box?.resetSuggestions());
     expect(box?.brandSuggestions).toEqual({ status: 'idle', payload: [] });
     expect([box?.searchTerm, calls.length]).toEqual([undefined, 1]);
@@ -76,7 +76,7 @@ describe('suggestions', () => {
 });
 
 test('a late response doesn’t fill a search box that was emptied meanwhile', async () => {
-  const { afterwards, answer } = await start();
+  const { afterwards, respond } = await start();
   await afterwards(({ box }) => {
     box?.fetchBrandSuggestions('b');
     box?.fetchProductResults({ searchTerm: 'b' });
@@ -85,15 +85,15 @@ test('a late response doesn’t fill a search box that was emptied meanwhile', a
     box?.resetSuggestions();
     box?.resetResults();
   });
-  await answer(0, [{ id: 1 }]);
-  const { box } = await answer(1, listing('a'));
+  await respond(0, [{ id: 1 }]);
+  const { box } = await respond(1, listing('a'));
   expect([box?.brandSuggestions, box?.searchResults]).toEqual([
     { status: 'idle', payload: [] },
     { status: 'idle', payload: undefined },
   ]);
 });
 
-/** Search results and product indices are filtered, sorted and continued in the same way. */
+/** Search results and product indexes are filtered, sorted and continued in the same way. */
 describe.each([
   {
     name: 'search results',
@@ -112,59 +112,59 @@ describe.each([
     again: { id: 'gid/shoes' },
   },
 ])('$name', ({ again, entryOf, fetch, fetchMore, listingOf }) => {
-  test('get longer, and drop late responses once the list has begun again', async () => {
-    const { afterwards, answer, calls } = await start();
+  test('get longer, and drop late responses once the list has restarted', async () => {
+    const { afterwards, respond, calls } = await start();
     await afterwards(fetch);
-    await answer(0, listing('a'));
+    await respond(0, listing('a'));
     expect(listingOf(await afterwards(fetchMore))?.status).toBe('loading-more');
-    const longer = await answer(1, listing('b'));
+    const longer = await respond(1, listing('b'));
     expect(listingOf(longer)).toMatchObject({
       status: 'success',
       payload: { products: ['a', 'b'], pageData: { nextCursor: 'after b' } },
     });
     await afterwards(fetchMore);
     await afterwards(fetch);
-    await answer(3, listing('new'));
-    expect(listingOf(await answer(2, listing('late')))?.payload?.products).toEqual(['new']);
+    await respond(3, listing('new'));
+    expect(listingOf(await respond(2, listing('late')))?.payload?.products).toEqual(['new']);
     expect(calls).toHaveLength(4);
   });
 
-  test('continue in the order that they began with, whatever is selected since, and never in another list', async () => {
-    const { afterwards, answer, calls } = await start();
+  test('continue in their initial order, whatever is selected since, and never in another list', async () => {
+    const { afterwards, respond, calls } = await start();
     await afterwards((seen) => fetch(seen, 'price'));
-    await answer(0, listing('a'));
+    await respond(0, listing('a'));
     await afterwards((seen) => entryOf(seen)?.selectSortOption('new'));
     await afterwards(fetchMore);
-    expect(calls[1]?.asked).toMatchObject({ sortBy: 'price' });
-    await answer(1, listing('b'));
+    expect(calls[1]?.request).toMatchObject({ sortBy: 'price' });
+    await respond(1, listing('b'));
     await afterwards((seen) => fetch(seen));
     await afterwards(fetchMore);
-    await answer(2, listing('new'));
-    expect(listingOf(await answer(3, listing('c')))).toMatchObject({
+    await respond(2, listing('new'));
+    expect(listingOf(await respond(3, listing('c')))).toMatchObject({
       status: 'success',
       payload: { products: ['new'] },
     });
   });
 
-  test('are sorted by a press that comes before the first list', async () => {
-    const { afterwards, answer, calls } = await start();
+  test('are sorted by a press before the first list has loaded', async () => {
+    const { afterwards, respond, calls } = await start();
     await afterwards((seen) => fetch(seen, 'new'));
     await afterwards((seen) => entryOf(seen)?.selectSortOption('price', true));
-    expect(calls[1]?.asked).toMatchObject({ sortBy: 'price' });
-    await answer(1, listing('cheap'));
-    expect(listingOf(await answer(0, listing('late')))?.payload?.products).toEqual(['cheap']);
+    expect(calls[1]?.request).toMatchObject({ sortBy: 'price' });
+    await respond(1, listing('cheap'));
+    expect(listingOf(await respond(0, listing('late')))?.payload?.products).toEqual(['cheap']);
   });
 
-  test('are refetched once with the new selection, or only remember it', async () => {
-    const { afterwards, answer, calls } = await start();
+  test('are refetched once with the new selection, or only store it', async () => {
+    const { afterwards, respond, calls } = await start();
     await afterwards((seen) => entryOf(seen)?.toggleRefinement({ size: ['M'] }, true, true));
     await afterwards(fetch);
-    await answer(0, listing('a'));
+    await respond(0, listing('a'));
     const sorted = await afterwards((seen) => entryOf(seen)?.selectSortOption('price'));
     expect([entryOf(sorted)?.selectedSort, calls.length]).toEqual(['price', 1]);
     const refined = await afterwards((seen) => entryOf(seen)?.toggleRefinement({ size: ['M'] }, true, true));
     expect(entryOf(refined)?.selectedRefinements).toEqual({ size: ['M'] });
-    expect(calls.slice(1).map(({ asked }) => asked)).toEqual([
+    expect(calls.slice(1).map(({ request }) => request)).toEqual([
       { ...again, pageData: {}, refinements: { size: ['M'] }, sortBy: 'price' },
     ]);
   });
@@ -172,30 +172,30 @@ describe.each([
 
 type Seen = Awaited<ReturnType<Awaited<ReturnType<typeof start>>['afterwards']>>;
 
-test('search results are sorted for the newest word, though the visible list is for another', async () => {
-  const { afterwards, answer, calls } = await start();
+test('search results are sorted for the newest term, even if the visible list is for another', async () => {
+  const { afterwards, respond, calls } = await start();
   await afterwards(({ box }) => box?.fetchProductResults({ searchTerm: 'boot' }));
-  await answer(0, listing('boot'));
+  await respond(0, listing('boot'));
   await afterwards(({ box }) => box?.fetchProductResults({ searchTerm: 'coat' }));
   await afterwards(({ box }) => box?.selectSortOption('price', true));
-  expect(calls[2]?.asked).toMatchObject({ searchTerm: 'coat', sortBy: 'price' });
+  expect(calls[2]?.request).toMatchObject({ searchTerm: 'coat', sortBy: 'price' });
 });
 
-test('search results name the order that they were asked for in, though their source doesn’t', async () => {
-  const { afterwards, answer } = await start();
+test('search results contain the order in which they were requested, even if their source omits it', async () => {
+  const { afterwards, respond } = await start();
   await afterwards(({ box }) => box?.fetchProductResults({ searchTerm: 'boot', sortBy: 'price' }));
   const sortingOptions = ['new', 'price'].map((id) => ({ id, isSelected: false }));
-  const { box } = await answer(0, { ...listing('a'), sortingOptions });
+  const { box } = await respond(0, { ...listing('a'), sortingOptions });
   expect(box?.searchResults.payload?.sortingOptions).toMatchObject([
     { isSelected: false },
     { id: 'price', isSelected: true },
   ]);
 });
 
-test('a product index takes over the selection that its source marks', async () => {
-  const { afterwards, answer } = await start();
+test('a product index adopts the selection that its source marks', async () => {
+  const { afterwards, respond } = await start();
   await afterwards(({ index }) => index?.replace({}));
   const refinements = [{ id: 'size', values: [{ value: 'S', isSelected: true }] }];
-  const { index } = await answer(0, { ...listing('a'), refinements });
+  const { index } = await respond(0, { ...listing('a'), refinements });
   expect(index?.selectedRefinements).toEqual({ size: ['S'] });
 });

@@ -3,7 +3,7 @@ import type { Metadata } from '@framework/app-builder/store/actions';
 import { EMPTY_ENTITY_STATE, type EntityState } from '@framework/app-builder/store/entities';
 import { createLens } from '@framework/app-builder/store/lenses';
 import { asyncValue } from '../kit/asyncValue';
-import { type Behaviour, reduces } from '../kit/behaviour';
+import { type Behavior, reduces } from '../kit/behavior';
 import { toEntityState } from '../kit/entityStates';
 import { leadsTo } from '../kit/leadsTo';
 import { actionsOf, type BoundActions, bindActions } from '../kit/recordActions';
@@ -14,7 +14,7 @@ import {
   createRefetchInput,
   fetchListing,
   type ListingEntry,
-  listingBehaviours,
+  listingBehaviors,
 } from './listingEntry';
 import type {
   FetchProductResultsInput,
@@ -106,25 +106,25 @@ const results = asyncValue({
   lens: component.extendWithPath('results'),
 });
 
-/** Makes the term of each fetch the term of the search box. */
+/** Stores the term of each fetch as the term of the search box. */
 const keepTerm = (
   { searchTerm }: { searchTerm?: string },
   _component: SearchComponentState,
   ids: Metadata,
 ) => [setSearchTerm.bind(ids).create(searchTerm)];
 
-export const searchComponentBehaviours: readonly Behaviour<SearchComponentState>[] = [
+export const searchComponentBehaviors: readonly Behavior<SearchComponentState>[] = [
   reduces(setSearchTerm, ({ searchTerm }) => (entry) => ({ ...entry, searchTerm })),
   ...suggestions.flatMap(({ fetch, value }) => [
     value.reported,
     leadsTo(actions[fetch], keepTerm),
-    value.answers({
+    value.handles({
       when: actions[fetch],
       call: ({ instance, searchTerm }) => (searchTerm ? instance[fetch](searchTerm) : []),
       toPayload: toEntityState,
     }),
   ]),
-  leadsTo(actions.resetSuggestions, (_asked, _component, ids) => [
+  leadsTo(actions.resetSuggestions, (_payload, _component, ids) => [
     ...suggestions.map(({ value }) => value.creatorsOf(ids).init.create(EMPTY_ENTITY_STATE)),
     setSearchTerm.bind(ids).create(),
   ]),
@@ -132,22 +132,22 @@ export const searchComponentBehaviours: readonly Behaviour<SearchComponentState>
   results.reported,
   leadsTo(actions.fetchProductResults, keepTerm),
   results.fetches(actions.fetchProductResults, ({ input, instance }) =>
-    fetchListing(input, (asked) => instance.fetchProductResults(asked)),
+    fetchListing(input, (request) => instance.fetchProductResults(request)),
   ),
-  results.answers({
+  results.handles({
     when: actions.loadMoreProductResults,
     call: ({ input, instance }, shown) =>
-      fetchListing(input, (asked) => instance.fetchProductResults(asked), shown),
+      fetchListing(input, (request) => instance.fetchProductResults(request), shown),
     toPayload: appendProducts,
     isLoadingMore: true,
     droppedBy: actions.fetchProductResults,
   }),
-  reduces(actions.resetResults, () => (entry) => ({ ...entry, asked: undefined })),
-  leadsTo(actions.resetResults, (_asked, _component, ids) => [
+  reduces(actions.resetResults, () => (entry) => ({ ...entry, lastInput: undefined })),
+  leadsTo(actions.resetResults, (_payload, _component, ids) => [
     results.creatorsOf(ids).init.create(undefined),
     setSearchTerm.bind(ids).create(),
   ]),
-  ...listingBehaviours({
+  ...listingBehaviors({
     actions,
     begin: actions.fetchProductResults,
     continue: actions.loadMoreProductResults,
@@ -155,7 +155,7 @@ export const searchComponentBehaviours: readonly Behaviour<SearchComponentState>
     succeeded: results.succeeded,
     lens: component.extendWithPath('results', 'payload'),
     refetch: (entry: SearchComponentState) => {
-      const searchTerm = entry.asked?.searchTerm;
+      const searchTerm = entry.lastInput?.searchTerm;
       const input = { searchTerm, ...createRefetchInput(entry) };
       return [entry.actionCreators.fetchProductResults.create(searchTerm, input)];
     },

@@ -6,14 +6,14 @@ import { entries } from '../kit/entries';
 import { actionsOf, type BoundActions, bindActions } from '../kit/recordActions';
 import {
   createInitialProductIndexState,
-  productIndexBehaviours,
+  productIndexBehaviors,
   type SearchProductIndexState,
 } from './productIndexEntry';
 import type { SearchImplementation } from './SearchImplementation';
 import {
   createInitialComponentState,
   type SearchComponentState,
-  searchComponentBehaviours,
+  searchComponentBehaviors,
 } from './searchComponentEntry';
 
 type Arguments = InstanceArguments<SearchImplementation>;
@@ -49,7 +49,7 @@ export type SearchInstanceState = {
 
 const instance = createLens<SearchInstanceState>();
 
-/** The search domain: the search boxes and product indices that components have asked for. */
+/** The search boxes and product indexes that components have requested. */
 export const {
   createEffect: createSearchDomainEffect,
   createReducer: createSearchDomainReducer,
@@ -63,14 +63,14 @@ export const {
     searchComponents: EMPTY_ENTITY_STATE,
     productIndices: EMPTY_ENTITY_STATE,
   }),
-  behaviours: [
+  behaviors: [
     ...entries({
       idField: 'productIndexId',
       lens: instance.extendWithPath('productIndices'),
       add: actions.addProductIndexData,
       remove: actions.removeProductIndexData,
       createInitialState: createInitialProductIndexState,
-      behaviours: productIndexBehaviours,
+      behaviors: productIndexBehaviors,
     }),
     ...entries({
       idField: 'componentId',
@@ -78,7 +78,7 @@ export const {
       add: actions.addSearchComponent,
       remove: actions.removeSearchComponent,
       createInitialState: createInitialComponentState,
-      behaviours: searchComponentBehaviours,
+      behaviors: searchComponentBehaviors,
     }),
   ],
 });

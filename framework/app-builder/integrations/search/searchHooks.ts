@@ -10,10 +10,7 @@ import type { SearchInstanceState } from './searchDomain';
 
 const lists = new WeakMap<EntityState<Suggestion>, readonly Suggestion[]>();
 
-/**
- * Returns the same list for as long as the suggestions are the same ones, so that no component is rendered again for
- * it.
- */
+/** Returns the same list while the suggestions are unchanged, to avoid re-renders. */
 function listOf(suggestions: EntityState<Suggestion>): readonly Suggestion[] {
   const list = lists.get(suggestions) ?? selectAllEntities(suggestions);
   lists.set(suggestions, list);

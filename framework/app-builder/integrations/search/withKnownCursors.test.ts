@@ -24,7 +24,7 @@ describe('the cursor of a listing', () => {
     expect(idsOf(changed)).toEqual(idsOf(await source.fetchProductIndex({ ...collection, ...change })));
   });
 
-  test('continues the listing, though its collection and order go by other names now', async () => {
+  test('continues the listing, even if its collection and order have other names now', async () => {
     const source = open();
     const { id, pageData, sortingOptions } = await source.fetchProductIndex(collection);
     const sortBy = sortingOptions.find(({ isSelected }) => isSelected)?.id;
@@ -43,7 +43,7 @@ describe('the cursor of a listing', () => {
   });
 });
 
-test('a listing turns back a page, though its query still has the cursor for the next one', async () => {
+test('a listing goes back a page, even if its query still has the cursor for the next one', async () => {
   const source = withKnownCursors(
     new ShopifyDataSource({ ...storefrontOf(running, 'US'), country: 'US', language: 'EN' }),
   );
@@ -69,7 +69,7 @@ test('a listing turns back a page, though its query still has the cursor for the
   expect(again.products.map(({ id }) => id)).toEqual(pages[2]?.products.map(({ id }) => id));
 });
 
-test('a source can write into the query, and gets cursors that are not known here', async () => {
+test('a source can write to the query, and receives cursors that are not known here', async () => {
   const seen: unknown[] = [];
   const source = withKnownCursors({
     limit: 20,

@@ -2,12 +2,14 @@ import { findSelectedSort } from './listingChoices';
 import type { SortOption } from './SearchImplementation';
 
 /**
- * The page of a listing that a query asks for: by its number, or by a cursor that the source gave out with another
+ * The page of a listing that a query requests: by its number, or by a cursor that the source returned with another
  * page.
  */
 type Paging = { page?: number; nextCursor?: string; prevCursor?: string };
 
-/** The query of a listing. Sources keep its page and cursors in `pageData`, or beside all other fields. */
+/**
+ * The query of a listing. Depending on the source, its page and cursors are in `pageData` or next to all other fields.
+ */
 type Query = Paging & {
   pageData?: Paging;
   categoryId?: string;
@@ -29,8 +31,8 @@ type PagedSource = {
 const pagingOf = (record: Query | Response): Paging => record.pageData ?? record;
 
 /**
- * Tells which listing a query belongs to, whatever page it asks for. The same listing may go by several names, such as
- * an id and a handle.
+ * Identifies the listing of a query, regardless of the page. The same listing may have several names, such as an id and
+ * a handle.
  */
 function createListingNames() {
   const ownNames = new Map<string, string>();
@@ -47,10 +49,7 @@ function createListingNames() {
       );
       return JSON.stringify([name, query.sortBy || ownSorts.get(name), selected.sort()]);
     },
-    /**
-     * Learns from a response the id of a listing that was asked for by its handle, and the order that the source chose
-     * by itself.
-     */
+    /** Stores the id of a listing that was requested by its handle, and the default order of the source. */
     learn(query: Query, { id, sortingOptions }: Response) {
       if (id !== undefined) ownNames.set(nameOf(query), nameOf({ id }));
       if (!query.sortBy) ownSorts.set(nameOf(query), findSelectedSort(sortingOptions)?.id);
@@ -59,8 +58,8 @@ function createListingNames() {
 }
 
 /**
- * Makes a source of products check the cursors that it is given back. Pages keep old cursors when a listing is sorted
- * or filtered, and when they turn back. Without the check, the source would continue in the middle of another listing.
+ * Makes a source of products ignore outdated cursors. Pages keep old cursors when a listing is sorted or filtered, and
+ * when they go back. Without the check, the source would continue in the middle of another listing.
  */
 export function withKnownCursors<S extends PagedSource>(source: S): S {
   const cursors = new Map<string, { listing: string; page: number }>();
@@ -84,11 +83,11 @@ export function withKnownCursors<S extends PagedSource>(source: S): S {
   const follow =
     (fetch: Fetch): Fetch =>
     async (query) => {
-      // The source gets a copy, since it may write into its query.
-      const asked: Query = JSON.parse(JSON.stringify(query));
-      dropUseless(pagingOf(asked), describe(query));
-      const page = pageOf(pagingOf(asked));
-      const response = await fetch(asked);
+      // The source gets a copy, since it may write to its query.
+      const request: Query = JSON.parse(JSON.stringify(query));
+      dropUseless(pagingOf(request), describe(query));
+      const page = pageOf(pagingOf(request));
+      const response = await fetch(request);
       learn(query, response);
       const listing = describe(query);
       const { nextCursor, prevCursor } = pagingOf(response);

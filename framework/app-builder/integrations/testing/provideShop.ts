@@ -3,7 +3,7 @@ import { PAGE_SHOP, type PageShop } from '@framework/app-builder/loader/pageShop
 
 const watch = () => () => {};
 
-/** Gives pages a shop for a test. All that the test leaves out does nothing. */
+/** Provides a shop to pages in a test. Functions that the test omits do nothing. */
 export const provideShop = (given: Partial<PageShop>) =>
   Injector.provide({
     provide: PAGE_SHOP,

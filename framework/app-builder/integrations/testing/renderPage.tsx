@@ -3,7 +3,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { startIntegrations } from './startIntegrations';
 
-const answered = () => new Promise((resolve) => setTimeout(resolve));
+const responsesArrived = () => new Promise((resolve) => setTimeout(resolve));
 
 /** Renders parts of a page whose domain has the given instances, with an implementation for each. */
 export async function renderPage(
@@ -15,13 +15,13 @@ export async function renderPage(
   const { rerender } = await render(<StoreProvider store={store} />);
   await act(async () => {
     await rerender(<StoreProvider store={store}>{page}</StoreProvider>);
-    await answered();
+    await responsesArrived();
   });
 }
 
-/** Presses the first button of a name, or the one at a position, and waits for the responses that are ready. */
+/** Presses the first button with a name, or the one at a position, and waits for the responses that are ready. */
 export const pressButton = (name: string, position = 0) =>
   act(async () => {
     fireEvent.press(screen.getAllByRole('button', { name })[position] ?? screen.root);
-    await answered();
+    await responsesArrived();
   });

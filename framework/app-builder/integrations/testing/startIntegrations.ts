@@ -2,7 +2,7 @@ import { initializeStowline } from '@framework/app-builder/store/initializeStowl
 import { integrationStoreConfig } from '../core/integrationStoreConfig';
 import { createDomainActionCreators } from '../kit/domainActions';
 
-/** Makes a page's store with instances of one domain. `instances` has their implementations by the instances' ids. */
+/** Creates a page's store with instances of one domain. `instances` has their implementations by instance id. */
 export function startIntegrations(domainName: string, instances: Readonly<Record<string, unknown>>) {
   const { effect, initialState, reducer } = integrationStoreConfig();
   const store = initializeStowline({ initialState, reducers: [reducer], effects: [effect] });

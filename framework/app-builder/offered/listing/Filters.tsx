@@ -6,7 +6,7 @@ import { FiltersWithSort } from './FiltersWithSort';
 import { TitledPanel } from './ListingModal';
 import type { ListingPart } from './ListingPart';
 
-/** The filters of a product listing, in the form that its props ask for. */
+/** The filters of a product listing, in the form that its props specify. */
 export function Filters({ listing, props, record }: ListingPart) {
   const { filterType, mergeSortToFilter, renderFilter } = props;
   const { handleFilterApply: apply, handleFilterReset: reset } = listing;

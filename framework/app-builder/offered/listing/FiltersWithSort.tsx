@@ -13,7 +13,7 @@ import { Text } from '@platform/media/text';
 import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-/** The filters of a listing, with the sort options as their first group. */
+/** Returns the filters of a listing, with the sort options as their first group. */
 const mergeRefinementsAndSort = ({
   refinements = [],
   sortingOptions = [],
@@ -36,10 +36,10 @@ type Props = FilterListDrilldownProps & {
 
 const SORT_ONLY = [SORT_ITEM_KEY];
 
-/** One list with the sort options above the filters. A sort is applied as soon as it is pressed. */
+/** A single list with the sort options above the filters. A sort option is applied as soon as it is pressed. */
 export function FiltersWithSort({ onSort, record, ...list }: Props) {
   const { selectedRefinements, selectedSortingOption } = record;
-  // The list would forget the choices made in it if it were given a new selection.
+  // A new selection would reset the selections made in the list.
   const selected = useMemo(
     () => mergeSelectedRefinementsAndSort(selectedRefinements, selectedSortingOption),
     [selectedRefinements, selectedSortingOption],

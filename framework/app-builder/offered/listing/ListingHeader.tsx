@@ -28,7 +28,7 @@ function RefineBar({ listing, props, record }: ListingPart) {
   );
 }
 
-/** The top of a product listing: the way back to earlier pages, and the buttons for filters and sort options. */
+/** The top of a product listing: the control for earlier pages, and the buttons for filters and sort options. */
 export const ListingHeader = (part: ListingPart) => (
   <>
     {part.props.renderLoadPrev &&

@@ -2,7 +2,7 @@ import type { ProductIndexGridProps } from '@framework/app-builder/components/li
 import { ProductIndexStyles } from '@framework/app-builder/components/listing/ProductIndexStyles';
 import { Loading } from '@framework/ui-kit/Loading/Loading';
 
-/** Stands in place of a product listing while it loads. */
+/** Replaces a product listing while it loads. */
 export const ListingLoading = ({
   loadingStyle,
   renderGhost,

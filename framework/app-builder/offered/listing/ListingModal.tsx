@@ -14,7 +14,7 @@ const getTitle = ({ listing, props }: Props): string =>
   listing.modal === 'sort' ? (props.sortHeaderStyle ?? 'Sort By') : (props.filterHeaderTitle ?? 'Filter By');
 
 /**
- * The modal for the filters or the sort options of a listing. While a choice loads in the background, the modal takes
+ * The modal for the filters or sort options of a listing. While a selection loads in the background, the modal accepts
  * no other.
  */
 export function ListingModal({ children, listing, props }: Props) {
@@ -48,7 +48,7 @@ export function ListingModal({ children, listing, props }: Props) {
   );
 }
 
-/** A panel with a title and a button that closes it. */
+/** A panel with a title and a close button. */
 export const TitledPanel = ({ children, listing, props }: Props) => (
   <View style={ProductIndexStyles.modalContainer}>
     <ModalHeader

@@ -2,5 +2,5 @@ import type { ProductIndexGridProps } from '@framework/app-builder/components/li
 import type { ProductIndexRecord } from '@framework/app-builder/components/listing/ProductIndexRecord';
 import type { Listing } from './useListing';
 
-/** The data that each part of a product listing is rendered with. */
+/** The props of each part of a product listing. */
 export type ListingPart = { props: ProductIndexGridProps; listing: Listing; record: ProductIndexRecord };

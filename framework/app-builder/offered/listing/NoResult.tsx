@@ -8,7 +8,7 @@ import { isFiltered } from './listingQuery';
 
 const texts = translationKeys.tarvik.productIndex;
 
-/** Stands in place of the products when there are none. If the shopper has selected filters, they can be reset here. */
+/** Replaces the products if there are none. If the shopper has selected filters, they can be reset here. */
 export function NoResult({ listing, props, record }: ListingPart) {
   if (props.renderNoResult) return props.renderNoResult(record, listing.handleFilterReset);
   return (

@@ -10,10 +10,11 @@ import { ProductIndexGrid } from './ProductIndexGrid';
 import { withProductIndexData } from './withProductIndexData';
 
 /**
- * A product listing whose products are held by the component around it. It asks for them again when its query changes.
+ * A product listing whose products are stored by the component around it. It requests them again when its query
+ * changes.
  */
 export function UnwrappedProductIndex({
-  commerceData: held,
+  commerceData: data,
   format,
   hasLoadError,
   modalCancelButton,
@@ -25,22 +26,21 @@ export function UnwrappedProductIndex({
   ...grid
 }: ProductIndexProps) {
   const { commerceLoadData, productQuery } = grid;
-  const asked = useRef(productQuery);
+  const lastQuery = useRef(productQuery);
   const reload = useEffectEvent(() => commerceLoadData?.());
   useEffect(() => {
-    if (isEqual(asked.current, productQuery)) return;
-    asked.current = productQuery;
+    if (isEqual(lastQuery.current, productQuery)) return;
+    lastQuery.current = productQuery;
     reload();
   }, [productQuery]);
 
   const reportTotal = useEffectEvent((total: number) => setTitleTotalItem?.(total));
   useEffect(() => {
-    if (held?.total !== undefined) reportTotal(held.total);
-  }, [held]);
+    if (data?.total !== undefined) reportTotal(data.total);
+  }, [data]);
 
-  // The filters forget choices that are not applied yet when they get a new selection. Reviews that arrive must not
-  // make one.
-  const { refinements, selectedRefinements } = held ?? {};
+  // A new selection resets filters that are not applied yet, so the arrival of reviews must not create one.
+  const { refinements, selectedRefinements } = data ?? {};
   const shown = useMemo(
     () =>
       hideRefinements(
@@ -49,8 +49,8 @@ export function UnwrappedProductIndex({
       ),
     [refinementBlacklist, refinements, selectedRefinementBlacklist, selectedRefinements],
   );
-  // `onLoadComplete` is called for each new record, so there is a new one only when its data have changed.
-  const record = useMemo(() => held && { ...held, ...shown }, [held, shown]);
+  // `onLoadComplete` is called for each new record, so a new one is created only when its data changes.
+  const record = useMemo(() => data && { ...data, ...shown }, [data, shown]);
   if (hasLoadError) return <ListingError {...grid} />;
   if (!record) return <ListingLoading {...grid} />;
   return (
@@ -66,7 +66,7 @@ export function UnwrappedProductIndex({
   );
 }
 
-/** A listing of a category's products, which it loads itself. */
+/** A listing of a category's products that loads them itself. */
 export const ProductIndex = withProductIndexData((source, query) => source.fetchProductIndex(query))(
   UnwrappedProductIndex,
 );

@@ -9,7 +9,7 @@ type Props = Pick<ProductIndexGridProps, 'renderRefineActionBar'> & {
 
 const nothing = () => {};
 
-/** Stands in place of a product listing while its products load. */
+/** Replaces a product listing while its products load. */
 export const ProductIndexGhost = ({ renderRefineActionBar, style, tileProps }: Props) => (
   <View style={style}>
     {renderRefineActionBar?.(nothing, nothing, { products: [] }, nothing, nothing)}

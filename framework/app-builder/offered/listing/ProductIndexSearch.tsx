@@ -5,7 +5,9 @@ import { withProductIndexData } from './withProductIndexData';
 
 const search: FetchListing = (source, query) => source.search(query.keyword ?? '', query);
 
-/** A search listing whose products are held by the component around it. Filters and sort options search again. */
+/**
+ * A search listing whose products are stored by the component around it. Filters and sort options start a new search.
+ */
 export const UnwrappedProductIndexSearch = (props: ProductIndexProps) => {
   const { commerceDataSource: source } = props;
   return (
@@ -19,5 +21,5 @@ export const UnwrappedProductIndexSearch = (props: ProductIndexProps) => {
   );
 };
 
-/** A listing of the products that match a keyword, which it loads itself. */
+/** A listing of the products that match a keyword, which loads them itself. */
 export const ProductIndexSearch = withProductIndexData(search)(UnwrappedProductIndexSearch);

@@ -4,7 +4,9 @@ import { ProductIndexStyles } from '@framework/app-builder/components/listing/Pr
 import { ProductItem } from '@framework/ui-kit/ProductItem/ProductItem';
 import pluralize from 'pluralize';
 
-/** Says how many values each option of a product has, such as "3 Colors". Options with a single value are left out. */
+/**
+ * Describes how many values each option of a product has, such as "3 Colors". Options with a single value are omitted.
+ */
 const getVariantText = ({ options = [] }: Pick<ListedProduct, 'options'>): string =>
   options
     .filter(({ values }) => values.length > 1)

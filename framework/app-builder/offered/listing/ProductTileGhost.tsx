@@ -10,7 +10,7 @@ export type ProductTileGhostProps = {
   style?: StyleProp<ViewStyle>;
 };
 
-/** Stands in place of a product's tile while the product loads. */
+/** Replaces a product's tile while the product loads. */
 export const ProductTileGhost = ({
   backgroundColor = '#EFEFEF',
   foregroundColor = '#F9F9F9',

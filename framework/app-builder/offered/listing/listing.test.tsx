@@ -23,14 +23,14 @@ const press = async (...names: string[]) => {
 const numbers = { renderProductItem: ({ id }) => <Text>{`#${id}`}</Text> } satisfies ProductIndexProps;
 const getNumbers = () => screen.getAllByText(/^#/).map(({ props }) => props.children.slice(1));
 
-/** The sample shop, with a list of the queries that it was asked. */
+/** The sample shop, with a list of the queries it has received. */
 const createSource = () => {
-  const asked: ProductQuery[] = [];
+  const requests: ProductQuery[] = [];
   const fetchProductIndex = (query: ProductQuery) => {
-    asked.push(query);
+    requests.push(query);
     return sampleSource.fetchProductIndex(query);
   };
-  return { asked, source: { ...sampleSource, fetchProductIndex } };
+  return { requests, source: { ...sampleSource, fetchProductIndex } };
 };
 
 const open = async (props: ProductIndexProps) => {
@@ -44,7 +44,7 @@ test('a listing that is continued, sorted and filtered shows each product once',
   await press('Load More', 'Load More');
   expect(getNumbers()).toEqual(Array.from({ length: 14 }, (_, index) => `${index}`));
   expect(screen.queryByText('Load More')).toBeNull();
-  expect(onLoadComplete.mock.calls.map(([, ...told]) => told)).toEqual([
+  expect(onLoadComplete.mock.calls.map(([, ...args]) => args)).toEqual([
     [true, 6, 6],
     [true, 12, 12],
     [false, 14, 14],
@@ -56,8 +56,8 @@ test('a listing that is continued, sorted and filtered shows each product once',
   expect(getNumbers()).toEqual(['0', '1', '2', '3', '4', '5']);
 });
 
-test('a listing that begins with its second page loads pages at both ends, and a filtered one its first', async () => {
-  const { asked, source } = createSource();
+test('a listing that starts with its second page loads pages at both ends, and a filtered one its first', async () => {
+  const { requests, source } = createSource();
   await open({
     commerceDataSource: source,
     productQuery: { page: 2 },
@@ -67,15 +67,15 @@ test('a listing that begins with its second page loads pages at both ends, and a
   expect(getNumbers()).toEqual(Array.from({ length: 14 }, (_, index) => `${index}`));
   expect(screen.queryByText('Earlier')).toBeNull();
   await press('Filter', 'Color', 'navy', 'APPLY', 'Filter', 'RESET');
-  expect(asked.map(({ page }) => page)).toEqual([2, 3, 1, undefined, undefined]);
+  expect(requests.map(({ page }) => page)).toEqual([2, 3, 1, undefined, undefined]);
 });
 
 test('a sort option among the filters applies at once, and is not sent as a filter', async () => {
-  const { asked, source } = createSource();
+  const { requests, source } = createSource();
   await open({ commerceDataSource: source, filterType: 'drilldown', mergeSortToFilter: true });
   await press('Filter', 'Color', 'navy', 'Color', 'Done', 'Filter', 'Sort By', 'New arrivals');
   await press('Filter', 'Color', 'red', 'Color', 'Done');
-  expect(asked.slice(1)).toEqual([
+  expect(requests.slice(1)).toEqual([
     { refinements: { color: ['navy'] } },
     { refinements: { color: ['navy'] }, sortBy: 'new' },
     { refinements: { color: ['navy', 'red'] }, sortBy: 'new' },
@@ -104,8 +104,8 @@ test('with filters that load in the background, an older response does not repla
   expect(screen.getByText('navy')).toBeOnTheScreen();
 });
 
-test('a listing loads again for another query, but not for an equal one in a new record', async () => {
-  const { asked, source } = createSource();
+test('a listing reloads for another query, but not for an equal one in a new object', async () => {
+  const { requests, source } = createSource();
   const createUi = (categoryId: string) => (
     <ProductIndex {...numbers} commerceDataSource={source} productQuery={{ categoryId }} />
   );
@@ -114,10 +114,10 @@ test('a listing loads again for another query, but not for an equal one in a new
   await screen.rerender(createUi('coats'));
   await screen.rerender(createUi('shirts'));
   await waitForResponses();
-  expect(asked).toEqual([{ categoryId: 'coats' }, { categoryId: 'shirts' }]);
+  expect(requests).toEqual([{ categoryId: 'coats' }, { categoryId: 'shirts' }]);
 });
 
-test('products are shown before their reviews arrive, and reviews that failed are asked for again', async () => {
+test('products are shown before their reviews arrive, and reviews that failed are requested again', async () => {
   const warn = jest.spyOn(console, 'warn').mockImplementation();
   const fetchReviewSummary = jest
     .fn()
@@ -145,7 +145,7 @@ test.each<ProductIndexProps>([
   { refinementBlacklist: ['cgid'] },
   { filterType: 'drilldown', mergeSortToFilter: true, productQuery: { sortBy: 'price' } },
 ])('filters that are selected but not applied survive the arrival of reviews: %j', async (props) => {
-  const { asked, source } = createSource();
+  const { requests, source } = createSource();
   let response = (_: ReviewSummary[]) => {};
   const reviewDataSource: ReviewSource = {
     fetchReviewSummary: () =>
@@ -160,10 +160,10 @@ test.each<ProductIndexProps>([
   await waitForResponses();
   if (props.filterType) await press('Color', 'Done');
   else await press('APPLY');
-  expect(asked[1]).toMatchObject({ refinements: { color: ['navy'] } });
+  expect(requests[1]).toMatchObject({ refinements: { color: ['navy'] } });
 });
 
-test('a listing without products tells that there are none', async () => {
+test('a listing without products shows that there are none', async () => {
   const fetchProductIndex = async () => ({ total: 0 });
   await open({ commerceDataSource: { ...sampleSource, fetchProductIndex } });
   expect(screen.getByText(/no items matched/)).toBeOnTheScreen();

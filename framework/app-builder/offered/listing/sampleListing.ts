@@ -40,10 +40,12 @@ const products = Array.from({ length: 14 }, (_, index): ListedProduct & { color?
 
 const toNumber = ({ price }: ListedProduct) => Number(price?.value);
 
-/** A small shop for previews and tests. It finds pages by their numbers, which begin with 1. */
+/** A small shop for previews and tests. It finds pages by number, starting at 1. */
 async function find({ page = 1, refinements, sortBy }: ProductQuery): Promise<ProductIndexRecord> {
-  const { color: wanted = [] } = refinements ?? {};
-  const found = products.filter(({ color = '' }) => wanted.length === 0 || wanted.includes(color));
+  const { color: selectedColors = [] } = refinements ?? {};
+  const found = products.filter(
+    ({ color = '' }) => selectedColors.length === 0 || selectedColors.includes(color),
+  );
   if (sortBy === 'price') found.sort((one, other) => toNumber(one) - toNumber(other));
   return {
     page,

@@ -11,7 +11,7 @@ import { useLoads } from './useLoads';
 
 export const DEFAULT_SORT = 'default';
 
-/** Other products begin with their first page, also in a listing that was opened at a later one. */
+/** Other products start with their first page, also in a listing that was opened at a later one. */
 const FIRST_PAGE = { nextCursor: undefined, page: undefined, prevCursor: undefined };
 
 async function fetchListing(
@@ -25,7 +25,7 @@ async function fetchListing(
   );
 }
 
-/** The actions of a shopper on a product listing. The component that renders the listing holds its products. */
+/** Returns the shopper's actions on a product listing. The component that renders the listing stores its products. */
 export function useListing(props: ProductIndexGridProps) {
   const { commerceData, commerceLoadData, commerceProviderLoadMore, filterInBackground, productQuery } =
     props;
@@ -51,7 +51,7 @@ export function useListing(props: ProductIndexGridProps) {
 
     handleFilterApply(selection: Selection, options?: { isButtonPress?: boolean }) {
       if (!filterInBackground || options?.isButtonPress) closeModal();
-      // Each choice was applied when it was made.
+      // Each selection was already applied when it was made.
       if (filterInBackground && options?.isButtonPress) return;
       const { refinements, sortBy } = splitSelection(selection);
       if (props.handleFilterApply) props.handleFilterApply(refinements, options);

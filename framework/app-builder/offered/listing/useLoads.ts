@@ -4,8 +4,8 @@ import { useEffect, useRef, useState } from 'react';
 type Load = () => Promise<ProductIndexRecord>;
 
 /**
- * Loads a product listing and its further pages, one load at a time. Loading the listing again drops the response of an
- * earlier load, and no further page is asked for until the listing is there.
+ * Loads a product listing and its further pages, one at a time. Reloading the listing drops the response of a previous
+ * load, and no further page is requested until the listing has loaded.
  */
 export function useLoads(onLoad: (record: ProductIndexRecord) => void) {
   const [state, setState] = useState<'shown' | 'reloading' | 'turning' | 'failed'>('shown');
@@ -44,7 +44,7 @@ export function useLoads(onLoad: (record: ProductIndexRecord) => void) {
       setState('reloading');
       run(load, fail, onSuccess);
     },
-    /** Loads a further page. If that fails, the visible products stay. */
+    /** Loads a further page. On failure, the visible products stay. */
     turn(load: Load) {
       if (running.current) return;
       setState('turning');

@@ -6,8 +6,8 @@ import type { ListedProduct } from '@framework/app-builder/components/listing/Pr
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 /**
- * The review summaries of products, as they arrive. Summaries that failed are asked for again along with those of
- * further products.
+ * Returns the review summaries of products as they arrive. Summaries that failed are requested again together with
+ * those of further products.
  */
 export function useReviewSummaries(
   products: readonly ListedProduct[] | undefined,
@@ -15,15 +15,15 @@ export function useReviewSummaries(
   source?: ReviewSource,
 ): readonly ReviewSummary[] {
   const [summaries, setSummaries] = useState<readonly ReviewSummary[]>([]);
-  const asked = useRef(new Set<string>());
+  const requestedIds = useRef(new Set<string>());
   const ask = useEffectEvent((unknown: readonly ListedProduct[]) => {
-    const ids = source?.productIdMapper(unknown, map).filter((id) => !asked.current.has(id)) ?? [];
+    const ids = source?.productIdMapper(unknown, map).filter((id) => !requestedIds.current.has(id)) ?? [];
     if (!source || ids.length === 0) return;
-    for (const id of ids) asked.current.add(id);
+    for (const id of ids) requestedIds.current.add(id);
     source.fetchReviewSummary({ ids }).then(
-      (found) => setSummaries((held) => [...held, ...found]),
+      (found) => setSummaries((current) => [...current, ...found]),
       (error) => {
-        for (const id of ids) asked.current.delete(id);
+        for (const id of ids) requestedIds.current.delete(id);
         console.warn('Could not get reviews', error);
       },
     );

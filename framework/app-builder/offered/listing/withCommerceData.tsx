@@ -10,7 +10,7 @@ import { useLoads } from './useLoads';
 
 export type FetchListing = (source: ListingSource, query: ProductQuery) => Promise<ProductIndexRecord>;
 
-/** Gives a listing its products. It loads them when it is first rendered, and holds all pages that are loaded. */
+/** Provides the products of a listing. Loads them on mount, and stores all loaded pages. */
 export const withCommerceData = (fetch: FetchListing) => (Component: ComponentType<ProductIndexProps>) =>
   function CommerceData(props: ProductIndexProps) {
     const { commerceDataSource, productQuery = {} } = props;

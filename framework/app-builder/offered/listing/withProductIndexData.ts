@@ -3,6 +3,6 @@ import type { ComponentType } from 'react';
 import { type FetchListing, withCommerceData } from './withCommerceData';
 import { withReviews } from './withReviews';
 
-/** Gives a listing its products, and the products their reviews. */
+/** Provides the products of a listing, with their reviews. */
 export const withProductIndexData = (fetch: FetchListing) => (Component: ComponentType<ProductIndexProps>) =>
   withCommerceData(fetch)(withReviews(Component));

@@ -32,7 +32,7 @@ export const withReviews = (Component: ComponentType<ProductIndexProps>) =>
   }: ProductIndexProps) {
     const source = disableReviews ? undefined : props.reviewDataSource;
     const summaries = useReviewSummaries(commerceData?.products, map, source);
-    // The record stays the same while its data do, so that `onReceiveCommerceData` is not called twice with them.
+    // A stable record prevents a second call of `onReceiveCommerceData` with the same data.
     const record = useMemo(
       () =>
         commerceData && source && summaries.length > 0

@@ -14,8 +14,5 @@ const BaseAccountAddressesZone = ({ children, instanceId, ...view }: AccountZone
   </PartView>
 );
 
-/**
- * Lets the parts inside read the customer's addresses. Repeaters need an expression for them, since the zone offers no
- * list.
- */
+/** Provides the customer's addresses. Repeaters need an expression for them, since the zone provides no list. */
 export const AccountAddressesZone = bindComponent(BaseAccountAddressesZone, { text: ['instanceId'] });

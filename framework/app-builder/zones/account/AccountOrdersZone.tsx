@@ -19,5 +19,5 @@ const BaseAccountOrdersZone = ({ children, instanceId, ...view }: AccountZonePro
   </PartView>
 );
 
-/** Lets the parts inside read the customer's orders, and repeat them. */
+/** Provides the customer's orders, which can be repeated. */
 export const AccountOrdersZone = bindComponent(BaseAccountOrdersZone, { text: ['instanceId'] });

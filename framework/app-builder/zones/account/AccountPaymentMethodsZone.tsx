@@ -19,7 +19,7 @@ const BaseAccountPaymentMethodsZone = ({ children, instanceId, ...view }: Accoun
   </PartView>
 );
 
-/** Lets the parts inside read the customer's payment methods, and repeat them. */
+/** Provides the customer's payment methods, which can be repeated. */
 export const AccountPaymentMethodsZone = bindComponent(BaseAccountPaymentMethodsZone, {
   text: ['instanceId'],
 });

@@ -14,5 +14,5 @@ const BaseAccountZone = ({ children, instanceId, ...view }: AccountZoneProps) =>
   </PartView>
 );
 
-/** Lets the parts inside read the account of the customer who is signed in. */
+/** Provides the account of the signed-in customer. */
 export const AccountZone = bindComponent(BaseAccountZone, {});

@@ -5,7 +5,7 @@ import { getChildrenWithLoadingState } from '@framework/app-builder/dql/binding/
 import type { PropsWithChildren } from 'react';
 
 /**
- * The props of the components that provide a customer's data. Without an id they show the first instance of the account
+ * The props of the components that provide a customer's data. Without an id, they use the first instance of the account
  * domain.
  */
 export type ProviderProps = PropsWithChildren<{ instanceId?: string }>;
@@ -15,10 +15,10 @@ export type AccountZoneProps = CommonProps & ProviderProps;
 type AccountRecord = { readonly status: AsyncStatus; readonly [field: string]: unknown };
 
 // The tags by which expressions find the customer's data. The second one is always "success", since the value itself
-// tells the state.
+// contains the state.
 const TAGS = ['AccountZone', 'success'];
 
-/** Lets expressions inside read a part of the customer's data, and shows the children for its state. */
+/** Provides a part of the customer's data to expressions, and shows the children for its state. */
 export const PublishedAccount = ({ children, value }: PropsWithChildren<{ value: AccountRecord }>) => (
   <SelectiveContextProvider tags={TAGS} value={value}>
     {getChildrenWithLoadingState(children, value.status)}

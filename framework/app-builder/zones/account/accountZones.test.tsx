@@ -11,7 +11,7 @@ import { CreateAccountTrigger } from './CreateAccountTrigger';
 import { LoginTrigger } from './LoginTrigger';
 import { LogoutTrigger } from './LogoutTrigger';
 
-test('triggers sign a customer in and out, and the page shows who is there', async () => {
+test('triggers sign a customer in and out, and the page shows who is signed in', async () => {
   let customer: { email: string } | undefined;
   const account = {
     create: jest.fn(async () => undefined),
@@ -49,7 +49,7 @@ test('triggers sign a customer in and out, and the page shows who is there', asy
   });
 });
 
-test('a customer stays signed in for a page that offers them to sign in or to join, where the shop does neither', async () => {
+test('a customer stays signed in on a page with sign-in and registration triggers if the shop supports neither', async () => {
   await renderPage(
     'account',
     { shop: { account: { fetch: async () => ({ firstName: 'June' }) } } },
@@ -65,7 +65,7 @@ test('a customer stays signed in for a page that offers them to sign in or to jo
   expect(screen.getByText('Hello June')).toBeOnTheScreen();
 });
 
-test('account zones inside each other show their own data, and repeaters draw orders and payment methods', async () => {
+test('nested account zones show their own data, and repeaters render orders and payment methods', async () => {
   const has = (...ids: string[]) => ({ fetchMany: async () => ids.map((id) => ({ id })) });
   const list = (
     <SerializableRepeater slot="success" type="list">
@@ -95,7 +95,7 @@ test('account zones inside each other show their own data, and repeaters draw or
   for (const text of ['first', 'second', 'card', 'to home']) expect(screen.getByText(text)).toBeOnTheScreen();
 });
 
-test('a source that offers no orders is not asked for them', async () => {
+test('a source without orders receives no request for them', async () => {
   await renderPage(
     'account',
     { shop: { account: { fetch: () => ({ firstName: 'June' }) } } },

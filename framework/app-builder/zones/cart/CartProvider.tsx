@@ -6,30 +6,30 @@ import { emptyArray } from '../shared/emptyArray';
 import { useCatchUp } from '../shared/useCatchUp';
 import { ZoneContent } from '../shared/ZoneContent';
 
-// The tags by which expressions find the cart. The second one is always "success", since the value itself tells the
+// The tags by which expressions find the cart. The second one is always "success", since the value itself contains the
 // state.
 const TAGS = ['CartZone', 'success'];
 
 type Cart = AsyncState<CommerceCart | undefined>;
 
-/** Removes the cart's id and the URL of its checkout. With these, anybody could ask the shop who the buyer is. */
+/** Removes the cart's id and checkout URL, with which anybody could request the buyer's data from the shop. */
 const hideBuyer = ({ payload, ...cart }: Cart) => ({
   ...cart,
   payload: payload && { ...payload, id: undefined, webviewCheckoutUrl: undefined },
 });
 
-/** Fetches the cart, and lets the parts inside read it and repeat its lines. */
+/** Fetches the cart and provides it. Its lines can be repeated. */
 export function CartProvider({ children, instanceId }: PropsWithChildren<{ instanceId?: string }>) {
   const instance = useCart().getCartInstance(instanceId);
-  const isThere = instance !== undefined;
+  const exists = instance !== undefined;
   const fetchCart = useEffectEvent(() => instance?.fetchCart());
   useEffect(() => {
-    if (isThere) fetchCart();
-  }, [isThere]);
+    if (exists) fetchCart();
+  }, [exists]);
 
   const { payload, status = 'failure' } = instance?.cart ?? {};
   useCatchUp(() => {
-    // This leaves the reason of a refused change on show.
+    // Unlike `fetchCart`, this keeps the reason of a refused change visible.
     if (status === 'failure') instance?.followCart();
   });
   const items = payload?.items ?? emptyArray;
@@ -37,7 +37,7 @@ export function CartProvider({ children, instanceId }: PropsWithChildren<{ insta
   return (
     <ZoneContent
       items={items}
-      // A refused change leaves the bag as it is, so the contents of the bag stay visible beside the reason.
+      // A refused change leaves the bag unchanged, so its contents stay visible next to the reason.
       status={status === 'failure' && payload ? ['success', status] : status}
       tags={TAGS}
       value={{ instanceId: instance?.id, cart: instance && hideBuyer(instance.cart), totalItemQuantity }}

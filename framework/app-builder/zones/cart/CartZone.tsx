@@ -9,5 +9,5 @@ const BaseCartZone = ({ children, instanceId, ...view }: CommonProps & { instanc
   </PartView>
 );
 
-/** Lets the parts inside read the cart, and repeat its lines. */
+/** Provides the cart, whose lines can be repeated. */
 export const CartZone = bindComponent(BaseCartZone, {});

@@ -11,7 +11,9 @@ type ItemProps = CommonProps & {
 };
 type QuantityProps = ItemProps & { quantity?: number };
 
-/** Whether a line is being removed, by its pending quantity. For the shopper it is gone already, as in the app's bag. */
+/**
+ * Returns whether a line is being removed, by its pending quantity. As in the app's bag, the shopper no longer sees it.
+ */
 const isLeaving = (pending = 1) => pending < 1;
 
 /** A trigger that changes the quantity of a line in the cart. The shop decides what a quantity below one means. */
@@ -24,7 +26,7 @@ function QuantityStep({
 }: QuantityProps & { step: number }) {
   const cart = useCart().getCartInstance(instanceId);
   const change = () => {
-    // Quick taps add up: each one starts from the quantity that the last tap asked for, whichever trigger that was on.
+    // Quick taps add up: each one starts from the last requested quantity, whichever trigger requested it.
     const pending = cart?.getPendingQuantity(id);
     if (!isLeaving(pending)) cart?.updateCartItem({ id, quantity: (pending ?? quantity) + step });
   };

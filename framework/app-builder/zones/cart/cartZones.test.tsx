@@ -13,15 +13,15 @@ import {
 
 type Lines = Record<string, number>;
 
-/** A source with one cart, and a list of the calls that it got. */
+/** A source with one cart, and a list of the calls it has received. */
 function createSource(lines: Lines) {
-  const asked: unknown[] = [];
+  const requests: unknown[] = [];
   const response = async (...request: unknown[]) => {
-    asked.push(request);
+    requests.push(request);
     return { items: Object.entries(lines).map(([id, quantity]) => ({ id, quantity })) };
   };
   return {
-    asked,
+    requests,
     source: {
       fetchCart: () => response('fetch'),
       updateCartItem({ id, quantity }: { id: string; quantity: number }) {
@@ -58,7 +58,7 @@ const page = (
 );
 
 test('the cart is fetched once, and triggers change its lines', async () => {
-  const { asked, source } = createSource({ shoe: 2, sock: 3 });
+  const { requests, source } = createSource({ shoe: 2, sock: 3 });
   await renderPage('cart', { shop: source }, page);
   expect(screen.getByText('5 in the bag')).toBeOnTheScreen();
   await pressButton('More', 1);
@@ -67,7 +67,7 @@ test('the cart is fetched once, and triggers change its lines', async () => {
   await pressButton('Remove', 1);
   expect(screen.getByText('1 in the bag')).toBeOnTheScreen();
   await pressButton('Anything');
-  expect(asked).toEqual([
+  expect(requests).toEqual([
     ['fetch'],
     ['update', 'sock', 4],
     ['update', 'shoe', 1],
@@ -77,7 +77,7 @@ test('the cart is fetched once, and triggers change its lines', async () => {
 });
 
 test('quick taps on the triggers of a line add up until the shop has responded', async () => {
-  const { asked, source } = createSource({ shoe: 3, sock: 1 });
+  const { requests, source } = createSource({ shoe: 3, sock: 1 });
   await renderPage('cart', { shop: source }, page);
   const press = (name: string, line: number) =>
     fireEvent.press(screen.getAllByRole('button', { name })[line] ?? screen.root);
@@ -87,7 +87,7 @@ test('quick taps on the triggers of a line add up until the shop has responded',
   press('More', 1);
   await pressButton('Less');
   await pressButton('Less');
-  expect(asked.slice(1)).toEqual([
+  expect(requests.slice(1)).toEqual([
     ['update', 'shoe', 4],
     ['update', 'shoe', 5],
     ['update', 'shoe', 4],
@@ -101,15 +101,15 @@ test.each([
   ['Less', ['update', 'shoe', 0]],
   ['Remove', ['remove', 'shoe']],
 ])('after "%s", further presses on a line that is being removed do nothing', async (name, request) => {
-  const { asked, source } = createSource({ shoe: 1 });
+  const { requests, source } = createSource({ shoe: 1 });
   await renderPage('cart', { shop: source }, page);
   for (const next of [name, 'Less', 'More']) fireEvent.press(screen.getByRole('button', { name: next }));
   await pressButton('Remove');
-  expect(asked.slice(1)).toEqual([request]);
+  expect(requests.slice(1)).toEqual([request]);
 });
 
-test('a refused change leaves the lines on show with the reason, and the next change starts from them', async () => {
-  const { asked, source } = createSource({ shoe: 2 });
+test('a refused change leaves the lines visible with the reason, and the next change starts from them', async () => {
+  const { requests, source } = createSource({ shoe: 2 });
   const updateCartItem = jest.fn(source.updateCartItem);
   await renderPage(
     'cart',
@@ -125,7 +125,7 @@ test('a refused change leaves the lines on show with the reason, and the next ch
   const texts = screen.getAllByText(/./).map(({ props }) => props.children);
   expect(texts).toEqual(['Two is all there is', '2 in the bag']);
   await pressButton('Less');
-  expect(asked.at(-1)).toEqual(['update', 'shoe', 1]);
+  expect(requests.at(-1)).toEqual(['update', 'shoe', 1]);
   expect(screen.getByText('1 in the bag')).toBeOnTheScreen();
   expect(screen.queryByText('Two is all there is')).toBeNull();
 });

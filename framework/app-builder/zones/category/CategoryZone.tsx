@@ -12,7 +12,7 @@ import { type DataSourceSelection, useDataSource } from '../shared/useDataSource
 import { useFetched } from '../shared/useFetched';
 import { ZoneContent } from '../shared/ZoneContent';
 
-/** The tags by which expressions find the category once it is there. Until then the first tag is "CategoryZone". */
+/** The tags by which expressions find the category once it has loaded. Until then, the first tag is "CategoryZone". */
 const TAGS = ['CategoryZoneClassic', 'success'];
 
 function CategoryProvider({ children, data }: PropsWithChildren<{ data: unknown }>) {
@@ -35,7 +35,7 @@ type Props = CommonProps & {
   idParam?: string;
 };
 
-/** Shows a category from one of the page's data sources. Repeaters inside draw the categories below it. */
+/** Shows a category from one of the page's data sources. Repeaters inside render its subcategories. */
 function BaseCategoryZone({
   children,
   commerceDataSource,

@@ -9,10 +9,10 @@ import { render, screen, waitFor } from '@testing-library/react-native';
 import { CategoryZoneV2 } from './CategoryZoneV2';
 
 test.each([
-  { ids: { categoryId: 'mens', categoryDefaultId: 'all' }, asked: 'mens' },
-  { ids: { categoryId: '', categoryDefaultId: 'all' }, asked: 'all' },
-  { ids: {}, asked: '//root' },
-])('a zone built with $ids shows the category "$asked"', async ({ asked, ids }) => {
+  { ids: { categoryId: 'mens', categoryDefaultId: 'all' }, expectedId: 'mens' },
+  { ids: { categoryId: '', categoryDefaultId: 'all' }, expectedId: 'all' },
+  { ids: {}, expectedId: '//root' },
+])('a zone built with $ids shows the category "$expectedId"', async ({ expectedId, ids }) => {
   const fetchCategory = jest.fn(async ({ id }: { id: string }) => ({
     id,
     title: `Title of ${id}`,
@@ -29,14 +29,14 @@ test.each([
     </CategoryZoneV2>,
   );
   expect(screen.getAllByText(/./).map(({ props }) => props.children)).toEqual([
-    `Title of ${asked}`,
+    `Title of ${expectedId}`,
     'Hats',
     'Shoes',
   ]);
-  expect(fetchCategory.mock.calls).toEqual([[{ id: asked, query: { limit: 7 } }]]);
+  expect(fetchCategory.mock.calls).toEqual([[{ id: expectedId, query: { limit: 7 } }]]);
 });
 
-test('a category that failed to load is refetched when the shopper or the connection comes back, once for all of its zones', async () => {
+test('a category that failed to load is refetched when the shopper returns or the device is online, once for all of its zones', async () => {
   const fetchCategory = jest
     .fn()
     .mockRejectedValueOnce(new Error('offline'))

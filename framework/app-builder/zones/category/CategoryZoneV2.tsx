@@ -8,13 +8,13 @@ import { getZoneId } from '../shared/getZoneId';
 import { useEntry } from '../shared/useEntry';
 import { ZoneContent } from '../shared/ZoneContent';
 
-// The tags by which expressions find the category. The second one is always "success", since the state only decides
+// The tags by which expressions find the category. The second one is always "success", since the state only determines
 // which children are shown.
 const TAGS = ['CategoryZone', 'success'];
 
 type Selection = { categoryId?: string; instanceId?: string };
 
-/** Without an id, the category is the whole catalogue. */
+/** Without an id, the category is the whole catalog. */
 function CategoryProvider({
   categoryId,
   children,
@@ -47,7 +47,7 @@ function CategoryProvider({
   );
 }
 
-/** Shows a category that the product domain holds. Repeaters inside draw the categories below it. */
+/** Shows a category of the product domain. Repeaters inside render its subcategories. */
 function BaseCategoryZoneV2({
   categoryDefaultId,
   categoryId,

@@ -7,7 +7,7 @@ import { useContent } from '@framework/app-builder/integrations/content/contentH
 import type { PropsWithChildren } from 'react';
 import { useEntry } from '../shared/useEntry';
 
-// The tags by which expressions find the content. The second one is always "success", since the state only decides
+// The tags by which expressions find the content. The second one is always "success", since the state only determines
 // which children are shown.
 const TAGS = ['EnhancedContentModelZone', 'success'];
 
@@ -33,7 +33,7 @@ function ContentProvider({ children, contentEntryId, instanceId }: PropsWithChil
   );
 }
 
-/** Shows a piece of content that the content domain holds. */
+/** Shows content of the content domain. */
 const BaseContentModelZoneV2 = ({
   children,
   contentEntryId,

@@ -26,7 +26,7 @@ test('a zone shows the content that the shop’s editors wrote for it', async ()
   expect(fetchContentModelInstance).toHaveBeenCalledTimes(1);
 });
 
-test('the older zone keeps loading, and lets its children read its id', async () => {
+test('the older zone keeps loading, and provides its id to its children', async () => {
   const warn = jest.spyOn(console, 'warn').mockImplementation();
   const zone = (value?: string) => (
     <ContentModelZone layoutDataSource={{ id: { value } }}>

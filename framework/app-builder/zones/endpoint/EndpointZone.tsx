@@ -5,7 +5,7 @@ import { getChildrenWithLoadingState } from '@framework/app-builder/dql/binding/
 import { View } from 'react-native';
 import { type EndpointSettings, useEndpoint } from './useEndpoint';
 
-/** Sends a request to any URL, and lets the parts inside read the response. */
+/** Sends a request to any URL, and provides the response. */
 function BaseEndpointZone({
   body,
   children,

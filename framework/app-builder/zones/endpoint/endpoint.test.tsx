@@ -16,21 +16,21 @@ import { EndpointZone } from './EndpointZone';
 import { requestEndpoint } from './requestEndpoint';
 import { findCachedResponse, startCaching } from './responseCache';
 
-type Asked = { method?: string; url?: string; type?: string; body: string };
+type ReceivedRequest = { method?: string; url?: string; type?: string; body: string };
 
-/** The requests that the server got, and the promise that it waits for before it answers. */
-const asked: Asked[] = [];
-let isHeld = Promise.resolve();
+/** The requests that the server has received, and the promise for which it waits before it responds. */
+const received: ReceivedRequest[] = [];
+let gate = Promise.resolve();
 beforeEach(() => {
-  asked.length = 0;
-  isHeld = Promise.resolve();
+  received.length = 0;
+  gate = Promise.resolve();
 });
 
 const server = serve(async (request, response) => {
   const { headers, method, url } = request;
-  asked.push({ method, url, type: headers['content-type'], body: await readText(request) });
-  const count = asked.length;
-  await isHeld;
+  received.push({ method, url, type: headers['content-type'], body: await readText(request) });
+  const count = received.length;
+  await gate;
   response.writeHead(url === '/broken' ? 500 : 200, { 'content-type': 'application/json' });
   response.end(JSON.stringify({ count }));
 });
@@ -47,7 +47,7 @@ const Zone = (props: ComponentProps<typeof EndpointZone>) => (
 /** Waits until the response is visible. */
 const findText = (text: string) => screen.findByText(text);
 
-test('a response is kept for five minutes, without any data of its request', async () => {
+test('a response is cached for five minutes, without any data of its request', async () => {
   const url = `${server.url}/stores`;
   const old = 'https://other.test/stores';
   await multiSet([
@@ -70,15 +70,15 @@ test('a response is kept for five minutes, without any data of its request', asy
   await multiSet([[`${url}/expiresAt`, String(Date.now() - 1)]]);
   await render(<Zone url={url} />);
   await findText('answer 2');
-  expect(asked).toHaveLength(2);
+  expect(received).toHaveLength(2);
 
-  // The response must not be there for the next reader of the pages.
+  // The response must not be available to the next user of the pages.
   await waitFor(async () => expect(await read(url)).toBe('{"data":{"count":2}}'));
   await forgetContent();
   expect([await read(url), await read(`${url}/expiresAt`)]).toEqual([null, null]);
 });
 
-test('the page of a gateway is not kept as a response', async () => {
+test('the page of a gateway is not cached as a response', async () => {
   const network = new TKNetwork({ adapter: async (config) => ({ ...response, config }) });
   const response = { data: '<html>', headers: {}, status: 200, statusText: '' };
   const request = { contentType: 'json', method: 'GET', url: `${server.url}/login` };
@@ -86,17 +86,17 @@ test('the page of a gateway is not kept as a response', async () => {
   expect(await requestEndpoint(new TKNetwork(), request)).toEqual({ ok: { count: 1 } });
 });
 
-test('kept responses don’t fill the device’s storage, since the oldest ones are removed', async () => {
+test('cached responses don’t fill the device’s storage, since the oldest ones are removed', async () => {
   const urls = ['first', 'second', 'third'].map((name) => `https://large.test/${name}`);
   for (const [index, url] of urls.entries()) {
     jest.spyOn(Date, 'now').mockReturnValueOnce(Date.now() + index);
     startCaching(url)('a'.repeat(200_000));
   }
-  const findKept = () => Promise.all(urls.map(async (url) => Boolean(await findCachedResponse(url))));
-  await waitFor(async () => expect(await findKept()).toEqual([false, true, true]));
+  const findCached = () => Promise.all(urls.map(async (url) => Boolean(await findCachedResponse(url))));
+  await waitFor(async () => expect(await findCached()).toEqual([false, true, true]));
 });
 
-test('a request to an endpoint carries no cookies of the web views', async () => {
+test('a request to an endpoint contains no cookies of the web views', async () => {
   const requests: object[] = [];
   TKNetwork.addAppInterceptor((request, next) => {
     requests.push(request);
@@ -111,7 +111,7 @@ test('a request to an endpoint carries no cookies of the web views', async () =>
 test.each([
   ['load', 'idle', 0],
   ['update', 'answer 1', 1],
-])('a zone asking on "%s" shows "%s" once it has a URL', async (requestOn, expected, count) => {
+])('a zone with a request on "%s" shows "%s" once it has a URL', async (requestOn, expected, count) => {
   const url = bind(`${server.url}/{{ place }}`);
   const page = (value: object) => (
     <SelectiveContextProvider value={value}>
@@ -123,7 +123,7 @@ test.each([
   await rerender(page({ place: 'stores' }));
   await findText(expected);
   await rerender(page({ place: 'stores' }));
-  expect(asked).toHaveLength(count);
+  expect(received).toHaveLength(count);
 });
 
 const form = (zone: ComponentProps<typeof EndpointZone>) => (
@@ -154,7 +154,7 @@ test('each submission sends the current values of the form, and further typing d
   await render(form({ body: { word: bind('{{ $(Form).values.word }}') }, url }));
   type('first one');
   let release = () => {};
-  isHeld = new Promise((resolve) => {
+  gate = new Promise((resolve) => {
     release = resolve;
   });
   send();
@@ -164,18 +164,18 @@ test('each submission sends the current values of the form, and further typing d
   await findText('form: false {"count":1} ');
   send();
   await findText('form: false {"count":2} ');
-  // A double tap sends the form only once, even if the response comes between the taps.
+  // A double tap sends the form only once, even if the response arrives between the taps.
   tapSend();
   expect(screen.getByText('form: false {"count":2} ')).toBeOnTheScreen();
   const common = { method: 'POST', type: 'application/x-www-form-urlencoded', url: '/words' };
-  expect(asked).toEqual([
+  expect(received).toEqual([
     { ...common, body: 'word=first%20one' },
     { ...common, body: 'word=second%20one' },
   ]);
   expect((await multiGet([url]))[0]?.[1]).toBeNull();
 });
 
-test('a request that failed is retried when the connection is back, but never one that may have changed something', async () => {
+test('a request that failed is retried once the device is online, but never one that may have changed something', async () => {
   const url = `${server.url}/broken`;
   await render(
     <>
@@ -186,7 +186,7 @@ test('a request that failed is retried when the connection is back, but never on
   await waitFor(() => expect(screen.getAllByText(/^failed/)).toHaveLength(2));
   await reconnect();
   await waitFor(() => expect(screen.getAllByText(/^failed/)).toHaveLength(2));
-  expect(asked.map(({ method }) => method).sort()).toEqual(['GET', 'GET', 'POST']);
+  expect(received.map(({ method }) => method).sort()).toEqual(['GET', 'GET', 'POST']);
 });
 
 test('a form gets the error of a refused or impossible request, without any data of the request', async () => {
@@ -201,5 +201,5 @@ test('a form gets the error of a refused or impossible request, without any data
   await rerender(form({ url: bind(`${server.url}/{{ gone }}`) }));
   send();
   await findText('form: false  EndpointZone: no usable url');
-  expect(asked).toHaveLength(1);
+  expect(received).toHaveLength(1);
 });

@@ -33,18 +33,18 @@ async function fetchResponse(network: TKNetwork, request: EndpointRequest): Prom
   };
   // Any other request must reach the server each time.
   if (data || method.toUpperCase() !== 'GET') return send();
-  const kept = await findCachedResponse(url);
-  if (kept) return kept.data;
-  const keep = startCaching(url);
-  const answer = await send();
-  // A text may be the page with which a gateway answers in place of the server.
-  if (typeof answer !== 'string') keep(answer);
-  return answer;
+  const cached = await findCachedResponse(url);
+  if (cached) return cached.data;
+  const cache = startCaching(url);
+  const result = await send();
+  // A text may be the error page of a gateway.
+  if (typeof result !== 'string') cache(result);
+  return result;
 }
 
 /**
- * The part of an error that a page may read. The network client's own error holds the whole request, with its keys and
- * passwords.
+ * Returns the part of an error that a page may read. The network client's own error contains the whole request, with
+ * its keys and passwords.
  */
 function toPageError(error: unknown) {
   const { message, name } = error instanceof Error ? error : new Error(String(error));

@@ -13,7 +13,7 @@ test.each<[object, string]>([
   expect(stringifyBody({ ...body }, 'formData')).toBe(expected);
 });
 
-test('a body for JSON is sent as a record, and one of an unknown type not at all', () => {
+test('a JSON body is sent as an object, and one of an unknown type not at all', () => {
   const body = { name: 'Ann' };
   expect(stringifyBody(body, 'json')).toBe(body);
   expect(stringifyBody(body, 'text')).toBeUndefined();

@@ -4,7 +4,8 @@ import { encodeForm } from '@framework/text/encodeForm';
 export type Body = Readonly<Record<string, unknown>>;
 
 /**
- * Prepares a body for sending: for JSON the record itself, which the client writes as text, and for a form its text.
+ * Prepares a body for sending: for JSON the object itself, which the client serializes, and for a form its encoded
+ * text.
  */
 export function stringifyBody(body: Body | undefined, contentType: string): Body | string | undefined {
   if (contentType === 'json') return body;

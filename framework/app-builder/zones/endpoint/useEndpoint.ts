@@ -24,10 +24,10 @@ type EndpointState =
   | { loadingState: 'success'; data: unknown }
   | { loadingState: 'failure'; error: unknown };
 
-/** Whether a URL can be used. A URL whose data are missing has "!error" in it. */
+/** Returns whether a URL can be used. A URL with missing data contains "!error". */
 const isUsable = (url: string) => url !== '' && !url.includes('!error');
 
-/** Sends the request of an endpoint zone when it is due, and tells the state of the response. */
+/** Sends the request of an endpoint zone when it is due, and returns the state of the response. */
 export function useEndpoint(settings: EndpointSettings): EndpointState {
   const { contentType = 'formData', headers, method = 'GET', requestOn = 'load', url = '' } = settings;
   const body = useParseDqlRecord(settings.body);
@@ -41,12 +41,12 @@ export function useEndpoint(settings: EndpointSettings): EndpointState {
 
   const ask = useEffectEvent(async (): Promise<Result<unknown>> => {
     if (!isUsable(url)) return fail('EndpointZone: no usable url');
-    const asked = { ...request };
-    newest.current = asked;
+    const sent = { ...request };
+    newest.current = sent;
     setState({ loadingState: 'loading' });
-    const response = await requestEndpoint(network, asked);
-    // Of several requests under way, only the newest one's response is shown.
-    if (newest.current === asked) {
+    const response = await requestEndpoint(network, sent);
+    // Only the response to the newest request is shown.
+    if (newest.current === sent) {
       setState(
         isOk(response)
           ? { loadingState: 'success', data: response.ok }
@@ -60,7 +60,7 @@ export function useEndpoint(settings: EndpointSettings): EndpointState {
     if (requestOn === 'load') ask();
   }, [requestOn]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another request is the reason to ask.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a changed request must be sent.
   useEffect(() => {
     if (requestOn === 'update') ask();
   }, [request, requestOn]);
@@ -76,8 +76,7 @@ export function useEndpoint(settings: EndpointSettings): EndpointState {
     const submissions = store.registerEffect((action$) =>
       action$.pipe(
         ofType(FormSubmit),
-        // The text that was typed last is in the form already, but reaches the body only when the page is rendered
-        // again.
+        // The form already contains the last typed text, but the body gets it only with the next render.
         delay(0),
         switchMap(() => ask()),
         map((response) =>

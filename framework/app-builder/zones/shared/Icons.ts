@@ -5,7 +5,7 @@ import filter from './icons/filter.png';
 
 const { close, decrease, increase, payPalBlue } = images;
 
-/** The images that parts of pages are rendered with. */
+/** The images used by parts of pages. */
 export const Icons = {
   close,
   decrease,

@@ -8,13 +8,13 @@ type Props = PropsWithChildren<{
   /** The tags by which expressions inside find the value. */
   tags: readonly string[];
   value: unknown;
-  /** The list that repeaters inside draw. */
+  /** The list for the repeaters inside. */
   items?: readonly unknown[];
-  /** The state of the zone. Only the children for this state are shown, or for these states. */
+  /** The state of the zone, or several. Only the children for these states are shown. */
   status: string | readonly string[];
 }>;
 
-/** Shows the children of a zone, and lets them use the data that the zone has fetched. */
+/** Shows the children of a zone, and provides the data that the zone has fetched. */
 export const ZoneContent = ({ children, items = emptyArray, status, tags, value }: Props) => (
   <SelectiveContextProvider tags={tags} value={value}>
     <IterableProvider value={items}>{getChildrenWithLoadingState(children, status)}</IterableProvider>

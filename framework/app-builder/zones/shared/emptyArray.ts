@@ -1,2 +1,2 @@
-/** The list of a zone that has none. It is always the same one, so that no component is rendered again for it. */
+/** The list of a zone that has none. A constant, to avoid re-renders. */
 export const emptyArray: readonly never[] = [];

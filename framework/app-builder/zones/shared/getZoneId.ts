@@ -1,2 +1,2 @@
-/** Returns the id that a zone was built with, or the default id if that one is empty. */
+/** Returns the configured id of a zone, or the default id if it is empty. */
 export const getZoneId = <I, D>(id: I, defaultId: D) => (id === '' || id === undefined ? defaultId : id);

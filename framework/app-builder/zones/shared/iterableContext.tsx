@@ -3,7 +3,7 @@ import { emptyArray } from './emptyArray';
 
 const IterableContext = createContext<readonly unknown[]>(emptyArray);
 
-/** Offers a list to the repeaters inside. */
+/** Provides a list to the repeaters inside. */
 export const IterableProvider = ({
   children,
   value,
@@ -12,7 +12,7 @@ export const IterableProvider = ({
   value: readonly unknown[];
 }) => <IterableContext value={value}>{children}</IterableContext>;
 
-/** The list that a repeater renders: its own data, or else the nearest list that a zone offers. */
+/** Returns the list that a repeater renders: its own data, or else the nearest list that a zone provides. */
 export function useIterableContext(data?: unknown): readonly unknown[] {
   const offered = useContext(IterableContext);
   return Array.isArray(data) ? data : offered;

@@ -1,6 +1,6 @@
 import { isObject } from '@framework/guards/isObject';
 
-/** Whether a data source has an operation. The responses of the operation are outside input. */
+/** Returns whether a data source has an operation. The operation's responses are untrusted input. */
 export const offers = <N extends string>(
   source: unknown,
   operation: N,

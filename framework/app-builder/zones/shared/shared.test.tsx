@@ -17,7 +17,7 @@ test.each([
   expect(getZoneId(id, 'default')).toBe(expected);
 });
 
-test('a zone fetches from the source that was selected for it, if the page has that source', () => {
+test('a zone fetches from its selected source, if the page has that source', () => {
   const shop = { applicableTo: 'commerceDataSource', implementation: {}, type: 'shop' };
   const id = { value: '7' };
   const { rerender, result } = renderHook(
@@ -34,23 +34,26 @@ test('a zone fetches from the source that was selected for it, if the page has t
 test.each([
   ['account', AccountZone, (fetch: jest.Mock) => ({ account: { fetch } })],
   ['cart', CartZone, (fetchCart: jest.Mock) => ({ fetchCart })],
-])('the %s that could not be read comes with the connection', async (domain, Zone, createSource) => {
-  const fetch = jest.fn().mockRejectedValueOnce(new Error('offline')).mockResolvedValue({ items: [] });
-  const page = (
-    <Zone>
-      <SerializableText slot="failure" text="not there" />
-      <SerializableText slot="success" text="there" />
-    </Zone>
-  );
-  await renderPage(domain, { shop: createSource(fetch) }, page);
-  expect(screen.getByText('not there')).toBeOnTheScreen();
-  await reconnect();
-  expect(screen.getByText('there')).toBeOnTheScreen();
-  await reconnect();
-  expect(fetch).toHaveBeenCalledTimes(2);
-});
+])(
+  'the %s that could not be loaded is fetched once the device is online',
+  async (domain, Zone, createSource) => {
+    const fetch = jest.fn().mockRejectedValueOnce(new Error('offline')).mockResolvedValue({ items: [] });
+    const page = (
+      <Zone>
+        <SerializableText slot="failure" text="not there" />
+        <SerializableText slot="success" text="there" />
+      </Zone>
+    );
+    await renderPage(domain, { shop: createSource(fetch) }, page);
+    expect(screen.getByText('not there')).toBeOnTheScreen();
+    await reconnect();
+    expect(screen.getByText('there')).toBeOnTheScreen();
+    await reconnect();
+    expect(fetch).toHaveBeenCalledTimes(2);
+  },
+);
 
-test('a slow response after a tunnel is waited for, and not asked for again a moment later', async () => {
+test('a slow response after a connection loss is awaited, and not requested again a moment later', async () => {
   jest.useFakeTimers({ advanceTimers: true });
   jest.spyOn(console, 'error').mockImplementation();
   const request = jest

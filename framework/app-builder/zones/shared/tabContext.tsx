@@ -1,11 +1,11 @@
 import { createContext, type ReactNode, useContext } from 'react';
 
-/** The tabs of a `TabZone`, as the parts inside see them. */
+/** The state of a `TabZone` for the parts inside. */
 type Tabs = {
-  /** The tab that is shown, counted from 1. */
+  /** The selected tab, counted from 1. */
   readonly currentTab: number;
   readonly tabCount: number;
-  /** The width of a single tab; 0 until it is known. */
+  /** The width of a single tab, or 0 before it has been measured. */
   readonly oneTabWidth: number;
   setCurrentTab(tab: number): void;
   setOneTabWidth(width: number): void;

@@ -2,8 +2,8 @@ import { watchReconnection } from '@platform/network/reconnection';
 import { useEffect, useEffectEvent } from 'react';
 
 /**
- * Calls a function whenever the connection is back, to read again what could not be read. A zone shows that it is loading
- * meanwhile, so this doesn't happen each time that the shopper comes back to the page: the page would jump.
+ * Calls a function whenever the device is online again, to retry failed requests. It is not called when the shopper
+ * returns to the page: the zones would show their loading state, and the page would jump.
  */
 export function useCatchUp(catchUp: () => void): void {
   const run = useEffectEvent(catchUp);

@@ -3,7 +3,7 @@ import { anything, boolean, fieldsOf, type Read, text } from '@framework/guards/
 
 const shouldUseRoute = boolean;
 
-/** The choice of a zone's data source, and of the data that the zone fetches there. */
+/** The selected data source of a zone, and the data to fetch from it. */
 export const dataSourceSelection = fieldsOf({
   /** The id of one of the page's data sources. */
   selectedSource: text,
@@ -13,10 +13,10 @@ export const dataSourceSelection = fieldsOf({
 
 export type DataSourceSelection = Read<typeof dataSourceSelection>;
 
-/** A setting of a zone, and whether the route's value comes before it. */
+/** A setting of a zone, and whether the route's value takes precedence. */
 export type Configured<T = string> = { readonly value?: T; readonly shouldUseRoute?: boolean };
 
-/** The data source that was selected for a zone, if the page has it. */
+/** Returns the selected data source of a zone, if the page has it. */
 export function useDataSource(selection?: DataSourceSelection, dataSources: DataSources = {}) {
   const { id, query, selectedSource } = selection ?? {};
   const selected =

@@ -10,7 +10,7 @@ type Fetched<T> =
   | { readonly status: 'success'; readonly data: T }
   | { readonly status: 'failure'; readonly failure: unknown };
 
-/** The outcome of a request. Each new request is sent, and the response to an older one no longer counts. */
+/** Returns the outcome of a request. Each new request is sent, and the response to an older one is ignored. */
 export function useFetched<T>(request: Request<T> | undefined): Fetched<T> {
   const [last, setLast] = useState<{ attempt: number; request: Request<T>; result: Result<T> }>();
   const [attempt, setAttempt] = useState(0);
@@ -23,7 +23,7 @@ export function useFetched<T>(request: Request<T> | undefined): Fetched<T> {
     return () => waiting.unsubscribe();
   }, [attempt, request]);
   useCatchUp(() => {
-    // An attempt that is still under way goes on.
+    // A pending attempt continues.
     if (last && last.request === request && last.attempt === attempt && !isOk(last.result)) {
       setAttempt(attempt + 1);
     }

@@ -8,20 +8,20 @@ const arrows = {
 } as const;
 
 type Props = {
-  /** One of the names in `arrows`; any other renders nothing. */
+  /** A key of `arrows`; any other value renders nothing. */
   type?: string;
   style?: StyleProp<ImageStyle>;
 };
 
 const isArrow = (type: string): type is keyof typeof arrows => Object.hasOwn(arrows, type);
 
-/** The arrow after the text of a link or a button. */
+/** The arrow after the text of a link or button. */
 export function ArrowIcon({ style, type = '' }: Props) {
   if (!isArrow(type)) return null;
   const { height, line, width } = arrows[type];
-  const { tintColor = '#000', ...look } = StyleSheet.flatten(style) ?? {};
+  const { tintColor = '#000', ...rest } = StyleSheet.flatten(style) ?? {};
   return (
-    <View aria-hidden style={[styles.arrow, { height, width }, look]}>
+    <View aria-hidden style={[styles.arrow, { height, width }, rest]}>
       <Svg height="100%" viewBox={`0 0 ${width} ${height}`} width="100%">
         <Path
           d={line}

@@ -1,6 +1,6 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { action, localization, textBoxStyle } from '@framework/engagement/blocks/fields';
-import { isInRow, LASTING, YIELDING } from '@framework/engagement/blocks/layout/yielding';
+import { isInRow, SHRINKING, SHRINKING_LAST } from '@framework/engagement/blocks/layout/shrinking';
 import { cleanFontSize } from '@framework/engagement/render/blockHelpers';
 import { CardContext, EngagementContext } from '@framework/engagement/render/contexts';
 import { localize } from '@framework/engagement/render/fillText';
@@ -14,7 +14,7 @@ import { type ComponentProps, memo, useContext } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ArrowIcon } from './ArrowIcon';
 
-/** A button of the feed. Blocks that may hold one draw it in any case: there is none where editors wrote nothing. */
+/** A button of the feed. Renders nothing without a label, icon, or action, so blocks can include it unconditionally. */
 export const CTABlock = defineBlock(
   {
     text,
@@ -22,7 +22,7 @@ export const CTABlock = defineBlock(
     textStyle,
     buttonStyle: textBoxStyle,
     icon: fieldsOf({ type: text, iconStyle: imageStyle }),
-    /** The button's own action; that of the card around it comes first. */
+    /** The button's own action; the action of the enclosing card takes precedence. */
     actions: action,
     activeOpacity: number,
   },
@@ -33,7 +33,7 @@ export const CTABlock = defineBlock(
     const { cardActions, story } = useContext(CardContext);
     const press = useConditionalAction(plausibleService);
     const opacity = usePressedOpacity(record.activeOpacity);
-    const place = isInRow(record) && (isStretched(record) ? YIELDING : LASTING);
+    const place = isInRow(record) && (isStretched(record) ? SHRINKING : SHRINKING_LAST);
     const label = localize(text, localization, language);
     if (!label && !icon && !actions) return null;
 
@@ -57,7 +57,7 @@ export const CTABlock = defineBlock(
           style={[
             styles.button,
             growFromText(buttonStyle),
-            // By `width` alone, a phone takes a share twice where the frame is as wide as its content.
+            // With `width` alone, Yoga applies a percentage twice if the frame is as wide as its content.
             typeof buttonStyle?.width === 'string' && { flexBasis: buttonStyle.width },
           ]}
         >
@@ -71,7 +71,7 @@ export const CTABlock = defineBlock(
   }),
 );
 
-/** Whether a button is as wide as its place allows, and not as its words. */
+/** Whether the button fills the available width instead of fitting its label. */
 export const isStretched = ({ buttonStyle }: Pick<ComponentProps<typeof CTABlock>, 'buttonStyle'> = {}) =>
   Boolean(typeof buttonStyle?.width === 'string' || buttonStyle?.flex || buttonStyle?.flexGrow);
 

@@ -5,7 +5,7 @@ import type { StyleProp, ViewStyle } from 'react-native';
 
 type Props = PropsWithChildren<{
   activeOpacity?: number;
-  /** The card that the blocks are. Without it, they are part of the one around them. */
+  /** The card that the blocks form. Without it, they belong to the enclosing card. */
   card?: CardContextValue;
   /** Whether a press opens anything. */
   opens: boolean;
@@ -14,16 +14,16 @@ type Props = PropsWithChildren<{
 }>;
 
 /**
- * Blocks that are pressed as one, except for those that take the press themselves. A screen reader comes to them as one
- * link, with all texts in it.
+ * Blocks that are pressed as one, except for those that handle presses themselves. Screen readers see a single link
+ * with all their texts.
  */
 export function PressableBlocks({ activeOpacity = 0.9, card, children, opens, press, style }: Props) {
-  const around = useContext(CardContext);
+  const context = useContext(CardContext);
   const pressAround = useContext(PressContext);
   return (
-    <CardContext value={{ ...(card ?? around), isLink: opens }}>
+    <CardContext value={{ ...(card ?? context), isLink: opens }}>
       <Pressable
-        // There may be buttons in a link, but not in a button.
+        // Links may contain buttons, but buttons may not.
         accessibilityRole={opens ? 'link' : undefined}
         accessible={opens}
         activeOpacity={activeOpacity}

@@ -18,7 +18,7 @@ export const ShareBlock = defineBlock(
     dialogTitle: text,
     imageSrc: imageField,
     imageStyle,
-    /** The color behind the icon while it is pressed. */
+    /** The background color of the icon while it is pressed. */
     underlayColor: text,
     containerStyle: boxStyle,
   },

@@ -1,7 +1,7 @@
 import type { ColorValue } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 
-/** The share icon, an arrow that leaves a tray. It fills the view around it. */
+/** The share icon, an arrow leaving a tray. It fills its parent. */
 export const ShareIcon = ({ color = '#000' }: { color?: ColorValue }) => (
   <Svg height="100%" viewBox="0 0 19 23" width="100%">
     <Path

@@ -35,5 +35,5 @@ export const StackedButtons = defineBlock(
   }),
 );
 
-// The buttons share a written height.
+// Distributes the buttons over a fixed height.
 const styles = StyleSheet.create({ buttons: { justifyContent: 'space-around' } });

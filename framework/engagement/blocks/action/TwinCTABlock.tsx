@@ -1,5 +1,5 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
-import { isInRow, YIELDING } from '@framework/engagement/blocks/layout/yielding';
+import { isInRow, SHRINKING } from '@framework/engagement/blocks/layout/shrinking';
 import { FILLING } from '@framework/engagement/render/placement';
 import { fieldsOf } from '@framework/guards/readers';
 import { boxStyle } from '@framework/guards/viewProps';
@@ -7,7 +7,6 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CTABlock } from './CTABlock';
 
-/** Two buttons side by side. */
 export const TwinCTABlock = defineBlock(
   {
     contents: fieldsOf({ leftCTA: CTABlock.read, rightCTA: CTABlock.read }),
@@ -16,7 +15,7 @@ export const TwinCTABlock = defineBlock(
   memo(function TwinCTABlock(props) {
     const { buttonSpacing, containerStyle, contents, feedType, plausibleService } = props;
     return (
-      <View style={[FILLING, isInRow(props) && YIELDING]}>
+      <View style={[FILLING, isInRow(props) && SHRINKING]}>
         <View style={[styles.row, containerStyle]}>
           <View style={styles.cell}>
             <CTABlock feedType={feedType} {...contents?.leftCTA} plausibleService={plausibleService} />

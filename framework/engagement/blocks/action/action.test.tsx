@@ -47,7 +47,7 @@ test.each<[string, object, object, object | undefined, object | undefined]>([
   expect(trackClickEvent.mock.calls).toEqual(click ? [[expect.objectContaining(click)]] : []);
 });
 
-test('a button opens the story of its card, and the press is counted', async () => {
+test('a button opens the story of its card, and the press is tracked', async () => {
   const handleStoryAction = jest.fn();
   const card = { story, handleStoryAction, cardActions: { type: 'deep-link', value: '/card' } };
   const actions = { type: 'story' };
@@ -73,13 +73,13 @@ test.each<[string, EngagementBlock]>([
     'of a full-screen card',
     { private_type: 'FullScreenImageCard', actions: mail, contents: { Headline: { text: 'Write' } } },
   ],
-])('the mail %s has its subject and its text', async (_case, block) => {
+])('the email %s has its subject and body', async (_case, block) => {
   const { handleAction } = await renderBlocks([block]);
   fireEvent.press(screen.getByText('Write'));
   expect(handleAction.mock.calls).toEqual([[expect.objectContaining(mail)]]);
 });
 
-test('a button on a slide that is pressed as a whole takes no press', async () => {
+test('a button on a slide that is pressed as a whole is disabled', async () => {
   const { handleAction } = await renderBlocks([
     { private_type: 'CTA', text: 'Go', actions: open, isReel: true },
   ]);
@@ -102,20 +102,20 @@ test.each<[string, object, number]>([
 });
 
 test.each(['TextBanner', 'VideoCard', 'TwinCTA', 'StackedButtons', 'TextWithButton'])(
-  'a %s without a button has nothing to stop at but itself',
+  'without a button, a %s is a single stop for screen readers',
   async (private_type) => {
     await renderBlocks([{ private_type, contents: { Text: { text: 'Linen' } } }]);
     expect(screen.queryAllByRole('button')).toEqual([]);
   },
 );
 
-test('the arrow of a button has the color that its editors gave it', async () => {
+test('the arrow of a button has the color set by editors', async () => {
   const icon = { type: 'rightArrow', iconStyle: { tintColor: '#fff' } };
   await renderBlocks([{ private_type: 'CTA', text: 'Go', icon }]);
   expect(screen.UNSAFE_getByType(Path).props.stroke).toBe('#fff');
 });
 
-test('a post is shared through the platform’s sheet, and a sheet that does not open is only logged', async () => {
+test('a post is shared through the platform’s sheet, and a sheet that fails to open is only logged', async () => {
   const share = jest.fn().mockRejectedValue(new Error('no sheet'));
   const warn = jest.spyOn(console, 'warn').mockImplementation();
   Object.assign(navigator, { share });

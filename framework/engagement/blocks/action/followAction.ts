@@ -3,14 +3,14 @@ import type { CardContextValue, EngagementAction } from '@framework/engagement/r
 
 export type ActionInput = CardContextValue &
   EngagementAction & {
-    /** Used in place of `value`, if it is given. */
+    /** Used instead of `value` if present. */
     link?: unknown;
     feedType?: string;
   };
 
 /**
- * Follows a press inside a post. The action of the card around a block wins whenever it has a type; the block's own
- * action applies only outside of such cards.
+ * Handles a press inside a post. The action of the enclosing card wins whenever it has a type; the block's own action
+ * applies only outside of such cards.
  */
 export function followAction(
   handleAction: ((action: EngagementAction) => void) | undefined,

@@ -3,7 +3,7 @@ import Svg, { Circle, Path } from 'react-native-svg';
 const DARK = '#1f2022';
 const LIGHT = '#fff';
 
-/** A dark cross on a light disc, or a light one on a dark disc, to be seen on any image. */
+/** A close icon with a contrasting disc behind it, so that it is visible on any image. */
 export function CloseIcon({ isDark }: { isDark: boolean }) {
   const [line, background] = isDark ? [DARK, LIGHT] : [LIGHT, DARK];
   return (

@@ -2,7 +2,7 @@ import { PressableBlocks } from '@framework/engagement/blocks/action/PressableBl
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { blocks } from '@framework/engagement/blocks/fields';
 import { Box, boxFields } from '@framework/engagement/blocks/layout/Box';
-import { stillBlocksBut } from '@framework/engagement/blocks/registry';
+import { staticBlocksExcept } from '@framework/engagement/blocks/registry';
 import { EngagementContext } from '@framework/engagement/render/contexts';
 import { addInsets } from '@framework/engagement/render/insets';
 import { WITHIN_BOX } from '@framework/engagement/render/placement';
@@ -20,7 +20,7 @@ import { CloseIcon } from './CloseIcon';
 
 const getKey = (id: string) => `DismissibleBanner_${id}`;
 
-/** Earlier versions of the app kept a banner's place as well, or left out what "cid" there stands for. */
+/** Earlier versions of the app also stored a banner's position, or omitted the "cid" part of the key. */
 async function wasClosed(id: string): Promise<boolean> {
   const key = getKey(id);
   const isKey = (name: string) =>
@@ -28,9 +28,9 @@ async function wasClosed(id: string): Promise<boolean> {
   return (await getAllKeys()).some(isKey);
 }
 
-/** Closes a banner for good on this device. A banner without an id comes back the next time that it is rendered. */
+/** Closes a banner permanently on this device. A banner without an id reappears on the next mount. */
 function useDismissal(id?: string) {
-  // Hidden until the device has been asked, so that a closed banner does not show for a moment.
+  // Hidden until storage has been read, so that a closed banner doesn't flash.
   const [isShown, setShown] = useState(!id);
   useEffect(() => {
     if (!id) return;
@@ -39,15 +39,15 @@ function useDismissal(id?: string) {
       .catch(console.warn);
   }, [id]);
   const dismiss = () => {
-    const kept = id ? multiSet([[getKey(id), 'true']]) : Promise.resolve();
-    kept.then(() => setShown(false)).catch(console.warn);
+    const stored = id ? multiSet([[getKey(id), 'true']]) : Promise.resolve();
+    stored.then(() => setShown(false)).catch(console.warn);
   };
   return { dismiss, isShown };
 }
 
-export const bannerBlocks = stillBlocksBut('DismissibleBanner');
+export const bannerBlocks = staticBlocksExcept('DismissibleBanner');
 
-/** Blocks that the shopper can close for good. */
+/** Blocks that the shopper can close permanently. */
 export const DismissibleBanner = defineBlock(
   {
     ...boxFields,

@@ -37,14 +37,14 @@ test.each([
   ['p1:cid:sale:idx:3:in:0', false],
   ['p1:cid:sales:idx:3', false],
   ['p2:cid:sale', false],
-])('the mark of a closed banner "%s" hides the banner "p1:cid:sale": %s', async (id, isHidden) => {
+])('the stored key of a closed banner "%s" hides the banner "p1:cid:sale": %s', async (id, isHidden) => {
   await multiRemove(await getAllKeys());
   await multiSet([[`DismissibleBanner_${id}`, 'true']]);
   await render({ id: 'p1:cid:sale' });
   expect(screen.queryByText('Sale') === null).toBe(isHidden);
 });
 
-test('a banner stays when the device can’t keep that it was closed', async () => {
+test('a banner stays when the device can’t store that it was closed', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
   await render({ id: 'b' });
   const setItem = () => {

@@ -7,9 +7,12 @@ import { View } from 'react-native';
 import { cardFields } from './CardRecord';
 import { useCard } from './useCard';
 
-/** A card: blocks that together stand for a post, and open it when they are pressed. */
+/** A card: blocks that represent a post, and open it when pressed. */
 export const Card = defineBlock(
-  { ...cardFields, /** The card itself takes no press, only the blocks in it do. */ plainCard: boolean },
+  {
+    ...cardFields,
+    /** Only the blocks inside the card can be pressed, not the card itself. */ plainCard: boolean,
+  },
   memo(function Card({ children, plainCard, ...record }) {
     const pressed = useCard(record, record.plausibleService);
     if (plainCard) {
@@ -28,5 +31,5 @@ export const Card = defineBlock(
   { mayFillPage: true },
 );
 
-/** The block of a card's story. It adds nothing to the blocks in it. */
+/** The block of a card's story. Renders only its children. */
 export const Story = defineBlock({}, ({ children }) => children);

@@ -14,11 +14,11 @@ const whenFields = { date: text, time: text, textDate: text, textTime: text };
 const formatWhen = ({ date, textDate, textTime, time }: ReadFields<typeof whenFields> = {}): string =>
   [textDate, textTime].filter(Boolean).join('\n') || [date, time].filter(Boolean).join(' | ');
 
-/** When, where and why an event is. */
+/** The date, place, and occasion of an event. */
 export const EventBlock = defineBlock(
   {
     eventInfo: fieldsOf({
-      /** `textDate` and `textTime`, the editors' own words, are shown in place of `date` and `time`. */
+      /** `textDate` and `textTime` are written by editors, and override `date` and `time`. */
       when: fieldsOf(whenFields),
       where: text,
       why: text,
@@ -26,7 +26,7 @@ export const EventBlock = defineBlock(
     textStyle,
     titleStyle: textStyle,
   },
-  memo(function EventBlock({ containerStyle, eventInfo = {}, ...look }) {
+  memo(function EventBlock({ containerStyle, eventInfo = {}, ...rest }) {
     const { when, where, why } = eventInfo;
     const rows = [
       { title: translate('when'), icon: <EventIcon name="when" width={20} />, text: formatWhen(when) },
@@ -41,8 +41,8 @@ export const EventBlock = defineBlock(
               <View key={title} style={styles.row}>
                 <View style={styles.icon}>{icon}</View>
                 <View style={styles.texts}>
-                  <TextBlock text={title} textStyle={[styles.title, look.titleStyle]} />
-                  <TextBlock text={text} textStyle={look.textStyle} />
+                  <TextBlock text={title} textStyle={[styles.title, rest.titleStyle]} />
+                  <TextBlock text={text} textStyle={rest.textStyle} />
                 </View>
               </View>
             ),

@@ -12,7 +12,7 @@ import { cardFields } from './CardRecord';
 import { EventIcon } from './EventIcon';
 import { useStoryCard } from './useStoryCard';
 
-/** The card of a post about an event: title, day, time and place beside an image. */
+/** The card of an event post: title, date, time, and place beside an image. */
 export const EventCard = defineBlock(
   {
     ...cardFields,
@@ -31,7 +31,7 @@ export const EventCard = defineBlock(
     return (
       <PressableBlocks {...useStoryCard(record)}>
         <View style={styles.card}>
-          <View style={[record.containerStyle, styles.texts, ROOM_FOR_IMAGE]}>
+          <View style={[record.containerStyle, styles.texts, SPACE_FOR_IMAGE]}>
             {contents.Title && <TextBlock {...contents.Title} />}
             {(isBare ? contents.When : textDate) && (
               <Row icon={<EventIcon name="when" width={13} />}>
@@ -66,14 +66,14 @@ const Row = ({ children, icon }: { children: ReactNode; icon: ReactNode }) => (
   </View>
 );
 
-// Inline, not in `StyleSheet.create`: a class loses against the "padding" or "margin" that editors write.
-const ROOM_FOR_IMAGE = { marginLeft: 50, paddingLeft: 100 };
+// Inline, not in `StyleSheet.create`: on the web, a class loses against the "padding" or "margin" set by editors.
+const SPACE_FOR_IMAGE = { marginLeft: 50, paddingLeft: 100 };
 
 const styles = StyleSheet.create({
-  // The texts are read first.
+  // Screen readers read the texts before the image.
   card: { flexDirection: 'row-reverse' },
   icon: { alignItems: 'center', marginRight: 5, paddingTop: 2, width: 12 },
-  // The image stands on the texts' margin and padding, and the card is at least as high.
+  // The image overlaps the margin and padding of the texts. Its own margins set the card's minimum height.
   picture: { marginBottom: 16, marginLeft: 30, marginRight: -150, marginTop: 40, width: 120 },
   row: { flexDirection: 'row', marginVertical: 5 },
   texts: REST_OF_ROW,

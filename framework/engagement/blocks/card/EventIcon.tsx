@@ -1,6 +1,6 @@
 import Svg, { Path } from 'react-native-svg';
 
-/** The icons' outlines, rendered in a box of 24 by 24. */
+/** The paths of the icons, in a 24 × 24 view box. */
 const lines = {
   when: 'M3 5.5H21V21H3ZM3 10H21M7.5 3V7M16.5 3V7',
   time: 'M12 3A9 9 0 1 0 12 21 9 9 0 1 0 12 3ZM12 7V12L15.5 14.5',
@@ -11,7 +11,7 @@ const lines = {
 
 type Props = { name: keyof typeof lines; width: number; height?: number };
 
-/** The icon before a line about an event: its day, its time, its place, or what it is for. */
+/** The icon before a line of an event: its date, time, place, or occasion. */
 export const EventIcon = ({ name, width, height = width }: Props) => (
   <Svg aria-hidden height={height} viewBox="0 0 24 24" width={width}>
     <Path d={lines[name]} fill="none" stroke="#000" strokeLinejoin="round" strokeWidth={1.5} />

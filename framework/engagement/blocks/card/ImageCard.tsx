@@ -15,7 +15,7 @@ const imageFields = {
   contents: fieldsOf({ Image: ImageBlock.read, Text: TextBlock.read, CTA: CTABlock.read }),
 };
 
-/** An image, a text and a button, which stand for a post. */
+/** An image, a text, and a button that represent a post. */
 export const ImageCard = defineBlock(
   imageFields,
   memo(function ImageCard({ contents, ...record }) {
@@ -34,7 +34,7 @@ export const ImageCard = defineBlock(
   }),
 );
 
-/** The image card of the post at the top of a feed. It always opens its story, whatever its action is. */
+/** The image card of the post at the top of a feed. It always opens its story, regardless of its action. */
 export const FeaturedTopCard = defineBlock(
   imageFields,
   memo(function FeaturedTopCard({ contents, ...record }) {

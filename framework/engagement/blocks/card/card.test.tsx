@@ -11,7 +11,7 @@ const readMore = { private_type: 'CTA', text: 'Go', actions: { type: 'story' } }
 const line = { private_type: 'IconText', contents: { Text: { text: 'Go' } } };
 const words = { private_blocks: [{ private_type: 'Text', text: 'Go' }], contents: { Text: { text: 'Go' } } };
 
-/** Presses a card, and collects the stories it opens, the links it follows, and the views and clicks it reports. */
+/** Presses a card, and records the opened stories, followed links, and reported views and clicks. */
 async function press(private_type: string, more: object) {
   const views: DeviceEvents['viewStory'][] = [];
   const { remove } = subscribe('viewStory', (view) => views.push(view));
@@ -31,37 +31,37 @@ async function press(private_type: string, more: object) {
   };
 }
 
-const told = { title: 'Linen', id: 'p1', contentType: 'feed', postPosition: 2, tag: undefined };
+const reported = { title: 'Linen', id: 'p1', contentType: 'feed', postPosition: 2, tag: undefined };
 const short = { title: 'Linen', id: 'p1', contentType: 'feed' };
 const gradient = { storyGradient: { enabled: true } };
 const nothing = { opened: [], followed: [], clicks: 0, views: [] };
 
 test.each<[string, object, object]>([
-  ['Card', { story, ...gradient }, { opened: [{ ...story, ...gradient }], clicks: 1, views: [told] }],
-  ['Card', { story, actions: { type: null } }, { opened: [story], clicks: 1, views: [told] }],
+  ['Card', { story, ...gradient }, { opened: [{ ...story, ...gradient }], clicks: 1, views: [reported] }],
+  ['Card', { story, actions: { type: null } }, { opened: [story], clicks: 1, views: [reported] }],
   ['Card', { story: page }, { followed: ['https://a.test'] }],
   ['Card', { story: page, private_blocks: [readMore] }, { followed: ['https://a.test'], clicks: 1 }],
   ['Card', { story, actions: link }, { followed: ['/shop'], clicks: 1 }],
   ['Card', { story, actions: { value: '/shop' } }, {}],
   ['Card', {}, {}],
   ['Card', { story, plainCard: true }, {}],
-  ['ImageCard', { story }, { opened: [story], views: [told] }],
+  ['ImageCard', { story }, { opened: [story], views: [reported] }],
   ['ImageCard', { story, actions: link }, { followed: ['/shop'] }],
-  ['ImageCard', { story, contents: { CTA: { text: 'Go' } } }, { opened: [story], views: [told] }],
-  ['Card', { story, private_blocks: [line] }, { opened: [story], clicks: 1, views: [told] }],
+  ['ImageCard', { story, contents: { CTA: { text: 'Go' } } }, { opened: [story], views: [reported] }],
+  ['Card', { story, private_blocks: [line] }, { opened: [story], clicks: 1, views: [reported] }],
   ['FeaturedTopCard', { story, actions: link }, { opened: [story], views: [short] }],
   ['FeaturedTopCard', { story: page }, { followed: ['https://a.test'] }],
   ['EventCard', { story: page, contents: { Title: { text: 'Go' } } }, { followed: ['https://a.test'] }],
   ['FeaturedTopCard', gradient, { opened: [gradient], views: [short] }],
   ['SimpleCard', { story }, {}],
 ])('a press on a %s with %j opens the right story or link', async (private_type, more, done) => {
-  // A screen reader and a keyboard come to it only if it opens something.
+  // Focusable only if it opens something.
   const isLink = 'opened' in done || 'followed' in done;
   expect(await press(private_type, more)).toEqual({ ...nothing, ...done, isLink });
 });
 
 test.each(['ImageCard', 'FeaturedTopCard', 'EventCard', 'SimpleCard'])(
-  'texts and buttons that a card of the kind %s lacks take no room',
+  'missing texts and buttons of a %s card take up no space',
   async (private_type) => {
     await renderBlocks([{ private_type, contents: {} }]);
     // On a phone, an empty text is as high as a line.
@@ -70,7 +70,7 @@ test.each(['ImageCard', 'FeaturedTopCard', 'EventCard', 'SimpleCard'])(
   },
 );
 
-test('a button in a card follows the card’s action, also when the card itself takes no press', async () => {
+test('a button in a card follows the card’s action, even if the card itself can’t be pressed', async () => {
   const button = { private_type: 'CTA', text: 'Shop', actions: { value: '/own' } };
   const card = { private_type: 'Card', actions: link, plainCard: true, private_blocks: [button] };
   const { handleAction } = await renderBlocks([card]);
@@ -88,7 +88,7 @@ test.each<[string, object, string[]]>([
   expect(screen.queryByText('WHY')).toBeNull();
 });
 
-test('an event’s card shows its day and time, and opens its story', async () => {
+test('an event card shows its date and time, and opens its story', async () => {
   const handleNavigateToPost = jest.fn();
   const localization = [{ language: 'en', value: 'Soon' }];
   const When = { localization, textDate: 'In May', textTime: 'At six' };

@@ -12,7 +12,7 @@ const pages = readdirSync(folder, { encoding: 'utf8', recursive: true }).filter(
 );
 
 test.each(pages)(
-  'in a card that opens, a screen reader stops only at what can be pressed: %s',
+  'in a card that opens something, a screen reader stops only at what can be pressed: %s',
   async (file) => {
     const { default: Page } = jest.requireActual<{ default: ComponentType }>(`${folder}/${file}`);
     render(

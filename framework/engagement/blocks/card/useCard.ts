@@ -6,7 +6,10 @@ import { usePostInfo } from '@framework/engagement/render/useConditionalAction';
 import { useContext } from 'react';
 import { type CardRecord, getCardStory } from './CardRecord';
 
-/** The press of a card follows its action, or else opens its story. `card` lets the blocks inside it do the same. */
+/**
+ * Returns the press handler of a card, which runs its action or opens its story. `card` lets the blocks inside do the
+ * same.
+ */
 export function useCard(record: CardRecord, tracker?: PlausibleService) {
   const context = useContext(EngagementContext);
   const { handleAction } = context;

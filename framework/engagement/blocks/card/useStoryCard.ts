@@ -5,7 +5,7 @@ import { usePostInfo } from '@framework/engagement/render/useConditionalAction';
 import { useContext } from 'react';
 import { type CardRecord, getCardStory } from './CardRecord';
 
-/** The press of a card that does nothing but open its story; the blocks inside it keep their own actions. */
+/** Returns the press handler of a card that only opens its story; the blocks inside keep their own actions. */
 export function useStoryCard(record: CardRecord, contentType?: string) {
   const context = useContext(EngagementContext);
   const { id, name, postPosition } = usePostInfo();

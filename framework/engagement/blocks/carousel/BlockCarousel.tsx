@@ -5,26 +5,26 @@ import { CarouselEngine } from './CarouselEngine';
 import { CarouselPagination } from './CarouselPagination';
 import type { CarouselRecord } from './CarouselRecord';
 import type { SlideSize } from './slides';
-import { useSlideSize } from './useRoom';
+import { useSlideSize } from './useAvailableWidth';
 
 type Props<T> = {
   record: CarouselRecord;
   slides: readonly T[];
-  /** The number of dots. A last slide that only leads to more needs none. */
+  /** The number of dots, without one for a last slide that only links to more. */
   totalItems?: number;
   renderSlide: (slide: T, index: number, size: SlideSize) => ReactNode;
   isFree?: boolean;
-  /** Rendered between the slides and their dots. `useCarouselContext` tells it which slide is active. */
+  /** Rendered between the slides and the dots. `useCarouselContext` returns the active slide. */
   children?: ReactNode;
 };
 
-/** The frame of every carousel in the feed: a box with slides in it, and dots. */
+/** The layout of every carousel in the feed: a box with slides, and pagination dots. */
 export function BlockCarousel<T>(props: Props<T>) {
   const { children, isFree, record, renderSlide, slides } = props;
   const { autoplay, containerStyle, loop, options, pagination } = record;
   const { box, size } = useSlideSize(record);
   const [activeIndex, setActiveIndex] = useState(0);
-  // The post may come again with fewer slides.
+  // A refetched post may have fewer slides.
   const lastIndex = Math.max(0, slides.length - 1);
   if (activeIndex > lastIndex) setActiveIndex(lastIndex);
   const [standardRatio, setStandardRatio] = useState<string>();

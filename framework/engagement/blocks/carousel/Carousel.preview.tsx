@@ -2,7 +2,7 @@ import { sampleImage } from '@framework/ui-kit/previews/sampleImage';
 import { BlockPage } from '../previews/BlockPage';
 import { scenery } from '../previews/scenery';
 
-const grounds = ['#d7dfe0', '#e7dccb', '#cfd8c8', '#e0d3d7'];
+const backgrounds = ['#d7dfe0', '#e7dccb', '#cfd8c8', '#e0d3d7'];
 const names = ['Linen shirt', 'Wool coat with a hood that can be taken off', 'Tee', 'シルクドレス'];
 const sides = { paddingLeft: 16, paddingRight: 16 };
 const dots = { dotColor: '#1f2022', dotSize: 8, dotSpacing: 4, position: 'default', positionOffset: 0 };
@@ -14,8 +14,8 @@ const image = (background: string, ratio = 0.8) => ({
   useRatio: true,
   ratio,
 });
-const images = grounds.map((background) => image(background));
-const shirts = grounds.map((background, index) => ({
+const images = backgrounds.map((background) => image(background));
+const shirts = backgrounds.map((background, index) => ({
   source: sampleImage(background),
   ratio: 0.8,
   showText: true,

@@ -15,16 +15,16 @@ type Props<T> = SlideSize & {
   look?: ActiveSlideStyle & Pick<CarouselOptions, 'activeSlideAlignment'>;
   autoplay?: CarouselAutoplay;
   isEndless?: boolean;
-  /** Stops anywhere, not only at a slide. */
+  /** Whether the carousel can stop between slides. */
   isFree?: boolean;
   onActive?: (index: number) => void;
-  /** False while a finger does something else with a slide than to turn it. */
+  /** False while a finger is doing something else than scrolling the slides. */
   scrollEnabled?: boolean;
 };
 
 const toMs = (seconds: unknown) => Math.max(0, toNumber(seconds) * 1000) || undefined;
 
-/** Slides side by side, turned by finger or by themselves. For a screen reader, each row has an end. */
+/** Slides side by side, with optional autoplay. Endless rows become finite for screen readers. */
 export function CarouselEngine<T>(props: Props<T>) {
   const isRead = useScreenReader();
   return <Row {...props} isEndless={props.isEndless && !isRead} key={String(isRead)} />;
@@ -37,17 +37,17 @@ function Row<T>(props: Props<T>) {
     ...props,
     alignment: look.activeSlideAlignment,
     count: slides.length,
-    hasActiveLook: hasActiveSlideStyle(look),
+    hasActiveStyle: hasActiveSlideStyle(look),
     isEndless,
     isFree,
   });
   const { pageCount, pageWidth } = pages;
   const list = useRef<FlatList<number>>(null);
-  const { follow, getSlideLook } = useActiveSlideStyle(look, copies, pageWidth);
-  const [hasTurned, setTurned] = useState(false);
+  const { follow, getSlideStyle } = useActiveSlideStyle(look, copies, pageWidth);
+  const [hasAdvanced, setTurned] = useState(false);
   const turning = usePaging(list, pages, {
     autoplay: Boolean(autoplay),
-    autoplayTimeoutDuration: toMs(hasTurned ? autoplay?.autoplayInterval : autoplay?.autoplayDelay),
+    autoplayTimeoutDuration: toMs(hasAdvanced ? autoplay?.autoplayInterval : autoplay?.autoplayDelay),
     firstPage: copies,
     onSlideChange({ nextIndex }) {
       setTurned(true);
@@ -69,8 +69,8 @@ function Row<T>(props: Props<T>) {
     const page = Math.max(copies, turning.page);
     if (page > 0) jumpTo(page);
   });
-  // Scrolls to the slide before the row is painted: copies lie before the first one, and a new width moves them all.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: they tell where the slides lie.
+  // Sets the scroll position before paint: copies precede the first slide, and a new width moves all slides.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: both values determine the positions of the slides.
   useLayoutEffect(() => stay(), [copies, pageWidth]);
 
   return (
@@ -80,7 +80,7 @@ function Row<T>(props: Props<T>) {
       data={Array.from({ length: pageCount }, (_, page) => page)}
       decelerationRate={isFree ? 'normal' : 0}
       getItemLayout={(_, index) => ({ index, length: pageWidth, offset: pageWidth * index })}
-      // All slides are rendered at once: the highest one makes the row's height.
+      // Renders all slides at once, because the tallest one sets the height of the row.
       initialNumToRender={pageCount}
       keyExtractor={String}
       onDragEnd={({ velocity, x }) => {
@@ -104,9 +104,9 @@ function Row<T>(props: Props<T>) {
         return (
           <Animated.View
             aria-hidden={page < copies || page >= pageCount - copies}
-            // Images keep the width that they were first rendered for.
+            // Images keep the width of their first render, so a new width remounts them.
             key={slideWidth}
-            style={[{ width: slideWidth }, getSlideLook(page)]}
+            style={[{ width: slideWidth }, getSlideStyle(page)]}
           >
             {slide !== undefined && renderSlide(slide, index)}
           </Animated.View>

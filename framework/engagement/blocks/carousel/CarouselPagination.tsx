@@ -8,14 +8,14 @@ type Props = {
   activeIndex: number;
   count: number;
   pagination?: DotsRecord;
-  /** The carousel's style. The dots stand in the middle of its whole width, insets included. */
+  /** The carousel's style. The dots are centered on its full width, insets included. */
   containerStyle?: StyleProp<ViewStyle>;
 };
 
-/** The opacity of inactive dots when their editors give none. */
+/** The default opacity of inactive dots. */
 const FAINT = 0.5;
 
-/** A dot for each slide, under the slides or on them. */
+/** A dot for each slide, below the slides or on top of them. */
 export function CarouselPagination({ activeIndex, containerStyle, count, pagination }: Props) {
   if (!pagination || count === 0) return null;
   const { dotColor, inactiveDotColor = dotColor, inactiveDotOpacity, inactiveDotScale } = pagination;

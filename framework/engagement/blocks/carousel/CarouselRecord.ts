@@ -5,13 +5,13 @@ import { boxStyle } from '@framework/guards/viewProps';
 
 export const carouselOptions = fieldsOf({
   ...imageItemOptions,
-  /** The share of the carousel's width that a slide takes. */
+  /** The width of a slide, in percent of the carousel's width. */
   itemWidthPercent: number,
-  /** The gap between slides. In spite of its name it is in points. */
+  /** The gap between slides. Despite its name, it is in points. */
   itemHorizontalPaddingPercent: number,
   inactiveSlideScale: number,
   inactiveSlideOpacity: number,
-  /** "start", "center" or "end". */
+  /** "start", "center", or "end". */
   activeSlideAlignment: text,
 });
 
@@ -29,7 +29,7 @@ const dots = fieldsOf({
   dotSpacing: number,
   inactiveDotOpacity: number,
   inactiveDotScale: number,
-  /** "default" puts the dots under the slides, anything else on them. */
+  /** "default" puts the dots below the slides, anything else on top of them. */
   position: text,
   positionOffset: number,
 });

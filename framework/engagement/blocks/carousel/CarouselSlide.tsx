@@ -10,22 +10,22 @@ import { StyleSheet } from 'react-native';
 import { renderSlide } from './renderSlide';
 import { hasTextBelow, TextBelow, textBelow } from './TextBelow';
 
-/** The texts under a slide's block, and what a press on them follows. */
+/** The texts below a slide's block, and the target that a press on them opens. */
 export const readSlide = fieldsOf({ textBelowImage: textBelow, link, video: videoField, tag: text });
 
 type Props = {
   item: EngagementBlock;
   index: number;
   width: number;
-  /** All slides have the ratio of the first. */
+  /** All slides have the aspect ratio of the first. */
   fixedRatio?: boolean;
-  /** Given by a carousel that plays videos itself. */
+  /** Passed by a carousel that plays videos itself. */
   openModal?: (video: VideoLink) => void;
 };
 
 const ignore = () => {};
 
-/** A slide with a block of any kind, and texts under it that lead somewhere. */
+/** A slide with a block of any type, and pressable texts below it. */
 export function CarouselSlide({ fixedRatio, index, item, openModal, width }: Props) {
   const press = useConditionalAction();
   const pressAround = use(PressContext) ?? ignore;

@@ -7,7 +7,7 @@ import { carouselFields } from './CarouselRecord';
 import { CarouselSlide } from './CarouselSlide';
 import { listSlides, viewMore } from './viewMore';
 
-/** A carousel that stops anywhere, not only at a slide. */
+/** A carousel that can stop between slides. */
 export const ImageCarouselV2 = defineBlock(
   { ...carouselFields, items: blocks, viewMore },
   memo(function ImageCarouselV2(record) {

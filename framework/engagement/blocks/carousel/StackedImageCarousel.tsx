@@ -11,13 +11,13 @@ import { hasTextBelow, TextBelow } from './TextBelow';
 
 const PER_COLUMN = 2;
 
-/** Groups the slides in twos, in their order; the last column may hold a single one. */
+/** Groups the slides into pairs, in order; the last column may have a single slide. */
 const toColumns = <T,>(items: readonly T[]): (readonly T[])[] =>
   Array.from({ length: Math.ceil(items.length / PER_COLUMN) }, (_, column) =>
     items.slice(column * PER_COLUMN, (column + 1) * PER_COLUMN),
   );
 
-/** A carousel whose slides stand in columns of two. */
+/** A carousel whose slides are stacked in columns of two. */
 export const StackedImageCarousel = defineBlock(
   { ...carouselFields, items: blocks },
   memo(function StackedImageCarousel({ items, plausibleService, ...record }) {
@@ -28,11 +28,11 @@ export const StackedImageCarousel = defineBlock(
           const given = { parentWidth: slideWidth, plausibleService };
           return (
             <View style={{ rowGap: gap }}>
-              {column.map((item, place) => {
+              {column.map((item, index) => {
                 const { textBelowImage } = readSlide(item) ?? {};
                 return (
-                  // biome-ignore lint/suspicious/noArrayIndexKey: slides may lack names, and never change places.
-                  <View key={place}>
+                  // biome-ignore lint/suspicious/noArrayIndexKey: slides may lack ids, and are never reordered.
+                  <View key={index}>
                     {renderSlide(item, given)}
                     {hasTextBelow(textBelowImage) && <TextBelow {...textBelowImage} given={given} />}
                   </View>

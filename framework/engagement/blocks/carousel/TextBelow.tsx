@@ -20,6 +20,6 @@ export const hasTextBelow = ({ enabled, items }: TextBelowRecord = {}): boolean 
 /** The blocks below a slide's main block. */
 export const TextBelow = ({ given, items, options }: TextBelowRecord & { given: ContentRecord }) => (
   <View style={{ backgroundColor: options?.backgroundColor, padding: toNumber(options?.padding) }}>
-    {listRecords(items).map((block, place) => renderSlide(block, given, place))}
+    {listRecords(items).map((block, index) => renderSlide(block, given, index))}
   </View>
 );

@@ -9,7 +9,7 @@ import { getSlideSize, layOutRow } from './slides';
 const sides = { paddingLeft: 16, paddingRight: 16 };
 const options = { itemWidthPercent: 80, itemHorizontalPaddingPercent: 10 };
 
-test('a slide takes its share of the width between the insets', () => {
+test('the width of a slide is a percentage of the space between the insets', () => {
   expect(getSlideSize({ containerStyle: sides, options }, 390)).toEqual({
     gap: 10,
     overhang: { left: 16, right: 16 },
@@ -26,20 +26,20 @@ test('a slide takes its share of the width between the insets', () => {
 const row = {
   ...getSlideSize({ containerStyle: sides, options }, 390),
   count: 4,
-  hasActiveLook: false,
+  hasActiveStyle: false,
   isEndless: false,
   isFree: false,
 };
 
 test.each([
   ['from edge to edge', {}, 0, 16, 16],
-  ['with room for the last at the active place', { hasActiveLook: true }, 0, 16, 88],
+  ['with room for the last at the active place', { hasActiveStyle: true }, 0, 16, 88],
   ['around the middle', { alignment: 'center' }, 0, 52, 52],
   ['towards the end', { alignment: 'end' }, 0, 88, 16],
   ['from edge to edge where it stops anywhere', { alignment: 'center', isFree: true }, 0, 16, 16],
   ['between copies', { isEndless: true }, 3, 16, 16],
   ['alone', { count: 1, isEndless: true }, 0, 16, 16],
-])('slides lie %s', (_case, more, copies, paddingLeft, paddingRight) => {
+])('slides are positioned %s', (_case, more, copies, paddingLeft, paddingRight) => {
   expect(layOutRow({ ...row, ...more })).toMatchObject({ copies, paddingLeft, paddingRight });
 });
 
@@ -54,7 +54,7 @@ const scrollTo = (x: number) =>
     },
   });
 
-test('a carousel turns by itself after its delay, then at its interval', async () => {
+test('a carousel advances after its delay, then at its interval', async () => {
   jest.useFakeTimers();
   const goTo = jest
     .spyOn(FlatList.prototype, 'scrollToOffset')
@@ -87,7 +87,7 @@ test.each([
   jest.restoreAllMocks();
 });
 
-test('a carousel that loses the visible slide counts on from its new last one', async () => {
+test('a carousel that loses the visible slide continues from its new last one', async () => {
   const createUi = (count: number) => (
     <ImageCarouselBlock items={Array.from({ length: count }, () => ({ ratio: 1 }))} pageCounter />
   );
@@ -98,7 +98,7 @@ test('a carousel that loses the visible slide counts on from its new last one', 
   expect(screen.getByText('2 / 2')).toBeVisible();
 });
 
-test('a custom carousel renders texts and images only', async () => {
+test('a custom carousel renders only texts and images', async () => {
   await renderBlocks([
     { private_type: 'CustomCarousel', items: [...words('Linen'), { private_type: 'CTA', text: 'Shop' }] },
   ]);
@@ -128,14 +128,14 @@ test.each<[string, string, object, unknown[], unknown[]]>([
 test.each([
   ['ImageCarouselV2', 0],
   ['StackedImageCarousel', 1],
-])('a button that is a slide of %s answers %i presses', async (private_type, presses) => {
+])('a button in a slide of %s handles %i presses', async (private_type, presses) => {
   const button = { private_type: 'CTA', text: 'Shop', actions: { value: '/shop' } };
   const { handleAction } = await renderBlocks([{ private_type, items: [button] }]);
   fireEvent.press(screen.getByText('Shop'));
   expect(handleAction).toHaveBeenCalledTimes(presses);
 });
 
-test('a last slide leads to more only where “view more” is switched on', async () => {
+test('the last slide links to more only if “view more” is enabled', async () => {
   const viewMore = { enabled: true, text: 'See all', link: '/all' };
   const carousel = { private_type: 'ImageCarouselV2', items: [{ ...words('Linen')[0], ratio: '0.8' }] };
   const { handleAction } = await renderBlocks([{ ...carousel, viewMore }]);
@@ -146,7 +146,7 @@ test('a last slide leads to more only where “view more” is switched on', asy
   expect(screen.queryByText('See all')).toBeNull();
 });
 
-test('stacked slides stand in columns with one dot each, and an odd last slide is rendered', async () => {
+test('stacked slides form columns with one dot each, and an odd last slide is rendered', async () => {
   await renderBlocks([
     {
       private_type: 'StackedImageCarousel',

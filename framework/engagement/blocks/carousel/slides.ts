@@ -3,16 +3,19 @@ import type { Pages } from '@framework/ui-kit/MultiCarousel/pages';
 import { StyleSheet } from 'react-native';
 import type { CarouselRecord } from './CarouselRecord';
 
-/** The width of a carousel and of its slides, and how far slides can be seen beyond the carousel's edges. */
+/** The width of a carousel and of its slides, and how far slides remain visible beyond the carousel's edges. */
 export type SlideSize = {
   sliderWidth: number;
   slideWidth: number;
-  /** Between two slides. */
+  /** The space between two slides. */
   gap: number;
   overhang: { left: number; right: number };
 };
 
-/** The size of a carousel's slides, in a box of the given width. Without one, what lies around the carousel tells it. */
+/**
+ * Returns the size of a carousel's slides in a box of the given width. Without one, it is derived from the parent or
+ * the window.
+ */
 export function getSlideSize(
   { cardContainerStyle, containerStyle, options, parentWidth }: CarouselRecord,
   windowWidth: number,
@@ -20,7 +23,7 @@ export function getSlideSize(
 ): SlideSize {
   const { itemHorizontalPaddingPercent, itemWidthPercent } = options ?? {};
   const room = toNumber(parentWidth);
-  // The width that a parent leaves is without the card's insets.
+  // `parentWidth` already excludes the card's insets.
   const styles = [containerStyle, room ? undefined : cardContainerStyle].map((style) =>
     StyleSheet.flatten(style),
   );
@@ -42,10 +45,10 @@ const COPIES = 3;
 type Row = SlideSize & {
   count: number;
   alignment?: string;
-  /** Inactive slides look different, so every slide must be able to reach the active one's place. */
-  hasActiveLook: boolean;
+  /** Inactive slides have a different style, so every slide must be able to reach the active position. */
+  hasActiveStyle: boolean;
   isEndless: boolean;
-  /** The row stops anywhere, not only at a slide. */
+  /** The row can stop between slides. */
   isFree: boolean;
 };
 
@@ -56,14 +59,14 @@ type RowLayout = {
   pages: Pages;
 };
 
-/** Lays out the row of slides. A slide is active when the row is scrolled to its multiple of the page width. */
+/** Calculates the layout of the row. Slide n is active at the scroll offset n × page width. */
 export function layOutRow(row: Row): RowLayout {
   const { alignment, count, gap, overhang, slideWidth, sliderWidth } = row;
   const copies = row.isEndless && count > 1 ? COPIES : 0;
   const room = row.isFree ? 0 : Math.max(0, sliderWidth - slideWidth);
   const before = alignment === 'center' ? room / 2 : alignment === 'end' ? room : 0;
-  // A plain row that begins at one edge ends at the other.
-  const after = alignment === 'center' || row.hasActiveLook ? room - before : 0;
+  // A plain row that starts at one edge ends at the other.
+  const after = alignment === 'center' || row.hasActiveStyle ? room - before : 0;
   const paddingLeft = overhang.left + before;
   const paddingRight = overhang.right + after;
   const pageWidth = slideWidth + gap;
@@ -82,6 +85,6 @@ export function layOutRow(row: Row): RowLayout {
   };
 }
 
-/** The index of the slide at a place in the row, which may hold a copy. */
+/** Returns the index of the slide at a position in the row, which may contain a copy. */
 export const getSlideAt = (place: number, count: number, copies: number): number =>
   (((place - copies) % count) + count) % count;

@@ -12,20 +12,20 @@ export const hasActiveSlideStyle = ({
   inactiveSlideScale,
 }: ActiveSlideStyle): boolean => toFactor(inactiveSlideOpacity) !== 1 || toFactor(inactiveSlideScale) !== 1;
 
-/** Fades and shrinks slides as they are scrolled away from the active slide's place. */
+/** Fades and shrinks slides as they are scrolled away from the active position. */
 export function useActiveSlideStyle(look: ActiveSlideStyle, firstPage: number, pageWidth: number) {
   const [place] = useState(() => new Animated.Value(firstPage * pageWidth));
   const getStyle = (page: number) => {
-    const around = [page - 1, page, page + 1].map((near) => near * pageWidth);
+    const neighbors = [page - 1, page, page + 1].map((near) => near * pageWidth);
     const follow = (factor: number) =>
-      place.interpolate({ extrapolate: 'clamp', inputRange: around, outputRange: [factor, 1, factor] });
+      place.interpolate({ extrapolate: 'clamp', inputRange: neighbors, outputRange: [factor, 1, factor] });
     return {
       opacity: follow(toFactor(look.inactiveSlideOpacity)),
       transform: [{ scale: follow(toFactor(look.inactiveSlideScale)) }],
     };
   };
   return {
-    getSlideLook: (page: number) => hasActiveSlideStyle(look) && getStyle(page),
+    getSlideStyle: (page: number) => hasActiveSlideStyle(look) && getStyle(page),
     follow: (x: number) => place.setValue(x),
   };
 }

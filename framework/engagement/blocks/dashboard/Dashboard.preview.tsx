@@ -44,7 +44,7 @@ export default () => (
   <BlockPage
     blocks={{
       DashboardOrv: { private_type: 'DashboardOrv', contents },
-      'DashboardOrv: empty, in the other colours': { private_type: 'DashboardOrv', styleType: 'quista' },
+      'DashboardOrv: empty, in the other colors': { private_type: 'DashboardOrv', styleType: 'quista' },
     }}
     name="Dashboard"
   />

@@ -13,15 +13,15 @@ type Props = {
   progress: ReturnType<typeof getProgress>;
 };
 
-/** The top of the dashboard: the days that are left, and a ring that shows how much is done. */
+/** The top of the dashboard: the days left, and a ring that shows the progress. */
 export function DashboardHeader({ contents, daysToGo, look, progress }: Props) {
   const { caption, fonts, subtitle, title } = contents;
   const { groups, percentage } = progress;
   const segments = [
     ...groups
-      .map(({ share }, place) => ({ filled: share, color: look.groups[place]?.progress ?? GREY }))
+      .map(({ share }, index) => ({ filled: share, color: look.groups[index]?.progress ?? GREY }))
       .reverse(),
-    // The last segment is one per cent short, which leaves room for the ends of its line.
+    // The last segment is one percent short, to leave space for its round line caps.
     { filled: 99 - percentage, color: GREY },
   ].filter(({ filled }) => filled > 0);
   return (

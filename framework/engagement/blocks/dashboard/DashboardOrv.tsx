@@ -14,9 +14,9 @@ import type { ItemHandlers } from './ItemActions';
 import { getDaysToGo, getProgress } from './progress';
 import { useChoices } from './useChoices';
 
-/** The dashboard: three groups of things that a shopper may plan before a day, and how much of it is done. */
+/** The dashboard: three groups of things that a shopper can plan before a date, and the progress. */
 export const DashboardOrv = defineBlock(
-  { contents, containerStyle: boxStyle, /** "quista", or else "velm". */ styleType: text },
+  { contents, containerStyle: boxStyle, /** "quista"; anything else counts as "velm". */ styleType: text },
   memo(function DashboardOrv(props) {
     const { cid, containerStyle, contents = {}, styleType, userPreferencesService } = props;
     const { cardPosition, dynamicData = {} } = useContext(EngagementContext);
@@ -43,15 +43,15 @@ export const DashboardOrv = defineBlock(
           look={look}
           progress={progress}
         />
-        {progress.groups.map((group, place) => (
+        {progress.groups.map((group, index) => (
           <DashboardSection
             {...handlers}
             contents={contents}
-            group={groups[place]}
-            // biome-ignore lint/suspicious/noArrayIndexKey: the three groups have their places.
-            key={place}
+            group={groups[index]}
+            // biome-ignore lint/suspicious/noArrayIndexKey: the order of the three groups is fixed.
+            key={index}
             look={look}
-            place={place}
+            place={index}
             progress={group}
           />
         ))}

@@ -1,5 +1,5 @@
 import { CarouselEngine } from '@framework/engagement/blocks/carousel/CarouselEngine';
-import { useRoom } from '@framework/engagement/blocks/carousel/useRoom';
+import { useAvailableWidth } from '@framework/engagement/blocks/carousel/useAvailableWidth';
 import { toNumber } from '@framework/engagement/render/insets';
 import { Text } from '@platform/media/text';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
@@ -13,7 +13,7 @@ type Props = ItemHandlers & {
   contents: DashboardContents;
   group?: DashboardGroup;
   look: ColorScheme;
-  /** Which of the three groups it is, from 0. */
+  /** The index of the group, from 0 to 2. */
   place: number;
   progress: GroupProgress;
 };
@@ -22,13 +22,13 @@ const EDGE = 16;
 const GAP = 12;
 const CARD_HEIGHT = 157;
 
-/** A group of the dashboard: how much of it is done, and its items side by side. */
+/** A group of the dashboard: its progress, and its items side by side. */
 export function DashboardSection({ contents, group, look, place, progress, ...handlers }: Props) {
   const { width } = useWindowDimensions();
   const { countWord = 'of', fonts } = contents;
   const { done, items, percentage } = progress;
   const colors = look.groups[place] ?? { chip: GREY, progress: GREY };
-  const { box, room = width } = useRoom();
+  const { box, room = width } = useAvailableWidth();
   const sliderWidth = room - 2 * EDGE;
   return (
     <View {...box}>
@@ -73,7 +73,7 @@ const styles = StyleSheet.create({
   carousel: { marginTop: -12, paddingHorizontal: EDGE },
   count: { fontSize: 14 },
   header: { alignItems: 'center', flexDirection: 'row', paddingBottom: 12, paddingHorizontal: EDGE },
-  // The cards' shadows need the room.
+  // Leaves space for the shadows of the cards.
   slide: { flexGrow: 1, paddingBottom: 20, paddingTop: 12 },
   title: { flex: 1, fontSize: 18 },
   track: {

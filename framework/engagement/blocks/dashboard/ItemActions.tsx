@@ -14,7 +14,7 @@ export type ItemHandlers = {
 
 type Props = ItemHandlers & {
   fonts?: Fonts;
-  /** The shopper has put the item aside. */
+  /** The shopper has dismissed the item. */
   isAside: boolean;
   item: DashboardItem;
   look: ColorScheme;
@@ -22,7 +22,7 @@ type Props = ItemHandlers & {
   texts: ItemTexts;
 };
 
-/** The buttons of a dashboard item: to start it, see its details, put it aside, or take that back. */
+/** The buttons of a dashboard item: start, show details, dismiss, or undo the dismissal. */
 export function ItemActions(props: Props) {
   const { dismiss, follow, fonts, isAside, item, look, status, texts, undo } = props;
   const linkStyle = [{ color: look.link }, fonts?.semiBold];

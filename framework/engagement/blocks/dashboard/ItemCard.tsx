@@ -18,7 +18,7 @@ type Props = ItemHandlers & {
 
 const COUNTED = ['visit', 'purchase', 'event'];
 
-/** The card of a dashboard item: its title, its state and its buttons. */
+/** The card of a dashboard item: its title, state, and buttons. */
 export function ItemCard({ colors, contents, look, minHeight, state, ...handlers }: Props) {
   const { count, item, status } = state;
   const { fonts } = contents;

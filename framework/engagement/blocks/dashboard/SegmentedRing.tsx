@@ -1,7 +1,7 @@
 import Svg, { Path } from 'react-native-svg';
 
 type Props = {
-  /** Each with its part of the whole, in per cent, clockwise from the top. */
+  /** `filled` is in percent of the ring, clockwise from the top. */
   segments: readonly { filled: number; color: string }[];
   radius: number;
   lineWidth: number;
@@ -9,14 +9,14 @@ type Props = {
 
 /** A ring of colored arcs. */
 export function SegmentedRing({ lineWidth, radius, segments }: Props) {
-  const centre = radius + lineWidth;
+  const center = radius + lineWidth;
   const toPoint = (percentage: number) => {
     const angle = (percentage / 50 - 0.5) * Math.PI;
-    return `${centre + radius * Math.cos(angle)} ${centre + radius * Math.sin(angle)}`;
+    return `${center + radius * Math.cos(angle)} ${center + radius * Math.sin(angle)}`;
   };
-  const arcs = segments.map(({ color, filled }, place) => {
-    const start = segments.slice(0, place).reduce((sum, segment) => sum + segment.filled, 0);
-    // An arc that ends where it begins would not be rendered.
+  const arcs = segments.map(({ color, filled }, index) => {
+    const start = segments.slice(0, index).reduce((sum, segment) => sum + segment.filled, 0);
+    // An arc that ends where it starts would not be rendered.
     const end = start + Math.min(filled, 99.99);
     return {
       color,
@@ -24,7 +24,7 @@ export function SegmentedRing({ lineWidth, radius, segments }: Props) {
     };
   });
   return (
-    <Svg aria-hidden height={2 * centre} width={2 * centre}>
+    <Svg aria-hidden height={2 * center} width={2 * center}>
       {arcs.map(({ color, line }) => (
         <Path d={line} fill="none" key={line} stroke={color} strokeLinecap="square" strokeWidth={lineWidth} />
       ))}

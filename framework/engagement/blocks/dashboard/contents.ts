@@ -2,12 +2,10 @@ import { imageField } from '@framework/engagement/blocks/fields';
 import { anything, boolean, eachOf, fieldsOf, number, type Read, text } from '@framework/guards/readers';
 import { textStyle } from '@framework/guards/viewProps';
 
-/**
- * The texts of a dashboard item beside its title. Editors may replace each for the whole dashboard, or for one item.
- */
+/** The default texts of a dashboard item. Editors can override each for the whole dashboard or for a single item. */
 export const defaultTexts = {
   startLabel: 'Start',
-  /** An empty text removes the button, for an app that has no dialog for it. */
+  /** An empty text removes the button, for apps that have no dialog for it. */
   dismissLabel: 'Not for me',
   detailsLabel: 'See details',
   elsewhereText: 'You have taken care of this elsewhere.',
@@ -28,10 +26,10 @@ const itemTexts = {
   doneLabel: text,
 } satisfies Record<keyof ItemTexts, unknown>;
 
-/** An item of the dashboard. It is done once the shopper's data holds the value that `match` names. */
+/** An item of the dashboard. It is done once the shopper's data contains the value described by `match`. */
 const item = fieldsOf({
   ...itemTexts,
-  /** The key that the shopper's choice for the item is kept under. */
+  /** The key that stores the shopper's choice for the item. */
   identifier: text,
   categoryId: text,
   isHidden: boolean,
@@ -39,21 +37,17 @@ const item = fieldsOf({
   title: text,
   subtitle: text,
   urgency: text,
-  /**
-   * Whether an item that the shopper has taken care of elsewhere is shown as done; otherwise it is shown as put aside.
-   */
+  /** Whether an item that the shopper completed elsewhere is shown as done instead of dismissed. */
   canBeDoneElsewhere: boolean,
   hidesDetails: boolean,
-  /**
-   * A done "visit", "purchase" or "event" shows how many there are. An "event" keeps its button with `hidesDetails`.
-   */
+  /** A completed "visit", "purchase", or "event" shows its count. An "event" keeps its button with `hidesDetails`. */
   kind: text,
   link: text,
   doneLink: text,
-  /** The button of a done item. Link and label are both needed. */
+  /** The button of a completed item. Requires both link and label. */
   exploreLink: text,
   exploreLabel: text,
-  /** The value to be found at a path like "size.shoes": in the shopper's data, or in entries of one of its lists. */
+  /** The value expected at a path like "size.shoes", in the shopper's data or in the entries of one of its lists. */
   match: fieldsOf({ list: text, path: text, value: anything }),
 });
 
@@ -68,13 +62,13 @@ const fonts = fieldsOf({ regular: textStyle, bold: textStyle, semiBold: textStyl
 export type Fonts = Read<typeof fonts>;
 
 export const contents = fieldsOf({
-  /** The text with the days that are left, whose number stands for "{{days}}". */
+  /** The text with the number of days left, which replaces "{{days}}". */
   daysToGo: text,
   title: text,
   subtitle: text,
-  /** Under the percentage. */
+  /** Below the percentage. */
   caption: text,
-  /** The "of" in "1 of 3", the count of a group's done items. */
+  /** The "of" in "1 of 3", the number of completed items in a group. */
   countWord: text,
   fonts,
   texts: fieldsOf(itemTexts),

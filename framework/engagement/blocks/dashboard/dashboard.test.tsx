@@ -35,7 +35,7 @@ test.each<[string, DashboardItem, Status | undefined, Status, number]>([
   expect(groups[0]?.items).toEqual([{ item, status, count }]);
 });
 
-test('a dashboard counts the items that are no longer open, and lists those put aside last', () => {
+test('a dashboard counts the items that are no longer open, and lists dismissed ones last', () => {
   const done = { match: { path: 'size', value: 'S' } };
   const contents = {
     first: { items: [{ identifier: 'a' }, ...open(3), { isHidden: true }] },
@@ -72,12 +72,12 @@ test.each<[Status, DashboardItem, string[]]>([
   ['done', explore, ['/more dashboard-booking', '/done dashboard-details']],
   ['done', { ...explore, hidesDetails: true }, []],
   ['done', { ...explore, hidesDetails: true, kind: 'event' }, ['/more dashboard-booking']],
-])('an item that is %s, with %j, leads to %j', (status, item, expected) => {
+])('an item that is %s, with %j, links to %j', (status, item, expected) => {
   const found = getItemLinks(item, defaultTexts, status);
   expect(found.map(({ link, tag }) => `${link} ${tag}`)).toEqual(expected);
 });
 
-test('an item is put aside and taken back', async () => {
+test('an item can be dismissed and restored', async () => {
   const userPreferencesService = {
     setReservationData: jest.fn(),
     getUserPreferences: jest.fn().mockResolvedValue([{ categoryId: 'hat', status: 3 }]),

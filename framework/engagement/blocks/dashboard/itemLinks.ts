@@ -3,7 +3,7 @@ import type { Status } from './progress';
 
 export type ItemLink = { label: string; link?: string; tag: 'dashboard-booking' | 'dashboard-details' };
 
-/** The links of a dashboard item: the first is rendered as a button, the second as a text beside it. */
+/** Returns the links of a dashboard item: the first is rendered as a button, the second as a text beside it. */
 export function getItemLinks(item: DashboardItem, texts: ItemTexts, status: Status): ItemLink[] {
   const { doneLink, exploreLabel, exploreLink, hidesDetails, kind, link } = item;
   if (status === 'open') return [{ label: texts.startLabel, link, tag: 'dashboard-booking' }];

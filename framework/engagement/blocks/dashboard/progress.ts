@@ -4,14 +4,14 @@ import { isObject } from '@framework/guards/isObject';
 import { getNow } from '@framework/time/now';
 import type { DashboardContents, DashboardGroup, DashboardItem } from './contents';
 
-/** The states of a dashboard item. The service sends the index of one. */
+/** The states of a dashboard item. The service sends the index. */
 const statuses = ['open', 'done', 'elsewhere', 'hidden'] as const;
 
 export type Status = (typeof statuses)[number];
 
 export const toStatus = (number: unknown): Status => statuses[Number(number)] ?? 'open';
 
-/** The shopper's choices for items, by the items' identifiers. */
+/** The shopper's choices by item identifier. */
 export type Choices = ReadonlyMap<string | undefined, Status>;
 
 export type ItemState = {
@@ -30,7 +30,7 @@ function getState(item: DashboardItem, choices: Choices, data: DynamicData): Ite
   const { list, path = '', value } = item.match ?? {};
   const matches = (entry: unknown) => {
     const found = findValue(path, entry);
-    // The shopper's data is kept as texts.
+    // The shopper's data is stored as strings.
     return found !== undefined && String(found) === String(value);
   };
   const entries = list ? findValue(list, data) : undefined;
@@ -42,12 +42,12 @@ function getState(item: DashboardItem, choices: Choices, data: DynamicData): Ite
 const toPercentage = (part: number, whole: number) => (whole ? Math.round((part / whole) * 100) : 0);
 
 export type GroupProgress = {
-  /** Items that the shopper has put aside come last. */
+  /** Dismissed items come last. */
   items: ItemState[];
   /** The number of items that are no longer open. */
   done: number;
   percentage: number;
-  /** The done items of this group, in per cent of the items of all groups. */
+  /** The completed items of this group, in percent of the items of all groups. */
   share: number;
 };
 
@@ -80,7 +80,7 @@ export function getProgress(
 
 const DAY_MS = 86_400_000;
 
-/** The days from today to a day like "20300501", both in UTC. */
+/** Returns the days from today to a date like "20300501", both in UTC. */
 export function getDaysToGo(start: unknown, now = getNow()): number {
   const [, year, month, day] = /^(\d{4})(\d{2})(\d{2})$/.exec(String(start)) ?? [];
   if (!year) return 0;

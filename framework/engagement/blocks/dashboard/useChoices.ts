@@ -17,7 +17,7 @@ const readPreferences = (response: unknown): Choices =>
     ]),
   );
 
-/** The shopper's choices for dashboard items: those that the service has kept, and new ones as they are made. */
+/** Returns the shopper's choices for dashboard items: those saved by the service, and new ones as they are made. */
 export function useChoices(service: UserPreferencesService | undefined, owner: string): Choices {
   const [selected, setSelected] = useState<Choices>(new Map());
   const load = useEffectEvent(() => {
@@ -25,13 +25,13 @@ export function useChoices(service: UserPreferencesService | undefined, owner: s
     service.setReservationData(owner);
     service
       .getUserPreferences()
-      // The response may lack a choice that was made meanwhile.
+      // The response may lack a choice made in the meantime.
       .then((response) => setSelected((made) => new Map([...readPreferences(response), ...made])))
       .catch(console.warn);
   });
   useEffect(() => {
     const { remove } = subscribe('cardStateChanged', ({ choice, id }) =>
-      setSelected((kept) => new Map([...kept, [id, choices.get(choice) ?? 'open']])),
+      setSelected((stored) => new Map([...stored, [id, choices.get(choice) ?? 'open']])),
     );
     load();
     return remove;

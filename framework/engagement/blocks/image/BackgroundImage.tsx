@@ -4,7 +4,7 @@ import { SizedImage } from './SizedImage';
 
 type Props = ViewProps & Pick<CachedImageProps, 'resizeMode' | 'source'>;
 
-/** A background image with other views on it. */
+/** A background image with children on top of it. */
 export const BackgroundImage = ({ children, resizeMode, source, style, ...props }: Props) => (
   <View {...props} style={[styles.ground, style]}>
     <SizedImage resizeMode={resizeMode} source={source} style={StyleSheet.absoluteFill} />
@@ -12,5 +12,5 @@ export const BackgroundImage = ({ children, resizeMode, source, style, ...props 
   </View>
 );
 
-// Cuts the image off at the round corners of the view.
+// Clips the image to the rounded corners of the view.
 const styles = StyleSheet.create({ ground: { overflow: 'hidden' } });

@@ -13,42 +13,43 @@ afterEach(() => response.mockReset());
 const uri = `https://${env.engagement.imageHost}/looks/linen.jpg?w=200`;
 
 const getView = () => screen.UNSAFE_getByType(Image);
-const getAddress = (): string | undefined => getView().props.source?.uri;
+const getUrl = (): string | undefined => getView().props.source?.uri;
 
 async function show() {
   render(<CachedImage source={{ uri }} />);
   fireEvent(getView(), 'layout', { nativeEvent: { layout: { height: 24, width: 24 } } });
-  await waitFor(() => expect(getAddress()).toBeDefined());
+  await waitFor(() => expect(getUrl()).toBeDefined());
 }
 
-test('a phone renders an image from its own file, and has it again after one that is none', async () => {
-  const draws = (content: string) => expect(readFileSync(new URL(getAddress() ?? ''), 'utf8')).toBe(content);
+test('a phone renders an image from its own file, and downloads it again if the file is no image', async () => {
+  const expectImage = (content: string) =>
+    expect(readFileSync(new URL(getUrl() ?? ''), 'utf8')).toBe(content);
   response.mockResolvedValueOnce(new Response('<p>Sign in to this network</p>'));
   await show();
-  draws('<p>Sign in to this network</p>');
+  expectImage('<p>Sign in to this network</p>');
   await act(async () => getView().props.onError());
-  expect(getAddress()).toBe(uri);
+  expect(getUrl()).toBe(uri);
 
   response.mockResolvedValueOnce(new Response('a picture'));
   for (const _time of ['first', 'second']) {
     screen.unmount();
     await show();
-    draws('a picture');
+    expectImage('a picture');
   }
   expect(response).toHaveBeenCalledTimes(2);
 });
 
-test('an image that an earlier version kept as a text is drawn from that', async () => {
+test('an image that an earlier version stored as a data URL is rendered from it', async () => {
   await writeCacheFile('looks/linen.jpg?w=200', 'data:image/jpg?w=200;base64,AAAA');
   await show();
-  expect(getAddress()).toBe('data:image/jpg?w=200;base64,AAAA');
+  expect(getUrl()).toBe('data:image/jpg?w=200;base64,AAAA');
   await deleteCacheFile('looks/linen.jpg?w=200');
 });
 
-test('an image whose download breaks off is drawn from its URL, and nothing is kept', async () => {
+test('an image whose download fails is rendered from its URL, and nothing is stored', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
   response.mockRejectedValueOnce(new Error('unexpected end of stream'));
   await show();
-  expect(getAddress()).toBe(uri);
+  expect(getUrl()).toBe(uri);
   await expect(readCacheFile('looks/linen.jpg?w=200')).resolves.toBeUndefined();
 });

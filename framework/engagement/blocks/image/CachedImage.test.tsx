@@ -9,10 +9,10 @@ import { Image } from 'expo-image';
 
 const services = connectApp();
 const ask = globalThis.fetch;
-globalThis.fetch = (address, options) =>
-  ask(address, { ...options, headers: { [SESSION_HEADER]: services.session } });
+globalThis.fetch = (url, options) =>
+  ask(url, { ...options, headers: { [SESSION_HEADER]: services.session } });
 
-// Imported late, because they read the images' host as they load.
+// Imported lazily, because they read the image host when they load.
 let parts: typeof import('./CachedImage') & typeof import('./imageCache');
 beforeAll(async () => {
   parts = { ...(await import('./CachedImage')), ...(await import('./imageCache')) };
@@ -32,7 +32,7 @@ async function show(uri: string) {
   fireEvent(screen.getByTestId('picture'), 'layout', { nativeEvent: { layout } });
 }
 
-test('an image of the content network is asked for once, and kept for two weeks', async () => {
+test('an image of the CDN is requested once, and stored for two weeks', async () => {
   const now = Date.now();
   for (const _showing of [1, 2]) {
     await show(`${network}/stamps/empty_24x24.png`);
@@ -48,7 +48,7 @@ test('an image of the content network is asked for once, and kept for two weeks'
   await expect(getAllKeys()).resolves.toEqual([]);
 });
 
-test('the page of a gateway is not kept as an image', async () => {
+test('the login page of a network gateway is not stored as an image', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
   await services.order({ service: 'pictures', status: 200, body: 'Sign in to the Wi-Fi', times: 1 });
   for (const expected of [/^http/, /^data:image/]) {
@@ -59,7 +59,7 @@ test('the page of a gateway is not kept as an image', async () => {
 });
 
 test.each(['https://elsewhere.test/a.png', `${network}.elsewhere.test/a.png`, `${network}/a/../b.png`])(
-  '%s is drawn from its URL, and not kept',
+  '%s is rendered from its URL, and not stored',
   async (uri) => {
     await show(uri);
     expect(getRendered()).toBe(toReachableUrl(uri));
@@ -67,7 +67,7 @@ test.each(['https://elsewhere.test/a.png', `${network}.elsewhere.test/a.png`, `$
   },
 );
 
-test('an image is shown even if the device has no room to keep it', async () => {
+test('an image is shown even if the device has no space to store it', async () => {
   const log = jest.spyOn(console, 'error').mockImplementation();
   jest.spyOn(IDBObjectStore.prototype, 'put').mockImplementation(() => {
     throw new Error('full');

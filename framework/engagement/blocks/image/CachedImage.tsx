@@ -1,7 +1,7 @@
 import { loadCachedImage, removeCachedImage } from './imageCache';
 import { SizedImage, type SizedImageProps } from './SizedImage';
 
-/** An image that is kept on the device, and drawn from there the next time. */
+/** An image that is cached on the device. */
 export const CachedImage = (props: SizedImageProps) => (
   <SizedImage {...props} forget={removeCachedImage} open={loadCachedImage} />
 );

@@ -15,7 +15,7 @@ import { GestureHandler } from './GestureHandler';
 import { SizedImage } from './SizedImage';
 import { useOpening } from './useOpening';
 
-/** An image as large as its page, which opens a story by a press or a swipe upwards. */
+/** An image as large as its page, which opens a story when it is pressed or swiped up. */
 export const FullScreenImageCard = defineBlock(
   {
     contents: fieldsOf({

@@ -4,15 +4,15 @@ import { type GestureResponderEvent, View, type ViewStyle } from 'react-native';
 type Props = PropsWithChildren<{
   style?: ViewStyle;
   onSwipe: () => void;
-  /** Stops the pages around the area from scrolling while it is swiped upwards. */
+  /** Disables scrolling of the surrounding pages while the area is swiped up. */
   setScrollEnabled?: (isEnabled: boolean) => void;
 }>;
 
-/** The distance from which a finger no longer presses, but moves. */
+/** The distance in points from which a touch counts as a move instead of a press. */
 const SLOP = 7;
 const SWIPE = 50;
 
-/** An area that calls `onSwipe` when it is swiped upwards. */
+/** An area that calls `onSwipe` when it is swiped up. */
 export function GestureHandler({ children, onSwipe, setScrollEnabled, style }: Props) {
   const gesture = useRef({ x: 0, y: 0, isUpward: false });
 
@@ -24,7 +24,7 @@ export function GestureHandler({ children, onSwipe, setScrollEnabled, style }: P
     across: Math.abs(pageX - gesture.current.x),
     up: gesture.current.y - pageY,
   });
-  /** Whether a finger has moved further than one that only presses, which always stirs a little on a phone. */
+  /** Returns whether the touch has moved beyond the slop. Phones report small moves during every press. */
   const hasTravelled = (event: GestureResponderEvent) => {
     const { across, up } = getTravel(event);
     return Math.max(across, Math.abs(up)) >= SLOP;

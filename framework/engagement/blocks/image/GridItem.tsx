@@ -17,13 +17,13 @@ import { type ItemTextStyles, ItemTexts, itemTexts } from './ItemTexts';
 import { SizedImage } from './SizedImage';
 import { useItemPress } from './useItemPress';
 
-/** An image of a grid or a carousel. */
+/** An image of a grid or carousel. */
 export const imageItem = fieldsOf({
   ...itemTexts,
   source: imageField,
   link: text,
   tag: text,
-  /** Width to height. */
+  /** Width divided by height. */
   ratio: number,
   showText: boolean,
   accessibilityLabel: text,
@@ -46,14 +46,14 @@ type Props = {
   cid?: string;
   plausibleService?: PlausibleService;
   style?: ViewStyle;
-  /** The style of the area with the texts. */
+  /** The style of the text area. */
   textsStyle?: ViewStyle;
 };
 
-/** The share of the window's height that an image without a ratio takes. */
+/** The height of an image without a ratio, as a fraction of the window's height. */
 const SHARE_OF_HEIGHT = 0.36;
 
-/** An image of a grid or a carousel, with its texts. */
+/** An image of a grid or carousel, with its texts. */
 export function GridItem({ item, look, options, style, textsStyle, ...owner }: Props) {
   const { accessibilityLabel, altText, showText, source } = item;
   const { imagePadding, itemImageRadius, textAlign, textPadding } = options;

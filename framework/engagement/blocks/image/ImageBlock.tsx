@@ -9,7 +9,7 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { CachedImage } from './CachedImage';
 import { fillFrame, ImageFrame } from './ImageFrame';
-import { getImageStyle, leaveRoom, sizingFields, useImageSize } from './imageSize';
+import { getImageStyle, shrinkInRow, sizingFields, useImageSize } from './imageSize';
 import { useZoom } from './useZoom';
 
 /** An image of the feed. */
@@ -20,7 +20,7 @@ export const ImageBlock = defineBlock(
     imageStyle,
     resizeMode,
     containerStyle: boxStyle,
-    /** The style of the block around the image, whose insets make it narrower. */
+    /** The style of the enclosing block, whose insets reduce the image's width. */
     outerContainerStyle: boxStyle,
     /** The URL that a press opens. Without one, a press enlarges the image. */
     link: text,
@@ -49,18 +49,18 @@ export const ImageBlock = defineBlock(
         {zoomView}
         <Pressable
           accessibilityRole={(link && 'link') || (label && 'imagebutton') || undefined}
-          // Without a link, a press only enlarges the image, which is of no use to a screen reader if it has no name.
+          // Without a link, a press only enlarges the image, which is useless to screen readers if it has no label.
           accessible={Boolean(label || link)}
           activeOpacity={opacity}
           onPress={link ? () => press({ link, tag, componentId: cid }) : zoom}
-          // The post's own role is that of the image.
+          // The role set in the post applies to the image.
           role={link ? undefined : accessibilityRole}
-          style={[styles.block, leaveRoom(record), containerStyle]}
+          style={[styles.block, shrinkInRow(record), containerStyle]}
         >
           <ImageFrame style={frame}>
             <CachedImage
               accessibilityLabel={label}
-              // Part of the name of what is pressed, and no stop of its own.
+              // Read as part of the pressable's label, not focusable itself.
               accessible={false}
               resizeMode={record.resizeMode}
               source={source}

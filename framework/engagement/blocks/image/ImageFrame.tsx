@@ -2,15 +2,18 @@ import type { PropsWithChildren } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 
 type Props = PropsWithChildren<{
-  /** Without a style there is no box, and the image lies directly in the view around it. */
+  /** Without a style, the image is rendered directly in the parent. */
   style?: StyleProp<ViewStyle>;
 }>;
 
-/** The box that an image or a video fills. */
+/** The box that an image or video fills. */
 export const ImageFrame = ({ children, style }: Props) =>
   style ? <View style={style}>{children}</View> : children;
 
-/** The style with which an image fills its frame. A ratio, width to height, gives it its height. */
+/**
+ * Returns the style of an image that fills its frame. Its height follows from the ratio (width / height), if there is
+ * one.
+ */
 export const fillFrame = (ratio?: number) =>
   ({
     alignSelf: 'stretch',

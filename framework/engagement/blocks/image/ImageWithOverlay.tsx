@@ -12,14 +12,14 @@ import { StyleSheet, View } from 'react-native';
 import { BackgroundImage } from './BackgroundImage';
 import { ImageBlock } from './ImageBlock';
 import { fillFrame, ImageFrame } from './ImageFrame';
-import { getImageStyle, leaveRoom, useImageSize } from './imageSize';
+import { getImageStyle, shrinkInRow, useImageSize } from './imageSize';
 import { overlay, TextOverlay } from './TextOverlay';
 import { useItemPress } from './useItemPress';
 
 const gradient = fieldsOf({ ...ImageBlock.read.fields, position: text });
 
-/** The fields that a new drawing depends on. A reloaded post brings new objects in all others. */
-const LOOKS = [
+/** The props that trigger a re-render. All others get new objects whenever a post is refetched. */
+const STYLE_PROPS = [
   'containerStyle',
   'imageStyle',
   'parentWidth',
@@ -29,7 +29,7 @@ const LOOKS = [
   'useRatio',
 ] as const;
 
-/** An image with a gradient and other blocks on it. */
+/** An image with a gradient and other blocks on top. */
 export const ImageWithOverlay = defineBlock(
   {
     ...ImageBlock.read.fields,
@@ -38,7 +38,7 @@ export const ImageWithOverlay = defineBlock(
     /** A strip along an edge that makes texts legible. */
     gradient,
     link,
-    /** Played by a press where there is no link. */
+    /** Played on press if there is no link. */
     video: videoField,
   },
   memo(
@@ -61,7 +61,7 @@ export const ImageWithOverlay = defineBlock(
       );
       if (!source) return <View />;
 
-      const { height, ...look } = getImageStyle(record);
+      const { height, ...rest } = getImageStyle(record);
       const label = accessibilityLabel || altText;
       const hasOverlay = textOverlay?.enabled && listRecords(textOverlay.items).length > 0;
       const press = () => {
@@ -76,7 +76,7 @@ export const ImageWithOverlay = defineBlock(
             activeOpacity={opacity}
             onPress={press}
             role={role}
-            style={[styles.block, leaveRoom(record)]}
+            style={[styles.block, shrinkInRow(record)]}
           >
             <View style={containerStyle}>
               <ImageFrame style={frame}>
@@ -87,7 +87,7 @@ export const ImageWithOverlay = defineBlock(
                   source={source}
                   style={[
                     { borderRadius, minHeight: ratio ? undefined : height },
-                    look,
+                    rest,
                     frame && fillFrame(),
                     styles.picture,
                   ]}
@@ -110,11 +110,11 @@ export const ImageWithOverlay = defineBlock(
         </>
       );
     },
-    (before, after) => LOOKS.every((name) => before[name] === after[name]),
+    (before, after) => STYLE_PROPS.every((name) => before[name] === after[name]),
   ),
 );
 
-/** A strip of shade over the image, on which texts can be read. It can't be pressed, nor is it told. */
+/** A gradient that makes texts on the image legible. Ignores presses, and is hidden from screen readers. */
 function Gradient({ position, ...image }: Read<typeof gradient>) {
   const reach = useReach(false);
   return (
@@ -134,6 +134,6 @@ const styles = StyleSheet.create({
   block: { maxWidth: '100%' },
   picture: { flexDirection: 'row' },
   strip: { left: 0, position: 'absolute', right: 0 },
-  // An empty view under the texts, which gives the image its height unless the texts need more.
+  // An empty view behind the texts, which sets the image's height unless the texts need more.
   strut: { alignSelf: 'flex-start', marginRight: '-100%', width: '100%' },
 });

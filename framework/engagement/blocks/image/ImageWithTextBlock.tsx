@@ -5,7 +5,7 @@ import { memo } from 'react';
 import { View } from 'react-native';
 import { ImageBlock } from './ImageBlock';
 
-/** An image with a text under it. */
+/** An image with a text below it. */
 export const ImageWithTextBlock = defineBlock(
   { contents: fieldsOf({ Image: ImageBlock.read, Text: TextBlock.read }) },
   memo(function ImageWithTextBlock({

@@ -23,15 +23,15 @@ export const SideBySideImages = defineBlock(
     return (
       <View style={containerStyle}>
         <View style={styles.row}>
-          {items.map((item, place) => {
+          {items.map((item, index) => {
             const image = renderBlock(imageBlocks, item, (_, { parentWidth = half }) => ({
               parentWidth,
               plausibleService,
             }));
             return (
               image && (
-                // biome-ignore lint/suspicious/noArrayIndexKey: pictures may lack names, and never change places.
-                <View key={place} style={styles.half}>
+                // biome-ignore lint/suspicious/noArrayIndexKey: images may lack ids, and are never reordered.
+                <View key={index} style={styles.half}>
                   {image}
                 </View>
               )

@@ -16,7 +16,7 @@ const layOut = (width: number, height: number) =>
 test.each<[CachedImageProps['resizeMode'], string]>([
   [undefined, 'a.png?cut=100x200'],
   ['contain', 'a.png?whole=100x200'],
-])('an image with the mode %s is asked for in the size of its place, and not before', async (mode, copy) => {
+])('an image with the mode %s is requested after layout, in the size of its view', async (mode, copy) => {
   await render(<SizedImage aria-label="Shirt" resizeMode={mode} source={{ uri: 'a.png' }} />);
   expect(findImage()).toBeUndefined();
   layOut(100, 0);
@@ -25,7 +25,7 @@ test.each<[CachedImageProps['resizeMode'], string]>([
   expect(findImage()).toBe(copy);
 });
 
-test('another image in the same place is rendered, even while the last one is still being opened', async () => {
+test('a new source is rendered even while the previous one is still loading', async () => {
   const shows = new Map<string, (url: string) => void>();
   const open = (uri: string, show: (url: string) => void) => shows.set(uri, show);
   await render(<SizedImage aria-label="Shirt" open={open} source={{ uri: 'a.png' }} />);

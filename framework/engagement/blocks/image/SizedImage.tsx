@@ -6,22 +6,22 @@ import { useEffect, useState } from 'react';
 export type SizedImageProps = Omit<CachedImageProps, 'onError' | 'onLayout'>;
 
 type Props = SizedImageProps & {
-  /** Finds the URL that an image is drawn from, and gives it to `show`. By default this is the image's own. */
+  /** Resolves the URL to render an image from, and passes it to `show`. Defaults to the image's own URL. */
   open?: (uri: string, show: (url: string) => void) => void;
-  /** Told of an image that can't be drawn from the URL that `open` gave. It is then drawn from its own. */
+  /** Called when the URL from `open` can't be rendered. The image then falls back to its own URL. */
   forget?: (uri: string) => void;
 };
 
-/** An image that is asked for once it is laid out, in the size in which it is rendered. */
-export function SizedImage({ forget, open, source, ...look }: Props) {
+/** An image that is requested after layout, in the size in which it is rendered. */
+export function SizedImage({ forget, open, source, ...rest }: Props) {
   const uri = typeof source === 'object' ? source.uri : undefined;
-  const { address: copy, onLayout } = useSizedImage(uri, look.resizeMode);
+  const { url: copy, onLayout } = useSizedImage(uri, rest.resizeMode);
   const [opened, setOpened] = useOpened(copy, open);
   const url = open ? opened?.url : copy;
-  if (typeof source !== 'object' || !uri) return <CachedImage {...look} source={source} />;
+  if (typeof source !== 'object' || !uri) return <CachedImage {...rest} source={source} />;
   return (
     <CachedImage
-      {...look}
+      {...rest}
       onError={() => {
         if (!opened || opened.url === opened.uri) return;
         forget?.(opened.uri);
@@ -35,9 +35,7 @@ export function SizedImage({ forget, open, source, ...look }: Props) {
 
 type Opened = { uri: string; url: string };
 
-/**
- * The URL that `open` gives for an image, which it may have to download. The last one stays until the next is there.
- */
+/** Returns the URL that `open` resolves for an image. The previous one stays until the next is available. */
 function useOpened(uri: string | undefined, open: Props['open']) {
   const [opened, setOpened] = useState<Opened>();
   useEffect(() => {

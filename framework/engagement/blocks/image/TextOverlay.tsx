@@ -1,6 +1,6 @@
 import type { GivenProps } from '@framework/engagement/blocks/defineBlock';
 import { blocks } from '@framework/engagement/blocks/fields';
-import { stillBlocksBut } from '@framework/engagement/blocks/registry';
+import { staticBlocksExcept } from '@framework/engagement/blocks/registry';
 import { addInsets, getHorizontalInsets, toNumber } from '@framework/engagement/render/insets';
 import { toPlace } from '@framework/engagement/render/placement';
 import { renderBlockList } from '@framework/engagement/render/renderBlock';
@@ -14,7 +14,7 @@ export const overlay = fieldsOf({
     verticalAlignment: text,
     horizontalAlignment: text,
     verticalDistanceFromEdge: number,
-    /** Stays free at the foot of the image, wherever the texts stand: something else lies there. */
+    /** Space at the bottom of the image that is covered by something else, and stays free for any alignment. */
     coveredHeight: number,
     horizontalLeftDistanceFromEdge: number,
     horizontalRightDistanceFromEdge: number,
@@ -29,24 +29,24 @@ type Props = Pick<GivenProps, 'cardContainerStyle' | 'isReel' | 'parentWidth'> &
   containerStyle?: ViewStyle;
 };
 
-/** The kinds of block that may lie on an image. */
-export const overlayBlocks = stillBlocksBut('ImageWithOverlay');
+/** The block types allowed on an image. */
+export const overlayBlocks = staticBlocksExcept('ImageWithOverlay');
 
 /** Blocks in a box on an image. */
-export function TextOverlay({ isReel, overlay, parentWidth, ...around }: Props) {
+export function TextOverlay({ isReel, overlay, parentWidth, ...context }: Props) {
   const { items, options = {} } = overlay;
-  const containerStyle = StyleSheet.flatten(around.containerStyle);
+  const containerStyle = StyleSheet.flatten(context.containerStyle);
   const left = toNumber(options.horizontalLeftDistanceFromEdge);
   const right = toNumber(options.horizontalRightDistanceFromEdge);
   const distance = toNumber(options.verticalDistanceFromEdge);
-  const isAtFoot = options.verticalAlignment === 'bottom';
+  const isAtBottom = options.verticalAlignment === 'bottom';
   const place: ViewStyle = {
     alignItems: toPlace(options.horizontalAlignment),
     justifyContent: toPlace(options.verticalAlignment),
-    marginBottom: toNumber(options.coveredHeight) + (isAtFoot ? distance : 0),
+    marginBottom: toNumber(options.coveredHeight) + (isAtBottom ? distance : 0),
     marginLeft: left,
     marginRight: right,
-    marginTop: isAtFoot ? 0 : distance,
+    marginTop: isAtBottom ? 0 : distance,
   };
   const box: ViewStyle = {
     backgroundColor: options.backgroundColor,
@@ -58,7 +58,7 @@ export function TextOverlay({ isReel, overlay, parentWidth, ...around }: Props) 
     ...(parentWidth && {
       parentWidth: toNumber(parentWidth) - getHorizontalInsets(containerStyle) - left - right,
     }),
-    cardContainerStyle: addInsets(containerStyle, StyleSheet.flatten(around.cardContainerStyle)),
+    cardContainerStyle: addInsets(containerStyle, StyleSheet.flatten(context.cardContainerStyle)),
     isReel: Boolean(isReel),
   });
   return (

@@ -44,7 +44,7 @@ test.each<[string, object, object, object]>([
   expect(getImageSize(sizing, { ...room, ...more })).toEqual(size);
 });
 
-test('the cells of a row fill its whole width in spite of rounding', () => {
+test('the cells of a row fill its whole width despite rounding', () => {
   expect([0, 1].map((column) => getCellWidth(343, 2, 10, column))).toEqual([167, 166]);
 });
 
@@ -60,7 +60,7 @@ function Slides() {
   );
 }
 
-test('the first image of a carousel tells its ratio, and the others take it', async () => {
+test('the first image of a carousel sets the ratio of the others', async () => {
   await render(<Slides />);
   for (const name of ['First', 'Second'])
     expect(screen.getByLabelText(name)).toHaveStyle({ aspectRatio: 0.8 });
@@ -68,7 +68,7 @@ test('the first image of a carousel tells its ratio, and the others take it', as
 
 const image = (more: object) => ({ source, altText: 'Shirt', ...more });
 
-test('an image in a column becomes wider when the phone is unfolded', async () => {
+test('an image in a column becomes wider when a foldable phone is opened', async () => {
   const left = { items: [{ private_type: 'ImageWithOverlay', ...image({}) }] };
   await renderBlocks([{ private_type: 'FlexView', contents: { left } }]);
   const window = Dimensions.get('window');
@@ -89,8 +89,8 @@ test.each<[string, object, object, unknown[], boolean]>([
   ['ImageGrid', { items: [{ altText: 'Shirt', source }] }, card, ['m'], false],
   ['ImageGrid', { items: [{ altText: 'Shirt', source }] }, {}, [], true],
   ['ImageWithOverlay', { video: { source: { src: 'v' } } }, {}, [{ source: { src: 'v' } }], false],
-])('a press on an %s follows %j', async (private_type, more, around, values, isEnlarged) => {
-  const { handleAction } = await renderBlocks([{ private_type, ...image(more) }], { card: around });
+])('a press on an %s opens %j', async (private_type, more, context, values, isEnlarged) => {
+  const { handleAction } = await renderBlocks([{ private_type, ...image(more) }], { card: context });
   fireEvent.press(screen.getByLabelText('Shirt'));
   expect(handleAction.mock.calls.map(([{ value }]) => value)).toEqual(values);
   expect(screen.queryByText(`close to ${source.uri}`) !== null).toBe(isEnlarged);
@@ -116,11 +116,11 @@ test.each([
   ],
   ['FullScreenImageCard', { contents: { Headline: { accessibilityLabel: 'Shirt', text: 'New' } }, story }],
   ['Card', { private_blocks: [{ private_type: 'Text', ...named }, overlay], story }],
-])('an %s that opens something is one link for a screen reader', async (private_type, more) => {
+])('an %s that opens something is a single link for screen readers', async (private_type, more) => {
   await renderBlocks([{ private_type, ...image(more) }]);
   const link = screen.getByRole('link');
   expect(link).toContainElement(screen.getByLabelText('Shirt'));
-  // Android makes a stop of a button's role, too.
+  // On Android, the button role makes a view focusable, too.
   const isStop = ({ props, type }: typeof link) =>
     typeof type === 'string' && (props.accessible || props.role === 'button');
   expect(screen.root.findAll(isStop)).toEqual([link]);
@@ -136,7 +136,7 @@ test('a carousel plays the video of a slide itself', async () => {
   expect(handleAction).not.toHaveBeenCalled();
 });
 
-test('a row of images leaves out other blocks, and keeps the width that an image has of its own', async () => {
+test('a row of images skips other blocks, and preserves an image’s own width', async () => {
   const items = [
     { private_type: 'Text', text: 'Words' },
     { private_type: 'Image', ...image({ parentWidth: 120 }) },
@@ -147,11 +147,11 @@ test('a row of images leaves out other blocks, and keeps the width that an image
   expect(screen.queryByText('Words')).toBeNull();
 });
 
-test('on a page that is a link, a screen reader stops only at images that lead elsewhere', async () => {
+test('on a page that is a link, a screen reader stops only at images with a target of their own', async () => {
   const items = [{ private_type: 'Text', text: 'Linen' }];
-  const picture = { private_type: 'ImageWithOverlay', source, textOverlay: { enabled: true, items } };
+  const image = { private_type: 'ImageWithOverlay', source, textOverlay: { enabled: true, items } };
   const card = { cardActions: { type: 'story' }, isLink: true, story };
-  await renderBlocks([picture, { ...picture, link: '/linen' }], { card });
+  await renderBlocks([image, { ...image, link: '/linen' }], { card });
   const stops = screen.UNSAFE_getAllByType(Pressable).map(({ props }) => props.accessible);
   expect(stops).toEqual([false, true]);
 });

@@ -3,9 +3,9 @@ import { deleteCacheFile, downloadMedia, readCacheFile, writeCacheFile } from '@
 import { getAllKeys, multiGet, multiRemove, multiSet } from '@platform/storage/storage';
 
 /**
- * Keeps images of the content network on the device: an image that was shown once needs no further request. The text at
- * an image's path is the URL from which it is rendered. On a phone that is a file beside it; earlier versions of the
- * app kept a data address there, as browsers still do.
+ * Caches images of the CDN on the device, so that each is downloaded only once. The cache entry at an image's path
+ * contains the URL to render. On phones, that is a file next to the entry; browsers, like earlier versions of the app,
+ * store a data URL.
  */
 
 const NETWORK = `https://${env.engagement.imageHost}/`;
@@ -14,7 +14,7 @@ const EXPIRY_KEY = 'cachedImages/';
 
 const toFile = (path: string) => `${path}.picture`;
 
-/** The path of an image below the caches folder. Images of other hosts have none. */
+/** Returns the path of an image in the cache directory, or undefined for images of other hosts. */
 function findImagePath(uri: string): string | undefined {
   if (!uri.startsWith(NETWORK)) return undefined;
   const path = uri.slice(NETWORK.length);
@@ -30,8 +30,8 @@ export async function writeCache(path: string, content: string): Promise<void> {
 }
 
 /**
- * Shows an image from the device, or downloads and keeps it. If the device can't be read, the image is shown from its
- * URL until the download is there. Images of other hosts are always shown from their address.
+ * Shows an image from the cache, or downloads and caches it. If the cache can't be read, the image is shown from its
+ * own URL until the download is complete. Images of other hosts are always shown from their own URL.
  */
 export function loadCachedImage(uri: string, show: (url: string) => void): void {
   const path = findImagePath(uri);
@@ -41,31 +41,31 @@ export function loadCachedImage(uri: string, show: (url: string) => void): void 
   }
   loadImage(uri, path, show).catch((error) => {
     console.warn(error);
-    // The view asks again by itself when the connection is back.
+    // The image view retries by itself when the connection is back.
     show(uri);
   });
 }
 
 async function loadImage(uri: string, path: string, show: (url: string) => void): Promise<void> {
   try {
-    const kept = await readCacheFile(path);
-    if (kept) return show(kept);
+    const stored = await readCacheFile(path);
+    if (stored) return show(stored);
   } catch {
     show(uri);
   }
-  const keeping = downloads.get(path) ?? keepImage(uri, path).finally(() => downloads.delete(path));
-  downloads.set(path, keeping);
-  show(await keeping);
+  const caching = downloads.get(path) ?? cacheImage(uri, path).finally(() => downloads.delete(path));
+  downloads.set(path, caching);
+  show(await caching);
 }
 
-/** The running downloads: a page may have the same image in many places. */
+/** The running downloads, shared by all views of the same image. */
 const downloads = new Map<string, Promise<string>>();
 
-async function keepImage(uri: string, path: string): Promise<string> {
+async function cacheImage(uri: string, path: string): Promise<string> {
   const url = await downloadMedia(uri, toFile(path));
   const expiry = String(Date.now() + LIFETIME_MS);
   multiSet([[EXPIRY_KEY + path, expiry]]).catch(() => undefined);
-  // A full device must not cost the image that has just come.
+  // A full disk must not prevent the downloaded image from being shown.
   await writeCache(path, url).catch(console.error);
   return url;
 }
@@ -75,13 +75,15 @@ async function removeImages(paths: readonly string[]): Promise<void> {
   await multiRemove(paths.map((path) => EXPIRY_KEY + path));
 }
 
-/** Removes an image that can't be drawn from the device: the system may have deleted it, or it never was an image. */
+/**
+ * Removes an image that can't be rendered from the cache: the system may have deleted the file, or it never was an
+ * image.
+ */
 export function removeCachedImage(uri: string): void {
   const path = findImagePath(uri);
   if (path) removeImages([path]).catch(console.error);
 }
 
-/** Removes the images whose time has passed. */
 export async function removeExpiredImages(): Promise<void> {
   const keys = (await getAllKeys()).filter((key) => key.startsWith(EXPIRY_KEY));
   const old = (await multiGet(keys)).flatMap(([key, expiry]) => (Number(expiry) < Date.now() ? [key] : []));

@@ -1,5 +1,5 @@
 import type { GivenProps } from '@framework/engagement/blocks/defineBlock';
-import { isAsWideAsText, isInRow, YIELDING } from '@framework/engagement/blocks/layout/yielding';
+import { isAsWideAsText, isInRow, SHRINKING } from '@framework/engagement/blocks/layout/shrinking';
 import { useCarouselContext } from '@framework/engagement/render/contexts';
 import { getInnerHeight, toNumber, toPoints } from '@framework/engagement/render/insets';
 import { toPlace } from '@framework/engagement/render/placement';
@@ -14,7 +14,7 @@ import {
 } from 'react-native';
 
 export const sizingFields = {
-  /** Sizes the image from `ratio`, width to height. */
+  /** Sizes the image by `ratio`, width divided by height. */
   useRatio: boolean,
   ratio: number,
   fixedWidth: number,
@@ -29,19 +29,19 @@ type Sizing = ReadFields<typeof sizingFields> &
 
 type Styled = { readonly imageStyle?: StyleProp<ImageStyle> };
 
-/** Whether an image's width is written in points, or follows from its height, and not from its place. */
+/** Returns whether an image's width is fixed in points or follows from its height, independent of its container. */
 export function hasOwnWidth({ fixedWidth, imageStyle, useRatio }: Sizing & Styled): boolean {
   if (useRatio) return Boolean(fixedWidth);
   const { aspectRatio, height, width = aspectRatio && height } = StyleSheet.flatten(imageStyle) ?? {};
   return typeof width === 'number';
 }
 
-/** In a row, an image without a width of its own shrinks to leave room for the blocks beside it. */
-export const leaveRoom = (sizing: Sizing & Styled) => isInRow(sizing) && !hasOwnWidth(sizing) && YIELDING;
+/** In a row, an image without a fixed width shrinks to leave space for its siblings. */
+export const shrinkInRow = (sizing: Sizing & Styled) => isInRow(sizing) && !hasOwnWidth(sizing) && SHRINKING;
 
 type Boxes = Styled & { readonly cardContainerStyle?: ViewStyle; readonly containerStyle?: ViewStyle };
 
-/** The style of an image, which may fill the nearest box with a written height. */
+/** Returns the style of an image. A percentage height refers to the nearest box with a fixed height. */
 export function getImageStyle({ cardContainerStyle, containerStyle, imageStyle }: Boxes): ImageStyle {
   const { height: written, ...style } = StyleSheet.flatten(imageStyle) ?? {};
   const height = toPoints(written, getInnerHeight(containerStyle) ?? getInnerHeight(cardContainerStyle));
@@ -66,8 +66,8 @@ export function getImageSize(sizing: Sizing, { insets, standardRatio, windowWidt
 }
 
 /**
- * The box that an image fills, and its ratio. Without a ratio, an image is as high as its style says, and without a box
- * also as wide. The first image of a carousel tells the others its ratio.
+ * Returns the frame that an image fills, and its ratio. Without a ratio, the style sets the image's height; without a
+ * frame, also its width. The first image of a carousel sets the ratio of the others.
  */
 export function useImageSize(sizing: Sizing & Styled, insets: number): { frame?: ViewStyle; ratio?: number } {
   const { width: windowWidth } = useWindowDimensions();
@@ -85,10 +85,11 @@ export function useImageSize(sizing: Sizing & Styled, insets: number): { frame?:
     const { alignSelf, width: share } = StyleSheet.flatten(sizing.imageStyle) ?? {};
     const room = (toNumber(sizing.parentWidth) || windowWidth) - insets;
     const width = toNumber(toPoints(share, room)) || room;
-    // The box may be narrower than its room. One that is as wide as the image has no width to share out.
+    // The parent may be narrower than the calculated space. If it is as wide as the image, percentages can't refer to
+    // it.
     const isOfBox = !sizing.parentWidth && !isAsWideAsText(sizing) && String(share).endsWith('%');
     return { frame: { alignSelf, maxWidth: isOfBox ? share : '100%', width } };
   }
-  // Some views around an image don't tell how much of its width they take, hence `maxWidth`.
+  // `maxWidth`, because some parents don't report how much of their width their insets take.
   return { frame: { alignSelf, maxWidth: '100%', width }, ratio: height && width / height };
 }

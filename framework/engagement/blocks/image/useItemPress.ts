@@ -13,9 +13,9 @@ type Item = Pick<ActionInput, 'feedType' | 'link' | 'tag'> & {
 type Owner = { cid?: string; plausibleService?: PlausibleService };
 
 /**
- * The press of an image follows its link, or opens what the card around it opens, or else enlarges the image. If it
- * `opens` nothing, an image without a name is of no use to a screen reader; nor is one that `isPartOfLink`, since it
- * does and tells the same as the card.
+ * Returns the press handler of an image: it follows the image's link, opens what the enclosing card opens, or else
+ * enlarges the image. Screen readers can skip an image that `opens` nothing and has no label, and one that
+ * `isPartOfLink`, because it only repeats the card.
  */
 export function useItemPress(item: Item, { cid, plausibleService }: Owner) {
   const { feedType, link, source, tag } = item;
@@ -33,7 +33,7 @@ export function useItemPress(item: Item, { cid, plausibleService }: Owner) {
   };
   const isPartOfLink = isLink && !link;
   const opens = Boolean(link || opensStory || opensCard);
-  // The post's own role is that of the image.
+  // The role set in the post applies to the image.
   const role = opens ? 'link' : item.accessibilityRole;
   return { follow, isPartOfLink, opens, role: isPartOfLink ? undefined : role, zoomView };
 }

@@ -15,8 +15,8 @@ const move = (value: Animated.Value, toValue: number, duration: number, easing =
 const EASE_OUT = Easing.out(Easing.ease);
 
 /**
- * Animates a full-screen card as its story opens: the image grows and the texts fade. Both are back when the shopper
- * returns.
+ * Animates a full-screen card as its story opens: the image grows and the texts fade. Both are reset for when the
+ * shopper returns.
  */
 export function useOpening({ AnimatedNavTitle, AnimatedPageCounter, story }: Card) {
   const [nearness] = useState(() => new Animated.Value(0));

@@ -2,9 +2,9 @@ import { PressContext } from '@framework/engagement/render/contexts';
 import { getZoomView } from '@framework/engagement/render/zoomView';
 import { type ReactNode, use, useState } from 'react';
 
-/** Shows an image enlarged, in the app's own view for it, unless what is around takes the press. */
+/** Enlarges an image in the app's own zoom view, unless a parent handles the press. */
 export function useZoom(url?: string): { zoom: () => void; zoomView: ReactNode } {
-  // Undefined until the first press: most images are never enlarged, and need no view for it.
+  // Undefined until the first press, so that images that are never enlarged don't mount a zoom view.
   const [isOpen, setOpen] = useState<boolean>();
   const pressAround = use(PressContext);
   const ZoomView = getZoomView();

@@ -3,62 +3,62 @@ import { Text } from '@platform/media/text';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import type { useQuestion } from './useQuestion';
 
-/** Added to an answer or a like that the service has not taken yet. */
+/** The style of an answer or a like while it is being sent. */
 export const SENT = { opacity: 0.4 };
 
 type Look = readonly [answer: StyleProp<ViewStyle>, label: StyleProp<TextStyle>];
 
 /**
- * The styles of the answer that was selected, and of its label: the editors' own, or else those of the other answers in
- * colors that set it apart. These are the standard ones, or the editors' two colors exchanged.
+ * Returns the styles of the selected answer and its label: those set by editors, or else those of the other answers
+ * with contrasting colors. These are the others' two colors swapped, or the default ones.
  */
-function getSelectedLook(own: Look, others: Look, standard: Look): Look {
-  // Editors who clear a style leave an empty record.
+function getSelectedStyles(own: Look, others: Look, standard: Look): Look {
+  // Editors who clear a style leave an empty object.
   if (own.some((style) => Object.keys(style ?? {}).length > 0)) return own;
   const [answer, label] = others;
   const background = StyleSheet.flatten(answer)?.backgroundColor;
   const ink = StyleSheet.flatten(label)?.color;
-  const hasColours = background && ink && background !== 'transparent';
-  const [colours, inkColour] = hasColours ? [{ backgroundColor: ink }, { color: background }] : standard;
+  const hasColors = background && ink && background !== 'transparent';
+  const [colors, labelColor] = hasColors ? [{ backgroundColor: ink }, { color: background }] : standard;
   return [
-    [answer, colours],
-    [label, inkColour],
+    [answer, colors],
+    [label, labelColor],
   ];
 }
 
 type Props = {
   answers: ReturnType<typeof useQuestion>['answers'];
   activeOpacity: number;
-  /** The editors' styles of the answer that was selected, and of the others. */
+  /** The editors' styles for the selected answer and for the others. */
   chosen: Look;
   others: Look;
-  /** The styles that the block has by itself. */
+  /** The block's default styles. */
   standard: Readonly<Record<'answer' | 'answers' | 'chosen', ViewStyle>> &
     Readonly<Record<'chosenLabel' | 'label', TextStyle>>;
 };
 
-/** The answers to a question, which are pressed to choose one. */
+/** The answers to a question, as buttons. */
 export function Answers({ activeOpacity, answers, chosen, others, standard }: Props) {
-  const [selectedAnswer, selectedLabel] = getSelectedLook(chosen, others, [
+  const [selectedAnswer, selectedLabel] = getSelectedStyles(chosen, others, [
     standard.chosen,
     standard.chosenLabel,
   ]);
   const [otherAnswer, otherLabel] = others;
   return (
     <View style={standard.answers}>
-      {answers.map(({ choose, id, isChosen, isSent, label }) => (
+      {answers.map(({ choose, id, isMarked, isSent, label }) => (
         <Pressable
-          // Without a label, Android's screen reader says "busy" in place of the text, from the first press on.
+          // Without a label, TalkBack says "busy" instead of the text after the first press.
           accessibilityLabel={label}
           accessibilityRole="button"
           activeOpacity={activeOpacity}
           aria-busy={isSent}
-          aria-selected={isChosen}
+          aria-selected={isMarked}
           key={id}
           onPress={choose}
-          style={[standard.answer, isChosen ? selectedAnswer : otherAnswer, isSent && SENT]}
+          style={[standard.answer, isMarked ? selectedAnswer : otherAnswer, isSent && SENT]}
         >
-          <Text style={[standard.label, isChosen ? selectedLabel : otherLabel]}>{label}</Text>
+          <Text style={[standard.label, isMarked ? selectedLabel : otherLabel]}>{label}</Text>
         </Pressable>
       ))}
     </View>

@@ -8,12 +8,12 @@ import { useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { SENT } from './Answers';
 
 const iconStyles = fieldsOf({
-  /** The width is a percentage of a third of the page's height. */
+  /** A percentage of a third of the page's height. */
   width: number,
   tintColor: text,
 });
 
-/** The styles of a block that is an icon. */
+/** The style fields of an icon block. */
 export const iconStyleFields = {
   imageStylesDefault: iconStyles,
   imageStylesSelected: iconStyles,
@@ -31,16 +31,24 @@ type Props = Pick<GivenProps, 'bgPadding'> & {
 
 const DEFAULT_WIDTH = 12;
 
-/** The height of the page between its paddings. They count only if the page has both of them. */
+/** Returns the height of the page without its padding, which counts only if both top and bottom are set. */
 const getPageHeight = (windowHeight: number, { paddingBottom, paddingTop }: ViewStyle = {}) => {
   const [top, bottom] = [toNumber(paddingTop), toNumber(paddingBottom)];
   return top && bottom ? windowHeight - top - bottom : windowHeight;
 };
 
-/** A button with an icon, which grows with the height of the page. */
-export function IconButton({ bgPadding, children, isSelected, isSent, label, onPress, styles: look }: Props) {
+/** An icon button that scales with the height of the page. */
+export function IconButton({
+  bgPadding,
+  children,
+  isSelected,
+  isSent,
+  label,
+  onPress,
+  styles: customStyles,
+}: Props) {
   const { height } = useWindowDimensions();
-  const share = toNumber(look?.imageStylesDefault?.width ?? DEFAULT_WIDTH) / 100;
+  const share = toNumber(customStyles?.imageStylesDefault?.width ?? DEFAULT_WIDTH) / 100;
   const size = (share * getPageHeight(height, bgPadding)) / 3;
   return (
     <Pressable

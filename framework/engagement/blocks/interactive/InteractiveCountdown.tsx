@@ -28,10 +28,10 @@ import { getTimeLeft, getTimeToChange, NO_TIME } from './timeLeft';
 
 const UNITS = ['days', 'hours', 'minutes'] as const;
 
-/** The days, hours and minutes until something begins, and then the block that it leads to. */
+/** Counts down the days, hours, and minutes to an event, and is then replaced by another block. */
 export const InteractiveCountdown = defineBlock(
   {
-    /** A date as text, or a time in milliseconds. */
+    /** A date string, or a timestamp in milliseconds. */
     endDate: numberOrText,
     title: fieldsOf({ value: text }),
     /** The first of these blocks replaces the countdown when it is over. */
@@ -49,7 +49,7 @@ export const InteractiveCountdown = defineBlock(
     }),
   },
   memo(function InteractiveCountdown(props) {
-    // By a wrong clock it may be over too early, for good.
+    // A wrong device clock could end the countdown too early, and for good. The new key restarts it.
     return <Countdown key={useLead()} {...props} />;
   }),
 );
@@ -69,7 +69,7 @@ function Countdown(props: Props) {
   );
 }
 
-/** Takes the place of what was there before once everything in it has loaded, so that the place is never empty. */
+/** Replaces `before` once all of its children have loaded, so that the space is never empty. */
 function Successor({ before, children }: PropsWithChildren<{ before: ReactNode }>) {
   const { hasLoaded, wait } = useWaits();
   const [isReady, setReady] = useState(false);
@@ -91,7 +91,7 @@ function Clock({ styles: look = {}, timeLeft, title }: ClockProps) {
   const counts = timeLeft.split(':');
   const units = UNITS.map(translate);
   const heading = toText(title?.value);
-  // A link is one stop of a screen reader, with all that is in it.
+  // Screen readers treat a link and its content as one element.
   const { isLink } = use(CardContext);
   return (
     <View style={[styles.card, look.container]}>
@@ -102,7 +102,7 @@ function Clock({ styles: look = {}, timeLeft, title }: ClockProps) {
       )}
       <View
         accessible={!isLink}
-        aria-label={counts.map((count, place) => `${Number(count)} ${units[place]}`).join(', ')}
+        aria-label={counts.map((count, index) => `${Number(count)} ${units[index]}`).join(', ')}
         role="timer"
         style={[styles.row, look.blockAndTimeRow]}
       >
@@ -112,7 +112,7 @@ function Clock({ styles: look = {}, timeLeft, title }: ClockProps) {
             <View style={styles.unitBox}>
               <View style={styles.digits}>
                 {[...count].map((digit, index) => (
-                  // biome-ignore lint/suspicious/noArrayIndexKey: a digit is known by its place.
+                  // biome-ignore lint/suspicious/noArrayIndexKey: digits are identified by their position.
                   <View key={index} style={[styles.digitBox, look.numberBlock]}>
                     <Text style={[styles.digit, look.timeSwatch]}>{digit}</Text>
                   </View>
@@ -128,15 +128,15 @@ function Clock({ styles: look = {}, timeLeft, title }: ClockProps) {
 }
 
 /**
- * Counts down to `endDate`, and wakes only when the digits change, and while the countdown can be seen. One that is over
- * stays over, even if `endDate` changes.
+ * Counts down to `endDate`. Updates only when the digits change and the countdown is visible. Once over, it stays over,
+ * even if `endDate` changes.
  */
 function useCountdown(endDate?: number | string) {
   const [timeLeft, setTimeLeft] = useState(() => getTimeLeft(endDate));
   const [isOver, setOver] = useState(timeLeft === NO_TIME);
-  const isInSight = use(InViewContext);
+  const isInView = use(InViewContext);
   useEffect(() => {
-    if (!isInSight) return;
+    if (!isInView) return;
     let timer: ReturnType<typeof setTimeout> | undefined;
     const count = () => {
       clearTimeout(timer);
@@ -146,13 +146,13 @@ function useCountdown(endDate?: number | string) {
       else timer = setTimeout(count, getTimeToChange(endDate));
     };
     count();
-    // Timers stand still while the phone sleeps.
+    // Timers are suspended while the phone sleeps.
     const returning = AppState.addEventListener('change', count);
     return () => {
       returning.remove();
       clearTimeout(timer);
     };
-  }, [endDate, isInSight]);
+  }, [endDate, isInView]);
   return { isOver, timeLeft };
 }
 

@@ -7,22 +7,23 @@ import Svg, { Path } from 'react-native-svg';
 import { IconButton, iconStyleFields } from './IconButton';
 import { useLike } from './useLike';
 
-/** A heart that the shopper presses to like something. */
+/** A heart button to like something. */
 export const InteractiveLike = defineBlock(
   { likeData: fieldsOf({ segmentationKey: text }), styles: fieldsOf(iconStyleFields) },
   memo(function InteractiveLike(record) {
-    const { accessibilityLabel, bgPadding, styles: look } = record;
+    const { accessibilityLabel, bgPadding, styles: customStyles } = record;
     const { isLiked, isSent, like } = useLike(record);
-    const { tintColor = '#000' } = (isLiked ? look?.imageStylesSelected : look?.imageStylesDefault) ?? {};
+    const { tintColor = '#000' } =
+      (isLiked ? customStyles?.imageStylesSelected : customStyles?.imageStylesDefault) ?? {};
     return (
-      <View style={[styles.frame, look?.outerContainerStyles]}>
+      <View style={[styles.frame, customStyles?.outerContainerStyles]}>
         <IconButton
           bgPadding={bgPadding}
           isSelected={Boolean(isLiked)}
           isSent={isSent}
           label={accessibilityLabel ?? translate('like')}
           onPress={like}
-          styles={look}
+          styles={customStyles}
         >
           <Svg height="100%" viewBox="0 0 32 32" width="100%">
             <Path

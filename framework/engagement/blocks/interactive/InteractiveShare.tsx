@@ -10,12 +10,12 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { IconButton, iconStyleFields } from './IconButton';
 
-/** Shares a link through the sheet of the platform. */
+/** Shares a link through the platform's share sheet. */
 export const InteractiveShare = defineBlock(
   { sharedUrl: text, showLabel: boolean, styles: fieldsOf({ ...iconStyleFields, labelStyles: textStyle }) },
   memo(function InteractiveShare(record) {
     const { accessibilityLabel, bgPadding, cid, feedType, sharedUrl } = record;
-    const { plausibleService, showLabel, styles: look } = record;
+    const { plausibleService, showLabel, styles: customStyles } = record;
     const { id, name } = usePostInfo();
     const share = () => {
       const post = { cid, feedType, postId: id, postTitle: name };
@@ -23,17 +23,17 @@ export const InteractiveShare = defineBlock(
       shareText('Share Message', { title: sharedUrl, url: sharedUrl }).catch(console.error);
     };
     return (
-      <View style={[styles.frame, look?.outerContainerStyles]}>
+      <View style={[styles.frame, customStyles?.outerContainerStyles]}>
         <IconButton
           bgPadding={bgPadding}
           label={accessibilityLabel ?? translate('share')}
           onPress={share}
-          styles={look}
+          styles={customStyles}
         >
-          <ShareIcon color={look?.imageStylesDefault?.tintColor} />
+          <ShareIcon color={customStyles?.imageStylesDefault?.tintColor} />
         </IconButton>
         {showLabel && (
-          <Text aria-hidden style={[styles.label, look?.labelStyles]}>
+          <Text aria-hidden style={[styles.label, customStyles?.labelStyles]}>
             {translate('share')}
           </Text>
         )}

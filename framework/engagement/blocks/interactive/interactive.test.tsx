@@ -24,8 +24,8 @@ const ask = (private_type: string, segmentationKey?: string) => ({
 });
 
 /**
- * Renders a block, and records what the service and the feed are told. With `taken` false, the service refuses the
- * answer.
+ * Renders a block, and records what is sent to the service and reported to the feed. With `taken` false, the service
+ * refuses the answer.
  */
 async function createUi(block: EngagementBlock, taken = true) {
   const setProfileAttributes = jest.fn().mockResolvedValue(taken);
@@ -36,7 +36,7 @@ async function createUi(block: EngagementBlock, taken = true) {
 }
 
 const press = (name: string) => act(async () => void fireEvent.press(screen.getByRole('button', { name })));
-const getKept = async (key: string) => (await storage.multiGet([key]))[0]?.[1];
+const getStored = async (key: string) => (await storage.multiGet([key]))[0]?.[1];
 
 test.each<[string, EngagementBlock, string, string, string | undefined, object, string, string | boolean]>([
   ['a like', like('linen'), 'Like', 'linen', undefined, { linen: false }, 'true', true],
@@ -44,20 +44,20 @@ test.each<[string, EngagementBlock, string, string, string | undefined, object, 
   ['a poll', ask('InteractivePoll', 'hue'), 'Red', 'hue', undefined, { hue: '' }, 'r', 'r'],
   ['a quiz', ask('InteractiveQuiz'), 'Blue', 'Colour', 'r', { Colour: 'r' }, 'Blue', 'Blue'],
 ])(
-  '%s is told to the service and the feed, and kept',
-  async (_case, block, name, key, kept, before, value, attribute) => {
-    if (kept) await storage.multiSet([[key, kept]]);
+  '%s is sent to the service, reported to the feed, and stored',
+  async (_case, block, name, key, stored, before, value, attribute) => {
+    if (stored) await storage.multiSet([[key, stored]]);
     const { handleAttributeChange, setProfileAttributes } = await createUi(block);
     expect(handleAttributeChange.mock.calls).toEqual([[before]]);
     await press(name);
     expect(setProfileAttributes).toHaveBeenCalledWith([{ key, value }]);
     expect(handleAttributeChange).toHaveBeenLastCalledWith({ [key]: attribute });
-    expect(await getKept(key)).toBe(value);
+    expect(await getStored(key)).toBe(value);
     expect(screen.queryByRole('button', { name, selected: true }) !== null).toBe(value !== 'false');
   },
 );
 
-test('a refused answer changes nothing, though the press is counted', async () => {
+test('a refused answer changes nothing, though the press is tracked', async () => {
   const { handleAttributeChange, trackClickEvent } = await createUi(ask('InteractivePoll', 'hue'), false);
   await press('Red');
   expect(trackClickEvent).toHaveBeenCalledWith(
@@ -68,28 +68,28 @@ test('a refused answer changes nothing, though the press is counted', async () =
     }),
   );
   expect(handleAttributeChange).toHaveBeenCalledTimes(1);
-  expect(await getKept('hue')).toBeNull();
+  expect(await getStored('hue')).toBeNull();
   expect(screen.getByRole('button', { name: 'Red' })).not.toBeSelected();
   expect(screen.queryByRole('button', { busy: true })).toBeNull();
 });
 
-test('an answer that is taken after its shopper has signed out does not become the next shopper’s', async () => {
+test('an answer that is accepted after its shopper has signed out is not attributed to the next shopper', async () => {
   const { handleAttributeChange, setProfileAttributes } = await createUi(ask('InteractivePoll', 'hue'));
   setProfileAttributes.mockImplementation(async () => {
     await forgetContent();
     return true;
   });
   await press('Red');
-  // The service has the answer by then, and is told to forget it.
+  // The service already has the answer, and must delete it.
   expect(setProfileAttributes.mock.calls).toEqual([
     [[{ key: 'hue', value: 'r' }]],
     [[{ key: 'hue', value: '' }]],
   ]);
   expect(handleAttributeChange).toHaveBeenCalledTimes(1);
-  expect(await getKept('hue')).toBeNull();
+  expect(await getStored('hue')).toBeNull();
 });
 
-test('the next shopper can give the answer that a previous one’s request is still busy with', async () => {
+test('the next shopper can give the same answer while the previous one’s request is still pending', async () => {
   const { setProfileAttributes } = await createUi(ask('InteractivePoll', 'hue'));
   let end = (_isTaken: boolean) => {};
   setProfileAttributes.mockImplementationOnce(() => new Promise((resolve) => (end = resolve)));
@@ -100,7 +100,7 @@ test('the next shopper can give the answer that a previous one’s request is st
   expect(screen.getByRole('button', { name: 'Red' })).toBeSelected();
 });
 
-test('a later answer is sent after an earlier one, even if the post was left and opened again in between', async () => {
+test('answers are sent in order, even if the post was closed and reopened in between', async () => {
   const ends: (() => void)[] = [];
   const take = jest.fn(() => new Promise((resolve) => ends.push(() => resolve(true))));
   const isSelected = (name: string) => screen.queryByRole('button', { name, selected: true }) !== null;
@@ -117,7 +117,7 @@ test('a later answer is sent after an earlier one, even if the post was left and
   await act(async () => ends.shift()?.());
   expect(isSelected('Red')).toBe(true);
   await act(async () => ends.shift()?.());
-  expect([isSelected('Red'), isSelected('Blue'), await getKept('hue')]).toEqual([false, true, 'Blue']);
+  expect([isSelected('Red'), isSelected('Blue'), await getStored('hue')]).toEqual([false, true, 'Blue']);
   expect(screen.queryByRole('button', { busy: true })).toBeNull();
 });
 
@@ -133,7 +133,7 @@ test('a like counts in a carousel’s slide, too', async () => {
   expect(screen.getByRole('button', { name: 'Like' })).toBeSelected();
 });
 
-test('the service is told to forget a previous shopper’s answers, again and again until it can be reached', async () => {
+test('deleting a previous shopper’s answers is retried until the service can be reached', async () => {
   await createUi(ask('InteractivePoll', 'hue'));
   await press('Red');
   await act(async () => expect(await removeAnswers()).toEqual(['hue']));
@@ -142,7 +142,7 @@ test('the service is told to forget a previous shopper’s answers, again and ag
   expect(setProfileAttributes.mock.calls).toEqual(Array(2).fill([[{ key: 'hue', value: '' }]]));
 });
 
-test('on a full device an answer counts all the same, and is forgotten with its shopper', async () => {
+test('with full storage, an answer still counts, and is deleted when its shopper leaves', async () => {
   const write = jest.spyOn(storage, 'multiSet').mockRejectedValue(new Error('The device is full.'));
   const { setProfileAttributes } = await createUi(ask('InteractivePoll', 'hue'));
   await press('Red');
@@ -154,7 +154,7 @@ test('on a full device an answer counts all the same, and is forgotten with its 
   write.mockRestore();
 });
 
-test('a like that is still on its way is not sent again', async () => {
+test('a pending like is not sent again', async () => {
   const { setProfileAttributes, trackClickEvent } = await createUi(like('linen'));
   await act(async () => {
     for (let times = 0; times < 2; times += 1) fireEvent.press(screen.getByRole('button', { name: 'Like' }));
@@ -172,13 +172,13 @@ test.each([
   ['cachedImages/a.png', true],
   ['/feeds/1/', true],
   ['regions', false],
-])('a poll with the key "%s" does not overwrite what the app keeps under it', async (key, isTaken) => {
+])('a poll with the key "%s" does not overwrite what the app stores under it', async (key, isTaken) => {
   await storage.multiSet([[key, 'kept']]);
   const { handleAttributeChange } = await createUi(ask('InteractivePoll', key));
   expect(handleAttributeChange).toHaveBeenCalledWith({ [key]: isTaken ? '' : 'kept' });
   await press('Red');
-  expect(await getKept(key)).toBe(isTaken ? 'kept' : 'r');
-  expect(await getKept(`interactiveAnswer/${key}`)).toBe(isTaken ? 'r' : null);
+  expect(await getStored(key)).toBe(isTaken ? 'kept' : 'r');
+  expect(await getStored(`interactiveAnswer/${key}`)).toBe(isTaken ? 'r' : null);
 });
 
 const white = { backgroundColor: '#fff', borderColor: '#262727', borderWidth: 1 };
@@ -189,15 +189,15 @@ test.each([
   ['InteractiveQuiz', 'standard', {}],
   ['InteractivePoll', 'white', { answerStylesIdle: white, answerStylesTextIdle: { color: '#262727' } }],
   ['InteractiveQuiz', 'dark', { answerButtonStylesIdle: dark, answerStylesTextIdle: { color: '#fff' } }],
-])('the selected answer of an %s with %s answers stands out', async (kind, colours, styles) => {
-  await createUi({ ...ask(kind, `${kind} ${colours}`), styles });
+])('the selected answer of an %s with %s answers stands out', async (kind, colors, styles) => {
+  await createUi({ ...ask(kind, `${kind} ${colors}`), styles });
   const getBackground = () => StyleSheet.flatten(screen.getByRole('button', { name: 'Red' }).props.style);
   const before = getBackground();
   await press('Red');
   expect(getBackground()).not.toEqual(before);
 });
 
-test('a link is shared, and a share sheet that does not open is only logged', async () => {
+test('a link is shared, and a share sheet that fails to open is only logged', async () => {
   const error = jest.spyOn(console, 'error').mockImplementation();
   const share = jest.fn().mockRejectedValue(new Error('no sheet'));
   Object.assign(navigator, { share });
@@ -242,10 +242,10 @@ test.each([
   jest.useRealTimers();
 });
 
-test('a countdown wakes when its digits change, and not at all while nobody can see it', async () => {
+test('a countdown updates only when its digits change, and never while it is invisible', async () => {
   jest.useFakeTimers({ now });
-  const draw = (isInSight: boolean) => (
-    <InViewContext value={isInSight}>
+  const draw = (isInView: boolean) => (
+    <InViewContext value={isInView}>
       <InteractiveCountdown endDate={now + 630_000} />
     </InViewContext>
   );
@@ -259,7 +259,7 @@ test('a countdown wakes when its digits change, and not at all while nobody can 
   jest.setSystemTime(now + 300_000);
   screen.rerender(draw(true));
   expect(getMinutes()).toBe('5 Minutes');
-  // The phone sleeps, and its timers with it.
+  // The phone sleeps, which suspends its timers.
   jest.setSystemTime(now + 400_000);
   act(() => {
     for (const [, listener] of jest.mocked(AppState.addEventListener).mock.calls) listener('active');
@@ -268,7 +268,7 @@ test('a countdown wakes when its digits change, and not at all while nobody can 
   jest.useRealTimers();
 });
 
-test('a countdown that only a wrong clock has ended goes on once the right time is known', async () => {
+test('a countdown that ended because of a wrong clock continues once the right time is known', async () => {
   let lead = 0;
   let noteChange = () => {};
   const subscribe = (onChange: () => void) => {
@@ -285,7 +285,7 @@ test('a countdown that only a wrong clock has ended goes on once the right time 
   lead = 0;
 });
 
-test('what follows a countdown that is over is there from the start, so that nothing below it moves', async () => {
+test('the block after a finished countdown is rendered from the start, so that nothing below it moves', async () => {
   await renderBlocks([
     { private_type: 'InteractiveCountdown', endDate: 1, items: [{ private_type: 'Text', text: 'Now!' }] },
   ]);

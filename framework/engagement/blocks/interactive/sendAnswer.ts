@@ -2,9 +2,9 @@ import { followReader } from '@framework/engagement/service/contentCache';
 import { emit } from '@framework/engagement/service/deviceEvents';
 import type { EngagementService } from '@framework/engagement/service/EngagementService';
 import { runExclusive } from '@framework/storage/runExclusive';
-import { forgetQuestion, noteQuestion, retractAnswers, storeAnswer } from './storedAnswers';
+import { forgetQuestion, markQuestion, retractAnswers, storeAnswer } from './storedAnswers';
 
-/** The newest answer to each question that the service has not taken yet. */
+/** The latest answer to each question that the service has not confirmed yet. */
 const pending = new Map<string, { answer: string; isShopperThere: () => boolean }>();
 
 export function getPendingAnswer(question: string): string | undefined {
@@ -13,8 +13,8 @@ export function getPendingAnswer(question: string): string | undefined {
 }
 
 /**
- * Sends a shopper's answer to the service, and returns whether it counts. Answers to the same question are sent one
- * after another, from whichever block they come, so that the last one given is the one that stays.
+ * Sends a shopper's answer to the service, and returns whether it was accepted. Answers to the same question are sent
+ * one after another, even from different blocks, so that the last one wins.
  */
 export async function sendAnswer(
   client: Pick<EngagementService, 'setProfileAttributes'>,
@@ -27,9 +27,9 @@ export async function sendAnswer(
   emit('answerSent');
   const send = async (): Promise<boolean> => {
     if (pending.get(question) !== given || !isShopperThere()) return false;
-    // A request to forget a previous shopper's answers can arrive late, and would remove this one with them.
+    // A late request to delete a previous shopper's answers would also delete this one.
     if (!(await retractAnswers(client))) return false;
-    await noteQuestion(question);
+    await markQuestion(question);
     const isTaken = await client.setProfileAttributes([{ key: question, value: answer }]);
     if (!isShopperThere()) {
       await forgetQuestion(question);
@@ -37,7 +37,7 @@ export async function sendAnswer(
       return false;
     }
     if (!isTaken) return false;
-    // A full device must not cost the answer that the service has.
+    // The service has the answer, so it counts even if the device can't store it.
     await storeAnswer(question, answer).catch(console.warn);
     emit('answerChanged', { answer, question });
     return true;

@@ -3,56 +3,56 @@ import type { EngagementService } from '@framework/engagement/service/Engagement
 import { runExclusive } from '@framework/storage/runExclusive';
 import { getAllKeys, multiGet, multiRemove, multiSet } from '@platform/storage/storage';
 
-/** The shopper's answers, as the device keeps them: each under the key that editors gave its question. */
+/** The shopper's answers, stored on the device under the keys that editors assigned to the questions. */
 
 let appKeys: readonly string[] = [];
 
-/** Sets the names that the app keeps its own things under, also with more behind a hyphen. */
+/** Sets the storage keys used by the app. They also reserve all keys that continue them after a hyphen. */
 export function registerAppKeys(keys: readonly string[]): void {
   appKeys = keys;
 }
 
-/** The keys that the framework keeps its own things under. */
+/** The storage keys used by the framework. */
 const FRAMEWORK_KEYS =
   /^(\/|http|answered\/|cachedImages\/|DismissibleBanner_|ENGAGEMENT_PROFILE_ID_|integration\/|LAST_ENGAGEMENT_FETCH$|storefrontCartId\/)/;
 
 /**
- * The prefix of the marks for answered questions. An answer itself lies under a plain key, which does not show that it
- * is one.
+ * The prefix of the marks for answered questions. The answers themselves are stored under plain keys, which can't be
+ * recognized.
  */
 const ANSWERED = 'answered/';
 
 /**
- * The name that an answer is kept under. A question whose key the app or the framework uses gets another name, so that
- * it can neither read nor overwrite their data.
+ * Returns the storage key of an answer. Keys used by the app or the framework get a prefix, so that a question can
+ * neither read nor overwrite their data.
  */
 function getName(key: string): string {
   const isTaken = FRAMEWORK_KEYS.test(key) || appKeys.some((name) => `${key}-`.startsWith(`${name}-`));
   return isTaken ? `interactiveAnswer/${key}` : key;
 }
 
-/** The shopper's answer to a question, or an empty text. */
+/** Returns the shopper's answer to a question, or an empty string. */
 export const readAnswer = async (key: string): Promise<string> =>
   (await multiGet([getName(key)]))[0]?.[1] ?? '';
 
 const GIVEN = 'true';
-/** The mark of an answer whose shopper has left. The service may still hold it. */
+/** Marks an answer whose shopper has left. The service may still have it. */
 const GONE = 'gone';
 
-/** Marks that a full device can't keep. */
-const unkept = new Map<string, string>();
+/** Marks that could not be stored because the device is full. */
+const unsaved = new Map<string, string>();
 
 async function mark(keys: readonly string[], as: string): Promise<void> {
   try {
     await multiSet(keys.map((key) => [ANSWERED + key, as]));
-    for (const key of keys) unkept.delete(key);
+    for (const key of keys) unsaved.delete(key);
   } catch {
-    for (const key of keys) unkept.set(key, as);
+    for (const key of keys) unsaved.set(key, as);
   }
 }
 
-/** Marks a question as answered before its answer is sent, since the service's reply may never arrive. */
-export async function noteQuestion(key: string): Promise<void> {
+/** Marks a question as answered before the answer is sent, because the response may never arrive. */
+export async function markQuestion(key: string): Promise<void> {
   if (!new Map(await listQuestions()).has(key)) await mark([key], GIVEN);
 }
 
@@ -62,15 +62,15 @@ export async function storeAnswer(key: string, answer: string): Promise<void> {
 }
 
 /**
- * True once the service has forgotten the answers of previous shoppers. False at the start, since an earlier run may
- * have left some.
+ * True once the service has deleted the answers of previous shoppers. Initially false, because an earlier run may have
+ * left some.
  */
 let isTakenBack = false;
 
 async function listQuestions(): Promise<[key: string, mark: string | null][]> {
   const names = (await getAllKeys()).filter((name) => name.startsWith(ANSWERED));
-  const kept = (await multiGet(names)).map(([name, as]) => [name.slice(ANSWERED.length), as] as const);
-  return [...new Map([...kept, ...unkept])];
+  const stored = (await multiGet(names)).map(([name, as]) => [name.slice(ANSWERED.length), as] as const);
+  return [...new Map([...stored, ...unsaved])];
 }
 
 /** Marks an answer whose shopper left while it was being sent. */
@@ -79,23 +79,18 @@ export async function forgetQuestion(key: string): Promise<void> {
   isTakenBack = false;
 }
 
-/** Likes are kept as the texts "true" and "false". */
+/** Likes are stored as "true" and "false". */
 const toAttribute = (answer: string | null = null) =>
   answer === 'true' || answer === 'false' ? answer === 'true' : answer;
 
-/**
- * The attributes that the answers on this device give the shopper. Those from a previous shopper's answers are null.
- */
+/** Returns the shopper's attributes from the answers on this device. Answers of a previous shopper result in null. */
 export async function readAnswers(): Promise<Record<string, string | boolean | null>> {
   const keys = (await listQuestions()).map(([key]) => key);
   const answers = await multiGet(keys.map(getName));
-  return Object.fromEntries(keys.map((key, place) => [key, toAttribute(answers[place]?.[1])]));
+  return Object.fromEntries(keys.map((key, index) => [key, toAttribute(answers[index]?.[1])]));
 }
 
-/**
- * Removes the shopper's answers from the device when another shopper follows. Returns the keys of the answered
- * questions.
- */
+/** Removes the answers from the device when another shopper follows. Returns the keys of the answered questions. */
 export async function removeAnswers(): Promise<string[]> {
   const keys = (await listQuestions()).map(([key]) => key);
   await mark(keys, GONE);
@@ -105,7 +100,7 @@ export async function removeAnswers(): Promise<string[]> {
   return keys;
 }
 
-/** Has the service forget the answers of previous shoppers. Returns false if that failed; the next call tries again. */
+/** Deletes the answers of previous shoppers from the service. Returns false on failure; the next call tries again. */
 export const retractAnswers = (client: Pick<EngagementService, 'setProfileAttributes'>): Promise<boolean> =>
   runExclusive('answers taken back', async () => {
     if (isTakenBack) return true;
@@ -113,7 +108,7 @@ export const retractAnswers = (client: Pick<EngagementService, 'setProfileAttrib
     const keys = (await listQuestions()).flatMap(([key, as]) => (as === GONE ? key : []));
     if (keys.length === 0) return true;
     if (await client.setProfileAttributes(keys.map((key) => ({ key, value: '' })))) {
-      for (const key of keys) unkept.delete(key);
+      for (const key of keys) unsaved.delete(key);
       await multiRemove(keys.map((key) => ANSWERED + key));
     } else {
       isTakenBack = false;

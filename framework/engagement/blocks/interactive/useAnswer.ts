@@ -8,7 +8,7 @@ import { readAnswer } from './storedAnswers';
 
 type Question = {
   key?: string;
-  /** Turns an answer, or the empty text while there is none, into the shopper's attribute. */
+  /** Converts an answer, or the empty string if there is none, to the shopper's attribute. */
   toAttribute: (answer: string) => string | boolean;
 };
 
@@ -17,22 +17,22 @@ type Press = { answer: string; clickType: string; segmentationValue: unknown };
 const followSent = (listener: () => void) => subscribe('answerSent', listener).remove;
 
 /**
- * A shopper's answer to one question. It counts, and is shown, once the service has taken it: in every block that asks
- * the same.
+ * Returns a shopper's answer to one question. It counts once the service has accepted it, and is then shown in every
+ * block with the same question.
  */
 export function useAnswer(record: GivenProps, { key = '', toAttribute }: Question) {
-  const around = useContext(EngagementContext);
+  const context = useContext(EngagementContext);
   const post = usePostInfo();
-  const api = record.api ?? around.api;
-  const handleAttributeChange = record.handleAttributeChange ?? around.handleAttributeChange;
+  const api = record.api ?? context.api;
+  const handleAttributeChange = record.handleAttributeChange ?? context.handleAttributeChange;
   const [answer, setAnswer] = useState<string>();
   const sent = useSyncExternalStore(followSent, () => getPendingAnswer(key));
 
   const report = (value: string) => handleAttributeChange?.({ [key]: toAttribute(value) });
   const load = useEffectEvent(async () => {
-    const kept = await readAnswer(key);
-    setAnswer(kept);
-    report(kept);
+    const stored = await readAnswer(key);
+    setAnswer(stored);
+    report(stored);
   });
   useEffect(() => {
     if (!key) return;
@@ -48,11 +48,11 @@ export function useAnswer(record: GivenProps, { key = '', toAttribute }: Questio
   };
   const press = ({ answer: value, clickType, segmentationValue }: Press) => {
     if (getPendingAnswer(key) === value) return;
-    const tracker = record.plausibleService ?? around.plausibleService;
+    const tracker = record.plausibleService ?? context.plausibleService;
     tracker?.trackClickEvent({
       clickType,
       componentId: record.cid,
-      feedType: record.feedType ?? around.feedType,
+      feedType: record.feedType ?? context.feedType,
       postId: post.id,
       postTitle: post.name,
       segmentationKey: key,
@@ -60,6 +60,6 @@ export function useAnswer(record: GivenProps, { key = '', toAttribute }: Questio
     });
     if (key && value) give(value).catch(console.warn);
   };
-  /** `answer` is undefined until the device has been asked. `sent` is one that the service has not taken yet. */
+  /** `answer` is undefined until storage has been read. `sent` is an answer that the service has not confirmed yet. */
   return { answer, press, sent };
 }

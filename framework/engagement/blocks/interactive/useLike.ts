@@ -6,8 +6,8 @@ type LikeRecord = GivenProps & { readonly likeData?: { readonly segmentationKey?
 const isTrue = (answer: string) => answer === 'true';
 
 /**
- * A shopper's like of something: whether it is there, undefined until the device has been asked, the press that changes
- * it, and whether a change is on its way.
+ * Returns whether the shopper likes something (undefined until storage has been read), the press handler that toggles
+ * it, and whether a change is pending.
  */
 export function useLike(record: LikeRecord) {
   const { answer, press, sent } = useAnswer(record, {

@@ -10,19 +10,19 @@ export const question = fieldsOf({
 
 type QuestionRecord = GivenProps & { readonly questionData?: Read<typeof question> };
 
-/** A question with the answers that it offers, of which the shopper's own is marked. */
+/** Returns a question and its possible answers, with the shopper's own marked. */
 export function useQuestion(record: QuestionRecord, clickType: string) {
   const { answers = [], questionLabel, segmentationKey } = record.questionData ?? {};
   const key = segmentationKey || questionLabel;
   const { answer: selected, press, sent } = useAnswer(record, { key, toAttribute: (answer) => answer });
   return {
     questionLabel,
-    answers: answers.map((answer, place) => {
+    answers: answers.map((answer, index) => {
       const value = answer.value || answer.label || '';
       return {
-        id: String(place),
+        id: String(index),
         label: answer.label,
-        isChosen: Boolean(value) && value === selected,
+        isMarked: Boolean(value) && value === selected,
         isSent: Boolean(value) && value === sent,
         choose: () => press({ answer: value, clickType, segmentationValue: answer }),
       };

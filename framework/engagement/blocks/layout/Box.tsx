@@ -7,20 +7,20 @@ import { boolean, fieldsOf, number, type ReadFields, text } from '@framework/gua
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 
-/** The fields of a block that is a box with other blocks in it. */
+/** The fields of a block that is a box with child blocks. */
 export const boxFields = {
   backgroundImage: fieldsOf({ source: imageField, imageStyle: textBoxStyle, resizeMode }),
   useBackground: boolean,
-  /** Used only where the box has a height of its own. */
+  /** Applies only to boxes with a fixed height. */
   verticalAlignment: text,
-  /** Part of the parent's width that stays free. */
+  /** The part of the parent's width that stays free. */
   spaceBetween: number,
   carouselType: text,
 };
 
 type BoxRecord = ReadFields<typeof boxFields> & Pick<GivenProps, 'containerStyle' | 'parentWidth'>;
 
-/** The box around blocks that stand one below the other, with a background image where it is wanted. */
+/** A vertical stack of blocks with an optional background image. */
 export function Box({ children, ...props }: PropsWithChildren<BoxRecord>) {
   const { backgroundImage, useBackground, verticalAlignment } = props;
   const justifyContent = toPlace(verticalAlignment) ?? props.containerStyle?.justifyContent;

@@ -7,21 +7,18 @@ type Props<T> = {
   columns: number;
   columnGap: number;
   rowGap?: number;
-  /** The width of a row, where there is room for it. */
+  /** The width of a row, if there is enough space. */
   width: number;
 };
 
-/** The width of a cell in whole points. The last cell of a row takes what rounding leaves. */
+/** Returns the width of a cell in whole points. The last cell of a row takes the remainder. */
 export function getCellWidth(rowWidth: number, columns: number, gap: number, column: number): number {
   const widthOfAll = Math.round(rowWidth - gap * (columns - 1));
   const width = Math.round(widthOfAll / columns);
   return column === columns - 1 ? widthOfAll - width * (columns - 1) : width;
 }
 
-/**
- * A grid with the same number of cells in every row. With too little room, cells become narrower, and none moves to the
- * next row.
- */
+/** A grid with the same number of cells in every row. If space is short, cells shrink instead of wrapping. */
 export function Columns<T>({ columnGap, columns, items, renderCell, rowGap, width }: Props<T>) {
   const rows = Array.from({ length: Math.ceil(items.length / columns) }, (_, row) => row * columns);
   const places = Array.from({ length: columns }, (_, column) => column);
@@ -32,7 +29,7 @@ export function Columns<T>({ columnGap, columns, items, renderCell, rowGap, widt
           {places.map((column) => {
             const item = items[first + column];
             return (
-              // A cell without an item is rendered, too: it keeps the others as wide as in the rows above.
+              // Empty cells are rendered as well, to keep the others as wide as in the rows above.
               <View
                 key={column}
                 style={[styles.cell, { width: getCellWidth(width, columns, columnGap, column) }]}

@@ -15,7 +15,7 @@ import { HorizontalList } from '@platform/controls/horizontalList';
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getNestedProps } from './nestedProps';
-import { canWrap, isInRow, LASTING, YIELDING } from './yielding';
+import { canWrap, isInRow, SHRINKING, SHRINKING_LAST } from './shrinking';
 
 export const rowBlocks = onlyBlocks(
   'Text',
@@ -26,15 +26,15 @@ export const rowBlocks = onlyBlocks(
   'InteractiveShare',
 );
 
-/** Whether a block in a row within a row can give some of its width. */
-function yields(block: EngagementBlock): boolean {
-  if (block.private_type === 'ComponentRow') return listRecords(blocks(block.items)).some(yields);
+/** Returns whether a block in a nested row can shrink. */
+function canShrink(block: EngagementBlock): boolean {
+  if (block.private_type === 'ComponentRow') return listRecords(blocks(block.items)).some(canShrink);
   if (block.private_type === 'Image') return !hasOwnWidth(ImageBlock.read(block) ?? {});
   if (block.private_type === 'CTA') return isStretched(CTABlock.read(block));
   return canWrap(toText(block.text));
 }
 
-/** Whether a block takes what the others leave of the row. */
+/** Returns whether a block takes the remaining width of the row. */
 const grows = (block: EngagementBlock) => Boolean(boxStyle(block.containerStyle)?.flex);
 
 /** Small blocks side by side. */
@@ -50,8 +50,8 @@ export const ComponentRow = defineBlock(
       alignItems: toPlace(verticalAlignment),
       justifyContent: toPlace(horizontalAlignment),
     };
-    const place = isInRow(props) && (listRecords(items).some(yields) ? YIELDING : LASTING);
-    // Several that grow are equally wide. One alone begins with the width of its words.
+    const place = isInRow(props) && (listRecords(items).some(canShrink) ? SHRINKING : SHRINKING_LAST);
+    // Several growing blocks are equally wide. A single one starts with the width of its text.
     const isShared = listRecords(items).filter(grows).length > 1;
     const getProps = (_block: EngagementBlock, { containerStyle }: GivenProps) => ({
       ...getNestedProps(props),
@@ -70,7 +70,7 @@ export const ComponentRow = defineBlock(
       <HorizontalList
         contentContainerStyle={[styles.list, alignment]}
         data={listRecords(items)}
-        keyExtractor={(_item, place) => String(place)}
+        keyExtractor={(_item, index) => String(index)}
         renderItem={({ item }) => renderBlock(rowBlocks, item, getProps)}
         showsHorizontalScrollIndicator={false}
         style={[styles.scroller, withPlainCorners(containerStyle)]}
@@ -82,6 +82,6 @@ export const ComponentRow = defineBlock(
 const styles = StyleSheet.create({
   list: { flexGrow: 1 },
   row: { flexDirection: 'row' },
-  // Otherwise a phone makes the list as high as it can.
-  scroller: { ...YIELDING, flexGrow: 0, maxWidth: '100%' },
+  // Otherwise, the list takes the full height on phones.
+  scroller: { ...SHRINKING, flexGrow: 0, maxWidth: '100%' },
 });

@@ -1,14 +1,14 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { blocks } from '@framework/engagement/blocks/fields';
-import { allBlocksBut } from '@framework/engagement/blocks/registry';
+import { allBlocksExcept } from '@framework/engagement/blocks/registry';
 import { renderBlockList } from '@framework/engagement/render/renderBlock';
 import { memo } from 'react';
 import { Box, boxFields } from './Box';
 import { getNestedProps } from './nestedProps';
 
-export const containerBlocks = allBlocksBut('Container', 'FlexView', 'DashboardOrv');
+export const containerBlocks = allBlocksExcept('Container', 'FlexView', 'DashboardOrv');
 
-/** Blocks one below the other, on an image where it is wanted. */
+/** Blocks one below the other, with an optional background image. */
 export const Container = defineBlock(
   { ...boxFields, items: blocks },
   memo(function Container({ items, ...props }) {

@@ -8,7 +8,7 @@ import { fieldsOf, number, type Read, text } from '@framework/guards/readers';
 import { memo } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { getNestedProps } from './nestedProps';
-import { isInRow, YIELDING } from './yielding';
+import { isInRow, SHRINKING } from './shrinking';
 
 const column = fieldsOf({
   options: fieldsOf({ flex: number, verticalAlignment: text, horizontalAlignment: text }),
@@ -43,7 +43,7 @@ export const FlexView = defineBlock(
     const flexOf = (side?: Read<typeof column>) => side?.options?.flex || 1;
     const flexOfBoth = flexOf(contents.left) + flexOf(contents.right);
     return (
-      <View style={[WITHIN_BOX, isInRow(props) && YIELDING, containerStyle]}>
+      <View style={[WITHIN_BOX, isInRow(props) && SHRINKING, containerStyle]}>
         <View style={styles.row}>
           {(['left', 'right'] as const).map((side) => {
             const column = contents[side];

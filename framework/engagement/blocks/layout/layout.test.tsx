@@ -2,7 +2,7 @@ import '../registerBlocks';
 import { renderBlocks } from '@framework/engagement/blocks/testing';
 import { screen } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
-import { YIELDING } from './yielding';
+import { SHRINKING } from './shrinking';
 
 const words = (text: string, more = {}) => ({ private_type: 'Text', text, ...more });
 
@@ -10,7 +10,7 @@ test.each([
   ['Container', 'FlexView'],
   ['Container', 'Container'],
   ['ComponentRow', 'Divider'],
-])('a %s leaves out a %s, and renders the rest', async (private_type, unheld) => {
+])('a %s skips a %s, and renders the rest', async (private_type, unheld) => {
   await renderBlocks([
     { private_type, items: [{ private_type: unheld, items: [words('inner')] }, words('outer')] },
   ]);
@@ -32,12 +32,12 @@ test.each<[string, object, number]>([
   ],
   ['a button', button, 0],
   ['a button that fills its place', { ...button, buttonStyle: { width: '100%' } }, 2],
-])('a row within a row gives way to a text like what is in it: %s', async (_case, block, count) => {
+])('a nested row shrinks for a text if its content can shrink: %s', async (_case, block, count) => {
   const inner = { private_type: 'ComponentRow', items: [block] };
   await renderBlocks([{ private_type: 'ComponentRow', items: [words('Washed twice, and soft'), inner] }]);
   const shirt = screen.getByLabelText('Shirt');
   const shrinking = [];
   for (let view: typeof shirt | null = shirt; view; view = view.parent)
     if (typeof view.type === 'string') shrinking.push(StyleSheet.flatten(view.props.style)?.flexShrink);
-  expect(shrinking.filter((factor) => factor === YIELDING.flexShrink)).toHaveLength(count);
+  expect(shrinking.filter((factor) => factor === SHRINKING.flexShrink)).toHaveLength(count);
 });

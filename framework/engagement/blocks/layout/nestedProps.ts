@@ -2,7 +2,7 @@ import type { GivenProps } from '@framework/engagement/blocks/defineBlock';
 import type { ContentRecord } from '@framework/engagement/records';
 import { addInsets } from '@framework/engagement/render/insets';
 
-/** The props that a renderer gives to its blocks, and that layout blocks pass on to the blocks inside them. */
+/** The props that a renderer passes to its blocks, and that layout blocks pass on to their children. */
 const SHARED = [
   'api',
   'bgPadding',
@@ -12,7 +12,7 @@ const SHARED = [
   'plausibleService',
 ] as const;
 
-/** The props that a layout block gives to the blocks inside it, in place of their own fields. */
+/** Returns the props that a layout block passes to its children, apart from their own fields. */
 export const getNestedProps = (layout: GivenProps): ContentRecord => ({
   ...Object.fromEntries(SHARED.map((name) => [name, layout[name]])),
   cardContainerStyle: addInsets(layout.containerStyle, layout.cardContainerStyle),

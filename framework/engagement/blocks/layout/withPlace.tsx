@@ -3,7 +3,7 @@ import { FILLING, growFromText, WITHIN_BOX } from '@framework/engagement/render/
 import { readEntries } from '@framework/guards/readers';
 import type { FunctionComponent } from 'react';
 import { View, type ViewStyle } from 'react-native';
-import { isInRow } from './yielding';
+import { isInRow } from './shrinking';
 
 type Placed = {
   readonly cardContainerStyle?: ViewStyle;
@@ -12,19 +12,19 @@ type Placed = {
 };
 
 export type PlaceOptions = {
-  /** The block may be as high as a page, if it doesn't lie in another one. */
+  /** The block may be as high as a page if it is not nested. */
   mayFillPage: boolean;
 };
 
 /**
- * Whether part of a style speaks of what is around the block. Margins do by "auto", or if the block's own width leaves room
- * for them.
+ * Returns whether a style property positions the block in its parent. Margins do if they are "auto", or if the block's
+ * own width leaves space for them.
  */
 const isOfPlace = (name: string, value: unknown, width: unknown) =>
   /^(?:alignSelf|(?:m\w+W|w)idth|zIndex)$/.test(name) ||
   (name.startsWith('margin') && (typeof value === 'string' || (width !== undefined && width !== '100%')));
 
-/** Whether a block stands at a place of its own in its box: by its alignment, or by a margin that takes the rest of the room. */
+/** Returns whether a block has its own position in its parent, by its alignment or by an auto margin. */
 const isAligned = ({ alignSelf, ...style }: ViewStyle = {}) =>
   Boolean(alignSelf) ||
   Object.entries(style).some(
@@ -32,8 +32,8 @@ const isAligned = ({ alignSelf, ...style }: ViewStyle = {}) =>
   );
 
 /**
- * Puts a block where its `containerStyle` says. Without a width of its own, it has room for its margins. In a row, blocks
- * share the room by their own rules.
+ * Applies the layout properties of a block's `containerStyle` to a wrapper. Without a fixed width, the block leaves
+ * space for its margins. In a row, blocks share the space by their own rules.
  */
 export const withPlace = <P extends object>(Block: FunctionComponent<P>, options?: PlaceOptions) =>
   function Place(props: P & Placed) {
@@ -47,24 +47,24 @@ export const withPlace = <P extends object>(Block: FunctionComponent<P>, options
     );
     const { flex, flexBasis, flexGrow = flex, flexShrink, position, ...others } = style;
     if (isInRow(props) || position) return <Block {...props} containerStyle={style} />;
-    // Only a card has a least height to share out: in other boxes, blocks lie in a view of their own.
+    // Only a card has a minimum height to distribute: in other boxes, each block has its own wrapper.
     const isStretched = !hasPlace && !cardContainerStyle?.alignSelf;
     if (flexGrow && cardContainerStyle?.minHeight && isStretched)
       return <Block {...props} containerStyle={growFromText(style)} />;
-    // Elsewhere a block keeps the rest free: on a phone, it would grow over what is below the box.
-    const keepsRest = flexGrow && !cardContainerStyle?.justifyContent;
+    // Elsewhere, the remaining space stays free: on phones, a growing block would cover what is below the box.
+    const leavesRest = flexGrow && !cardContainerStyle?.justifyContent;
     const { width } = others;
     const place = readEntries(others, (name, value) => (isOfPlace(name, value, width) ? value : undefined));
     const look = readEntries(others, (name, value) => (isOfPlace(name, value, width) ? undefined : value));
     const placed = (
-      <View style={[WITHIN_BOX, { marginBottom: keepsRest ? 'auto' : undefined }, place]}>
+      <View style={[WITHIN_BOX, { marginBottom: leavesRest ? 'auto' : undefined }, place]}>
         <Block
           {...props}
           containerStyle={hasPlace && width === undefined ? { ...look, alignSelf: 'stretch' } : look}
         />
       </View>
     );
-    // A box whose content stands at its start may be only as wide as that: nothing could stand elsewhere in it.
+    // A parent with `alignItems: 'flex-start'` may be only as wide as its content, which leaves no space to align in.
     const needsWidth = hasPlace && cardContainerStyle?.alignItems === 'flex-start';
     return needsWidth ? <View style={FILLING}>{placed}</View> : placed;
   };

@@ -9,11 +9,11 @@ import { defaultBlockComponents } from '../registry';
 
 type Props = {
   name: string;
-  /** The blocks, by a description of each. */
+  /** The blocks by description. */
   blocks: Readonly<Record<string, EngagementBlock>>;
 };
 
-/** Renders a sample: by itself, unless a test puts it into something. */
+/** Renders a sample. Tests override it to wrap the sample in something. */
 export const SampleFrame = createContext<(block: EngagementBlock) => ReactNode>((block) =>
   renderBlock(defaultBlockComponents, block),
 );
@@ -21,8 +21,8 @@ export const SampleFrame = createContext<(block: EngagementBlock) => ReactNode>(
 const context = { dynamicData: { firstName: 'June' }, handleAction: () => {}, language: 'ja' };
 
 /**
- * A page of sample blocks, as wide as the window, each under its description.
- * `npm run look -- framework/engagement/blocks/text/Text.preview.tsx text.png --height 3000`
+ * A page of sample blocks, as wide as the window, each below its description. `npm run look --
+ * framework/engagement/blocks/text/Text.preview.tsx text.png --height 3000`
  */
 export function BlockPage({ blocks, name }: Props) {
   const render = useContext(SampleFrame);

@@ -7,7 +7,7 @@ const sides = { paddingLeft: 16, paddingRight: 16 };
 const thumbnail = { source: sampleImage() };
 const link = { actions: { type: 'deep-link', value: '/shop' } };
 
-/** Product tiles are rendered by themselves here: the blocks that hold them ask a service for their products. */
+/** Renders the product tiles alone, because the blocks that contain them fetch their products from a service. */
 const tiles = [
   { name: 'Linen Shirt', picture: sampleImage('#e7dccb').uri, price: '$49', productId: '1' },
   { name: 'Wool coat with a hood that can be taken off', price: '$290', productId: '2' },

@@ -1,6 +1,6 @@
 import { CarouselEngine } from '@framework/engagement/blocks/carousel/CarouselEngine';
 import { carouselOptions } from '@framework/engagement/blocks/carousel/CarouselRecord';
-import { useSlideSize } from '@framework/engagement/blocks/carousel/useRoom';
+import { useSlideSize } from '@framework/engagement/blocks/carousel/useAvailableWidth';
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { getHorizontalInsets, toNumber } from '@framework/engagement/render/insets';
 import { boxStyle } from '@framework/guards/viewProps';
@@ -10,7 +10,7 @@ import { ProductsLoading } from './ProductsLoading';
 import { ProductTile, tileFields } from './ProductTile';
 import { productsFields, useProducts } from './products';
 
-/** Products side by side. Unlike in other carousels, the gap between them is a share of the window as well. */
+/** Products side by side. Unlike in other carousels, the gap is also a percentage of the window's width. */
 export const ProductCarouselBlock = defineBlock(
   { ...productsFields, ...tileFields, containerStyle: boxStyle, options: carouselOptions },
   memo(function ProductCarouselBlock(record) {

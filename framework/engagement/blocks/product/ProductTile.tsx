@@ -11,14 +11,14 @@ import { openProduct } from './openProduct';
 import type { BlockProduct } from './products';
 
 export const tileFields = {
-  /** The start of a product's address, which ends in the product's id. */
+  /** The start of a product's URL, which ends with the product's id. */
   deepLinkUrl: text,
   titleStyle: textStyle,
   priceStyle: textStyle,
 };
 
 type Props = ReadFields<typeof tileFields> &
-  Pick<GivenProps, 'onBack'> & { /** Only its id is known at first. */ product: BlockProduct };
+  Pick<GivenProps, 'onBack'> & { /** Initially, only the id is known. */ product: BlockProduct };
 
 export function ProductTile({ deepLinkUrl, onBack, priceStyle, product, titleStyle }: Props) {
   const { name, image, price, productId } = product;

@@ -1,6 +1,6 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
-/** The spinner over the place of products that are still loading. */
+/** The spinner in place of products that are still loading. */
 export const ProductsLoading = () => (
   <View pointerEvents="none" style={styles.place}>
     <ActivityIndicator color="rgba(0, 0, 0, 0.5)" />

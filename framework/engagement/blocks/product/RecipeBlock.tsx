@@ -15,11 +15,11 @@ const ingredient = fieldsOf({
   text,
   thumbnail: fieldsOf({ source: imageField, customSize: imageStyle }),
   link: fieldsOf({ actions: action }),
-  /** The shop's id of the product. */
+  /** The shop's product id. */
   productId: text,
 });
 
-/** A list of ingredients, one a line, each with its image and its link. */
+/** A list of ingredients, one per line, each with its image and link. */
 export const RecipeBlock = defineBlock(
   { items: eachOf(ingredient), containerStyle: boxStyle, textStyle },
   memo(function RecipeBlock({ containerStyle, items = [], textStyle }) {
@@ -27,17 +27,17 @@ export const RecipeBlock = defineBlock(
     const post = usePostInfo();
     return (
       <View style={containerStyle}>
-        {items.map(({ link, text, thumbnail }, place) => {
+        {items.map(({ link, text, thumbnail }, index) => {
           const actions = link?.actions;
           return (
             <Pressable
               accessibilityRole={actions?.type ? 'link' : undefined}
-              // A screen reader would call a line without a link disabled.
+              // A screen reader would announce a line without a link as disabled.
               accessible={Boolean(actions?.type)}
               activeOpacity={0.8}
               disabled={!actions?.type}
-              // biome-ignore lint/suspicious/noArrayIndexKey: the lines have no names, and never change places.
-              key={place}
+              // biome-ignore lint/suspicious/noArrayIndexKey: the lines have no ids and are never reordered.
+              key={index}
               onPress={() => handleAction?.({ ...actions, ...post })}
               style={styles.row}
             >

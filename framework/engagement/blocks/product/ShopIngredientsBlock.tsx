@@ -8,7 +8,7 @@ import { listRecords } from '@framework/engagement/service/listRecords';
 import { memo, useContext } from 'react';
 import { RecipeBlock } from './RecipeBlock';
 
-/** The ids of the first list of ingredients in a story, as a URL has them. A post of a feed has no such list. */
+/** Returns the ids of the first ingredient list in a story, formatted for a URL. Posts without a story have none. */
 function getIngredients(story?: Story): string {
   const recipe = listRecords(story?.private_blocks).find(({ private_type }) => private_type === 'RecipeList');
   if (!recipe) return '';
@@ -17,21 +17,21 @@ function getIngredients(story?: Story): string {
   return ids.join('&');
 }
 
-/** A button that leads to everything on the story's list of ingredients. */
+/** A button that opens all products on the story's ingredient list. */
 export const ShopIngredientsBlock = defineBlock(
   {
     ...CTABlock.read.fields,
-    /** The start of the URL, which the ingredients' ids follow. */
+    /** `value` is the start of the URL, followed by the ingredients' ids. */
     actions: action,
   },
-  memo(function ShopIngredientsBlock({ actions, ...look }) {
+  memo(function ShopIngredientsBlock({ actions, ...rest }) {
     const { story } = useContext(EngagementContext);
     const { id, name, postPosition } = usePostInfo();
     const value = actions?.value && actions.value + getIngredients(story);
     return (
-      // Only the post, without what a card around the button opens.
+      // Omits the enclosing card's action, so that the button follows its own.
       <CardContext value={{ id, name, postPosition }}>
-        <CTABlock {...look} actions={{ type: 'deep-link', value }} />
+        <CTABlock {...rest} actions={{ type: 'deep-link', value }} />
       </CardContext>
     );
   }),

@@ -4,7 +4,7 @@ import { canOpenUrl, openUrl } from '@platform/device/openUrl';
 const showFailure = (problem: string): void =>
   showAlert({ title: `An error occurred: ${problem}`, message: '', buttons: [{ label: 'OK' }] });
 
-/** Opens a product's address. `leave` closes the story that the product is in, if the URL can be opened. */
+/** Opens a product's URL. `leave` closes the story that contains the product, if the URL can be opened. */
 export async function openProduct(url: string, leave?: () => void): Promise<void> {
   try {
     if (!(await canOpenUrl(url))) return showFailure(`can't handle url ${url}`);

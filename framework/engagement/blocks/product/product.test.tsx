@@ -13,7 +13,7 @@ connectApp();
 
 const [first, second] = catalogue;
 
-test.each(['GridWall', 'ProductCarousel'])('%s leaves out unknown products', async (private_type) => {
+test.each(['GridWall', 'ProductCarousel'])('%s skips unknown products', async (private_type) => {
   recorded.length = 0;
   await renderBlocks([
     {
@@ -32,13 +32,13 @@ test.each(['GridWall', 'ProductCarousel'])('%s leaves out unknown products', asy
 });
 
 const statuses = [500];
-/** A service of products that fails at the first request. */
+/** A product service that fails on the first request. */
 const shaky = serve((_, response) => {
   response.writeHead(statuses.shift() ?? 200);
   response.end(JSON.stringify({ name: 'Linen shirt', galleryImageList: {} }));
 });
 
-test('a product comes later if its service has a fault at first', async () => {
+test('a product loads on retry if its service fails at first', async () => {
   await renderBlocks([{ private_type: 'GridWall', baseUrl: shaky.url, items: [{ productId: '1' }] }]);
   await screen.findByText('Linen shirt');
 });
@@ -50,7 +50,7 @@ const recipe = {
 };
 const button = { private_type: 'ShopIngredients', text: 'Shop all', actions: { value: '/shop?' } };
 
-test('a line of a recipe follows its link, and does nothing without one', async () => {
+test('a line of a recipe opens its link, and does nothing without one', async () => {
   const { handleAction } = await renderBlocks([recipe]);
   fireEvent.press(screen.getByText('Patience'));
   fireEvent.press(screen.getByText('Shirt'));
@@ -62,8 +62,8 @@ test.each([
   ['the shop for a list without products', { private_blocks: [{ ...recipe, items: [{}] }] }, '/shop?'],
   ['the shop without a list', { private_blocks: [] }, '/shop?'],
   ['the shop outside a story', undefined, '/shop?'],
-])('the button for the ingredients leads to %s', async (_case, story, value) => {
-  // The card around the button has an action of its own.
+])('the button for the ingredients opens %s', async (_case, story, value) => {
+  // The enclosing card has an action of its own.
   const card = { cardActions: { type: 'deep-link', value: '/card' } };
   const { handleAction } = await renderBlocks([button], { card, context: { story } });
   fireEvent.press(screen.getByText('Shop all'));
@@ -74,7 +74,7 @@ test.each([
   ['the whole width, if nothing is said', undefined, undefined, 1, 30],
   ['no more than the card around it has', undefined, { padding: 16 }, 1, 62],
   ['its share of the window', 60, undefined, 0.6, 30],
-])('a product in a carousel takes %s', async (_case, itemWidthPercent, cardContainerStyle, share, insets) => {
+])('a product in a carousel has %s', async (_case, itemWidthPercent, cardContainerStyle, share, insets) => {
   const containerStyle = { paddingLeft: 10, paddingRight: 20 };
   const options = { itemWidthPercent };
   await renderBlocks([
@@ -90,7 +90,7 @@ test.each([
   expect(getItemLayout([], 0).length).toBe(Math.round(Dimensions.get('window').width * share) - insets);
 });
 
-test('a URL that no app can open is reported to the shopper, and the story stays', async () => {
+test('a URL that no app can open is reported to the shopper, and the story stays open', async () => {
   recorded.length = 0;
   const onBack = jest.fn();
   await openProduct('odd://1', onBack);

@@ -1,4 +1,4 @@
-import { isUnanswered, path } from '@framework/engagement/service/http';
+import { hasNoResponse, path } from '@framework/engagement/service/http';
 import { eachOf, fieldsOf, type ReadFields, text } from '@framework/guards/readers';
 import { createHttpClient } from '@framework/http/createHttpClient';
 import { useLoadWithRetry } from '@framework/http/useLoadWithRetry';
@@ -13,7 +13,7 @@ const readResponse = fieldsOf({
 
 export type BlockProduct = { productId: string; name?: string; price?: string; image?: string };
 
-/** A block's list of products, and the URL of the service that knows them. */
+/** A block's list of products, and the URL of their service. */
 export const productsFields = {
   items: eachOf(fieldsOf({ productId: text })),
   baseUrl: text,
@@ -32,8 +32,8 @@ async function fetchProduct(productId: string, baseUrl: string, format: string):
 }
 
 /**
- * Fetches a block's products once. Until they are there, only their ids are known. Those that fail to load are left
- * out, and asked for again if the service gave no response.
+ * Fetches a block's products once. While they are loading, only their ids are returned. Products that fail to load are
+ * skipped, and retried if the service did not respond.
  */
 export function useProducts({
   baseUrl = '',
@@ -41,15 +41,15 @@ export function useProducts({
   items = [],
 }: ReadFields<typeof productsFields>) {
   const ids = items.flatMap(({ productId }) => productId || []);
-  /** Each at its place in the list. */
+  /** In the order of `ids`. */
   const [found, setFound] = useState<readonly (BlockProduct | undefined)[]>();
   const { loadNow } = useLoadWithRetry(async () => {
     const responses = await Promise.allSettled(
-      ids.map((id, place) => found?.[place] ?? fetchProduct(id, baseUrl, imageFormat)),
+      ids.map((id, index) => found?.[index] ?? fetchProduct(id, baseUrl, imageFormat)),
     );
     setFound(responses.map((response) => (response.status === 'fulfilled' ? response.value : undefined)));
     const failed = responses.find(
-      (response) => response.status === 'rejected' && isUnanswered(response.reason),
+      (response) => response.status === 'rejected' && hasNoResponse(response.reason),
     );
     return failed?.status === 'rejected' ? { failure: failed.reason } : 'done';
   });

@@ -4,7 +4,7 @@ import { Animated, Easing, type TextProps } from 'react-native';
 
 const AnimatedText = Animated.createAnimatedComponent(Text);
 
-/** A text that comes up a moment after it is first rendered. */
+/** A text that fades in a moment after it is first rendered. */
 export function FadingText({ style, ...props }: TextProps) {
   const [opacity] = useState(() => new Animated.Value(0));
   useEffect(() => {

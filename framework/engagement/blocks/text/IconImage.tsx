@@ -10,7 +10,7 @@ export const icon = fieldsOf({
   source: imageField,
   containerStyle: boxStyle,
   iconWidth: number,
-  /** Width to height. */
+  /** Width divided by height. */
   ratio: number,
   /** Between the image and the texts beside it. */
   iconSpacing: number,
@@ -20,7 +20,7 @@ export const icon = fieldsOf({
 
 type Props = {
   icon: Read<typeof icon>;
-  /** On which side of the texts it stands. */
+  /** The side of the texts that it is on. */
   side?: 'left' | 'right';
 };
 

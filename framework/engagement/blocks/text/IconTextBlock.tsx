@@ -2,7 +2,7 @@ import { ArrowIcon } from '@framework/engagement/blocks/action/ArrowIcon';
 import { CTABlock } from '@framework/engagement/blocks/action/CTABlock';
 import { PressableBlocks } from '@framework/engagement/blocks/action/PressableBlocks';
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
-import { isInRow, YIELDING } from '@framework/engagement/blocks/layout/yielding';
+import { isInRow, SHRINKING } from '@framework/engagement/blocks/layout/shrinking';
 import { FILLING, REST_OF_ROW } from '@framework/engagement/render/placement';
 import {
   useConditionalAction,
@@ -17,7 +17,7 @@ import { DividerBlock } from './DividerBlock';
 import { IconImage, icon } from './IconImage';
 import { TextBlock } from './TextBlock';
 
-/** A row that can be pressed: a small image, texts, and an arrow. */
+/** A pressable row with a small image, texts, and an arrow. */
 export const IconTextBlock = defineBlock(
   {
     contents: fieldsOf({
@@ -42,7 +42,7 @@ export const IconTextBlock = defineBlock(
     const opacity = usePressedOpacity(props.activeOpacity);
     const isReversed = imageAlignment === 'right';
     return (
-      <View style={isInRow(props) || containerStyle?.alignSelf ? YIELDING : FILLING}>
+      <View style={isInRow(props) || containerStyle?.alignSelf ? SHRINKING : FILLING}>
         <PressableBlocks
           activeOpacity={opacity}
           opens={useOpens(link)}

@@ -5,7 +5,7 @@ import { memo } from 'react';
 import { View } from 'react-native';
 import { TextBlock } from './TextBlock';
 
-/** A text with a button under it, and a line above it where it is wanted. */
+/** A text with a button below it and an optional line above it. */
 export const TextBannerBlock = defineBlock(
   {
     contents: fieldsOf({ Eyebrow: TextBlock.read, Text: TextBlock.read, CTA: CTABlock.read }),

@@ -1,6 +1,6 @@
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { localization, role, textBoxStyle } from '@framework/engagement/blocks/fields';
-import { canWrap, isInRow, LASTING, YIELDING } from '@framework/engagement/blocks/layout/yielding';
+import { canWrap, isInRow, SHRINKING, SHRINKING_LAST } from '@framework/engagement/blocks/layout/shrinking';
 import { cleanFontSize, isAccessible } from '@framework/engagement/render/blockHelpers';
 import { CardContext, EngagementContext } from '@framework/engagement/render/contexts';
 import { fillText, localize } from '@framework/engagement/render/fillText';
@@ -17,10 +17,13 @@ import { FadingText } from './FadingText';
 const LAST_FADING = 3;
 const INK = { color: '#000' };
 const CENTRED = { justifyContent: 'center' } as const;
-/** Texts of this size and above are large enough for everybody. Larger, they leave their image, and words break. */
+/**
+ * Texts of this size and above ignore the system's font scale: enlarged, they would overflow their image and break
+ * words.
+ */
 const HEADLINE = 30;
 
-/** A text of a post, in the shopper's language, with the shopper's own values in the place of "{{key}}". */
+/** A text of a post in the shopper's language. Placeholders like "{{key}}" are replaced by the shopper's data. */
 export const TextBlock = defineBlock(
   {
     text,
@@ -33,11 +36,11 @@ export const TextBlock = defineBlock(
       accessibilityLabel: text,
       accessibilityRole: role,
     }),
-    /** The URL that a press on the text opens, whatever the card around it does. */
+    /** The URL that a press on the text opens, regardless of the enclosing card. */
     link: text,
     tag: text,
     activeOpacity: number,
-    /** The place in an animated list, whose first texts fade in. */
+    /** The index in an animated list, whose first texts fade in. */
     animateIndex: number,
   },
   memo(function TextBlock(record) {
@@ -47,17 +50,17 @@ export const TextBlock = defineBlock(
     const follow = useTextLink(record);
     const opacity = usePressedOpacity(record.activeOpacity);
     const { isLink } = useContext(CardContext);
-    // A link is one stop of a screen reader, with all that is in it.
-    const isStop = (...told: Parameters<typeof isAccessible>) => !link && !isLink && isAccessible(...told);
+    // Screen readers treat a link and its content as one element.
+    const isStop = (...args: Parameters<typeof isAccessible>) => !link && !isLink && isAccessible(...args);
     const Words = animateIndex && animateIndex <= LAST_FADING ? FadingText : Text;
     const title = fillText(localize(text, localization, language), dynamicData);
-    const place = isInRow(record) && (canWrap(title) || canWrap(subtitle?.text) ? YIELDING : LASTING);
+    const place = isInRow(record) && (canWrap(title) || canWrap(subtitle?.text) ? SHRINKING : SHRINKING_LAST);
     const words = (
       <>
         <Words
           allowFontScaling={toNumber(StyleSheet.flatten(textStyle)?.fontSize) < HEADLINE}
           aria-label={accessibilityLabel}
-          // With the role of a button, Android would make the words a stop of their own.
+          // With a button role, Android would make the text focusable on its own.
           role={link ? undefined : accessibilityRole}
           style={[INK, cleanFontSize(textStyle)]}
         >
@@ -83,8 +86,8 @@ export const TextBlock = defineBlock(
         </View>
       );
     }
-    // The pressable takes part in the row, and not the view in it.
-    const { flex, flexBasis, flexGrow, ...look } = containerStyle ?? {};
+    // The pressable is the row's flex item, not the view inside it.
+    const { flex, flexBasis, flexGrow, ...rest } = containerStyle ?? {};
     return (
       <Pressable
         accessibilityRole="link"
@@ -92,7 +95,7 @@ export const TextBlock = defineBlock(
         onPress={follow}
         style={[place, { flex, flexBasis, flexGrow }]}
       >
-        <View style={[look, fromComponentRow && CENTRED]}>{words}</View>
+        <View style={[rest, fromComponentRow && CENTRED]}>{words}</View>
       </Pressable>
     );
   }),

@@ -1,7 +1,12 @@
 import { CTABlock, isStretched } from '@framework/engagement/blocks/action/CTABlock';
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { textBoxStyle } from '@framework/engagement/blocks/fields';
-import { isAsWideAsText, isInRow, LASTING, YIELDING } from '@framework/engagement/blocks/layout/yielding';
+import {
+  isAsWideAsText,
+  isInRow,
+  SHRINKING,
+  SHRINKING_LAST,
+} from '@framework/engagement/blocks/layout/shrinking';
 import { toNumber } from '@framework/engagement/render/insets';
 import { FILLING, WITHIN_BOX } from '@framework/engagement/render/placement';
 import { fieldsOf, number } from '@framework/guards/readers';
@@ -14,19 +19,19 @@ export const TextWithButton = defineBlock(
   {
     contents: fieldsOf({ Text: TextBlock.read, CTA: CTABlock.read }),
     titleContainer: textBoxStyle,
-    /** The text's share of the row, where the button's is 1. */
+    /** The text's `flex`, relative to 1 for the button. */
     textFlex: number,
   },
   memo(function TextWithButton(props) {
     const { containerStyle, contents, titleContainer } = props;
     const share = toNumber(props.textFlex) || 1;
     const textWidth = (100 * share) / (share + 1);
-    // A button with a share of the row needs one that fills its room.
+    // A stretched button needs a share of the row that it can fill.
     const hasShare = isStretched(contents?.CTA);
     const isNarrow = hasShare ? isInRow(props) : isAsWideAsText(props);
     const textPlace = !isNarrow && { flexBasis: WORD, flexGrow: 1, maxWidth: `${textWidth}%` as const };
     const row = (
-      <View style={[styles.row, !isNarrow && styles.wrapping, isInRow(props) && YIELDING, containerStyle]}>
+      <View style={[styles.row, !isNarrow && styles.wrapping, isInRow(props) && SHRINKING, containerStyle]}>
         <View style={[styles.text, textPlace, titleContainer]}>
           <TextBlock {...contents?.Text} />
         </View>
@@ -43,21 +48,21 @@ export const TextWithButton = defineBlock(
   }),
 );
 
-/** The width of a usual word. With less beside the button, the text stands above it. */
+/** The width of an average word. If the button leaves less than that, the text moves above it. */
 const WORD = 60;
 
 /**
- * Empty room before the button, over the end of the text. Once the text has its least width, a phone asks the button for all
- * that the row lacks, and lets neither yield if that is more than the button has.
+ * Empty space before the button, which overlaps the end of the text. Once the text has its minimum width, native layout
+ * takes all that the row lacks from the button, and shrinks neither if that exceeds the button's width.
  */
 const SPARE = 16;
 
 const styles = StyleSheet.create({
   besideText: { marginLeft: SPARE },
-  // A button that is wider than its share takes the rest from the text.
-  button: LASTING,
+  // A button that is wider than its share shrinks the text.
+  button: SHRINKING_LAST,
   overText: { marginLeft: -SPARE, pointerEvents: 'box-none' },
   row: { alignItems: 'center', flexDirection: 'row', gap: 8, justifyContent: 'space-between' },
-  text: { ...YIELDING, alignItems: 'flex-start', minWidth: WORD },
+  text: { ...SHRINKING, alignItems: 'flex-start', minWidth: WORD },
   wrapping: { alignContent: 'stretch', flexWrap: 'wrap' },
 });

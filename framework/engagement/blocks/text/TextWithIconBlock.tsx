@@ -6,7 +6,7 @@ import { StyleSheet, View } from 'react-native';
 import { IconImage, icon } from './IconImage';
 import { TextBlock } from './TextBlock';
 
-/** A title and a line under it, beside a small image. */
+/** A title and a line below it, beside a small image. */
 export const TextWithIconBlock = defineBlock(
   {
     contents: fieldsOf({ Image: icon, Title: TextBlock.read, Subtitle: TextBlock.read }),

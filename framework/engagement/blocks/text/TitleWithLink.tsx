@@ -1,7 +1,7 @@
 import { PressableBlocks } from '@framework/engagement/blocks/action/PressableBlocks';
 import { defineBlock } from '@framework/engagement/blocks/defineBlock';
 import { textBoxStyle } from '@framework/engagement/blocks/fields';
-import { isAsWideAsText, YIELDING } from '@framework/engagement/blocks/layout/yielding';
+import { isAsWideAsText, SHRINKING } from '@framework/engagement/blocks/layout/shrinking';
 import { FILLING, REST_OF_ROW, WITHIN_BOX } from '@framework/engagement/render/placement';
 import {
   useConditionalAction,
@@ -28,7 +28,7 @@ export const TitleWithLink = defineBlock(
     const opensCard = useOpens(undefined);
     const isNarrow = isAsWideAsText(props);
     return (
-      <View style={[WITHIN_BOX, isNarrow && YIELDING, containerStyle]}>
+      <View style={[WITHIN_BOX, isNarrow && SHRINKING, containerStyle]}>
         <View style={[styles.row, !isNarrow && FILLING]}>
           <View style={[styles.title, titleContainer]}>
             <TextBlock {...Text} />
@@ -37,7 +37,7 @@ export const TitleWithLink = defineBlock(
             <View style={[styles.link, isNarrow ? REST_OF_ROW : styles.half]}>
               <PressableBlocks
                 activeOpacity={opacity}
-                // A text with a link of its own takes the press itself.
+                // A text with its own link handles the press itself.
                 opens={opensCard && !TextLink.link}
                 press={() => press({ link: TextLink.link, feedType, componentId: cid })}
               >

@@ -17,7 +17,7 @@ test.each<[string, object, string]>([
   expect(screen.getByText(shown)).toBeOnTheScreen();
 });
 
-test('a press on a linked text follows its own link, not its card’s, and is counted', async () => {
+test('a press on a linked text opens its own link, not its card’s, and is tracked', async () => {
   const card = { cardActions: { type: 'deep-link', value: '/card' }, id: 'c1', postPosition: 2 };
   const { handleAction, trackClickEvent } = await renderBlocks(
     [text({ link: '/shop', cid: 'x', tag: 't' })],
@@ -39,7 +39,7 @@ test('a press on a linked text follows its own link, not its card’s, and is co
   );
 });
 
-test('a block of an unknown kind, or with broken fields, is left out, and the others are rendered', async () => {
+test('a block of an unknown type, or with invalid fields, is skipped, and the others are rendered', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   await renderBlocks([
     { private_type: 'text', text: 'unknown' },
@@ -67,8 +67,8 @@ test.each<[string, EngagementBlock, object, string, string, number]>([
   ['a row in a card', row, card, 'Washing linen', '/card', 1],
   ['a button in a row', row, {}, 'Buy soap', '/soap', 0],
   ['a link beside a title in a card', title, card, 'All', '/all', 0],
-])('a press on %s opens the right address', async (_case, block, around, words, value, clicks) => {
-  const { handleAction, trackClickEvent } = await renderBlocks([block], { card: around });
+])('a press on %s opens the right URL', async (_case, block, context, words, value, clicks) => {
+  const { handleAction, trackClickEvent } = await renderBlocks([block], { card: context });
   fireEvent.press(screen.getByText(words));
   expect(handleAction.mock.calls).toEqual([[expect.objectContaining({ type: 'deep-link', value })]]);
   expect(trackClickEvent).toHaveBeenCalledTimes(clicks);

@@ -3,7 +3,7 @@ import { Pressable } from '@platform/controls/pressable';
 import { StyleSheet } from 'react-native';
 import { PlaySign } from './PlaySign';
 
-/** A button in the middle of a video that stands still. */
+/** A button in the middle of a paused video. */
 export const PlayButton = ({ onPress }: { onPress: () => void }) => (
   <Pressable
     accessibilityLabel={translate('play')}

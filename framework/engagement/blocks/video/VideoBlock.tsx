@@ -14,23 +14,23 @@ import { VideoPlayer } from './VideoPlayer';
 import { getVideoSize, sizingFields } from './videoSize';
 import { findVideoSource } from './videoUrl';
 
-/** A video: a file, or another party's page that plays one. */
+/** A video: a file, or an embedded page of a third-party player. */
 export const VideoBlock = defineBlock(
   {
     ...sizingFields,
     style: boxStyle,
     containerStyle: boxStyle,
-    /** The style of the card around the video, whose insets make it narrower. */
+    /** The style of the enclosing card, whose insets reduce the video's width. */
     outerContainerStyle: boxStyle,
     align: fieldsOf({ value: oneOf('baseline center flex-end flex-start stretch') }),
     autoPlay: boolean,
     muted: boolean,
     repeat: boolean,
     resizeMode,
-    /** Lets the music that the shopper listens to go on. */
+    /** Doesn't interrupt the music that the shopper is listening to. */
     disableFocus: boolean,
     fullscreen: boolean,
-    /** The site that another party's player is told it is shown on. */
+    /** The site that is sent to third-party players as the referrer. */
     referer: text,
     allowFullscreenVideo: boolean,
     domStorageEnabled: boolean,
@@ -43,9 +43,9 @@ export const VideoBlock = defineBlock(
     const window = useWindowDimensions();
     if (!source) return <View />;
     const video = findVideoSource(source.src ?? '');
-    const around = [containerStyle, record.outerContainerStyle].map((style) => StyleSheet.flatten(style));
-    const { height, width: wanted } = getVideoSize(record, window, ...around);
-    // With less room, a video keeps its ratio, unless its editors gave it a height.
+    const boxStyles = [containerStyle, record.outerContainerStyle].map((style) => StyleSheet.flatten(style));
+    const { height, width: wanted } = getVideoSize(record, window, ...boxStyles);
+    // In a narrower space, a video keeps its ratio, unless editors set its height.
     const ratio = record.height ? undefined : wanted / height;
     return (
       <View style={[styles.fitting, containerStyle, { alignItems: align?.value }]}>
@@ -82,7 +82,7 @@ export const VideoBlock = defineBlock(
   }),
 );
 
-/** Stands in place of a player's page that could not be loaded. As with a file, a press asks for it again. */
+/** Replaces a player's page that failed to load. A press retries, as for files. */
 const FailedPage = ({ retry }: { retry: () => void }) => <PlayButton onPress={retry} />;
 
 const styles = StyleSheet.create({ fitting: { maxWidth: '100%' } });

@@ -8,7 +8,7 @@ import { fieldsOf } from '@framework/guards/readers';
 import { memo } from 'react';
 import { VideoBlock } from './VideoBlock';
 
-/** A video, a text and a button, which stand for a post. */
+/** A video, a text, and a button that represent a post. */
 export const VideoCard = defineBlock(
   { ...cardFields, contents: fieldsOf({ Video: VideoBlock.read, Text: TextBlock.read, CTA: CTABlock.read }) },
   memo(function VideoCard({ contents, ...record }) {

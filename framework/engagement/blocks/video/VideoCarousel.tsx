@@ -11,20 +11,20 @@ import { InViewContext } from '@framework/ui-kit/state/InViewContext';
 import { memo, use, useState } from 'react';
 import { VideoModal } from './VideoModal';
 
-/** A carousel whose videos open over the whole screen. */
+/** A carousel whose videos open in full screen. */
 export const VideoCarousel = defineBlock(
   {
     ...carouselFields,
     items: blocks,
     viewMore,
-    /** Lets the music that the shopper listens to go on. */
+    /** Doesn't interrupt the music that the shopper is listening to. */
     disableFocus: boolean,
   },
   memo(function VideoCarousel(record) {
     const { disableFocus, items, viewMore } = record;
     const { handleVideoModalOpen } = use(EngagementContext);
     const [video, setVideo] = useState<VideoLink>();
-    // A link may open another screen meanwhile, and the video must not stay over that.
+    // A link may open another screen in the meantime, which the video must not cover.
     if (video && !use(InViewContext)) setVideo(undefined);
     return (
       <>

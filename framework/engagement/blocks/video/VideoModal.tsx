@@ -22,7 +22,7 @@ const places = new Map<unknown, 'flex-start' | 'center'>([
   ['center', 'center'],
 ]);
 
-/** A video over the whole screen, which repeats until it is closed. */
+/** A full-screen video that loops until it is closed. */
 export function VideoModal({ close, keepsMusic, video }: Props) {
   const { left = 0, right = 0, top = 0 } = use(SafeAreaInsetsContext) ?? {};
   const { color = 'dark', position } = video?.closeIcon ?? {};
@@ -41,7 +41,7 @@ export function VideoModal({ close, keepsMusic, video }: Props) {
     >
       {video && (
         <View style={styles.ground}>
-          <Film keepsMusic={keepsMusic} uri={toVideoUrl(video.source?.src ?? '')} />
+          <VideoContent keepsMusic={keepsMusic} uri={toVideoUrl(video.source?.src ?? '')} />
           {position !== 'none' && (
             <Pressable
               accessibilityLabel={translate('close')}
@@ -60,8 +60,8 @@ export function VideoModal({ close, keepsMusic, video }: Props) {
   );
 }
 
-/** The video itself. If it can't be loaded, it waits for a press to try again. */
-function Film({ keepsMusic, uri }: { keepsMusic: boolean; uri: string }) {
+/** The video itself. If it fails to load, a press retries. */
+function VideoContent({ keepsMusic, uri }: { keepsMusic: boolean; uri: string }) {
   const [hasFailed, setFailed] = useState(false);
   return (
     <>

@@ -12,16 +12,16 @@ import { PlaySign } from './PlaySign';
 type Props = Pick<VideoProps, 'muted' | 'repeat' | 'resizeMode'> & {
   url: string;
   autoPlay: boolean;
-  /** The video lies in a card that is pressed as a whole. */
+  /** The video is in a card that is pressed as a whole. */
   isPartOfCard: boolean;
   disableFocus?: boolean;
-  /** Fills the screen as soon as it is pressed. */
+  /** Enters full screen on press. */
   fullscreen?: boolean;
 };
 
 /**
- * A video that plays while it is on the screen. For a shopper who wants less motion, it starts only when it is pressed.
- * A press stops it, lets it go on, plays it again after its end, and asks for it again if it could not be loaded.
+ * A video that plays while it is visible. With reduced motion, it starts only on press. A press pauses it, resumes it,
+ * replays it after its end, or retries if it failed to load.
  */
 export function VideoPlayer(props: Props) {
   const { url, autoPlay, disableFocus, fullscreen, isPartOfCard, muted, repeat, resizeMode } = props;
@@ -29,11 +29,11 @@ export function VideoPlayer(props: Props) {
   const isPartOfStory = useContext(PressContext) !== undefined;
   const [isPaused, setPaused] = useState(!autoPlay || isCalm);
   const place = useRef<View>(null);
-  const isInSight = useInView(() => place.current);
+  const isInView = useInView(() => place.current);
   const player = useRef<VideoHandle>(null);
   /**
-   * Whether a press anywhere on the video is for the video. Otherwise only the play sign is, and the rest belongs to
-   * the card, or to the story that it leads on in.
+   * Whether a press anywhere on the video controls it. Otherwise only the play button does, and other presses go to the
+   * card or the story.
    */
   const isCovered = !isPartOfStory && !(autoPlay && isPartOfCard);
   const press = () => (fullscreen ? player.current?.enterFullscreen() : setPaused(!isPaused));
@@ -45,7 +45,7 @@ export function VideoPlayer(props: Props) {
         onEnd={() => setPaused(true)}
         onError={() => setPaused(true)}
         onFullscreenChange={(isFullscreen) => fullscreen && setPaused(!isFullscreen)}
-        paused={isPaused || !isInSight}
+        paused={isPaused || !isInView}
         ref={player}
         repeat={repeat}
         resizeMode={resizeMode ?? 'cover'}
@@ -69,7 +69,7 @@ export function VideoPlayer(props: Props) {
 
 const styles = StyleSheet.create({
   cover: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
-  // The gray is seen until the video's first image is there.
+  // The gray is visible until the first frame has loaded.
   ground: {
     ...StyleSheet.absoluteFill,
     alignItems: 'center',

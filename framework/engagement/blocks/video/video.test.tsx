@@ -10,7 +10,7 @@ import { VideoCarousel } from './VideoCarousel';
 import { getVideoSize } from './videoSize';
 import { findVideoSource } from './videoUrl';
 
-// Component tests have no window in which a web page could be shown.
+// Component tests have no window to show a web page in.
 jest.mock('@framework/web-page/WebPage', () => ({ WebPage: () => null }));
 
 test.each([
@@ -30,13 +30,13 @@ test.each([
   ['its ratio', { width: 300, source: { ratio: 1.5 } }, { width: 280, height: 200 }],
   ['shares of the window', { width: '50%', height: '25' }, { width: 180, height: 200 }],
   ['the window', { width: 'wide', height: 100 }, { width: 380, height: 100 }],
-])('a video is as large as %s says', (_case, sizing, size) => {
+])('a video has the size given by %s', (_case, sizing, size) => {
   expect(getVideoSize(VideoBlock.read(sizing) ?? {}, window, sides, undefined)).toEqual(size);
 });
 
 const Video = { autoPlay: true, source: { src: 'https://a.test/a.mp4' } };
 
-test('the page of another party’s player may do what its editors allow, and is asked for again by a press', async () => {
+test('a third-party player has the permissions set by its editors, and is reloaded by a press', async () => {
   const rights = { allowFullscreenVideo: false, thirdPartyCookiesEnabled: 'false' };
   await renderBlocks([{ private_type: 'Video', source: { src: 'youtube://abc123' }, ...rights }]);
   const { failure: Failure, ...page } = screen.UNSAFE_getByType(WebPage).props;
@@ -47,21 +47,21 @@ test('the page of another party’s player may do what its editors allow, and is
   expect(retry).toHaveBeenCalled();
 });
 
-test('a press stops a video, and lets it go on', async () => {
+test('a press pauses a video, and resumes it', async () => {
   await renderBlocks([{ private_type: 'Video', ...Video }]);
   fireEvent.press(screen.getByRole('button', { name: 'Pause' }));
   fireEvent.press(screen.getByRole('button', { name: 'Play' }));
   expect(screen.getByRole('button', { name: 'Pause' })).toBeVisible();
 });
 
-test('a video that could not be loaded before it came on the screen plays there by itself', async () => {
+test('a video that failed to load off-screen plays automatically once it is visible', async () => {
   jest.spyOn(onScreen, 'watchOnScreen').mockReturnValueOnce(() => {});
   await renderBlocks([{ private_type: 'Video', ...Video }]);
   act(() => screen.UNSAFE_getByProps({ playsInline: true }).props.onError({ currentTarget: {} }));
   expect(screen.getByRole('button', { name: 'Pause' })).toBeVisible();
 });
 
-test('a video that plays by itself in a card leaves the press to the card, until it has ended', async () => {
+test('an autoplaying video in a card leaves presses to the card until it has ended', async () => {
   const actions = { type: 'deep-link', value: '/shop' };
   const contents = { Video, Text: { text: 'Lanterns' } };
   const { handleAction } = await renderBlocks([{ private_type: 'VideoCard', actions, contents }]);
@@ -74,11 +74,11 @@ test('a video that plays by itself in a card leaves the press to the card, until
   expect(handleAction).toHaveBeenCalledTimes(1);
 });
 
-test('a video over the whole screen makes way for the screen that a link opens', async () => {
+test('a full-screen video closes when a link opens another screen', async () => {
   const words = [{ private_type: 'Text', text: 'Linen' }];
   const slide = { private_type: 'Text', textBelowImage: { enabled: true, items: words }, video: Video };
-  const createUi = (isInSight: boolean) => (
-    <InViewContext value={isInSight}>
+  const createUi = (isInView: boolean) => (
+    <InViewContext value={isInView}>
       <VideoCarousel items={[slide]} />
     </InViewContext>
   );

@@ -4,27 +4,27 @@ import { fieldsOf, number, numberOrText, type ReadFields, text } from '@framewor
 type Size = { width: number; height: number };
 
 export const sizingFields = {
-  /** In points, or as a text in percent of the window. */
+  /** In points, or a string in percent of the window. */
   width: numberOrText,
   height: numberOrText,
   source: fieldsOf({ src: text, ratio: number }),
 };
 
-/** The ratio of a video that tells none: upright, as videos for phones are. */
+/** The default ratio of a video: portrait, as for phones. */
 const RATIO = 0.71111;
 
 const getShare = (length: number | string | undefined, whole: number): number | undefined =>
   typeof length === 'string' ? (Number.parseFloat(length) * whole) / 100 || undefined : length || undefined;
 
-/** The size of a video. The insets around it make it narrower, but not lower. */
+/** Returns the size of a video. Insets reduce its width, but not its height. */
 export function getVideoSize(
   { height, source, width }: ReadFields<typeof sizingFields>,
   window: Size,
-  ...around: unknown[]
+  ...boxStyles: unknown[]
 ): Size {
   const whole = getShare(width, window.width) ?? window.width;
   return {
     height: getShare(height, window.height) ?? whole / (toNumber(source?.ratio) || RATIO),
-    width: whole - getHorizontalInsets(...around),
+    width: whole - getHorizontalInsets(...boxStyles),
   };
 }

@@ -1,7 +1,7 @@
-/** Escapes the blanks in a video's URL, which editors copy along with the names of their files. */
+/** Escapes the spaces in a video's URL, which editors copy from file names. */
 export const toVideoUrl = (src: string): string => src.replaceAll(' ', '%20');
 
-/** The pages of other parties' players, by the scheme that editors write for each. */
+/** The pages of third-party players, by the URL scheme that editors use for each. */
 const players = new Map([
   ['youtube', (id: string) => `https://www.youtube.com/embed/${id}?enablejsapi=1`],
   ['vimeo', (id: string) => `https://player.vimeo.com/video/${id}`],
@@ -11,8 +11,8 @@ const players = new Map([
 export type VideoSource = { page: string } | { file: string };
 
 /**
- * Finds how a video is played: by the page of another party's player, or as a file by the platform's own. Any other URL
- * is not played.
+ * Returns how a video is played: on the page of a third-party player, or as a file by the platform's player. Other URLs
+ * are not played.
  */
 export function findVideoSource(src: string): VideoSource | undefined {
   const url = toVideoUrl(src.trim());

@@ -4,7 +4,7 @@ import { palette } from '../kit/theme';
 import { useEnvSwitcher } from './envSwitcherState';
 
 export function EnvSwitcherList({ environments }: { environments: string[] }) {
-  const [selected, choose] = useEnvSwitcher();
+  const [selected, select] = useEnvSwitcher();
   return (
     <View style={styles.list}>
       <Text type="titleSm" style={styles.title}>
@@ -16,7 +16,7 @@ export function EnvSwitcherList({ environments }: { environments: string[] }) {
             key={name}
             size="small"
             type={name === selected ? 'primary' : 'secondary'}
-            onPress={() => choose(name)}
+            onPress={() => select(name)}
           >
             {name}
           </Button>

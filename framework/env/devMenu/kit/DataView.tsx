@@ -7,8 +7,8 @@ type Action = { label: string; onPress: () => void };
 
 type Props = { title?: string; content: unknown; contentIndent?: number; actions?: Action[] };
 
-/** A value as text, with what can be done to it below. */
-// biome-ignore lint/suspicious/noShadowRestrictedNames: the kit's name for it; the menu reads no bytes.
+/** A value as text, with its actions below. */
+// biome-ignore lint/suspicious/noShadowRestrictedNames: the name in the kit's API; the menu uses no binary data.
 export const DataView = ({ title, content, contentIndent = 2, actions = [] }: Props) => (
   <View style={styles.view}>
     {title ? <Text type="titleSm">{title}</Text> : null}
@@ -25,7 +25,7 @@ export const DataView = ({ title, content, contentIndent = 2, actions = [] }: Pr
   </View>
 );
 
-/** Returns an empty text for a value that JSON cannot represent. */
+/** Returns an empty string for a value that JSON cannot represent. */
 const toJSON = (content: unknown, indent: number): string => JSON.stringify(content, null, indent) ?? '';
 
 const styles = StyleSheet.create({

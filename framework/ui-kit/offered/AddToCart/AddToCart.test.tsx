@@ -28,7 +28,7 @@ function createRow() {
 
 const press = (name: string) => userEvent.press(screen.getByRole('button', { name }));
 
-test('the selected variant goes into the bag in the quantity that is shown', async () => {
+test('the selected variant is added to the bag in the displayed quantity', async () => {
   const onChangeOption = jest.fn();
   const { add, draw } = createRow();
   await render(draw({ onChangeOption, stepperProps: { countUpperLimit: 3 } }));
@@ -62,7 +62,7 @@ test('another product starts with its own first variant', async () => {
   expect(await add()).toBe('1 coat-s');
 });
 
-test('a choice made before the variants have loaded finds its variant afterwards', async () => {
+test('a selection made before the variants have loaded finds its variant afterwards', async () => {
   const { add, draw } = createRow();
   await render(draw({ product: { ...sampleProduct, variants: [] } }));
   await press('M');
@@ -83,7 +83,7 @@ test.each<[string, Props, string]>([
   expect(await add()).toBe(outcome);
 });
 
-test('the variant named by the caller is added, whatever the shopper presses', async () => {
+test('the variant set by the caller is added, whatever the shopper presses', async () => {
   const { add, draw } = createRow();
   await render(draw({ defaultVariantId: 'moss-s' }));
   await press('M');

@@ -16,9 +16,9 @@ type Props = {
     options?: readonly { id: string; name: string; values: readonly SwatchProps[] }[];
   };
   commerceDataSource: CommerceDataSource;
-  /** The variant to add, whatever the shopper chooses. `onChangeOption` reports the shopper's choice. */
+  /** The variant to add, regardless of the shopper's selection, which `onChangeOption` reports. */
   defaultVariantId?: string;
-  /** Receives the promise of each added product, and must handle its failure. */
+  /** Receives the promise of each added product, and must handle its rejection. */
   onAddToCart?: (adding: Promise<unknown>) => void;
   onChangeOption?: (optionId: string, value: string, variant?: LegacyVariant) => void;
   renderStepper?: (changeQty: (quantity: number) => void) => ReactNode;
@@ -40,7 +40,7 @@ async function add(source: CommerceDataSource, quantity: number, variantId?: str
   return source.addToCart(variantId, quantity);
 }
 
-/** Lets the shopper choose a product's options and quantity, and puts the variant into the bag. */
+/** Lets the shopper select a product's options and quantity, and adds the variant to the bag. */
 export function AddToCart({
   commerceDataSource,
   defaultVariantId,
@@ -50,7 +50,7 @@ export function AddToCart({
   ...props
 }: Props) {
   const [ownQuantity, changeQty] = useState(1);
-  // The quantity on screen: the stepper's count, if the caller sets one.
+  // The displayed quantity: the stepper's count, if the caller sets one.
   const quantity = stepperProps?.count || ownQuantity;
   const { chooseOption, optionValues, variantId } = useVariant(product, defaultVariantId);
 

@@ -10,8 +10,8 @@ const hasAll = ({ optionValues }: LegacyVariant, selected: readonly OptionValue[
   selected.every(({ name, value }) => optionValues.some((own) => own.name === name && own.value === value));
 
 /**
- * Finds the selected variant of a product: the one that the caller names, else the one that the shopper has selected,
- * else the first. A product without variants is added by its own id.
+ * Returns the selected variant of a product: the one set by the caller, then the one selected by the shopper, then the
+ * first. A product without variants is added by its own id.
  */
 export function useVariant({ id, variants }: VariantSource, defaultVariantId?: string) {
   const [choice, setChoice] = useState<Choice>();
@@ -20,7 +20,7 @@ export function useVariant({ id, variants }: VariantSource, defaultVariantId?: s
 
   const named = defaultVariantId ? variants?.find((variant) => variant.id === defaultVariantId) : undefined;
   const first = defaultVariantId ? undefined : variants?.[0];
-  // A choice made for another product does not count.
+  // A selection made for another product does not count.
   const chosen = !named && choice?.productId === id ? choice.optionValues : undefined;
   const variant = named ?? (chosen ? findVariant(chosen) : first);
   const optionValues = chosen ?? variant?.optionValues ?? [];

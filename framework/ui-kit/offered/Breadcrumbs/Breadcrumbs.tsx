@@ -13,7 +13,7 @@ import {
 type Item = {
   title: string;
   href?: string;
-  /** Without this handler the title is not a link. */
+  /** Without this handler, the title is not a link. */
   onPress?: (press: GestureResponderEvent) => void;
 };
 
@@ -30,24 +30,24 @@ type Props = {
 };
 
 /** The path of categories that leads to the current page. */
-export function Breadcrumbs({ items, separator, showTrailingSeparator = false, titleStyle, ...look }: Props) {
+export function Breadcrumbs({ items, separator, showTrailingSeparator = false, titleStyle, ...rest }: Props) {
   return (
-    <View style={[styles.row, look.style]}>
+    <View style={[styles.row, rest.style]}>
       {items.map(({ href, onPress, title }, index) => (
         // Title and separator wrap together.
-        // biome-ignore lint/suspicious/noArrayIndexKey: a step of the way is known by its place.
-        <View key={index} style={[styles.step, look.breadcrumbContainerStyle]}>
+        // biome-ignore lint/suspicious/noArrayIndexKey: breadcrumbs are identified by their position.
+        <View key={index} style={[styles.step, rest.breadcrumbContainerStyle]}>
           {onPress ? (
             <TouchableOpacityLink hitSlop={SLOP} href={href} onPress={onPress} style={styles.link}>
-              <Text style={[styles.title, styles.linkTitle, titleStyle, look.titleClickableStyle]}>
+              <Text style={[styles.title, styles.linkTitle, titleStyle, rest.titleClickableStyle]}>
                 {title}
               </Text>
             </TouchableOpacityLink>
           ) : (
-            <Text style={[styles.title, titleStyle, look.titleDisabledStyle]}>{title}</Text>
+            <Text style={[styles.title, titleStyle, rest.titleDisabledStyle]}>{title}</Text>
           )}
           {(showTrailingSeparator || index < items.length - 1) && (
-            <Text aria-hidden style={[styles.title, styles.separator, look.separatorStyle]}>
+            <Text aria-hidden style={[styles.title, styles.separator, rest.separatorStyle]}>
               {separator || '>'}
             </Text>
           )}

@@ -9,7 +9,7 @@ import { StyleSheet } from 'react-native';
 import { CMSBannerCarousel } from './CMSBannerCarousel';
 import { CMSBannerStacked } from './CMSBannerStacked';
 
-/** The browser's function that opens links. */
+/** Replaces the browser's `window.open`. */
 const open = jest.fn();
 Object.assign(window, { open });
 

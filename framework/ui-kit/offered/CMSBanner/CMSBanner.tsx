@@ -13,7 +13,7 @@ function readImage(value: unknown) {
   return { path: value.path, ratio: Number.isFinite(ratio) ? ratio : undefined };
 }
 
-/** Reads a banner's link, image and title. The image's `ratio` is its height divided by its width. */
+/** Reads a banner's link, image, and title. The image's `ratio` is its height divided by its width. */
 const readBanner = ({ Image: standard, Link: link, 'Retina-Image': sharp, Title: title }: CMSInstance) => ({
   link: readText(link),
   picture: readImage(sharp) ?? readImage(standard),
@@ -21,17 +21,17 @@ const readBanner = ({ Image: standard, Link: link, 'Retina-Image': sharp, Title:
 });
 
 export type CMSBannerProps = {
-  /** The slot's content. Without it nothing is rendered. */
+  /** The slot's content. Without it, nothing is rendered. */
   cmsData?: CMSSlotContent | null;
-  /** By default the banner fills the available width. */
+  /** By default, the banner fills the available width. */
   imageWidth?: number;
-  /** By default the height follows from the image's proportions. */
+  /** By default, the height follows from the image's aspect ratio. */
   imageHeight?: number;
-  /** By default the instance's title. */
+  /** Defaults to the instance's title. */
   getAccessibilityLabel?: (instance: CMSInstance) => string;
-  /** Whether screen readers also read banners without a link. */
+  /** Whether banners without a link are accessible to screen readers, too. */
   accessible?: boolean;
-  /** By default a press opens the instance's link. */
+  /** By default, a press opens the instance's link. */
   onPress?: (instance: CMSInstance) => void;
   imageContainerStyle?: StyleProp<ViewStyle>;
   style?: StyleProp<ViewStyle>;
@@ -39,7 +39,7 @@ export type CMSBannerProps = {
 
 type State = { containerWidth: number };
 
-/** Renders the instances of a content slot as images. Components that extend this one arrange them. */
+/** Renders the instances of a content slot as images. Subclasses arrange them. */
 export class CMSBanner<P extends CMSBannerProps = CMSBannerProps> extends Component<P, State> {
   override state = { containerWidth: 0 };
 
@@ -59,7 +59,7 @@ export class CMSBanner<P extends CMSBannerProps = CMSBannerProps> extends Compon
     const image = picture && (
       <Image
         accessibilityLabel={getAccessibilityLabel ? getAccessibilityLabel(instance) : title}
-        // Screen readers read a link and its image as one element.
+        // Screen readers treat a link and its image as one element.
         accessible={accessible && !link}
         // "cover" leaves no gap when the image's height is rounded to whole pixels.
         resizeMode={picture.ratio && imageHeight === undefined ? 'cover' : 'contain'}

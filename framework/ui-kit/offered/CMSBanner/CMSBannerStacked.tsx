@@ -14,7 +14,7 @@ class BannerStack extends CMSBanner {
   }
 }
 
-/** Stretches the banners. On a page that centres its content, they would have no width before they have loaded. */
+/** Stretches the banners. On a page that centers its content, they would have no width before they have loaded. */
 const WIDE = { alignSelf: 'stretch' } as const;
 
 /** Shows the banners of a content slot, one below the other. */

@@ -9,11 +9,11 @@ type SlotProps = {
   cmsProviderManagementConfig: ContentManagementSystemProvider;
   cmsProviderGroup: string;
   cmsProviderSlot: string;
-  /** Chooses one of the lists in a slot that has several. */
+  /** Selects one of the lists in a slot that has several. */
   cmsProviderIdentifier?: string;
 };
 
-/** Gives a component the content of a slot, which is fetched once. For another slot, change the `key`. */
+/** Passes the content of a slot to a component. It is fetched once; change the `key` for another slot. */
 export function withCMSProvider<P extends { cmsData?: CMSSlotContent | null }>(Content: ComponentType<P>) {
   return function CommerceProvider(props: P & SlotProps) {
     const [cmsData, setCmsData] = useState<CMSSlotContent | null>(null);

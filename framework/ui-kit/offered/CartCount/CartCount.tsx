@@ -23,7 +23,7 @@ type Props = {
   textStyle?: StyleProp<TextStyle>;
 };
 
-/** The bag's icon with the number of products in the bag. */
+/** The bag's icon with the number of products in it. */
 export function CartCount({
   cartImage = images.cart,
   cartImageStyle,
@@ -72,7 +72,7 @@ const styles = StyleSheet.create({
     fontSize: 10,
     height: 14,
     lineHeight: 14,
-    // A number of three digits needs more room than a circle has.
+    // A three-digit number needs more space than a circle has.
     minWidth: 14,
     overflow: 'hidden',
     paddingHorizontal: 1,

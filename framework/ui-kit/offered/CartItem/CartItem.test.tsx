@@ -20,7 +20,7 @@ test('a line leaves every change to the caller, and passes all its props to the 
   expect(calls.onImagePress).toHaveBeenCalledWith(props);
 });
 
-test('the caller can replace every part of a line, but only the remove button can be left out', async () => {
+test('the caller can replace every part of a line, but remove only the remove button', async () => {
   const updateQty = jest.fn();
   const renderStepper = jest.fn(() => <Text>Two</Text>);
   await show({ renderDetails: () => null, renderRemoveButton: () => null, renderStepper, updateQty });
@@ -30,7 +30,7 @@ test('the caller can replace every part of a line, but only the remove button ca
   expect(renderStepper).toHaveBeenCalledWith(expect.objectContaining(sampleLine), updateQty, undefined);
 });
 
-test('an amount without a currency is left out of the details, and reported', async () => {
+test('an amount without a currency is omitted from the details, and reported', async () => {
   const log = jest.spyOn(console, 'error').mockImplementation(() => undefined);
   const { price, totalPrice } = sampleLine;
   await render(<CartItemDetails itemText="Gift" price={price} productId="7" totalPrice={totalPrice} />);

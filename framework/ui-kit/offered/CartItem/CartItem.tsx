@@ -20,7 +20,7 @@ export type CartItemProps = LegacyCartItem & {
   updateQty?: UpdateQty;
   removeItem?: RemoveItem;
   onImagePress?: (props: CartItemProps) => void;
-  /** These two replace the standard details and stepper, unless they return nothing. */
+  /** These two replace the default details and stepper, unless they return nothing. */
   renderDetails?: Render;
   renderStepper?: Render;
   renderRemoveButton?: Render;
@@ -35,13 +35,13 @@ export type CartItemProps = LegacyCartItem & {
   removeButtonTextStyle?: StyleProp<TextStyle>;
 };
 
-/** A line of the bag. The caller changes the quantity and renders the line again. */
+/** A line of the bag. The caller changes the quantity and re-renders the line. */
 export function CartItem({ imageHeight = 100, imageWidth = 100, ...given }: CartItemProps) {
   const props = { ...given, imageHeight, imageWidth };
   const { onImagePress, removeItem, renderRemoveButton, title, updateQty } = props;
   const image = findImage(props.images);
   const createUi = (render?: Render) => render?.(props, updateQty, removeItem);
-  // A published page may pass the quantity as a text.
+  // A published page may pass the quantity as a string.
   const quantity = Number(props.quantity);
   return (
     <View style={[styles.line, props.style]}>

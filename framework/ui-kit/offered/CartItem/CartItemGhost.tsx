@@ -5,12 +5,12 @@ type Props = {
   width?: number;
   height?: number;
   contentBackgroundColor?: ColorValue;
-  /** The color that comes and goes over the background color. */
+  /** The color that fades in and out over the background color. */
   contentForegroundColor?: ColorValue;
   style?: StyleProp<ViewStyle>;
 };
 
-/** Stands in for a `VariantCartItem` that is loading, and has its shape. A smaller size cuts the shape off. */
+/** The skeleton of a `VariantCartItem`. A smaller size clips it. */
 export const CartItemGhost = ({
   contentBackgroundColor = '#EFEFEF',
   contentForegroundColor = '#F9F9F9',

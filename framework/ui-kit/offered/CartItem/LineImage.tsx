@@ -4,7 +4,7 @@ import { Image, type ImageStyle, type StyleProp } from 'react-native';
 
 type Props = {
   image: LegacyImage;
-  /** Without this handler the image cannot be pressed. */
+  /** Without this handler, the image cannot be pressed. */
   onPress?: () => void;
   style: StyleProp<ImageStyle>;
   title: string;

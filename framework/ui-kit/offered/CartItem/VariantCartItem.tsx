@@ -33,12 +33,12 @@ export type VariantCartItemProps = LegacyCartItem & {
   itemDetailValueStyle?: StyleProp<TextStyle>;
   outOfStockTextStyle?: StyleProp<TextStyle>;
   stepperStyle?: StyleProp<ViewStyle>;
-  /** These props replace those that the line gives its stepper and its button. */
+  /** These props override those that the line passes to its stepper and button. */
   stepperProps?: StepperProps;
   wishlistButtonProps?: ButtonProps;
 };
 
-/** The highest quantity when the storefront does not tell the stock. */
+/** The highest quantity if the storefront does not return the stock. */
 const MOST = 99;
 
 /** A line of the bag that lists the selected options of the product. */

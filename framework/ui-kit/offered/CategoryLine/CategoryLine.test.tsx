@@ -13,7 +13,7 @@ const listRendered = () =>
     .findAll(({ type }) => ['Image', 'Text'].includes(String(type)))
     .map(({ props }) => props.source?.uri ?? props.children);
 
-test('a category is a link that shows its image, title and accessories in this order', async () => {
+test('a category is a link that shows its image, title, and accessories in this order', async () => {
   const props = { accessorySrc, image, onPress: jest.fn(), renderAccessory: () => <Text>12</Text> };
   await render(<CategoryLine title="Coats" {...props} />);
   expect(listRendered()).toEqual([image.uri, 'Coats', accessorySrc.uri, '12']);

@@ -12,7 +12,7 @@ import {
 import { style as sheet } from './styles';
 
 type Props = {
-  /** Without an icon the button is not rendered, but keeps its place. */
+  /** Without an icon, the button is not rendered, but its space remains. */
   icon?: ImageSourcePropType;
   label: string;
   onPress?: (press: GestureResponderEvent) => void;

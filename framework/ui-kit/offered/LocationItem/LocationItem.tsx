@@ -20,7 +20,7 @@ export type LocationItemProps = StoreLocation &
   CallToAction & {
     /** The number of a layout, from "1" (the default) to "11". See `layouts.ts`. */
     format?: string;
-    /** "full" writes the unit of the distance in full. */
+    /** "full" spells out the unit of the distance. */
     distanceFormat?: string;
     /** "1" shows when the store opens and closes, "2" until when it is open, "3" whether it is open now. */
     hourFormat?: string;
@@ -37,7 +37,7 @@ export type LocationItemProps = StoreLocation &
     linkTitleStyle?: StyleProp<TextStyle>;
   };
 
-/** Returns the name of a prop that the format requires and the caller has not set. */
+/** Returns the name of a prop that the format requires but the caller has not set. */
 function findMissing({ buttonTitle, format, onButtonPress, onPhoneButtonPress }: LocationItemProps) {
   const { link } = getLayout(format);
   if (link === 'phone' && !onPhoneButtonPress) return 'onPhoneButtonPress';
@@ -47,7 +47,7 @@ function findMissing({ buttonTitle, format, onButtonPress, onPhoneButtonPress }:
 }
 
 function useNow(): Date {
-  // The compiler would keep the time of the first drawing.
+  // React Compiler would cache the time of the first render.
   'use no memo';
   return new Date();
 }

@@ -5,13 +5,13 @@ import { style as sheet } from './styles';
 
 type Props = {
   name: string;
-  /** Empty lines are left out. */
+  /** Empty lines are omitted. */
   lines: readonly (string | undefined)[];
   textStyle?: StyleProp<TextStyle>;
   titleStyle?: StyleProp<TextStyle>;
 };
 
-/** A store's name and details. Screen readers read them as one element. */
+/** A store's name and details. Screen readers treat them as one element. */
 export const StoreDetails = ({ lines, name, textStyle, titleStyle }: Props) => (
   <View accessible style={sheet.storeDetailContainer}>
     <Text style={[sheet.locationName, titleStyle]}>{name}</Text>

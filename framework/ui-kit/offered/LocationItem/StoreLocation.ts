@@ -7,7 +7,7 @@ export type Distance = { value: number; unit: DistanceUnit };
 
 export type StoreAddress = { address1: string; city: string };
 
-/** The opening hours of one day. The times are written as they are shown: "9:30 AM", or "9 AM" for a full hour. */
+/** The opening hours of one day. The times are formatted for display: "9:30 AM", or "9 AM" for a full hour. */
 export type OpeningHours = {
   /** 0 is Sunday. */
   dayOfWeek: number;

@@ -1,6 +1,6 @@
 import { animatedScrollTo } from './animatedScrollTo';
 
-/** Fakes a browser's element that scrolls as far as 300. */
+/** Fakes a browser's element that can be scrolled up to 300. */
 class Row {
   style = { scrollSnapType: 'x mandatory' };
   #left = 0;
@@ -38,7 +38,7 @@ async function follow(row: Row, scroll: Promise<void>, disturb?: () => void): Pr
   return places;
 }
 
-test('a row glides to its target', async () => {
+test('a row scrolls smoothly to its target', async () => {
   const row = new Row();
   expect(await follow(row, animatedScrollTo(row, 99.6, 100))).toEqual([10, 35, 65, 90, 100]);
 });
@@ -53,7 +53,7 @@ test('a scroll ends at the edge, or when something else moves the row', async ()
   expect(await follow(touched, animatedScrollTo(touched, 100, 100), touch)).toEqual([10, 35, 7]);
 });
 
-test("two scrolls that overlap leave the row's snapping as it was", async () => {
+test("two overlapping scrolls preserve the row's snapping", async () => {
   const row = new Row();
   const first = animatedScrollTo(row, 1, 100);
   await jest.advanceTimersByTimeAsync(3 * FRAME_MS);
@@ -64,7 +64,7 @@ test("two scrolls that overlap leave the row's snapping as it was", async () => 
   expect(row.style.scrollSnapType).toBe('x mandatory');
 });
 
-test('a duration of 0 jumps, and a negative one is refused', async () => {
+test('a duration of 0 jumps, and a negative one is rejected', async () => {
   const row = new Row();
   await animatedScrollTo(row, 50.4, 0.4);
   expect(row.scrollLeft).toBe(50);

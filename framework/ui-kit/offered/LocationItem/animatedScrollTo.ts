@@ -1,7 +1,7 @@
-/** The parts of a browser's element that are needed to scroll it sideways. */
+/** The properties of a browser's element that are needed to scroll it horizontally. */
 type ScrollableElement = { scrollLeft: number; style: { scrollSnapType: string } };
 
-/** The original snapping of each element that is being scrolled. */
+/** The original `scrollSnapType` of each element that is being scrolled. */
 const snappings = new WeakMap<ScrollableElement, string>();
 
 const waitForFrame = () => new Promise((resolve) => requestAnimationFrame(resolve));
@@ -9,7 +9,7 @@ const waitForFrame = () => new Promise((resolve) => requestAnimationFrame(resolv
 /** Eases a progress between 0 and 1 at both ends. */
 const smoothstep = (x: number): number => x * x * (3 - 2 * x);
 
-/** Scrolls an element sideways in the given time, until it reaches its edge or something else scrolls it. */
+/** Scrolls an element horizontally in the given time, until it reaches its edge or something else scrolls it. */
 export async function animatedScrollTo(
   element: ScrollableElement,
   left: number,

@@ -1,11 +1,11 @@
 import { type Distance, DistanceUnit, type OpeningHours, type StoreAddress } from './StoreLocation';
 
-/** Writes a store's address, distance and opening hours as texts. */
+/** Formats a store's address, distance, and opening hours. */
 
-/** Writes a time of day as one number: 9:30 in the evening is 2130. */
+/** Converts a time of day to one number: 9:30 PM is 2130. */
 const toNumber = (hour: number, minute: number): number => hour * 100 + minute;
 
-/** Reads a time such as "9 AM", "9:30 PM" or "21:00". Without "AM", an hour below 12 is in the afternoon. */
+/** Parses a time such as "9 AM", "9:30 PM", or "21:00". Without "AM", an hour below 12 is in the afternoon. */
 function normalizedHourString(text: string): number {
   const digits = text.match(text.includes(':') ? /(\d+):(\d+)/ : /(\d+)/) ?? [];
   const [, hour = 0, minute = 0] = digits.map(Number);
@@ -13,7 +13,7 @@ function normalizedHourString(text: string): number {
   return toNumber(hour < 12 ? hour + 12 : hour, minute);
 }
 
-/** Whether a store is open at a time, its closing minute included. It may close after midnight. */
+/** Returns whether a store is open at a time, including its closing minute. It may close after midnight. */
 function checkIfOpen(date: Date, open: string, close: string): boolean {
   const now = toNumber(date.getHours(), date.getMinutes());
   const [from, to] = [normalizedHourString(open), normalizedHourString(close)];
@@ -22,14 +22,14 @@ function checkIfOpen(date: Date, open: string, close: string): boolean {
 
 export const formatAddress = ({ address1 }: StoreAddress): string => address1;
 
-/** "2.5 mi", or in full "2.5 miles". */
+/** Returns "2.5 mi", or spelled out "2.5 miles". */
 export function formatDistance({ unit, value }: Distance, distanceFormat?: string): string {
   const [short, full] = unit === DistanceUnit.Mile ? ['mi', 'mile'] : ['km', 'kilometer'];
   if (distanceFormat !== 'full') return `${value} ${short}`;
   return `${value} ${full}${value === 1 ? '' : 's'}`;
 }
 
-/** Writes the opening hours of the date's weekday. Returns "" when they are unknown. */
+/** Formats the opening hours of the date's weekday. Returns "" if they are unknown. */
 export function formatHours(
   hours: readonly OpeningHours[],
   date: Date = new Date(),

@@ -21,19 +21,19 @@ const tall: IconColumn = { ...stacked, style: [stacked.style, sheet.twoIconsCont
 
 const phone: Layout = { distanceIn: ['icon'], icons: navigate, link: 'phone' };
 const plain: Layout = { distanceIn: ['details'], icons: sideBySide };
-const pictured: Layout = { distanceIn: ['details'], hasImage: true, icons: stacked };
+const withImage: Layout = { distanceIn: ['details'], hasImage: true, icons: stacked };
 
-/** The layouts by the number that a page gives as the format. */
+/** The layouts by the number that a page sets as the format. */
 const layouts = new Map<string, Layout>([
   ['2', { ...phone, hasBottomButton: true }],
   ['3', { distanceIn: ['icon'], hasBottomButton: true, icons: navigate }],
   ['4', { distanceIn: [], hasBottomButton: true, icons: call }],
   ['5', plain],
   ['6', { ...plain, hasBottomButton: true }],
-  ['7', pictured],
-  ['8', { ...pictured, hasBottomButton: true }],
-  ['9', { ...pictured, hasBottomButton: true, icons: navigate }],
-  ['10', { ...pictured, hasBottomButton: true, icons: call }],
+  ['7', withImage],
+  ['8', { ...withImage, hasBottomButton: true }],
+  ['9', { ...withImage, hasBottomButton: true, icons: navigate }],
+  ['10', { ...withImage, hasBottomButton: true, icons: call }],
   ['11', { distanceIn: ['details', 'icon'], icons: tall, link: 'action' }],
 ]);
 

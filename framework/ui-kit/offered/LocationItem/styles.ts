@@ -21,7 +21,7 @@ export const style = StyleSheet.create({
   distance: { ...types.caption, color: color.gray, marginTop: 5 },
   navIconContainer: { alignItems: 'center' },
   phoneIconContainer: { alignItems: 'center' },
-  // The button becomes higher when its title needs a second line.
+  // The button grows when its title needs a second line.
   linkButton: { height: 'auto', minHeight: 25, paddingHorizontal: 0, width: 130 },
   linkButtonText: { fontSize: 14, textAlign: 'left', textDecorationLine: 'underline' },
   link: { color: 'blue' },

@@ -4,7 +4,7 @@ import {
   type ModalHalfScreenProps,
 } from '@framework/ui-kit/ModalHalfScreen/HalfScreenSheet';
 
-/** The kit's sheet over half of the screen, in a modal window. */
+/** The kit's half-screen sheet, in a modal. */
 export function ModalHalfScreen(props: ModalHalfScreenProps) {
   return <HalfScreenSheet {...props} Window={Modal} />;
 }

@@ -3,7 +3,7 @@ import { MoreText } from './MoreText';
 
 const press = (name: string) => userEvent.press(screen.getByRole('button', { name }));
 
-test('a long text unfolds and folds again, and another text starts folded', async () => {
+test('a long text expands and collapses, and another text starts collapsed', async () => {
   await render(<MoreText numberOfCharacters={5} text="Linen!" />);
   expect(screen.getByText('Linen')).toBeOnTheScreen();
   await press('Read More');
@@ -23,7 +23,7 @@ test('with the link at its end, the whole paragraph can be pressed', async () =>
     <MoreText format="inward" numberOfCharacters={2} text="A👕B" textLess="Less" textMore="More" />,
   );
   expect(screen.getByRole('button')).toHaveTextContent('A More');
-  // With the label alone, screen readers would not read the text.
+  // With only the label, screen readers would not read the text.
   expect(screen.getByRole('button')).toHaveProp('accessibilityHint', 'A');
   await press('More');
   expect(screen.getByRole('button', { name: 'Less' })).toHaveTextContent('A👕B Less');

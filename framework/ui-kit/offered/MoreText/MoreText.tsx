@@ -7,9 +7,12 @@ import { style as sheet } from './styles';
 
 export type MoreTextProps = {
   text: string;
-  /** A longer text is cut after this number of characters. */
+  /** Longer texts are truncated after this number of characters. */
   numberOfCharacters: number;
-  /** "outward" puts the link below the text. "inward" puts it at the text's end, and all of the text can be pressed. */
+  /**
+   * "outward" puts the link below the text. "inward" puts it at the end of the text, and makes the whole text
+   * pressable.
+   */
   format?: 'outward' | 'inward';
   textMore?: string;
   textLess?: string;
@@ -21,14 +24,14 @@ export type MoreTextProps = {
   textMoreLessStyle?: StyleProp<TextStyle>;
 };
 
-/** Cuts a text, but never in the middle of an emoji. */
+/** Truncates a text, but never in the middle of an emoji. */
 const cut = (text: string, length: number) =>
   text.slice(0, Math.max(0, length)).replace(/[\uD800-\uDBFF]$/, '');
 
-/** A long text that stays folded until the shopper presses "Read More". */
+/** A long text that stays truncated until the shopper presses "Read More". */
 export const MoreText = (props: MoreTextProps) =>
   props.text.length > props.numberOfCharacters ? (
-    // The key folds a new text.
+    // The key collapses a new text.
     <FoldedText key={`${props.numberOfCharacters} ${props.text}`} {...props} />
   ) : (
     <Text style={props.textStyle ?? sheet.text}>{props.text}</Text>

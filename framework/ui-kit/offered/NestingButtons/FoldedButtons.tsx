@@ -76,7 +76,7 @@ export function FoldedButtons({
 const styles = StyleSheet.create({
   button: { margin: 5 },
   header: { alignItems: 'center', flexDirection: 'row' },
-  // Leaves room for the close button.
+  // Leaves space for the close button.
   title: { flex: 1, fontSize: 16, paddingHorizontal: 42, paddingVertical: 22, textAlign: 'center' },
   close: { position: 'absolute', right: 5 },
   closeIcon: { height: 12, margin: 10, width: 12 },

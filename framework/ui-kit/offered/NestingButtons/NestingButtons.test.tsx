@@ -14,7 +14,7 @@ const press = async (name: string) => {
   await act(async () => void jest.advanceTimersByTime(1000));
 };
 
-test('up to `maxCount` buttons are rendered in place', async () => {
+test('up to `maxCount` buttons are rendered inline', async () => {
   await render(createUi({ buttonsProps: buttons.slice(0, 3) }));
   expect(listButtons()).toEqual(['Track', 'Return', 'Review']);
   await screen.rerender(createUi({ buttonsProps: buttons.slice(0, 1), maxCount: 0 }));

@@ -4,15 +4,15 @@ import { FoldedButtons, type FoldedProps } from './FoldedButtons';
 
 type Props = FoldedProps & {
   buttonsProps: readonly ButtonProps[];
-  /** The highest number of buttons that are rendered in place. */
+  /** The maximum number of buttons that are rendered inline. */
   maxCount?: number;
   containerStyle?: StyleProp<ViewStyle>;
 };
 
-/** Renders a few buttons in place. If there are more, a single button opens a sheet with all of them. */
+/** Renders a few buttons inline. If there are more, a single button opens a sheet with all of them. */
 export function NestingButtons({ buttonsProps, containerStyle, maxCount = 3, ...folded }: Props) {
   const buttons = buttonsProps.map((button, index) => (
-    // biome-ignore lint/suspicious/noArrayIndexKey: a button is known by its place.
+    // biome-ignore lint/suspicious/noArrayIndexKey: buttons are identified by their position.
     <Button key={index} {...button} style={[styles.button, button.style]} />
   ));
   return (

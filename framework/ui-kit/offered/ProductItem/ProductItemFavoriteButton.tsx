@@ -9,7 +9,7 @@ type Props = {
   renderFavButton?: () => ReactNode;
 };
 
-/** The button that marks a product as a favorite. It lies in the corner of the box around it. */
+/** The button that marks a product as a favorite, in the corner of its parent. */
 export function ProductItemFavoriteButton({
   favButtonImage = images.favorite,
   onFavButtonPress,

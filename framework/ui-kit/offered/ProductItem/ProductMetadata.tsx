@@ -13,14 +13,14 @@ type Props = Omit<PriceProps, 'originalPriceFirst'> & {
   brandStyle?: StyleProp<TextStyle>;
   title?: string;
   titleStyle?: StyleProp<TextStyle>;
-  /** Only the statistics in this record are used. */
+  /** Only the statistics in this object are used. */
   review?: ProductReview;
   reviewIndicatorProps?: ReviewIndicatorProps;
   reviewCountStyle?: StyleProp<TextStyle>;
   style?: StyleProp<ViewStyle>;
 };
 
-/** The head of a product's page: brand, title, price and rating. */
+/** The top of a product's page: brand, title, price, and rating. */
 export function ProductMetadata({ brand, originalPrice, price, review, title, ...props }: Props) {
   const { averageRating, reviewCount } = review?.statistics ?? {};
   return (

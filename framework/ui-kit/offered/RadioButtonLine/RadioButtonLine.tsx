@@ -19,7 +19,7 @@ type Props = {
   styleTextActive?: StyleProp<TextStyle>;
 };
 
-/** One of several choices, with a radio button at its end. */
+/** One of several options, with a radio button at its end. */
 export const RadioButtonLine = ({
   active = false,
   activeOpacity = 0,

@@ -17,7 +17,7 @@ const texts = translationKeys.tarvik.reviews;
 
 export type RecommendationProps = {
   isRecommended?: boolean;
-  /** By default all recommendations are shown. */
+  /** By default, all recommendations are shown. */
   showRecommendations?: RecommendationDisplayTypes;
   recommendedImage?: ImageSourcePropType;
   rowStyle?: StyleProp<ViewStyle>;
@@ -27,7 +27,7 @@ export type RecommendationProps = {
   recommendedImageStyle?: StyleProp<ImageStyle>;
 };
 
-/** Says whether a reviewer recommends the product. */
+/** Shows whether a reviewer recommends the product. */
 export function Recommendation({
   isRecommended,
   recommendedImage,

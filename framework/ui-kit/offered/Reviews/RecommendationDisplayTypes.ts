@@ -1,4 +1,4 @@
-/** Chooses which recommendations are shown with the reviews. */
+/** Selects which recommendations are shown with the reviews. */
 export enum RecommendationDisplayTypes {
   Never = 0,
   Always = 1,

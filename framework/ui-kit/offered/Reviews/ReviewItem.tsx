@@ -46,7 +46,7 @@ export type ReviewItemStyleProps = Pick<
 export type ReviewItemProps = ReviewRecord &
   ReviewItemStyleProps &
   Pick<RecommendationProps, 'recommendedImage' | 'showRecommendations'> & {
-    /** Names the site where the review was first posted, if it comes from another one. */
+    /** Shows the site where the review was first posted, if it comes from another one. */
     indicateSyndicated?: boolean;
     renderSyndicatedIndicator?: (source: SyndicationSource) => ReactNode;
     /** The two buttons are rendered only if both handlers are set. The handlers receive the item's props. */

@@ -6,7 +6,7 @@ export type ReviewRecord = {
   title?: string;
   text?: string;
   user?: { name?: string; isVerifiedBuyer?: boolean };
-  /** A date in ISO 8601, or milliseconds since 1970. */
+  /** An ISO 8601 date, or milliseconds since 1970. */
   created?: string | number;
   /** The number of customers who found the review helpful. */
   feedback?: { positive?: number };

@@ -35,7 +35,7 @@ test.each([
   expect(screen.queryByText(/recc?ommend this/)?.props.children).toBe(text);
 });
 
-test('a vote passes on the whole review, and a single button is not rendered', async () => {
+test('a vote passes the whole review, and a single button is not rendered', async () => {
   const onHelpful = jest.fn();
   const props = { ...sampleReview, onHelpful, onNotHelpful: jest.fn() };
   await render(<ReviewItem {...props} />);
@@ -45,7 +45,7 @@ test('a vote passes on the whole review, and a single button is not rendered', a
   expect(screen.queryByRole('button')).toBeNull();
 });
 
-test('a review from another site names the site, if the site has a logo', async () => {
+test("a review from another site shows the site's name, if the site has a logo", async () => {
   const shown = { indicateSyndicated: true, isSyndicated: true };
   const getSize = jest.spyOn(Image, 'getSize').mockImplementation((_uri, response) => response(60, 20));
   await render(
@@ -62,7 +62,7 @@ test('a review from another site names the site, if the site has a logo', async 
   getSize.mockRestore();
 });
 
-test("the list's handlers replace those in a review's record, even if the list has none", async () => {
+test("the list's handlers override those in a review's data, even if the list has none", async () => {
   const own = { onHelpful: jest.fn(), onNotHelpful: jest.fn() };
   const reviews = [{ ...sampleReview, ...own }];
   await render(<ReviewsList reviews={reviews} />);
@@ -72,7 +72,7 @@ test("the list's handlers replace those in a review's record, even if the list h
   expect(screen.getAllByRole('button')).toHaveLength(2);
 });
 
-test('a summary rounds the average and leaves out missing numbers', async () => {
+test('a summary rounds the average and omits missing numbers', async () => {
   await render(<ReviewsSummary count={1} recommend={85} value={4.16} />);
   for (const text of ['4.2 / 5', 'based on 1 reviews', /^85% of/])
     expect(screen.getByText(text)).toBeOnTheScreen();

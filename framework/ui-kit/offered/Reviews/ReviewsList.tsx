@@ -13,7 +13,7 @@ type Props = Pick<
 > & {
   reviews: readonly ReviewRecord[];
   reviewStyle?: ReviewItemStyleProps;
-  /** Replace all other props of an item. */
+  /** Override all other props of an item. */
   reviewItemProps?: ReviewItemProps;
 };
 
@@ -21,11 +21,11 @@ export const ReviewsList = ({ reviews, reviewItemProps, reviewStyle, ...props }:
   <ScrollView style={{ flexBasis: 'auto' }}>
     {reviews.map((review, index) => (
       <ReviewItem
-        // biome-ignore lint/suspicious/noArrayIndexKey: a review has nothing else to be known by.
+        // biome-ignore lint/suspicious/noArrayIndexKey: reviews have no ids.
         key={index}
         {...review}
         {...reviewStyle}
-        // These props are always set, even to undefined, so that a review's record cannot set them.
+        // These props are always set, even to undefined, so that a review's data cannot set them.
         moreTextProps={props.moreTextProps}
         onHelpful={props.onHelpful}
         onNotHelpful={props.onNotHelpful}

@@ -11,7 +11,7 @@ import { reviewsSummary as sheet } from './styles';
 type Props = {
   /** The average rating. */
   value: number;
-  /** The highest rating, written after the average. The stars take theirs from `reviewIndicatorProps`. */
+  /** The highest possible rating, shown after the average. The stars take theirs from `reviewIndicatorProps`. */
   base?: number;
   /** The number of reviews. */
   count?: number;
@@ -33,7 +33,7 @@ type Props = {
 
 const format = (value: number) => kitI18n.number(value, { maximumFractionDigits: 1 });
 
-/** A product's average rating, its number of reviews, and the share of reviewers who recommend it. */
+/** A product's average rating, its number of reviews, and the percentage of reviewers who recommend it. */
 export function ReviewsSummary({
   base = 5,
   count,

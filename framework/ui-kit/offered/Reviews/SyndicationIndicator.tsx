@@ -11,7 +11,7 @@ type Props = {
   syndicatedLabelStyle?: StyleProp<TextStyle>;
 };
 
-/** Names the site where a review was first posted, with the site's logo. */
+/** Shows the name and logo of the site where a review was first posted. */
 export function SyndicationIndicator({ rowStyle, syndicatedLabelStyle, syndicationSource }: Props) {
   const { LogoImageUrl: uri, Name: site = '' } = syndicationSource;
   const size = useNaturalSize(uri);

@@ -1,16 +1,16 @@
 import type { ReviewRecord } from './ReviewRecord';
 
-/** A date without a time is a local day. JavaScript would read it as midnight in Greenwich. */
+/** A date without a time is a local date. JavaScript would parse it as midnight UTC. */
 const DAY = /^\d{4}-\d\d-\d\d$/;
 
-function writeDate(created: ReviewRecord['created']): string | undefined {
+function formatDate(created: ReviewRecord['created']): string | undefined {
   if (!created) return undefined;
   const date = new Date(DAY.test(String(created)) ? `${created}T00:00` : created);
   return Number.isNaN(date.getTime()) ? undefined : date.toLocaleDateString();
 }
 
-/** Writes a review's author and date: "By June on 3/1/2026". Missing parts are left out. */
+/** Formats a review's author and date: "By June on 3/1/2026". Missing parts are omitted. */
 export function describeAuthor({ created, user }: ReviewRecord): string {
-  const date = writeDate(created);
+  const date = formatDate(created);
   return `${user?.name ? `By ${user.name}` : ''}${date ? ` on ${date}` : ''}`;
 }

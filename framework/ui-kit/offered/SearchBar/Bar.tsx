@@ -21,20 +21,20 @@ type OnFocusChange = (input: RefObject<TextInput | null>, container: RefObject<V
 export type SearchBarProps = CancelButtonProps &
   InputBoxProps & {
     ref?: Ref<SearchBarHandle>;
-    /** The field's text at the start. */
+    /** The field's initial text. */
     initialValue?: string;
     style?: StyleProp<ViewStyle>;
-    /** Called for typed text and the clear button, but not when a submit or the cancel button empties the field. */
+    /** Called for typed text and the clear button, but not when submitting or canceling clears the field. */
     onChange?: (text: string) => void;
     onSubmit?: (text: string) => void;
     shouldClearOnSubmit?: boolean;
     onFocus?: OnFocusChange;
     onBlur?: OnFocusChange;
-    /** Replaces the submit for the button at the right end. */
+    /** Called by the button at the right end instead of submitting. */
     onRightBtnPress?: () => void;
     /** The side of the cancel button. True means the right side. */
     showCancel?: 'left' | 'right' | boolean;
-    /** Otherwise the cancel button is shown only while the field has the focus. */
+    /** Otherwise, the cancel button is shown only while the field has focus. */
     cancelButtonAlwaysVisible?: boolean;
     cancelButtonWidth?: number;
     onCancel?: () => void;
@@ -54,7 +54,7 @@ type Props = SearchBarProps & {
 const CANCEL_WIDTH = 75;
 const SLIDE_MS = 200;
 
-/** A text field for a search, with its buttons. The kit's search bar and the app's search bar are both built on it. */
+/** A search field with its buttons. The base of both the kit's and the app's search bar. */
 export function Bar({
   cancelButtonAlwaysVisible = false,
   cancelButtonWidth,
@@ -89,7 +89,7 @@ export function Bar({
     if (cancelButtonAlwaysVisible) return;
     Animated.timing(cancelWidth, { duration: SLIDE_MS, toValue, useNativeDriver: false }).start();
   };
-  /** In a browser, a pressed button takes the focus from the field. It must not close under that press. */
+  /** In a browser, a pressed button takes the focus from the field. It must not collapse during that press. */
   const holdCancel = () => input.current?.isFocused() || cancelWidth.stopAnimation();
   const leaveField = () => {
     input.current?.blur();

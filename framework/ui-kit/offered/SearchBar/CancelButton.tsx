@@ -26,7 +26,7 @@ export type CancelButtonProps = {
 
 type Props = CancelButtonProps & { label: string; onPress: () => void; width: Animated.Value };
 
-/** The button that ends a search, in a box that opens and closes. */
+/** The button that ends a search, in a box that expands and collapses. */
 export function CancelButton({
   cancelContainerStyle,
   cancelImage,

@@ -18,7 +18,7 @@ import { parts, style as sheet } from './styles';
 export type InputBoxProps = {
   placeholder?: string;
   accessibilityLabel?: string;
-  /** Replace the props that the search bar gives the field. */
+  /** Override the props that the search bar passes to the field. */
   inputProps?: TextInputProps;
   inputTextStyle?: StyleProp<TextStyle>;
   containerStyle?: StyleProp<ViewStyle>;
@@ -34,7 +34,7 @@ export type InputBoxProps = {
   rightBtnIcon?: ImageSourcePropType;
   rightBtnIconStyle?: StyleProp<ImageStyle>;
   rightBtnStyle?: StyleProp<ViewStyle>;
-  /** By default the label says what the button would search for. */
+  /** The default label contains the text that the button would search for. */
   rightBtnAccessibilityLabel?: string;
 };
 
@@ -45,7 +45,7 @@ type Props = InputBoxProps &
     input: Ref<TextInput>;
     isFocused: boolean;
     onClear: () => void;
-    /** Without this handler the right image is not a button. */
+    /** Without this handler, the right image is not a button. */
     onRightBtnPress?: () => void;
   };
 

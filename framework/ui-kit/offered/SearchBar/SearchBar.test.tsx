@@ -25,7 +25,7 @@ test.each<[string, () => Promise<void>, string[]]>([
   ['the clear button', () => press(0), ['blur', 'change ""']],
   ['the search button', () => press(1), ['submit "sh"', 'blur']],
   ['the cancel button', () => press(2), ['blur', 'cancel']],
-])('%s empties the field, and calls the handlers in its own order', async (_name, leave, told) => {
+])('%s clears the field, and calls the handlers in its own order', async (_name, leave, reported) => {
   await show({
     clearButtonMode: 'always',
     onCancel: note('cancel'),
@@ -41,7 +41,7 @@ test.each<[string, () => Promise<void>, string[]]>([
   await fire('changeText', 'sh');
   expect(buttons()).toEqual(['Clear', `${SEARCH} sh`, 'Cancel search']);
   await leave();
-  expect(log).toEqual(['change "s"', 'change "sh"', ...told]);
+  expect(log).toEqual(['change "s"', 'change "sh"', ...reported]);
   expect(field()).toHaveDisplayValue('');
 });
 

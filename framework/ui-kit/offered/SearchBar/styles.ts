@@ -2,7 +2,7 @@ import { palette, types } from '@framework/ui-kit/style/palette';
 import { StyleSheet } from 'react-native';
 
 const PRESS_AREA = 44;
-const centred = { alignItems: 'center', justifyContent: 'center' } as const;
+const centered = { alignItems: 'center', justifyContent: 'center' } as const;
 
 export const style = StyleSheet.create({
   container: {},
@@ -19,7 +19,7 @@ export const style = StyleSheet.create({
     flex: 1,
     fontSize: 14,
     height: PRESS_AREA,
-    // Browsers give text fields a width and a frame of their own.
+    // Browsers set a default width and border for text fields.
     minWidth: 0,
     outlineStyle: 'solid',
     outlineWidth: 0,
@@ -28,19 +28,19 @@ export const style = StyleSheet.create({
   },
   searchIcon: { height: 25, marginLeft: 4, opacity: 0.2, width: 30 },
   searchIconFocused: { opacity: 1 },
-  clearIconWrapper: { ...centred, bottom: 0, position: 'absolute', right: 0, top: 0, width: PRESS_AREA },
-  rightButton: { ...centred, minHeight: PRESS_AREA },
-  locateButton: { ...centred, height: PRESS_AREA, width: PRESS_AREA },
+  clearIconWrapper: { ...centered, bottom: 0, position: 'absolute', right: 0, top: 0, width: PRESS_AREA },
+  rightButton: { ...centered, minHeight: PRESS_AREA },
+  locateButton: { ...centered, height: PRESS_AREA, width: PRESS_AREA },
   locateIcon: { height: 25, width: 25 },
 });
 
 /** Styles of the search bar's parts that the exported style sheet does not contain. */
 export const parts = StyleSheet.create({
   field: { flex: 1, flexDirection: 'row' },
-  /** Ends the text where the clear button begins. */
+  /** Ends the text before the clear button. */
   clearable: { paddingRight: PRESS_AREA },
   clearIcon: { height: 25, width: 25 },
-  action: { ...centred, minHeight: PRESS_AREA, minWidth: PRESS_AREA },
+  action: { ...centered, minHeight: PRESS_AREA, minWidth: PRESS_AREA },
   cancelBox: { overflow: 'hidden' },
   cancelTitle: { ...types.small, color: palette.onBackground },
 });

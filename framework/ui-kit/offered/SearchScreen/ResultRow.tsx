@@ -10,7 +10,7 @@ export type ResultRowProps = {
 
 type Props = ResultRowProps & { onPress: () => void; title: string; typed: string };
 
-/** A row with a search result or a recent search. The part that the shopper has typed is highlighted. */
+/** A row with a search result or a recent search. The part that matches the typed text is highlighted. */
 export function ResultRow({ itemStyle, itemTextStyle, onPress, title, typed }: Props) {
   return (
     <TouchableHighlight
@@ -22,7 +22,7 @@ export function ResultRow({ itemStyle, itemTextStyle, onPress, title, typed }: P
     >
       <Text style={[sheet.suggestionTitle, itemTextStyle]}>
         {highlightStr(title, typed).map(({ isHighlight, str }, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a piece is known by its place in the title.
+          // biome-ignore lint/suspicious/noArrayIndexKey: segments are identified by their position in the title.
           <Text key={index} style={isHighlight && sheet.suggestionHighlight}>
             {str}
           </Text>

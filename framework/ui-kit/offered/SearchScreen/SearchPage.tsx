@@ -9,14 +9,14 @@ import { type SearchRecord, useRecentSearches } from './useRecentSearches';
 
 export type SearchPageProps = HistoryHeaderProps &
   ResultRowProps & {
-    /** The search results. Missing until a search has been made. */
+    /** The search results. Undefined until a search has been made. */
     results?: readonly SearchRecord[] | null;
     onInputChange?: (text: string) => void;
     onInputSubmit?: (text: string) => void;
     /** Called when a result or a recent search is pressed. */
     onResultPress?: (record: SearchRecord) => void;
     onClose?: () => void;
-    /** Whether the search bar has the focus at the start. True by default. */
+    /** Whether the search bar has focus initially. True by default. */
     searchBarShouldFocus?: boolean;
     renderResultItem?: (record: SearchRecord, index: number, typed: string) => ReactNode;
     renderResultsHeader?: () => ReactNode;
@@ -35,10 +35,10 @@ type BarSettings = Pick<
 type Props = SearchPageProps & {
   /** The typed text, which is highlighted in the rows. */
   inputValue: string;
-  /** Whether a search for an empty text is remembered. */
+  /** Whether a search for an empty text is saved. */
   keepsUntitled: boolean;
   renderBar: (settings: BarSettings) => ReactNode;
-  /** `idle` shows the recent searches and what `renderIdleEnd` renders. */
+  /** `idle` shows the recent searches and the result of `renderIdleEnd`. */
   showing: 'idle' | 'results' | 'no-results';
   hidesHistory?: boolean;
   renderIdleEnd?: () => ReactNode;
@@ -47,7 +47,7 @@ type Props = SearchPageProps & {
 
 const focusBar = (bar: SearchBarHandle | null) => bar?.focusInput();
 
-/** A search bar, and below it the results or the recent searches. */
+/** A search bar with the results or the recent searches below it. */
 export function SearchPage({
   hidesHistory = false,
   inputValue,
@@ -69,7 +69,7 @@ export function SearchPage({
   showing,
   style,
   texts,
-  ...look
+  ...rest
 }: Props) {
   const [startsFocused] = useState(searchBarShouldFocus !== false);
   const { addToHistory, clearHistory, history } = useRecentSearches({ keepsUntitled });
@@ -87,7 +87,7 @@ export function SearchPage({
         renderResultItem(record, index, inputValue)
       ) : (
         <ResultRow
-          {...look}
+          {...rest}
           onPress={() => handleResultPress(record)}
           title={record.title ?? ''}
           typed={inputValue}
@@ -112,7 +112,7 @@ export function SearchPage({
         <Scroller style={searchResultsScrollViewStyle}>
           {!hidesHistory && history.length > 0 && (
             <>
-              <HistoryHeader {...look} onClear={clearHistory} texts={texts} />
+              <HistoryHeader {...rest} onClear={clearHistory} texts={texts} />
               {history.map(renderItem)}
             </>
           )}

@@ -14,7 +14,7 @@ const rows = () =>
     .queryAllByLabelText(/^Search\b/)
     .map(({ props }) => props.accessibilityLabel.replace(/^Search /, ''));
 
-/** Waits until all changes of the search history are done. */
+/** Waits until all changes of the search history are complete. */
 const settle = () => act(() => withSearchHistory(() => {}));
 
 async function show(stored?: string, props: ComponentProps<typeof SearchScreen> = {}) {
@@ -43,14 +43,14 @@ test.each<[string, string | undefined, string[], string | null]>([
     null,
   ],
   ['other things than records', '[null,"x",["y"],{"title":"cap"},{}]', ['cap', ''], null],
-])('a stored history that holds %s is read without a fault', async (_name, stored, shown, storedThen) => {
+])('a stored history that contains %s is read without an error', async (_name, stored, shown, storedThen) => {
   await show(stored);
   expect(rows()).toEqual(shown);
   expect(screen.queryByText('RECENT SEARCHES:') !== null).toBe(shown.length > 0);
   expect(await readStored()).toBe(storedThen ?? stored ?? null);
 });
 
-test('searches in quick succession are all kept, newest first and each once', async () => {
+test('searches in quick succession are all saved, newest first and without duplicates', async () => {
   await show(JSON.stringify(toRecords('a', 'b', 'c', 'd', 'e')));
   await submit('c', 'C', '');
   expect(rows()).toEqual(['', 'C', 'c', 'a', 'b']);
@@ -59,7 +59,7 @@ test('searches in quick succession are all kept, newest first and each once', as
   );
 });
 
-test('a pressed row is reported unchanged, and remembered with an empty title if it has none', async () => {
+test('a pressed row is reported unchanged, and saved with an empty title if it has none', async () => {
   const onResultPress = jest.fn();
   const results = [{ id: 7, title: 'Silk Scarf' }, { id: 8 }];
   await show('[{"title":"cap"}]', { onResultPress, results });

@@ -6,13 +6,13 @@ import { useState } from 'react';
 import { SearchPage, type SearchPageProps } from './SearchPage';
 
 export type SearchScreenProps = SearchPageProps & {
-  /** Replace the props that the screen gives its search bar. */
+  /** Override the props that the screen passes to its search bar. */
   searchBarProps?: SearchBarProps;
 };
 
 const { actions, recentSearches } = translationKeys.tarvik.search;
 
-/** A search page that remembers recent searches. The caller must find the results. */
+/** A search page that saves recent searches. The caller must provide the results. */
 export function SearchScreen({ renderNoResults, searchBarProps, ...props }: SearchScreenProps) {
   const { onInputChange, results } = props;
   const [inputValue, setInputValue] = useState('');

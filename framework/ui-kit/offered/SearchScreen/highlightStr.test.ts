@@ -1,6 +1,6 @@
 import { highlightStr } from './highlightStr';
 
-/** The title's pieces, with the highlighted ones in brackets. */
+/** Returns the title's segments, with the highlighted ones in brackets. */
 const write = (title: string, typed?: string) =>
   highlightStr(title, typed)
     .map(({ isHighlight, str }) => (isHighlight ? `[${str}]` : str))
@@ -18,5 +18,5 @@ test.each([
   ['Cap', undefined, 'Cap'],
 ])('%s, where %s was typed', (title, typed, expected) => expect(write(title, typed)).toBe(expected));
 
-test('an empty title is one empty piece', () =>
+test('an empty title is one empty segment', () =>
   expect(highlightStr('', 'a')).toEqual([{ isHighlight: false, str: '' }]));

@@ -24,7 +24,7 @@ export const style = StyleSheet.create({
     paddingBottom: 8,
     paddingTop: 20,
   },
-  // The padding belongs to the area that can be pressed.
+  // The padding is part of the pressable area.
   recentSearchClearText: {
     ...types.caption,
     color: grays.six,

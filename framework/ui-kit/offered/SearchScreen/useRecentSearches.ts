@@ -2,7 +2,7 @@ import { isObject } from '@framework/guards/isObject';
 import { addNewest, MOST_SEARCHES, withSearchHistory } from '@framework/storage/searchHistory';
 import { useEffect, useState } from 'react';
 
-/** A row's record. It may hold more fields, which the caller gets back. */
+/** A row's data. It may have more fields, which are passed back to the caller. */
 export type SearchRecord = { title?: string | null; [field: string]: unknown };
 
 type SearchHistoryEntry = SearchRecord & { title: string };
@@ -18,7 +18,7 @@ const listEntries = (stored: unknown[]): SearchHistoryEntry[] =>
 
 const warn = (error: unknown) => console.warn(error);
 
-/** The device's recent searches. Changes appear on the screen once they have been saved. */
+/** Returns the device's recent searches. Changes appear on the screen once they have been saved. */
 export function useRecentSearches({ keepsUntitled }: { keepsUntitled: boolean }) {
   const [history, setHistory] = useState<SearchHistoryEntry[]>([]);
 
@@ -40,7 +40,7 @@ export function useRecentSearches({ keepsUntitled }: { keepsUntitled: boolean })
 
   const clearHistory = () => {
     change(() => []).catch(() => {
-      // The list on the screen still shows that the searches were not cleared.
+      // The unchanged list on the screen already shows that clearing has failed.
     });
   };
 

@@ -30,7 +30,7 @@ export function Selector({
   renderDropdownArrow,
   selectedValue,
   style,
-  ...look
+  ...rest
 }: Props) {
   const [isOpen, setOpen] = useState(false);
   const close = () => setOpen(false);
@@ -42,19 +42,19 @@ export function Selector({
         accessibilityRole="button"
         hitSlop={{ bottom: 5, top: 5 }}
         onPress={() => setOpen(true)}
-        style={[sheet.selectButton, look.selectButtonStyle]}
+        style={[sheet.selectButton, rest.selectButtonStyle]}
       >
         <Text
           numberOfLines={1}
-          style={isPlaceholder ? [sheet.placeholder, look.placeholderStyle] : [sheet.label, look.labelStyle]}
+          style={isPlaceholder ? [sheet.placeholder, rest.placeholderStyle] : [sheet.label, rest.labelStyle]}
         >
-          {selected?.label ?? (placeholder || look.title || items[0]?.label)}
+          {selected?.label ?? (placeholder || rest.title || items[0]?.label)}
         </Text>
         {renderDropdownArrow ? renderDropdownArrow() : <NavArrow height={10} style={sheet.arrow} width={6} />}
       </Pressable>
-      <SelectorDialog {...look} onClose={close} visible={isOpen}>
+      <SelectorDialog {...rest} onClose={close} visible={isOpen}>
         <SelectorList
-          {...look}
+          {...rest}
           items={items}
           onSelectChange={(value) => () => {
             close();

@@ -18,7 +18,7 @@ type Props = PropsWithChildren<SelectorDialogProps> & { onClose: () => void; vis
 
 const texts = translationKeys.tarvik.selector;
 
-/** A dialog in the middle of the dimmed screen. A press beside it does not close it. */
+/** A dialog in the middle of the dimmed screen. A press outside does not close it. */
 export function SelectorDialog({
   children,
   onClose,
@@ -26,7 +26,7 @@ export function SelectorDialog({
   title = kitI18n.string(texts.select),
   titleAccessibilityLabel = title,
   visible,
-  ...look
+  ...rest
 }: Props) {
   return (
     <Modal
@@ -37,11 +37,11 @@ export function SelectorDialog({
       visible={visible}
     >
       <View style={sheet.modalContainer}>
-        <View style={[sheet.modalHeader, look.modalHeaderStyle]}>
+        <View style={[sheet.modalHeader, rest.modalHeaderStyle]}>
           <Text
             accessibilityLabel={titleAccessibilityLabel}
             accessibilityRole="header"
-            style={[sheet.modalHeaderText, look.modalHeaderTextStyle]}
+            style={[sheet.modalHeaderText, rest.modalHeaderTextStyle]}
           >
             {title}
           </Text>

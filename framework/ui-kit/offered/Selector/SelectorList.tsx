@@ -30,11 +30,11 @@ type Props = SelectorListStyles & {
   onSelectChange: (value: string) => () => void;
 };
 
-/** The list starts early enough to show at least this many rows. */
+/** The initial scroll position leaves at least this many rows visible. */
 const LAST_ROWS = 3;
 
-/** The list of a selector's items. It starts scrolled to the selected one. */
-export function SelectorList({ itemHeight = 50, items, onSelectChange, selectedValue, ...look }: Props) {
+/** The list of a selector's items, initially scrolled to the selected one. */
+export function SelectorList({ itemHeight = 50, items, onSelectChange, selectedValue, ...rest }: Props) {
   const { fontScale } = useWindowDimensions();
   const list = useRef<FlatList<Choice>>(null);
   const [firstIndex] = useState(() =>
@@ -65,9 +65,9 @@ export function SelectorList({ itemHeight = 50, items, onSelectChange, selectedV
         style={[
           { height: itemHeight },
           sheet.item,
-          look.itemStyle,
-          selected && [sheet.selectedItem, look.selectedItemStyle],
-          disabled && [sheet.disabledItem, look.disabledItemStyle],
+          rest.itemStyle,
+          selected && [sheet.selectedItem, rest.selectedItemStyle],
+          disabled && [sheet.disabledItem, rest.disabledItemStyle],
         ]}
         underlayColor="#D0D0D0"
       >
@@ -75,8 +75,8 @@ export function SelectorList({ itemHeight = 50, items, onSelectChange, selectedV
           numberOfLines={Math.max(1, Math.floor(itemHeight / (types.small.lineHeight * fontScale)))}
           style={[
             sheet.itemText,
-            look.itemTextStyle,
-            selected && [sheet.selectedItemText, look.selectedItemTextStyle],
+            rest.itemTextStyle,
+            selected && [sheet.selectedItemText, rest.selectedItemTextStyle],
           ]}
         >
           {label}

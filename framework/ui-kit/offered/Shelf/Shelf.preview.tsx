@@ -12,9 +12,9 @@ import { Shelf } from './Shelf';
 /** Returns two banners for the top slot and one for the bottom slot. */
 class SampleProvider extends ContentManagementSystemProvider {
   contentForSlot = async (_group: string, slot: string) => {
-    const grounds = slot === 'Banner-Top' ? ['#b9c7b4', '#d9c5b2'] : ['#b4bfc9'];
+    const backgrounds = slot === 'Banner-Top' ? ['#b9c7b4', '#d9c5b2'] : ['#b4bfc9'];
     return {
-      instances: grounds.map((background) => {
+      instances: backgrounds.map((background) => {
         const { uri: path, ...size } = sampleImage(background, { height: 200, width: 600 });
         return { Image: { path, ...size }, Link: 'https://example.com', Title: 'Shirts' };
       }),

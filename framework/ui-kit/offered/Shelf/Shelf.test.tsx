@@ -11,7 +11,7 @@ class Provider extends ContentManagementSystemProvider {
   identifiersForSlot = async () => null;
 }
 
-test('the content stands between the banners of two slots', async () => {
+test('the content is between the banners of two slots', async () => {
   await render(
     <Shelf group="Home" identifier="coats" provider={new Provider({ environment: 1, propertyId: 1 })}>
       <Text accessibilityLabel="Coats">Coats</Text>

@@ -13,7 +13,7 @@ type Props = PropsWithChildren<{
   bottomCarouselProps?: CarouselProps;
 }>;
 
-/** Shows its children between two carousels with the banners of content slots. */
+/** Renders its children between two carousels with the banners of content slots. */
 export function Shelf({
   bottomCarouselProps,
   children,

@@ -66,6 +66,6 @@ const styles = StyleSheet.create({
     padding: 5,
   },
   icon: { height: 32, width: 32 },
-  // If the box is too narrow, the icon goes below the title. A word that is too long for the box breaks.
+  // If the box is too narrow, the icon wraps below the title. A word that is too long for the box breaks.
   title: { flexBasis: 60, flexGrow: 1, flexShrink: 1, minWidth: 0 },
 });

@@ -11,7 +11,7 @@ const createUi = (props: Partial<StepIndicatorProps>) => (
 const getDone = () => screen.queryAllByRole('button').map(({ props }) => props.accessibilityLabel);
 const getTexts = () => screen.getAllByText(/./).map(({ props }) => props.children);
 
-test('only completed boxes can be pressed, and screen readers hear which ones are completed', async () => {
+test('only completed boxes can be pressed, and screen readers announce which ones are completed', async () => {
   const onStepPressed = jest.fn();
   await render(createUi({ onStepPressed }));
   expect(getTexts()).toEqual(['Bag', '2. Shipping', '3. Payment']);

@@ -13,7 +13,7 @@ export type StepIndicatorProps = LineProps &
     completedTextStyle?: StyleProp<TextStyle>;
   };
 
-/** The steps of a flow, such as a checkout: the completed ones, the current one, and those to come. */
+/** The steps of a flow, such as a checkout: the completed, current, and upcoming ones. */
 export function StepIndicator({ line, ...props }: StepIndicatorProps) {
   const Layout = line ? StepLine : StepBoxes;
   return <Layout {...props} />;
@@ -44,7 +44,7 @@ function StepBoxes({
             completed={state === 'complete'}
             completedIcon={completedIcon}
             completedIconStyle={completedIconStyle}
-            // biome-ignore lint/suspicious/noArrayIndexKey: a step is its place.
+            // biome-ignore lint/suspicious/noArrayIndexKey: steps are identified by their position.
             key={`step-indicator-step-${index}`}
             onPress={() => onStepPressed?.(index, title)}
             style={boxStyle}

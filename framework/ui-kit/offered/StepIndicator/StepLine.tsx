@@ -7,14 +7,14 @@ import { getName, getState, type StepTitle } from './step';
 
 export type LineProps = MarkerStyles & {
   stepTitles: readonly StepTitle[];
-  /** The index of the current step. After the last index, all steps are completed. */
+  /** The index of the current step. Beyond the last index, all steps are completed. */
   currentStep: number;
   style?: StyleProp<ViewStyle>;
   defaultTextStyle?: StyleProp<TextStyle>;
   currentTextStyle?: StyleProp<TextStyle>;
 };
 
-/** Markers joined by a line, each with its title below. */
+/** Markers connected by a line, each with its title below. */
 export function StepLine({
   currentStep,
   currentTextStyle,
@@ -30,7 +30,7 @@ export function StepLine({
         {stepTitles.map((step, index) => {
           const state = getState(index, currentStep);
           return (
-            // biome-ignore lint/suspicious/noArrayIndexKey: a step is its place.
+            // biome-ignore lint/suspicious/noArrayIndexKey: steps are identified by their position.
             <Fragment key={index}>
               <StepMarker looks={looks} state={state} step={step} />
               <Text
@@ -52,11 +52,11 @@ export function StepLine({
   );
 }
 
-/** Centres a title below its marker. The title is as wide as the distance between two markers. */
+/** Centers a title below its marker. The title is as wide as the distance between two markers. */
 function placeTitle(index: number, last: number) {
   const gaps = Math.max(1, last);
   const way = index / gaps;
-  // The row is longer than the distances between its markers by the width of one marker.
+  // The row is one marker wider than the distances between its markers.
   const spare = MARKER_SIZE / gaps;
   return {
     left: `${way * 100}%`,
@@ -89,7 +89,7 @@ const styles = StyleSheet.create({
   },
 });
 
-/** Future dots are smaller than a marker. The line reaches to them, and all markers keep their places. */
+/** Future dots are smaller than a marker. The line extends to them, and all markers keep their positions. */
 const connectors = StyleSheet.create({
   complete: { flexBasis: 0 },
   active: { flexBasis: BESIDE_DOT, marginRight: -BESIDE_DOT },

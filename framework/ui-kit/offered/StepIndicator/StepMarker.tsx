@@ -5,7 +5,7 @@ import type { ReactNode } from 'react';
 import { Image, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { getNumber, type StepState, type StepTitle } from './step';
 
-/** The caller can style each kind of marker, or draw it. */
+/** Callers can style each type of marker, or render it. */
 export type MarkerStyles = {
   completedStyle?: StyleProp<ViewStyle>;
   currentStyle?: StyleProp<ViewStyle>;
@@ -68,7 +68,7 @@ const styles = StyleSheet.create({
   },
   complete: { backgroundColor: palette.background, borderColor: palette.primary, borderWidth: 1 },
   check: { height: 16, width: 16 },
-  // A step without a number shows its title in the circle, which then grows over the line on both sides.
+  // A step without a number shows its title in the circle, which then expands over the line on both sides.
   current: { alignItems: 'center', left: -MARKER_SIZE, position: 'absolute', right: -MARKER_SIZE },
   active: { backgroundColor: palette.secondary, paddingHorizontal: 8 },
   number: {

@@ -1,4 +1,4 @@
-/** A step of a flow: its title, or its title with a number that is written before it. */
+/** A step of a flow: its title, or its title with a number before it. */
 export type StepTitle = string | { id: number | string; name: string };
 
 export type StepState = 'complete' | 'active' | 'incomplete';

@@ -3,7 +3,7 @@ import { StepperControl, type StepperControlProps } from './StepperControl';
 
 type Props = StepperControlProps & { count: number };
 
-/** A stepper without a count of its own: it reports each new count. At 0 its buttons do nothing. */
+/** A controlled stepper, which only reports each new count. At 0, its buttons do nothing. */
 export function StatelessStepper({
   count,
   onChange,

@@ -12,7 +12,7 @@ type Props = {
   disabled: boolean;
   image: ImageSourcePropType;
   imageStyle: StyleProp<ImageStyle>;
-  /** Set if the other button stands directly before this one. */
+  /** Set if the other button is directly before this one. */
   isNextToButton?: boolean;
   label: string;
   onPress: () => void;

@@ -19,7 +19,7 @@ function listen() {
   };
 }
 
-test('a stepper counts by itself within its limits', async () => {
+test('a stepper counts within its limits', async () => {
   const { told, ...listeners } = listen();
   await render(<Stepper countLowerLimit={1} countUpperLimit={2} {...listeners} />);
   for (const name of ['Increase', 'Increase', 'Increase', 'Decrease', 'Decrease']) await press(name);
@@ -74,7 +74,7 @@ test('a count can be typed after its prefix', async () => {
   expect(screen.getByDisplayValue('Qty 20')).toBeOnTheScreen();
 });
 
-test('the caller can render the parts, and must then check the limits', async () => {
+test('the caller can render the parts, and must then enforce the limits', async () => {
   const renderButton = (name: string) => (count: number, onPress: () => void) => (
     <Text accessibilityRole="button" onPress={onPress}>{`${name} ${count}`}</Text>
   );

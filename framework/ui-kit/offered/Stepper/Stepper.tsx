@@ -4,9 +4,7 @@ import type { ImageSourcePropType, ImageStyle, StyleProp, TextStyle, ViewStyle }
 import { StepperControl, type StepperControlProps } from './StepperControl';
 
 export type StepperProps = StepperControlProps & {
-  /**
-   * The count at the start. Later, any value except 0 replaces the count, so pass the values that `onChange` reports.
-   */
+  /** The initial count. Later, any value except 0 replaces the count, so pass the values that `onChange` reports. */
   count?: number;
   countLowerLimit?: number;
   prefixStyle?: StyleProp<TextStyle>;
@@ -17,7 +15,7 @@ export type StepperProps = StepperControlProps & {
   qtyChangeImageStyle?: StyleProp<ImageStyle>;
 };
 
-/** Two buttons that count a quantity up and down. */
+/** Two buttons that increase and decrease a quantity. */
 export function Stepper({
   count: givenCount,
   countLowerLimit = 0,

@@ -13,16 +13,16 @@ import { readTypedCount } from './readTypedCount';
 import { StepButton } from './StepButton';
 import { style as sheet } from './styles';
 
-/** Renders something in place of a button. It may call `press` to change the count. */
+/** Replaces a button. It can call `press` to change the count. */
 type RenderButton = (count: number, press: () => void) => ReactNode;
 
 export type StepperControlProps = {
-  /** Without an upper limit the count cannot be increased. */
+  /** Without an upper limit, the count cannot be increased. */
   countUpperLimit?: number;
   prefix?: string;
   /** "horizontalLeft" or "vertical". Any other value means "horizontalCenter". */
   format?: string;
-  /** These two replace the styles of the format. */
+  /** These two override the styles of the format. */
   stepperStyle?: StyleProp<ViewStyle>;
   counterStyle?: StyleProp<TextStyle>;
   /** Whether the shopper can type the count. */
@@ -47,7 +47,7 @@ type Props = Omit<StepperControlProps, 'onChange' | 'onDecreaseButtonPress' | 'o
   onDecrease: () => void;
   onIncrease: () => void;
   onType: (count: number) => void;
-  /** Renders the count if it cannot be typed. */
+  /** Renders the count if it is not editable. */
   renderCount: (text: string, style: StyleProp<TextStyle>) => ReactNode;
 };
 
@@ -60,7 +60,7 @@ function getLook(format: string | undefined) {
   ];
 }
 
-/** The look of both steppers: two buttons and the count. */
+/** The layout of both steppers: two buttons and the count. */
 export function StepperControl({
   buttonStyle,
   count,
@@ -92,7 +92,7 @@ export function StepperControl({
     const next = readTypedCount(typed, { prefix, upperLimit: countUpperLimit });
     if (next !== undefined) onType(next);
   };
-  const drawCount = () => {
+  const renderCountText = () => {
     if (renderText) return renderText(text, counterStyle, count);
     if (!editable) return renderCount(text, counterStyle);
     return (
@@ -134,9 +134,9 @@ export function StepperControl({
   );
   return (
     <View style={stepperStyle}>
-      {isLeft && drawCount()}
+      {isLeft && renderCountText()}
       {isVertical ? increase : decrease}
-      {!isLeft && drawCount()}
+      {!isLeft && renderCountText()}
       {isVertical ? decrease : increase}
     </View>
   );

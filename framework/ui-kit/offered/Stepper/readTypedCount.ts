@@ -1,10 +1,10 @@
 /** An upper limit of 0 means no limit. */
 type Field = { prefix?: string; upperLimit?: number };
 
-/** Reads the count from a field that shows it after a prefix. Returns undefined if the field holds no count. */
+/** Parses the count from a field that shows it after a prefix. Returns undefined if there is none. */
 export function readTypedCount(text: string, { prefix = '', upperLimit }: Field): number | undefined {
   const isWhole = text.startsWith(prefix);
-  // The prefix was changed, and its own digits cannot be told from those of the count.
+  // The prefix was edited, and its own digits cannot be distinguished from those of the count.
   if (!isWhole && /\d/.test(prefix)) return undefined;
   const digits = (isWhole ? text.slice(prefix.length) : text).replace(/\D/g, '');
   return digits ? Math.min(Number(digits), upperLimit || Infinity) : undefined;

@@ -19,7 +19,7 @@ type Props = {
   tabTouchableStyle?: StyleProp<ViewStyle>;
 };
 
-/** Tabs side by side, and below them the content of the selected tab. */
+/** Tabs side by side, with the content of the selected tab below them. */
 export function TabbedContainer({
   initialIndex = 0,
   onTabSwitch,
@@ -42,7 +42,7 @@ export function TabbedContainer({
             <Pressable
               accessibilityRole="tab"
               aria-selected={isSelected}
-              // biome-ignore lint/suspicious/noArrayIndexKey: a tab is known by its place.
+              // biome-ignore lint/suspicious/noArrayIndexKey: tabs are identified by their position.
               key={index}
               onPress={() => select(index)}
               style={[styles.tab, tabTouchableStyle]}

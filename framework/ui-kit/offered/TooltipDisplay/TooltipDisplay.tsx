@@ -6,7 +6,7 @@ type Props = PropsWithChildren<{
   show?: boolean;
   /** The edge of the bubble that has the arrow: "top" or "bottom". */
   positionY?: string;
-  /** The arrow's place on that edge: "left", "right" or "center". */
+  /** The arrow's position on that edge: "left", "right", or "center". */
   positionX?: string;
   /** The style of the bubble, which also sets its position. */
   style?: StyleProp<ViewStyle>;
@@ -14,7 +14,7 @@ type Props = PropsWithChildren<{
   tooltipArrowStyle?: StyleProp<ViewStyle>;
 }>;
 
-/** A bubble with an explanation. Its arrow points at the explained element. */
+/** A tooltip. Its arrow points at the explained element. */
 export function TooltipDisplay({
   children,
   innerStyle,

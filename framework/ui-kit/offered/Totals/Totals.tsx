@@ -5,7 +5,7 @@ type Props = { totals: readonly TotalProps[]; style?: StyleProp<ViewStyle> };
 
 /** The summary of an order, such as discounts, taxes and the total. */
 export function Totals({ style, totals }: Props) {
-  // A line's key is its name. If several lines have the same name, such as discounts, only the first one uses it.
+  // A line's key is its name. If several lines have the same name, such as discounts, only the first uses it.
   const getKey = ({ keyName }: TotalProps, index: number) =>
     typeof keyName === 'string' && totals.findIndex((total) => total.keyName === keyName) === index
       ? keyName

@@ -4,7 +4,7 @@ import type { GestureResponderEvent } from 'react-native';
 
 type Props = PropsWithChildren<{ onPress?: (press: GestureResponderEvent) => void }>;
 
-/** An area that passes presses on to `onPress`. Components that extend it can delay them. */
+/** An area that forwards presses to `onPress`. Subclasses can delay them. */
 export class TouchableDelay extends Component<Props> {
   handleOnPress(press: GestureResponderEvent): void {
     this.props.onPress?.(press);

@@ -4,7 +4,7 @@ import { TouchableDelay } from './TouchableDelay';
 import { TouchableHighlightLink, TouchableOpacityLink, TouchableWithoutFeedbackLink } from './TouchableLink';
 
 test.each([TouchableHighlightLink, TouchableOpacityLink, TouchableWithoutFeedbackLink])(
-  'screen readers read each area as a link, unless the caller sets another role',
+  'screen readers treat each area as a link, unless the caller sets another role',
   async (Link) => {
     const onPress = jest.fn();
     const text = <Text>Coats</Text>;
@@ -20,7 +20,7 @@ test.each([TouchableHighlightLink, TouchableOpacityLink, TouchableWithoutFeedbac
   },
 );
 
-test('a component that extends `TouchableDelay` decides when a press is passed on', async () => {
+test('a component that extends `TouchableDelay` decides when a press is forwarded', async () => {
   const onPress = jest.fn();
   class SecondPress extends TouchableDelay {
     presses = 0;

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import { type GalleryImage, type ImageRefs, keepReference } from './galleryImage';
+import { type GalleryImage, type ImageRefs, storeReference } from './galleryImage';
 import type { GalleryLayout } from './layout';
 
 export type PageProps = {
   centerMode?: boolean;
-  /** Makes the page as high as the element around it. */
+  /** Makes the page as high as its parent. */
   fillContainer?: boolean;
   /** Renders a page. Its image must be stored in `references` by index, because the zoom opens from it. */
   renderImage?: (
@@ -31,19 +31,19 @@ export function GalleryPage({
   centerMode,
   fillContainer,
   index,
-  layout: { gap, pictureSize },
+  layout: { gap, imageSize },
   openZoom,
   image,
   references,
   renderImage,
 }: Props) {
-  if (renderImage) return renderImage(image, index, references, pictureSize, pictureSize, openZoom);
+  if (renderImage) return renderImage(image, index, references, imageSize, imageSize, openZoom);
   const full = fillContainer && FULL;
   return (
     <View style={[centerMode ? { paddingHorizontal: gap / 2 } : { paddingRight: gap }, full]}>
-      <View style={[styles.box, { width: pictureSize }, full || styles.square]}>
+      <View style={[styles.box, { width: imageSize }, full || styles.square]}>
         <Image
-          ref={keepReference(references, index)}
+          ref={storeReference(references, index)}
           resizeMode="contain"
           source={image.src}
           style={styles.picture}

@@ -13,7 +13,7 @@ export type ThumbnailStyles = {
 type Props = ThumbnailStyles & {
   images: readonly GalleryImage[];
   currentIndex: number;
-  /** Turns the carousel to the page with this index. */
+  /** Scrolls the carousel to the page with this index. */
   handleThumbPress: (index: number) => void;
 };
 
@@ -37,7 +37,7 @@ export function Thumbnails({
           accessibilityLabel={kitI18n.string(translationKeys.tarvik.zoomCarousel.actions.focus.actionBtn)}
           accessibilityRole="button"
           aria-selected={index === currentIndex}
-          // biome-ignore lint/suspicious/noArrayIndexKey: pictures are known by their place.
+          // biome-ignore lint/suspicious/noArrayIndexKey: images are identified by their position.
           key={index}
           onPress={() => handleThumbPress(index)}
           style={[styles.thumbnail, index === currentIndex && styles.current, thumbnailStyle]}

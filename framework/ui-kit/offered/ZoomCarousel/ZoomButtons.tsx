@@ -78,10 +78,10 @@ function FloatingButton({ children, label, onPress, render, style }: FloatingPro
 }
 
 const styles = StyleSheet.create({
-  // The area that can be pressed is larger than the visible button.
+  // The pressable area is larger than the visible button.
   area: { margin: -10, padding: 10 },
   bar: { backgroundColor: '#555', height: 1, position: 'absolute', width: 35 },
-  // Never under the phone's status bar, which takes the presses there.
+  // Never under the phone's status bar, which intercepts presses.
   close: { left: 10, top: Math.max(30, StatusBar.currentHeight ?? 0) },
   cross: { height: 35, justifyContent: 'center', width: 35 },
   icon: { height: 25, opacity: 0.5, width: 25 },

@@ -23,12 +23,12 @@ const createUi = (props: ZoomCarouselProps) => (
 const pass = (time: number) => act(async () => void jest.advanceTimersByTime(time));
 const press = (name: string) =>
   act(async () => void fireEvent.press(screen.getAllByRole('button', { name }).at(-1) ?? screen.root));
-/** The page number of the carousel, and that of the zoom while it is open. */
+/** Returns the page number of the carousel, and that of the zoom while it is open. */
 const read = () => screen.getAllByText(/of \d/).map(({ props }) => props.children);
 
 beforeEach(() => {
   jest.useFakeTimers();
-  // In a test, the list reaches its target at once.
+  // In tests, the list reaches its target immediately.
   jest.spyOn(FlatList.prototype, 'scrollToOffset').mockImplementation(({ offset }) => {
     fireEvent.scroll(screen.UNSAFE_getByType(FlatList), {
       nativeEvent: { contentOffset: { x: offset, y: 0 }, contentSize: { width: 3 * WINDOW.width } },
@@ -47,7 +47,7 @@ async function show(props: ZoomCarouselProps = {}) {
   );
 }
 
-test("the zoom opens at the carousel's picture, and closes onto the picture that it shows last", async () => {
+test("the zoom opens at the carousel's image, and closes onto the image that it showed last", async () => {
   await show();
   expect(read()).toEqual(['1 of 3']);
   await press('Toggle fullscreen');
@@ -116,7 +116,7 @@ test('the back button closes the zoom at any time, and only once', async () => {
   expect(screen.getByText('Closer')).toBeOnTheScreen();
 });
 
-test('the zoom turns no page before it is open, and then follows the finger', async () => {
+test('the zoom ignores swipes until it is open, and then follows the finger', async () => {
   await show();
   await press('Toggle fullscreen');
   await pass(100);
@@ -128,7 +128,7 @@ test('the zoom turns no page before it is open, and then follows the finger', as
   expect(read()).toEqual(['3 of 3', '3 of 3']);
 });
 
-test("the zoom does not open if the page's picture cannot be found", async () => {
+test("the zoom does not open if the page's image cannot be found", async () => {
   await show({ renderImage: () => <Text>Coat</Text> });
   await press('Toggle fullscreen');
   await pass(1000);
@@ -140,7 +140,7 @@ test('without images there are no buttons', async () => {
   expect(screen.queryAllByRole('button')).toEqual([]);
 });
 
-test('a thumbnail turns the carousel to its page', async () => {
+test('a thumbnail scrolls the carousel to its page', async () => {
   await show({ showThumbnails: true });
   const name = 'Focus item in carousel';
   await press(name);

@@ -12,12 +12,12 @@ import { useZoom } from './useZoom';
 import { type CloseButtonProps, OpenButton, type OpenButtonProps } from './ZoomButtons';
 import { ZoomModal, type ZoomModalProps } from './ZoomModal';
 
-type CarouselLooks = Pick<
+type CarouselStyles = Pick<
   MultiCarouselProps<GalleryImage>,
   'contentContainerStyle' | 'nextArrowOnBlur' | 'pageIndicatorStyle' | 'showArrow'
 >;
 
-export type ZoomCarouselProps = CarouselLooks &
+export type ZoomCarouselProps = CarouselStyles &
   LayoutProps &
   Omit<CloseButtonProps, 'closeZoom'> &
   PageProps &
@@ -27,7 +27,7 @@ export type ZoomCarouselProps = CarouselLooks &
 
 const NONE: readonly GalleryImage[] = [];
 
-/** A carousel of images that open over the whole screen, at the press of a button or when two fingers are spread. */
+/** A carousel of images that open in full screen, by a button or a two-finger spread. */
 export function ZoomCarousel({
   contentContainerStyle,
   gapSize,

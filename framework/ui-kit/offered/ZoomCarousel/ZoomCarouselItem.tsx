@@ -4,7 +4,7 @@ import { createImageGesture, type GestureCallbacks } from './imageGesture';
 
 type Props = PropsWithChildren<
   GestureCallbacks & {
-    /** Only the active image follows the fingers. The others are shown in full. */
+    /** Only the active image follows the fingers. The others are not enlarged. */
     isActive: boolean;
     style?: StyleProp<ViewStyle>;
   }
@@ -35,12 +35,12 @@ export function ZoomCarouselItem({ children, isActive, style, ...reports }: Prop
       onResponderTerminate={() => isActive && image.drop(reports)}
       onResponderTerminationRequest={() => false}
       onStartShouldSetResponder={() => true}
-      style={[HELD, style]}
+      style={[TOUCH_STYLE, style]}
     >
       <Animated.View style={image.style}>{children}</Animated.View>
     </View>
   );
 }
 
-/** Keeps the browser from reacting to the fingers itself. */
-const HELD = { justifyContent: 'center', touchAction: 'none', userSelect: 'none' } as const;
+/** Disables the browser's own touch gestures. */
+const TOUCH_STYLE = { justifyContent: 'center', touchAction: 'none', userSelect: 'none' } as const;

@@ -25,7 +25,7 @@ export type ZoomImagesProps = CloseButtonProps & {
 
 const { next, prev } = translationKeys.tarvik.zoomCarousel.actions;
 
-/** The carousel's images over the whole screen, side by side. */
+/** The carousel's images in full screen, side by side. */
 export function ZoomImages({
   children,
   goToZoomNext,
@@ -38,7 +38,7 @@ export function ZoomImages({
   zoom,
   ...closing
 }: ZoomImagesProps) {
-  // The animation uses the window's height. The modal window also reaches under the phone's bars.
+  // The animation uses the window's height. The modal also extends under the system bars.
   const { height } = useWindowDimensions();
   return (
     <>
@@ -55,13 +55,13 @@ export function ZoomImages({
           return (
             <ZoomCarouselItem
               isActive={isCurrent && !zoom.isMoving}
-              // biome-ignore lint/suspicious/noArrayIndexKey: pictures are known by their place.
+              // biome-ignore lint/suspicious/noArrayIndexKey: images are identified by their position.
               key={index}
               style={{ opacity: isCurrent || !zoom.isMoving ? 1 : 0 }}
               {...reports}
             >
               <View>
-                {/* The carousel has already loaded this image. It is shown until the better one has loaded. */}
+                {/* The carousel has already loaded this image. It is shown until the high-resolution one has loaded. */}
                 <Image resizeMode="contain" source={src} style={styles.picture} />
                 {zoomSrc && (
                   <Image

@@ -5,7 +5,7 @@ import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { ZoomImages, type ZoomImagesProps } from './ZoomImages';
 
 export type ZoomModalProps = {
-  /** Replaces everything that the zoom shows. */
+  /** Replaces the whole content of the zoom. */
   renderModalContent?: (closeZoom: () => void) => ReactNode;
   renderPageIndicator?: (currentIndex: number, count: number) => ReactNode;
   dotStyle?: StyleProp<ViewStyle>;
@@ -18,7 +18,7 @@ type Props = ZoomModalProps &
     zoom: ZoomImagesProps['zoom'] | undefined;
   };
 
-/** The modal window that holds the zoom. */
+/** The modal that contains the zoom. */
 export function ZoomModal({ renderModalContent, zoom, ...props }: Props) {
   return (
     <Modal

@@ -8,22 +8,21 @@ export type GalleryImage = {
   zoomSrc?: ImageSourcePropType;
 };
 
-const getAddress = ({ src }: GalleryImage) =>
+const getUrl = ({ src }: GalleryImage) =>
   typeof src === 'object' && 'uri' in src && src.uri ? src.uri : src;
 
-/** Compares the addresses, because callers may make a new record for the same image each time they are rendered. */
-export const isSameImage = (one: GalleryImage, other: GalleryImage): boolean =>
-  getAddress(one) === getAddress(other);
+/** Compares the URLs, because callers may create a new object for the same image on each render. */
+export const isSameImage = (one: GalleryImage, other: GalleryImage): boolean => getUrl(one) === getUrl(other);
 
-/** The images rendered in the carousel, by index. The zoom opens from their places on the screen. */
+/** The images rendered in the carousel, by index. The zoom opens from their positions on the screen. */
 export type ImageRefs = (Measurable | null | undefined)[];
 
 /** Returns a `ref` function that stores an image under its index. */
-export const keepReference = (references: ImageRefs, index: number) => (image: Measurable | null) => {
+export const storeReference = (references: ImageRefs, index: number) => (image: Measurable | null) => {
   references[index] = image;
 };
 
-/** Reports an image's place on the screen, or undefined if the image is not there. */
+/** Returns an image's position on the screen, or undefined if the image is not mounted. */
 export function findPlace(
   references: ImageRefs,
   index: number,

@@ -5,7 +5,7 @@ jest.useFakeTimers();
 
 const middle = { x: WINDOW.width / 2, y: WINDOW.height / 2 };
 
-/** Fingers by name, with their distance to the right of the middle. */
+/** Touches by name, with their horizontal distance from the center. */
 type Fingers = Record<string, number>;
 
 function hold() {
@@ -49,7 +49,7 @@ test('one finger drags the gallery', () => {
   expect(reports.onMoveRelease.mock.calls).toEqual([[{ dx: 60, dy: 0, vx: 0, vy: 0 }, true]]);
 });
 
-test('a late second finger enlarges the image instead of dragging the gallery', () => {
+test('a delayed second finger enlarges the image instead of dragging the gallery', () => {
   const { look, put, reports } = hold();
   put({ a: -50 }, { a: -100 }, { a: -100, b: 100 });
   expect(reports.onMoveRelease.mock.calls).toEqual([[still, true]]);
@@ -63,7 +63,7 @@ test('a late second finger enlarges the image instead of dragging the gallery', 
   expect(reports.onMoveRelease).toHaveBeenCalledTimes(1);
 });
 
-test('a pinch makes a whole image smaller only while the fingers hold it', () => {
+test('a pinch shrinks an image below its full size only until the fingers are lifted', () => {
   const { look, put, reports } = hold();
   put({ a: -100, b: 100 }, { a: -70, b: 70 });
   expect(look().scale).toBe(0.7);
@@ -73,7 +73,7 @@ test('a pinch makes a whole image smaller only while the fingers hold it', () =>
   expect(reports.onItemMoveOutX).not.toHaveBeenCalled();
 });
 
-test('a pinch that makes an enlarged image whole again does not close the zoom', () => {
+test('a pinch that restores an enlarged image does not close the zoom', () => {
   const { look, put, reports } = hold();
   put({ a: -50, b: 50 }, { a: -150, b: 150 }, {});
   put({ a: -150, b: 150 }, { a: -45, b: 45 }, {});
@@ -81,7 +81,7 @@ test('a pinch that makes an enlarged image whole again does not close the zoom',
   expect(reports.onZoomRelease.mock.lastCall).toEqual([-10]);
 });
 
-test('a double tap enlarges the image, and the next one makes it whole', () => {
+test('a double tap enlarges the image, and the next one restores it', () => {
   const { look, put } = hold();
   put({ a: 40 }, {});
   expect(look().scale).toBe(1);

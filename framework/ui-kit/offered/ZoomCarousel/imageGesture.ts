@@ -3,7 +3,7 @@ import { Animated } from 'react-native';
 import { type Finger, measureFingers } from './fingers';
 import { getScreenHeight, WINDOW } from './layout';
 
-/** A lifted finger's distance from the start of its drag, and its speed in points per millisecond. */
+/** The distance of a finished drag, and its velocity in points per millisecond. */
 export type Release = { dx: number; dy: number; vx: number; vy: number };
 
 export type GestureCallbacks = {
@@ -12,7 +12,7 @@ export type GestureCallbacks = {
   onItemMoveOutY: (dy: number) => void;
   onMoveRelease: (release: Release, isHorizontal: boolean) => void;
   /**
-   * Two fingers have been lifted. `amount` says how many points farther apart they are than where the image is whole.
+   * Two fingers have been lifted. `amount` is how many points farther apart they are than at the image's original size.
    */
   onZoomRelease: (amount: number) => void;
 };
@@ -20,11 +20,11 @@ export type GestureCallbacks = {
 type Step = Point & { time: number };
 
 type Grip = {
-  /** The ids of the one or two fingers that hold the image. */
+  /** The ids of the one or two fingers on the image. */
   fingers: string;
   isPinch: boolean;
   start: Step & { apart: number };
-  /** The image's size and position when the fingers touched it. */
+  /** The image's size and position at the start of the touch. */
   from: Zoom;
   /** The positions of a single finger since its touch. */
   way: Step[];
@@ -32,10 +32,10 @@ type Grip = {
   drags?: 'across' | 'upOrDown';
 };
 
-/** Up to this distance a finger may mean to tap, and does not drag yet. */
+/** Up to this distance, a touch may still be a tap instead of a drag. */
 const SLOP = 5;
 const TAP_MS = 300;
-/** A lifted finger's speed is measured over the last part of its way, which is this long. */
+/** The velocity is measured over this last part of the drag. */
 const MEMORY_MS = 100;
 const GLIDE_MS = 200;
 const SMALLEST = 0.5;
@@ -60,7 +60,7 @@ function getRelease({ start, way }: Grip, now: number): Release {
 
 /**
  * An image in the zoom that follows the shopper's fingers. Two fingers or a double tap enlarge it, and one finger moves
- * an enlarged image. While the image is whole, one finger drags the gallery.
+ * an enlarged image. At the original size, one finger drags the gallery.
  */
 export function createImageGesture() {
   const scale = new Animated.Value(1);
@@ -126,7 +126,7 @@ export function createImageGesture() {
   return {
     style: { transform: [...position.getTranslateTransform(), { scale }] },
 
-    /** Receives all fingers on the image each time one of them touches, moves or is lifted. */
+    /** Receives all touches on the image each time that one of them starts, moves, or ends. */
     follow: (touches: Finger[], time: number, reports: GestureCallbacks): void => {
       const holding = touches.slice(0, 2);
       const fingers = holding.map(({ identifier }) => identifier).join();

@@ -10,8 +10,8 @@ test.each<[LayoutProps, number, number]>([
   [{ gapSize: 0 }, 1, width - 1],
   [{ gapSize: 10, peekSize: 20 }, 10, width - 30],
   [{ centerMode: true, gapSize: 10, peekSize: 20 }, 10, width - 60],
-])('%j leaves %i between images of %i', (props, gap, pictureSize) => {
-  expect(layOutGallery(props)).toMatchObject({ gap, pictureSize });
+])('%j leaves %i between images of %i', (props, gap, imageSize) => {
+  expect(layOutGallery(props)).toMatchObject({ gap, imageSize });
   expect(log).not.toHaveBeenCalled();
 });
 
@@ -21,14 +21,14 @@ test('a gap of half a point is reported, but used', () => {
 });
 
 test('the zoom begins exactly over the image in the carousel', () => {
-  const { pictureSize, zoomStride } = layOutGallery({ gapSize: 10, peekSize: 20 });
+  const { imageSize, zoomStride } = layOutGallery({ gapSize: 10, peekSize: 20 });
   const { startFrom, strip } = createZoomMotion(zoomStride);
-  startFrom({ height: pictureSize, width: pictureSize, x: 12, y: 345 }, 2);
+  startFrom({ height: imageSize, width: imageSize, x: 12, y: 345 }, 2);
   const [{ translateX }, { translateY }, { scale }] = JSON.parse(JSON.stringify(strip.transform));
   expect({
     left: translateX + 2 * zoomStride * scale,
-    // The strip is scaled about the middle of the screen's height.
+    // The strip is scaled around the vertical center of the screen.
     top: translateY + (height - width * scale) / 2,
     width: width * scale,
-  }).toEqual({ left: expect.closeTo(12), top: expect.closeTo(345), width: expect.closeTo(pictureSize) });
+  }).toEqual({ left: expect.closeTo(12), top: expect.closeTo(345), width: expect.closeTo(imageSize) });
 });

@@ -1,16 +1,16 @@
 import { useRef } from 'react';
 import { type Finger, measureFingers } from './fingers';
 
-/** Two fingers that move apart by more points than this are a spread. */
+/** Two fingers that move apart by more points than this count as a spread. */
 const SPREAD = 5;
 
 type Touch = { nativeEvent: { changedTouches: Finger[] } };
 
 const movesTwoFingers = ({ nativeEvent }: Touch) => nativeEvent.changedTouches.length > 1;
 
-/** Touch handlers for a view on which two fingers can be spread. A single finger is left to the views inside. */
+/** Returns touch handlers for a view that detects a two-finger spread. A single finger is left to the child views. */
 export function useSpread(onSpread: () => void) {
-  /** The distance between the fingers at the start. After a spread, the rest of the gesture is ignored. */
+  /** The initial distance between the fingers. After a spread, the rest of the gesture is ignored. */
   const first = useRef<number | 'spent'>(undefined);
   return {
     onStartShouldSetResponder: movesTwoFingers,

@@ -9,9 +9,9 @@ import { createZoomMotion } from './zoomMotion';
 export type Zoom = {
   /** The index of the current image. */
   index: number;
-  /** The place on the screen from which the zoom has opened. */
+  /** The position on the screen from which the zoom was opened. */
   place: Place;
-  /** Whether the zoom is opening or closing. Meanwhile the other images are hidden. */
+  /** Whether the zoom is opening or closing, which hides the other images. */
   isMoving: boolean;
 };
 
@@ -31,11 +31,11 @@ const FAR_UP_OR_DOWN = 100;
 const FAST = 0.5;
 const PINCHED = -50;
 
-/** Opens, turns and closes the images over the whole screen. */
+/** Opens, scrolls, and closes the full-screen images. */
 export function useZoom({ carousel, count, layout, page, references }: Gallery) {
   const [motion] = useState(() => createZoomMotion(layout.zoomStride));
   const [zoom, setZoom] = useState<Zoom>();
-  /** Handlers read this phase, because taps can follow one another faster than the state is rendered. */
+  /** Handlers read this ref, because taps can follow one another faster than renders. */
   const phase = useRef<'closed' | 'open' | 'closing'>('closed');
 
   const openZoom = () =>
@@ -61,7 +61,7 @@ export function useZoom({ carousel, count, layout, page, references }: Gallery) 
     if (!zoom || phase.current !== 'open') return;
     phase.current = 'closing';
     setZoom({ ...zoom, isMoving: true });
-    // The current image may have another place in the carousel than the one from which the zoom has opened.
+    // The current image may have another position in the carousel than the one from which the zoom was opened.
     findPlace(references, zoom.index, (found) =>
       motion.shrink(found ?? zoom.place, zoom.index, () => {
         phase.current = 'closed';

@@ -8,13 +8,13 @@ const curve = Easing.bezier(0.2833, 0.99, 0.31833, 0.99);
 const CLOSING_MS = 250;
 /** Beyond its ends, the strip moves this many times slower than the finger. */
 const DRAG = 3;
-/** Ends an animation as soon as no movement can be seen. */
+/** Ends an animation as soon as no movement is visible. */
 const SPRING = { restDisplacementThreshold: 0.005, restSpeedThreshold: 0.05, useNativeDriver: false };
 const STRIP_SPRING = { restDisplacementThreshold: 0.5, restSpeedThreshold: 5, useNativeDriver: false };
 
 /**
- * Animates the strip of images in the zoom. The strip grows out of an image's place on the screen, follows the finger,
- * and shrinks back. `stride` is the distance from one image to the next.
+ * Animates the strip of images in the zoom. The strip grows out of an image's position on the screen, follows the
+ * finger, and shrinks back. `stride` is the distance from one image to the next.
  */
 export function createZoomMotion(stride: number) {
   /** The opacity of everything around the images. */
@@ -23,7 +23,9 @@ export function createZoomMotion(stride: number) {
   const position = new Animated.ValueXY();
 
   const getRest = (index: number) => ({ x: -index * stride, y: 0 });
-  /** Returns the scale and the position at which the strip shows the image with this index in a place on the screen. */
+  /**
+   * Returns the scale and position at which the strip shows the image with this index at a given place on the screen.
+   */
   const getStart = ({ height, width, x, y }: Place, index: number) => {
     const side = Math.min(height, width);
     const size = side / WINDOW.width;
@@ -71,7 +73,7 @@ export function createZoomMotion(stride: number) {
       const beyond = x > 0 ? x : Math.min(0, x - end);
       position.setValue({ x: x - beyond + beyond / DRAG, y: 0 });
     },
-    /** Moves the images up or down, and fades everything around them on the way. */
+    /** Moves the images vertically, and fades everything around them accordingly. */
     dragUpOrDown: (distance: number, index: number): void => {
       position.setValue({ ...getRest(index), y: distance });
       opacity.setValue(Math.max(0, 1 - Math.abs(distance) / (getScreenHeight() / 2)));

@@ -1,13 +1,13 @@
 import { ContentManagementSystemLocator } from './ContentManagementSystemLocator';
 import type { CMSSlotContent, ContentManagementSystemProvider } from './ContentManagementSystemProvider';
 
-/** Reads the content slots that the retailer's editors fill, and filters them for the shopper's location. */
+/** Loads the content slots that the retailer's editors fill, and filters them for the shopper's location. */
 export class ContentManagementSystem {
   readonly locator = new ContentManagementSystemLocator();
 
   constructor(readonly provider: ContentManagementSystemProvider) {}
 
-  /** Whether the app may ask the shopper for the permission to use their location. */
+  /** Whether the app may request the location permission from the shopper. */
   set shouldPromptForGelolocationPermission(should: boolean) {
     this.locator.shouldPromptForGelolocationPermission = should;
   }

@@ -4,7 +4,7 @@ import { getPosition } from '@platform/device/position';
 import { Settings } from './Settings';
 import type { CMSLocation } from './targeting';
 
-/** Whether the app may read the device's exact location. */
+/** Returns whether the app may access the device's exact location. */
 const isGeolocationAllowed = async (): Promise<boolean> => (await checkPermission('location')) === 'granted';
 
 const requestGeolocationPermission = async (): Promise<boolean> =>
@@ -16,14 +16,12 @@ const readPath = (body: unknown, ...path: string[]): unknown =>
     body,
   );
 
-/**
- * Finds the shopper's location by the device or by its internet address, as far as the shopper and the app allow it.
- */
+/** Finds the shopper's location by GPS or IP address, as far as the shopper and the app allow it. */
 export class ContentManagementSystemLocator {
   readonly kMarnicIPEndpoint = `${Settings.geoIPHost}/marnic/v2/geoip/`;
   /** The time limit for finding a location, in milliseconds. */
   readonly kLocationTimeout = 20_000;
-  /** The device may return a known position if it is not older than this, in milliseconds. */
+  /** The device may return a cached position if it is not older than this, in milliseconds. */
   readonly kMaximumAge = 1000;
   readonly network = new TKNetwork();
 
@@ -45,7 +43,7 @@ export class ContentManagementSystemLocator {
     return getPosition(this.kLocationTimeout, this.kMaximumAge);
   }
 
-  /** Returns the location of the device's internet address. */
+  /** Returns the location of the device's IP address. */
   async getGeoIPlocation(): Promise<CMSLocation> {
     const { data } = await this.network.get(this.kMarnicIPEndpoint, { timeout: this.kLocationTimeout });
     return {

@@ -12,15 +12,15 @@ export type ProviderConfiguration = {
   environment: ContentManagementSystemEnvironment;
 };
 
-/** An entry of a content slot, with the fields that its editors have filled in. */
+/** An entry of a content slot, with the fields filled in by its editors. */
 export type CMSInstance = Record<string, unknown>;
 
-/** A content slot, with only those instances that are meant for the current time and place. */
+/** A content slot, with only the instances for the current time and place. */
 export type CMSSlotContent = Record<string, unknown> & { instances: CMSInstance[] };
 
 export type SlotContext = { locator: Pick<ContentManagementSystemLocator, 'getCurrentLocation'> };
 
-/** The source of all content slots of a property, such as a web site or an app. */
+/** The source of all content slots of a property, such as a website or an app. */
 export abstract class ContentManagementSystemProvider {
   readonly propertyId: number | string;
   readonly environment: ContentManagementSystemEnvironment;
@@ -30,7 +30,7 @@ export abstract class ContentManagementSystemProvider {
     this.environment = environment;
   }
 
-  /** Returns null for an unknown slot. In slots with several lists, the identifier chooses one. */
+  /** Returns null for an unknown slot. In slots with several lists, the identifier selects one. */
   abstract contentForSlot(
     group: string,
     slot: string,

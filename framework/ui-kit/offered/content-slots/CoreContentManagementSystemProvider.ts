@@ -36,14 +36,14 @@ type PropertyDocument = Record<string, unknown>;
 
 const STALE_AFTER_MS = 15 * 60_000;
 
-/** Reads the content slots of a property from a single document, which is loaded again after 15 minutes. */
+/** Reads the content slots of a property from a single document, which is refetched after 15 minutes. */
 export class CoreContentManagementSystemProvider extends ContentManagementSystemProvider {
   readonly productionBaseEndpoint = Settings.productionContentHost;
   readonly developmentBaseEndpoint = Settings.developmentContentHost;
   readonly network: TKNetwork;
-  /** The requests for documents by path, including those without a response yet. */
+  /** The requests for documents by path, including pending ones. */
   readonly cache = new Map<string, Promise<AxiosResponse<PropertyDocument>>>();
-  /** The time until which the loaded documents are used. */
+  /** The timestamp until which the loaded documents are used. */
   maxAge = 0;
 
   constructor(configuration: ProviderConfiguration) {
@@ -56,14 +56,14 @@ export class CoreContentManagementSystemProvider extends ContentManagementSystem
 
   pullContent(): Promise<AxiosResponse<PropertyDocument>> {
     const path = `/prod/property${encodeURIComponent(this.propertyId)}/cms/${this.environment}.json`;
-    const kept = this.cache.get(path);
+    const stored = this.cache.get(path);
     const now = Date.now();
-    if (kept && now <= this.maxAge) return kept;
+    if (stored && now <= this.maxAge) return stored;
     const request = this.network.get(path).then(checkDocument);
     this.cache.set(path, request);
     this.maxAge = now + STALE_AFTER_MS;
     request.catch(() => {
-      // The cache may already hold a newer request.
+      // The cache may already contain a newer request.
       if (this.cache.get(path) === request) this.cache.delete(path);
     });
     return request;
@@ -126,7 +126,7 @@ export class CoreContentManagementSystemProvider extends ContentManagementSystem
   }
 }
 
-/** Fails if the answer is not a content document, but for example a gateway's page. */
+/** Throws if the response is not a content document, but for example a gateway's login page. */
 function checkDocument(response: AxiosResponse<unknown>): AxiosResponse<PropertyDocument> {
   const { data } = response;
   if (!isObject(data)) throw new Error('The answer is not a content document.');

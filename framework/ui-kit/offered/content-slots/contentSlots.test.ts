@@ -5,7 +5,7 @@ import { ContentManagementSystemEnvironment, CoreContentManagementSystemProvider
 const { DEV, NONE, PROD, UAT } = ContentManagementSystemEnvironment;
 
 const asked: string[] = [];
-/** Each function answers one request. After the last one, the server responds with `document`. */
+/** Each function handles one request. After the last one, the server responds with `document`. */
 const orders: ((response: ServerResponse) => void)[] = [];
 let document: object;
 
@@ -43,7 +43,7 @@ test.each([
   [DEV, '/draft/prod/propertyeu%2F7/cms/1.json'],
   [UAT, '/draft/prod/propertyeu%2F7/cms/2.json'],
   [NONE, '/draft/prod/propertyeu%2F7/cms/3.json'],
-])('environment %s reads its own document', async (environment, path) => {
+])('environment %s loads its own document', async (environment, path) => {
   expect(await createProvider(environment).contentForSlot('Home', 'Top')).toEqual({
     height: 200,
     instances: [{ Title: 'Coats' }],
@@ -52,7 +52,7 @@ test.each([
 });
 
 describe('the document', () => {
-  test('is requested once in 15 minutes, however many slots are read', async () => {
+  test('is requested once in 15 minutes, regardless of how many slots are read', async () => {
     const provider = createProvider();
     const ask = () => provider.contentForSlot('Home', 'Top');
     await Promise.all([ask(), ask(), provider.contentForGroup('Home')]);
@@ -69,7 +69,7 @@ describe('the document', () => {
     ['lost', (response) => response.destroy()],
     ["a gateway's page", (response) => response.end('<h1>Welcome to the hotel</h1>')],
     ['empty', (response) => response.end()],
-  ])('is requested again at once if the response was %s', async (_name, order) => {
+  ])('is requested again immediately if the response was %s', async (_name, order) => {
     const provider = createProvider();
     orders.push(order, order, order);
     await expect(provider.contentForSlot('Home', 'Top')).rejects.toThrow();
@@ -87,9 +87,9 @@ describe('the document', () => {
 
   test('stays in the cache when an older request fails late', async () => {
     const provider = createProvider();
-    const late = new Promise<ServerResponse>((resolve) => orders.push(resolve));
+    const pending = new Promise<ServerResponse>((resolve) => orders.push(resolve));
     const old = provider.contentForSlot('Home', 'Top');
-    const response = await late;
+    const response = await pending;
     pass(16);
     await provider.contentForSlot('Home', 'Top');
     response.destroy();
@@ -106,7 +106,7 @@ describe('the document', () => {
   });
 });
 
-test('a slot has the instances of today, and only one campaign if that overwrites the others', async () => {
+test("a slot has today's instances, and only one campaign if that overrides the others", async () => {
   const overwrite = true;
   document = {
     Home: {

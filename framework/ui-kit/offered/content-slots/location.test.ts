@@ -23,7 +23,7 @@ const server = serve(({ url }, response) => {
 const locate = jest.fn();
 const paris = { latitude: 48.9, longitude: 2.3 };
 
-/** Sets the permission for the location, and the shopper's answer when the app asks for it. */
+/** Sets the location permission, and the shopper's answer when the app requests it. */
 function setPermission(state: PermissionState, response = state) {
   let current = state;
   locate.mockReset().mockImplementation((succeed) => {
@@ -43,7 +43,7 @@ beforeEach(() => {
 
 const find = (...options: boolean[]) => new ContentManagementSystemLocator(...options).getCurrentLocation();
 
-test('the location comes from the device or, if only that is allowed, from its internet address', async () => {
+test('the location comes from the device or, if only that is allowed, from its IP address', async () => {
   setPermission('granted');
   expect(await find()).toEqual(paris);
   const options = { enableHighAccuracy: true, maximumAge: 1000, timeout: 20_000 };
@@ -67,7 +67,7 @@ test('the location comes from the device or, if only that is allowed, from its i
   expect(await find(false, true)).toEqual({ countryCode: 'JP' });
 });
 
-test('a device that may tell its location but fails is not replaced by its internet address', async () => {
+test('if the device may be located but that fails, its IP address is not used instead', async () => {
   setPermission('granted');
   locate.mockImplementation((_succeed, fail) => fail({ code: 3, message: 'Timeout expired' }));
   await expect(find(true, true)).rejects.toMatchObject({ code: 3 });

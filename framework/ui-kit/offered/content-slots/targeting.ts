@@ -20,7 +20,7 @@ import type { CMSInstance } from './ContentManagementSystemProvider';
  *     }]
  */
 
-/** The known facts about the device's location. */
+/** The known details of the device's location. */
 export type CMSLocation = {
   latitude?: unknown;
   longitude?: unknown;
@@ -43,8 +43,8 @@ export function targetInstancesByDate(instances: readonly CMSInstance[]): CMSIns
 }
 
 /**
- * Tests an instance against one kind of limit in its target, such as cities. Without a target, or without a limit of
- * this kind, the instance is allowed.
+ * Tests an instance against one type of limit in its target, such as cities. Without a target, or without a limit of
+ * this type, the instance is allowed.
  */
 function isAllowed(
   { target: name }: CMSInstance,
@@ -82,7 +82,7 @@ export const targetInstancesByRegion: Predicate = (instance, targets, location) 
       );
   });
 
-/** Compares the target's hours with the device's clock. The hours may include midnight. */
+/** Compares the target's hours with the device's clock. The hours may span midnight. */
 export const targetInstancesByTimeOfDay: Predicate = (instance, targets) =>
   isAllowed(instance, targets, 'hours', (hours) => {
     const [from = '00:00', to = '24:00'] = hours.map(String);

@@ -16,22 +16,25 @@ import { updateCustomer } from './updateCustomer';
 
 type Brands = readonly string[];
 
-/** Adds brands to a list, or takes them out. The other brands stay, and doing it twice is the same as doing it once. */
+/** Adds brands to a list, or removes them. It must not change the other brands, and must be idempotent. */
 export type BrandsChange = (brands: Brands) => Brands;
 
 type Program = Awaited<ReturnType<typeof openProgram>>;
 
 const saveBrands = (program: Program, brands: Brands) => program.updateFavoriteBrands(brands);
 
-type Recent = { changes: Set<BrandsChange>; answer?: VoskCustomer | null };
+type Recent = { changes: Set<BrandsChange>; response?: VoskCustomer | null };
 
 /**
- * The changes whose requests are running, also if nobody waits for them any more, and those of the last second: the back-end
- * may not show them yet. And its answer to the last one.
+ * The pending changes, even if nobody waits for them any more, and those of the last second, which the back-end may not
+ * show yet; and the response to the last one.
  */
 const getRecent = perSession<Recent>(() => ({ changes: new Set() }));
 
-/** The record as it is now. An answer that comes after its press has timed out serves the next, until a change has ended. */
+/**
+ * The current record. A response that arrives after its press has timed out serves the next one, until a change has
+ * ended.
+ */
 const presentCustomerQuery = defineQuery(() => ({
   key: ['vosk', 'present-customer'],
   fetch: () => hedgeRequest(readCustomer),
@@ -53,32 +56,34 @@ type More = { save: typeof saveBrands; isSaved: (customer: VoskCustomer) => bool
 
 const BRANDS = 'favourite brands';
 
-/** The answers of the style quiz that were sent last, while it is unknown whether the back-end has them. */
+/** Returns the last sent answers of the style quiz, while it is unknown whether the back-end has them. */
 export const getPendingAnswers = (): StyleQuizAnswers => getPendingValues(BRANDS) ?? {};
 
 /**
- * Changes a member's favorite brands. The back-end saves them as a whole, so each change is made in the list that it
- * has now: another device may have changed it.
+ * Changes a member's favorite brands. The back-end saves them as a whole, so each change is applied to its current
+ * list, which another device may have changed.
  */
 export const changeFavoriteBrands = (
   change: BrandsChange,
-  chooseMore: (held: VoskCustomer) => More = () => ({ save: saveBrands, isSaved: () => true }),
+  chooseMore: (current: VoskCustomer) => More = () => ({ save: saveBrands, isSaved: () => true }),
 ): Promise<VoskCustomer | null> => {
   const pressedAt = performance.now();
   return queueChange("the changes of a customer's favourite brands", async (inTime) => {
     await renewToken(inTime);
-    const held = await inTime(presentCustomerQuery().fetch({ refetch: 'always' }));
-    if (!held) throw new SessionOver();
+    const current = await inTime(presentCustomerQuery().fetch({ refetch: 'always' }));
+    if (!current) throw new SessionOver();
     const recent = getRecent();
     const brands = [...recent.changes, change].reduce<Brands>(
       (list, make) => make(list),
-      getFavoriteBrands(held),
+      getFavoriteBrands(current),
     );
-    const { isSaved, save, values } = chooseMore(recent.answer ?? held);
+    const { isSaved, save, values } = chooseMore(recent.response ?? current);
     const isMadeIn = (customer?: VoskCustomer | null): boolean =>
       customer?.preferredBrands?.join() === brands.join() && isSaved(customer);
-    // An earlier press may have made the change late. The app's own record shows it at once, the back-end after a second.
-    if (!getPendingValues(BRANDS) && isMadeIn(held) && isMadeIn(voskCustomerQuery().read())) return held;
+    // An earlier press may have made the change late. The app's own record shows it at once, the back-end after a
+    // second.
+    if (!getPendingValues(BRANDS) && isMadeIn(current) && isMadeIn(voskCustomerQuery().read()))
+      return current;
     const changed = await updateCustomer({
       thing: BRANDS,
       values: { ...values, brands },
@@ -86,9 +91,9 @@ export const changeFavoriteBrands = (
       send: (program) => noteChange(change, save(program, brands)),
       isMadeIn,
     });
-    recent.answer = changed;
+    recent.response = changed;
     void delay(SHOWN_AFTER_MS).then(() => {
-      if (recent.answer === changed) recent.answer = undefined;
+      if (recent.response === changed) recent.response = undefined;
     });
     return changed;
   });

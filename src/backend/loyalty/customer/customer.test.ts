@@ -41,10 +41,10 @@ async function signIn(name: string): Promise<void> {
 
 const SERVICES = ['analytics', 'geofencing', 'marketing', 'monitoring'];
 
-const getTold = () =>
+const getCalls = () =>
   recorded.flatMap(({ module, call, args }) => (SERVICES.includes(module) ? [[call, ...args]] : []));
 
-/** Expects that the outside services were told of the customer, and of nothing else. */
+/** Expects that the outside services received the customer, and nothing else. */
 async function expectIdentified(customer: VoskCustomer | null | undefined): Promise<void> {
   if (!customer) throw new Error('There is no customer.');
   const { id, email, firstName, lastName, tier, totalLoyaltyPoints } = customer;
@@ -55,7 +55,7 @@ async function expectIdentified(customer: VoskCustomer | null | undefined): Prom
     ['setUserId', id],
     ['setUserProperties', { currency_country: 'US', region: 'US', tier: tier?.handle }],
   ];
-  await waitFor(() => expect(getTold().sort()).toEqual(expected));
+  await waitFor(() => expect(getCalls().sort()).toEqual(expected));
 }
 
 const Providers = compose([QueryProvider, withProps(StoreProvider, { store })]);
@@ -68,22 +68,22 @@ function CustomerScreen() {
   return null;
 }
 
-/** The screen is rendered a moment after the response. */
+/** The screen renders a moment after the response. */
 const refetch = () =>
   act(async () => {
-    const answer = await shown.query?.refetch();
+    const response = await shown.query?.refetch();
     await delay(1);
-    return answer?.data;
+    return response?.data;
   });
 
-/** The customer's tokens on the device. */
+/** Returns the customer's tokens on the device. */
 async function readTokens(): Promise<string[]> {
   const stores = ['Customer-Account-Service', 'Ecommerce-Service'].map(secureStorage);
   const texts = await Promise.all(stores.map(async (one) => Promise.all((await one.keys()).map(one.get))));
   return texts.flat().flatMap((text) => text?.match(/[\w.-]{24,}/g) ?? []);
 }
 
-test('each outside service is told once of a customer who is new to the app', async () => {
+test('each outside service receives a customer who is new to the app once', async () => {
   await signIn('june');
   act(() => {
     screen = create(createElement(Providers, null, createElement(CustomerScreen)));
@@ -104,7 +104,7 @@ test('each outside service is told once of a customer who is new to the app', as
   expect(store.getState().flags.showOnboardingStyleQuiz).toBe(false);
   recorded.length = 0;
   await refetch();
-  expect(getTold()).toEqual([]);
+  expect(getCalls()).toEqual([]);
 
   const risen = customer && { ...customer, tier: { handle: 'tier__black' } };
   const body = { data: { currentCustomer: risen } };
@@ -121,7 +121,7 @@ test('each outside service is told once of a customer who is new to the app', as
   expect(store.getState().flags.showOnboardingStyleQuiz).toBe(true);
 });
 
-test('code outside the screens tells the services of each customer that it fetches, but not of guests', async () => {
+test('code outside the screens sends the services each customer that it fetches, but no guests', async () => {
   expect(await fetchVoskCustomer()).toBeUndefined();
   await signIn('june');
   expect(await fetchVoskCustomer({ refetch: 'never' })).toBeUndefined();
@@ -145,11 +145,11 @@ test('a member who comes to Home from another screen is neither read nor reporte
   await initialDiscoverQuery().fetch();
   await delay(50);
   expect((await running.received()).filter(({ body }) => body.includes('query initialDiscover'))).toEqual([]);
-  expect(getTold()).toEqual([]);
+  expect(getCalls()).toEqual([]);
   expect(store.getState().flags.showOnboardingStyleQuiz).toBe(true);
 });
 
-test('a customer is shown even if a service can’t be told of them, and the next read tells it', async () => {
+test('a customer is shown even if sending them to a service fails, and the next load sends them', async () => {
   const report = jest.spyOn(crashReporting, 'captureError');
   await running.order({ service: 'storefront', match: 'tier"', status: 500 });
   await signIn('june');
@@ -168,9 +168,9 @@ test('a customer is shown even if a service can’t be told of them, and the nex
 });
 
 test.each([
-  ['while the back-end answers', 'rejected'],
-  ['while the services are told', 'fulfilled'],
-])('nothing of a customer is kept who signs out %s', async (_case, status) => {
+  ['while the back-end responds', 'rejected'],
+  ['while the services are notified', 'fulfilled'],
+])('nothing is stored of a customer who signs out %s', async (_case, status) => {
   await signIn('june');
   await running.order({ service: 'storefront', match: 'tier"', delayMs: 100, times: 1 });
   const fetched = Promise.allSettled([fetchVoskCustomer()]);
@@ -188,8 +188,8 @@ test("no service, breadcrumb or report gets the customer's tokens", async () => 
   await syncCustomerAccountAuthState(store.dispatch);
   await fetchVoskCustomer();
   await waitFor(() => expect(getTarvikUserAttributes().Tier).toBeTruthy());
-  const told = JSON.stringify(recorded);
+  const sent = JSON.stringify(recorded);
   const tokens = await readTokens();
   expect(tokens.length).toBeGreaterThan(3);
-  expect(tokens.filter((token) => told.includes(token))).toEqual([]);
+  expect(tokens.filter((token) => sent.includes(token))).toEqual([]);
 });

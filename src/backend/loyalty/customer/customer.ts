@@ -7,7 +7,6 @@ import { defineQuery, type RefetchMode, useDefinedQuery } from '@/state/query/de
 import { identifyCustomer } from './identifyCustomer';
 import { readCustomer } from './readCustomer';
 
-/** Marks a member who has not taken the style quiz. */
 export function noteMissingQuiz({ preferenceQuizzCompletedAt }: VoskCustomer): void {
   const store = getAppStore();
   if (store && !preferenceQuizzCompletedAt) setStoreFlag(store.dispatch, 'showOnboardingStyleQuiz', true);
@@ -19,8 +18,8 @@ function welcome(customer: VoskCustomer): void {
 }
 
 /**
- * The signed-in member's record at the loyalty back-end. The outside services are told of one that is new or has
- * changed. `read` is another way to ask for the same record.
+ * The signed-in member's record at the loyalty back-end. The outside services receive one that is new or has changed.
+ * `read` is another function to load the same record.
  */
 export const voskCustomerQuery = defineQuery((read: typeof readCustomer = readCustomer) => ({
   key: ['vosk', 'customer'],
@@ -30,7 +29,7 @@ export const voskCustomerQuery = defineQuery((read: typeof readCustomer = readCu
     if (customer.id !== voskCustomerQuery().read()?.id) welcome(customer);
     return customer;
   },
-  // The member's code needs it, also without reception.
+  // The member's code needs it, even without reception.
   gcTime: Number.POSITIVE_INFINITY,
   retry: 3,
 }));

@@ -2,11 +2,11 @@ import { logSentryError } from '@/core/logging/crashReports';
 import { duringSession, perSession } from '@/core/session/session';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
 
-/** The member's record, as text, that the outside services have or are being sent. */
+/** The member's serialized record that the outside services have or are being sent. */
 const getIdentified = perSession<{ record?: string }>(() => ({}));
 
 /**
- * Tells the outside services who the member is, unless they have the same record: points and tier change. Never fails: a
+ * Sends the member to the outside services, unless they have the same record: points and tier change. Never rejects: a
  * service that can't be reached must not disturb the app.
  */
 export async function identifyCustomer(customer: VoskCustomer): Promise<void> {

@@ -14,33 +14,33 @@ import { clearKlaviyoProfile, setKlaviyoProfile, setKlaviyoPushToken } from '@/r
 import { clearDatadogUser, setDatadogUser } from '@/reports/monitoring/monitoring';
 import { voskCustomerToAttributes } from './voskCustomerToAttributes';
 
-/** Sends the feed the member's attributes, by which it chooses content. */
+/** Sends the feed the member's attributes, which decide its content. */
 async function updateCustomerAttributes(customer: VoskCustomer): Promise<void> {
   const attributes = await duringSession(voskCustomerToAttributes(customer));
   const answers = getStyleQuizAnswersFromVoskCustomer(customer);
   updateTarvikUserAttributes({ ...attributes, ...(answers && quizAnswersToAttributes(answers)) });
 }
 
-/** Removes the style quiz's responses, since the next shopper has not taken the quiz. */
+/** Removes the answers of the style quiz, since the next shopper has not taken the quiz. */
 async function clearAnswers(): Promise<void> {
-  const answered = await removeAnswers();
-  updateTarvikUserAttributes(Object.fromEntries(answered.map((key) => [key, null])));
+  const removed = await removeAnswers();
+  updateTarvikUserAttributes(Object.fromEntries(removed.map((key) => [key, null])));
 }
 
 /**
- * Makes the feed forget the customer: their responses, their attributes, and the content that was selected for them.
+ * Removes the customer from the feed: their responses, their attributes, and the content that was selected for them.
  */
 const forgetReader = () =>
   Promise.all([forgetContent(), clearAnswers(), updateTarvikUserAttributes(guestAttributes)]);
 
 type OutsideService = {
-  /** Tells the service who the customer is. */
+  /** Identifies the customer at the service. */
   identify: (customer: VoskCustomer) => unknown;
-  /** Makes the service forget the customer, at sign-out. */
+  /** Removes the customer from the service, at sign-out. */
   forget: () => unknown;
 };
 
-/** The outside services that are told who the customer is. */
+/** The outside services that identify the customer. */
 const services: readonly OutsideService[] = [
   { identify: setBluedotMetadata, forget: clearBluedotMetadata },
   { identify: setDatadogUser, forget: clearDatadogUser },
@@ -53,7 +53,7 @@ const services: readonly OutsideService[] = [
 const callAll = (call: (service: OutsideService) => unknown) =>
   Promise.all(services.map(async (service) => call(service)));
 
-/** Tells the device and the outside services who the member is. */
+/** Identifies the member on the device and at the outside services. */
 export async function initVoskCustomer(customer: VoskCustomer): Promise<void> {
   // Stored on the device, since the services remember the customer even after the session is gone.
   const noted = setStorageValue(AsyncStorageKeys.KnownToServices, true);

@@ -4,7 +4,7 @@ import { delayedInvalidateQueries } from '@/state/query/invalidateQueries';
 import { voskCustomerQuery } from './customer';
 
 /**
- * Puts the member's changed record into the cache. If the response lacks the record, or another change was made since
+ * Writes the member's changed record to the cache. If the response lacks the record, or another change was made since
  * this one was sent, it is refetched.
  */
 export async function keepCustomer(

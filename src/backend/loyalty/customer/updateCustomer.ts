@@ -11,30 +11,30 @@ type Program = Awaited<ReturnType<typeof openProgram>>;
 type Update = {
   thing: string;
   send: (program: Program) => ReturnType<Program['updateCustomer']>;
-  /** Whether the member's record shows the change. Left out for what it never shows. */
+  /** Returns whether the member's record shows the change. Omitted if it never does. */
   isMadeIn?: (customer: VoskCustomer) => boolean;
   values?: object;
   pressedAt?: number;
 };
 
-/** Changes the member's record and puts it into the cache. The response may lack the record. */
+/** Changes the member's record and writes it to the cache. The response may lack the record. */
 export function updateCustomer({ isMadeIn, send, ...change }: Update): Promise<VoskCustomer | null> {
   return makeChange<VoskCustomer | null>({
     ...change,
     async send() {
       const hasChanged = watchChanges();
-      const answer = await send(await openProgram());
-      const answered = answer?.customerUpdate?.customer;
-      // Kept here, since a late response finds nobody waiting for it.
-      keepCustomer(answered, hasChanged).catch(logError);
+      const response = await send(await openProgram());
+      const updated = response?.customerUpdate?.customer;
+      // Cached here, since nobody may be waiting for a late response.
+      keepCustomer(updated, hasChanged).catch(logError);
       // After a response without the record, the outcome is read from the record, if that shows it.
-      return isMadeIn ? (answered ?? undefined) : answered;
+      return isMadeIn ? (updated ?? undefined) : updated;
     },
     async read() {
       const hasChanged = watchChanges();
-      const held = await readCustomer();
-      keepCustomer(held, hasChanged).catch(logError);
-      return isMadeIn?.(held) ? held : undefined;
+      const current = await readCustomer();
+      keepCustomer(current, hasChanged).catch(logError);
+      return isMadeIn?.(current) ? current : undefined;
     },
   });
 }

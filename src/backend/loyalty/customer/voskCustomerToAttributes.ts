@@ -5,7 +5,7 @@ import { readMetaobjects } from '@/commerce/storefront/readMetaobjects';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
 import { getStatus } from '@/reports/attributes/attributes';
 
-/** The member's attributes for the feed. Fails when the tiers or the customer's tags can't be read. */
+/** Returns the member's attributes for the feed. Rejects if the tiers or the customer's tags can't be loaded. */
 export async function voskCustomerToAttributes(customer?: VoskCustomer | null) {
   const [tiers, customerTags] = await Promise.all([loyaltyTiersQuery().fetch(), fetchCustomerTags()]);
   const { currentTier } = getLoyaltyTier(customer, readMetaobjects(tiers));

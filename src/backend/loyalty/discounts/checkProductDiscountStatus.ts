@@ -5,7 +5,7 @@ import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 
 type Handles = readonly (string | null | undefined)[] | null;
 
-type Facts = {
+type Input = {
   customerSpecialPrograms?: Handles;
   customerTiers?: Handles;
   product: Pick<CorlaProduct, 'metafields' | 'originalPrice' | 'price'>;
@@ -13,7 +13,7 @@ type Facts = {
 
 type DiscountStatus = { isEnabled: boolean; discountedPrice?: CurrencyValue };
 
-/** One malformed discount invalidates the whole list, so that a price never depends on the readable part of it. */
+/** One malformed discount invalidates the whole list, so that a price never depends on the valid part of it. */
 const isDiscountList = g.array(
   g.object({
     handle: g.string(),
@@ -22,7 +22,7 @@ const isDiscountList = g.array(
   }),
 );
 
-/** The highest discount of the customer's tiers and special programs, at most 100 percent. */
+/** Returns the highest discount of the customer's tiers and special programs, at most 100 percent. */
 function getBestPercentage(discounts: string | undefined, handles: readonly string[]): number {
   const list = parseJSON(discounts, isDiscountList, { ignoreError: true }) ?? [];
   const percentages = new Map(list.map(({ handle, value }) => [handle, value.percentage.value]));
@@ -30,12 +30,12 @@ function getBestPercentage(discounts: string | undefined, handles: readonly stri
   return Math.min(best, 100);
 }
 
-/** The price of a product for a member. */
+/** Returns the price of a product for a member. */
 export function checkProductDiscountStatus({
   customerSpecialPrograms,
   customerTiers,
   product: { metafields, originalPrice, price },
-}: Facts): DiscountStatus {
+}: Input): DiscountStatus {
   const isOnSale = originalPrice?.value.gt(0);
   const isKept = parseJSON(metafields?.product_discount_disabled, g.boolean(), { ignoreError: true });
   if (!price || isOnSale || isKept) return { isEnabled: false };

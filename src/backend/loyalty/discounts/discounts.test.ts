@@ -48,8 +48,8 @@ test.each<[string, ReturnType<typeof product>, string | undefined]>([
   ['nothing from a list with a malformed entry', product([...list, { handle: 'gold' }]), undefined],
   ['nothing without a price', product(list, { price: undefined }), undefined],
 ])('a member pays: %s', (_case, given, paid) => {
-  const facts = { customerTiers: ['gold', null], customerSpecialPrograms: ['crew'], product: given };
-  expect(checkProductDiscountStatus(facts).discountedPrice?.value.toString()).toBe(paid);
+  const input = { customerTiers: ['gold', null], customerSpecialPrograms: ['crew'], product: given };
+  expect(checkProductDiscountStatus(input).discountedPrice?.value.toString()).toBe(paid);
 });
 
 test('products can be excluded from discounts, and guests get none', () => {

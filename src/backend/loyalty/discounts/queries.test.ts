@@ -11,7 +11,7 @@ beforeAll(async () => {
   injectStore(store);
 });
 
-test('the data for discounts is fetched once the customer is signed in', async () => {
+test('the data for discounts is fetched after the customer has signed in', async () => {
   const discounts = runHook(() => ({
     scope: useCustomerDiscountFeature().scope,
     metafields: useCustomerMetafieldsQuery().data,

@@ -14,8 +14,8 @@ export const specialFeaturesQuery = defineQuery(() => ({
   key: ['vosk', 'special-features'],
   async fetch() {
     const response = await (await openProgram()).getSpecialFeatures();
-    // Kept, it would replace the features that the loyalty tab's first request has brought.
-    if (!response.data?.specialFeatures) throw new Error('The answer lacks the special features.');
+    // If it were cached, it would replace the features from the loyalty tab's first request.
+    if (!response.data?.specialFeatures) throw new Error('The response lacks the special features.');
     return response;
   },
   retry: RETRIES,

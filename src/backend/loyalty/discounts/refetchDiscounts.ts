@@ -4,7 +4,7 @@ import { customerMetafieldsQuery, specialFeaturesQuery } from './queries';
 import { canReadFeature } from './scopes';
 import { getDiscountFeature } from './specialFeatures';
 
-/** Refetches the customer's discounts after a change of their bag. Nothing is sent for customers without discounts. */
+/** Refetches the customer's discounts after a change of their bag. Sends nothing for customers without discounts. */
 export async function refetchDiscounts(): Promise<void> {
   const features = specialFeaturesQuery();
   if (!canReadFeature(getDiscountFeature(features.read()).scope)) return;

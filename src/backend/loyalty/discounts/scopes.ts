@@ -1,4 +1,4 @@
-/** The access that a customer has to one of the back-end's special features: "READ", or "WRITE", which includes it. */
+/** A customer's access to one of the back-end's special features: "READ", or "WRITE", which includes it. */
 type Scope = string | null | undefined;
 
 export const canWriteFeature = (scope: Scope): boolean => scope === 'WRITE';

@@ -7,7 +7,7 @@ type SpecialFeatures = {
   specialFeatures?: { specialFeatures?: readonly SpecialFeature[] | null } | null;
 };
 
-/** A customer's special feature; empty if they don't have it. */
+/** Returns a customer's special feature; empty if they don't have it. */
 export const getSpecialFeature = (
   response: SpecialFeatures | null | undefined,
   name: 'BUDDY' | 'DISCOUNT',

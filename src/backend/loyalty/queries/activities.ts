@@ -7,8 +7,8 @@ import { requireData } from '../requireData';
 type Options = { activityType?: readonly ActivityFilter[]; pageSize?: number };
 
 /**
- * The points history, newest first, or only its entries of some types. An entry's `mobileAppResourceId` is the id of
- * the moment, order or other record that it belongs to.
+ * The points history, newest first, optionally with some types of entries only. An entry's `mobileAppResourceId` is the
+ * id of the moment, order or other record that it belongs to.
  */
 export const activitiesQuery = definePagedQuery(({ activityType, pageSize = 10 }: Options = {}) => ({
   key: ['vosk', 'activities', ...(activityType?.length ? [activityType] : [])],

@@ -10,13 +10,13 @@ import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
 async function readBuddies(): Promise<readonly Buddy[]> {
   const { data } = await (await loyaltyDataSourcePromise).getBuddies();
   const buddies = data.customerBuddies?.buddies?.nodes;
-  if (!buddies) throw new Error('The answer lacks the friends and family.');
+  if (!buddies) throw new Error('The response lacks the friends and family.');
   return buddies;
 }
 
 export const buddiesQuery = defineQuery(() => ({ key: ['vosk', 'buddies'], fetch: readBuddies }));
 
-/** The type is missing for a relationship that this version of the app doesn't know. */
+/** The type is undefined for a relationship that this version of the app doesn't know. */
 export type WantedBuddy = { email: string; relationshipType?: RELATIONSHIP_TYPE };
 
 type Response = { customer: { buddies: BuddyConnection | null } | null } | null | undefined;
@@ -52,8 +52,8 @@ const getRelationship = (buddy?: WantedBuddy | Buddy): string | undefined =>
 type Edit = { before: readonly WantedBuddy[]; after: readonly WantedBuddy[] };
 
 /**
- * The steps from the current list to the edited one. People who were added or removed elsewhere meanwhile are left
- * alone.
+ * Returns the steps from the current list to the edited one. People who were added or removed elsewhere meanwhile are
+ * not changed.
  */
 function getSteps({ after, before }: Edit, now: readonly Buddy[]) {
   const removals: (() => Promise<readonly Buddy[]>)[] = [];
@@ -64,7 +64,7 @@ function getSteps({ after, before }: Edit, now: readonly Buddy[]) {
     const relationship = getRelationship(wanted);
     const previous = getRelationship(find(before, email));
     if (relationship === previous || relationship === getRelationship(buddy)) continue;
-    // A changed relationship takes a removal and an addition.
+    // A changed relationship requires a removal and an addition.
     if (buddy) removals.push(() => remove(email));
     if (wanted && (buddy || !previous)) additions.push(() => add(wanted));
   }
@@ -75,7 +75,7 @@ function getSteps({ after, before }: Edit, now: readonly Buddy[]) {
 async function editBuddies(edit: Edit): Promise<void> {
   const query = buddiesQuery();
   const now = (await query.fetch({ refetch: 'force' })) ?? [];
-  // Each step is kept in the cache, even if a later one fails.
+  // Each step is written to the cache, even if a later one fails.
   for (const step of getSteps(edit, now)) query.write(await step());
 }
 

@@ -7,7 +7,7 @@ import { keepCustomer } from '../customer/keepCustomer';
 import { readCustomer } from '../customer/readCustomer';
 import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
 
-/** Changes of the member's record that have screens of their own. Screens that show the record are updated. */
+/** Changes of the member's record that have their own screens. Screens that show the record are updated. */
 
 export const useFavoriteBrandsSetMutation = () =>
   useCustomMutation<VoskCustomer | null, BrandsChange>(['vosk', 'favorite-brands-set'], (change) =>
@@ -30,7 +30,7 @@ const requestAccountLink = (secondaryEmail: string) =>
     },
   });
 
-/** Asks to merge the points of another account, given by its e-mail address. */
+/** Requests to merge the points of another account, given by its e-mail address. */
 export const useRequestAccountLinkMutation = () =>
   useCustomMutation<VoskCustomer, string>(['vosk', 'request-account-link'], async (secondaryEmail) => {
     const hasChanged = watchChanges();

@@ -8,16 +8,16 @@ import { restoreZone } from '@/reports/geofencing/storedZone';
 import { getLocationAccuracyPermission } from '@/state/permissions/permissions';
 import { defineQuery } from '@/state/query/defineQuery';
 
-/** Fetches the member's record, and sends the back-end their location with it. */
+/** Loads the member's record, and sends the back-end their location with it. */
 async function readWithLocation(): Promise<VoskCustomer> {
   const { currentCustomer } = (await (await openProgram()).getInitialDiscover()).data;
-  if (!currentCustomer) throw new Error('The answer lacks the member.');
+  if (!currentCustomer) throw new Error('The response lacks the member.');
   return currentCustomer;
 }
 
 /**
- * The data that Home begins with: the member's record, which another screen may have read before, and whether the
- * member is in a store.
+ * The initial data of Home: the member's record, which another screen may have loaded before, and whether the member is
+ * in a store.
  */
 export const initialDiscoverQuery = defineQuery(() => ({
   key: ['vosk', 'initial-discover'],

@@ -34,7 +34,7 @@ export const momentsQuery = definePagedQuery((pageSize: number = 10) => ({
   staleTime: NEAR_MS,
 }));
 
-/** The nearest moments, for the loyalty tab. `initialLoyalty2Query` brings the first response. */
+/** The nearest moments, for the loyalty tab. `initialLoyalty2Query` loads the first response. */
 export const nearestMomentsQuery = defineQuery(() => ({
   key: ['vosk', 'moments', 'nearest'],
   fetch: async (): Promise<QueryResponse<NonNullable<InitialLoyalty2Query['moments']>>> =>
@@ -51,7 +51,9 @@ const showCheckIn = () =>
     ['vosk', 'moments'],
   );
 
-/** Sends a check-in. Its outcome is shown also if the response is lost, or comes when nobody waits for it any more. */
+/**
+ * Sends a check-in. Its outcome is shown even if the response is lost, or arrives when nobody waits for it any more.
+ */
 async function sendCheckIn(momentId: string): Promise<Moment | undefined> {
   try {
     return (await (await loyaltyDataSourcePromise).redeemMoment(momentId)).data ?? undefined;
@@ -77,6 +79,6 @@ const redeem = (momentId: string) =>
 /** Checks in at a moment, given by its id. */
 export const useRedeemMomentMutation = () =>
   useCustomMutation<Moment, string>(['vosk', 'moment-redeem'], redeem, {
-    // The check-in may have counted, though its request is still under way.
+    // The check-in may have counted, though its request is still pending.
     onError: (error) => error instanceof NoResponse && showCheckIn(),
   });

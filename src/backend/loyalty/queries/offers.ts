@@ -22,7 +22,7 @@ export const loyaltyCardsQuery = definePagedQuery((pageSize: number = 10) => ({
 
 const ICONS_A_PAGE = 10;
 
-/** The icons that the member may choose for the app. */
+/** The app icons that the member can select. */
 export const iconsQuery = definePagedQuery(() => ({
   key: ['vosk', 'icon'],
   fetch: async (cursor?: string) =>

@@ -12,7 +12,7 @@ import { requireData } from '../requireData';
 
 type Names = { id: string; orderNumber: string | null; shopifyId: string | null };
 
-/** Tells an order from all others, which takes its three names. */
+/** Returns a key that identifies an order, which takes all three of its ids. */
 export const getOrderKey = ({ id, orderNumber, shopifyId }: Names): string =>
   `${id}-${shopifyId}-${orderNumber}`;
 
@@ -28,16 +28,18 @@ export const voskOrdersQuery = definePagedQuery((pageSize: number = 10) => ({
   pageSize,
 }));
 
-/** The newest orders alone. Reading them tells the feed which brands the member bought last. */
+/** The newest orders alone. Loading them sends the feed the brands that the member bought last. */
 export const newestOrdersQuery = () => voskOrdersQuery(3);
 
-/** The newest order's id; nothing while the list has not been read, and null when it is empty. */
+/** Returns the newest order's id; nothing while the list has not loaded, and null if it is empty. */
 function getNewestId(): string | null | undefined {
   const list = voskOrdersQuery().read();
   return list && (list.pages[0]?.edges?.[0]?.node?.id ?? null);
 }
 
-/** Refetches the orders with backoff until a new one appears, since the back-end learns of a payment only after a while. */
+/**
+ * Refetches the orders with backoff until a new one appears, since the back-end receives a payment only after a while.
+ */
 export async function awaitNewOrder(): Promise<void> {
   const session = getSession();
   let newest = getNewestId();

@@ -53,7 +53,7 @@ beforeAll(async () => {
 });
 beforeEach(() => queryClient.clear());
 
-/** The last request for a list of offers: its variables, and the values that stand in it. */
+/** Returns the last request for a list of offers: its variables, and the values in its query. */
 async function getAskedOffers() {
   const requests = (await running.received()).filter(({ body }) => body.includes('query offersOf'));
   const { query, variables } = JSON.parse(requests.at(-1)?.body ?? '{}');
@@ -78,7 +78,7 @@ test('orders come newest first, and their brands are sent to the feed', async ()
   list.close();
 });
 
-test('an order that the back-end learns of late appears by itself, though the shopper reads older ones', async () => {
+test('an order that reaches the back-end late appears by itself, though the shopper is looking at older ones', async () => {
   const history = runHook(() => useDefinedPages(activities.activitiesQuery({ activityType: ['Order'] })));
   const getLatest = ({ data }: ReturnType<typeof history.getCurrent>) => data?.pages[0]?.edges?.[0]?.node?.id;
   const latest = await history.until(getLatest).then(getLatest);
@@ -104,7 +104,7 @@ test('an order that the back-end learns of late appears by itself, though the sh
   list.close();
 });
 
-test('several achievements come in the given order, with a gap for a missing one', async () => {
+test('several achievements are returned in the given order, with a gap for a missing one', async () => {
   const ids = ['achievement__birthday', 'none', 'achievement__first_order'];
   const found = await achievements.achievementMultiQuery(ids).fetch();
   expect(found?.map((achievement) => achievement?.handle)).toEqual([ids[0], undefined, ids[2]]);
@@ -167,7 +167,7 @@ test('a member checks in at a moment once, even if the response is lost', async 
   hook.close();
 });
 
-test('a check-in shows in the list once the back-end has it, though its response comes too late', async () => {
+test('a check-in appears in the list when the back-end has it, though its response comes too late', async () => {
   const hook = runHook(() => moments.useRedeemMomentMutation());
   const list = runHook(() => useDefinedPages(moments.momentsQuery()));
   Object.assign(position, { latitude: 40.7069, longitude: -74.0021 });
@@ -231,7 +231,7 @@ test('a response without the customer, or without their list, is a failure, and 
   const known = await fetchVoskCustomer();
   await queryClient.invalidateQueries();
   await leaveOut('query currentCustomer', 'currentCustomer');
-  // A reading that began before would still bring the customer.
+  // A request that started before would still load the customer.
   await queryClient.cancelQueries();
   await expect(fetchVoskCustomer({ refetch: 'always' })).rejects.toThrow();
   expect(queryClient.getQueryData(['vosk', 'customer'])).toEqual(known);
@@ -242,7 +242,7 @@ test('a response without the customer, or without their list, is a failure, and 
 
 const withBrand = (brand: string) => (brands: readonly string[]) => [...new Set([...brands, brand])];
 
-test('favorite brands that are changed at the same time are all kept, even if one change is refused', async () => {
+test('simultaneous changes of favorite brands are all applied, even if one is refused', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const hook = runHook(() => customerChanges.useFavoriteBrandsSetMutation());
   await hook.until(() => true);
@@ -263,7 +263,7 @@ test('favorite brands that are changed at the same time are all kept, even if on
   hook.close();
 });
 
-test('a heart leaves the brands alone that were marked on another device, or since the record was requested', async () => {
+test('a heart does not change the brands that were marked on another device, or since the record was requested', async () => {
   const source = await loyaltyDataSourcePromise;
   const hook = runHook(() => customerChanges.useFavoriteBrandsSetMutation());
   await hook.until(() => true);

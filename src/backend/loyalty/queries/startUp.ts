@@ -12,7 +12,7 @@ import { withoutExpired } from '../withoutExpired';
 import { nearestMomentsQuery } from './moments';
 import { loyaltyCardsQuery } from './offers';
 
-/** The two requests with which the loyalty tab starts: the open offers, and everything else on its first screen. */
+/** The two requests that the loyalty tab starts with: the open offers, and everything else on its first screen. */
 
 export const initialLoyalty1Query = defineQuery(() => ({
   key: ['vosk', 'initial-loyalty-1'],
@@ -32,8 +32,8 @@ const near = { MI: 5, KM: 8.04672 };
 const isNear = ({ unit, value }: Distance): boolean => unit !== null && value !== null && value < near[unit];
 
 /**
- * Also fills the queries of two other screens and of the nearest moments, and checks whether the member is in a store or
- * near one.
+ * Also fills the queries of two other screens and of the nearest moments, and checks whether the member is in a store
+ * or near one.
  */
 export const initialLoyalty2Query = defineQuery(() => ({
   key: ['vosk', 'initial-loyalty-2'],

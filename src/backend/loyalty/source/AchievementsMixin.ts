@@ -4,7 +4,6 @@ import type { ActivityFilter } from '@/records/loyalty/activities';
 import { achievementQuery, achievementsQuery } from './achievements.documents';
 import { createActivitiesQuery } from './activities.documents';
 
-/** Requests for achievements and the points history. */
 export const AchievementsMixin = <T extends Constructor<VoskDataSource>>(Parent: T) =>
   class Achievements extends Parent {
     async getAchievement(achievementId: string) {

@@ -3,7 +3,7 @@ import type { VoskDataSource } from '@/backend/client/VoskDataSource';
 import type { RELATIONSHIP_TYPE } from '@/core/enums/loyalty';
 import { buddiesQuery, buddyCreateMutation, buddyDestroyMutation } from './buddies.documents';
 
-/** Requests for the friends and family who share the member's benefits. Each change gives the whole list. */
+/** Requests the friends and family who share the member's benefits. Each mutation returns the whole list. */
 export const BuddiesMixin = <T extends Constructor<VoskDataSource>>(Parent: T) =>
   class Buddies extends Parent {
     async getBuddies() {

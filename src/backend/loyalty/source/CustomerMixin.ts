@@ -10,7 +10,6 @@ import {
   specialFeaturesQuery,
 } from './customer.documents';
 
-/** Requests for the member's own record. */
 export const CustomerMixin = <T extends Constructor<VoskDataSource>>(Parent: T) =>
   class Customer extends Parent {
     async getCurrentCustomer() {
@@ -18,7 +17,7 @@ export const CustomerMixin = <T extends Constructor<VoskDataSource>>(Parent: T) 
       return { data: response?.currentCustomer, query: currentCustomerQuery };
     }
 
-    /** Returns the whole response, in which the data lies two levels deep. */
+    /** Returns the whole response, in which the data is two levels deep. */
     async getQuarterlyDiscount() {
       const data = await this.authGraphQLRequest(quarterlyDiscountQuery);
       return { data, query: quarterlyDiscountQuery };
@@ -38,7 +37,7 @@ export const CustomerMixin = <T extends Constructor<VoskDataSource>>(Parent: T) 
       return this.updateCustomer({ birthdate });
     }
 
-    /** Saves the responses of the style quiz. Completing it makes the customer a member. */
+    /** Saves the answers of the style quiz. Completing it makes the customer a member. */
     updateCustomerPreferences(responses: StyleQuizAnswers, preferenceQuizzCompleted: boolean) {
       return this.updateCustomer({
         clothingLines: responses.clothingLines,
@@ -65,7 +64,7 @@ export const CustomerMixin = <T extends Constructor<VoskDataSource>>(Parent: T) 
       return this.updateCustomer({ preferredBrands });
     }
 
-    /** Asks to merge the points of the customer's other account into this one. */
+    /** Requests to merge the points of the customer's other account into this one. */
     requestAccountLink(secondaryEmail: string) {
       return this.authGraphQLMutationRequest(mergeRequestMutation, { input: { secondaryEmail } });
     }

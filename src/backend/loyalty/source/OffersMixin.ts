@@ -20,7 +20,7 @@ export type SortedOfferFilter = OfferFilter & { reverse?: boolean; sortKey?: 'MA
 
 type OfferListVariables = { first: number; after?: string; purchaseable?: true; reverse?: true };
 
-/** Leaves out values that are false, since sending "false" would ask for the opposite. */
+/** Omits values that are false, since sending "false" would request the opposite. */
 const toVariables = ({ purchaseable, reverse }: SortedOfferFilter = {}) => ({
   ...(purchaseable && { purchaseable }),
   ...(reverse && { reverse }),

@@ -2,17 +2,16 @@ import type { Constructor } from '@framework/commerce-datasource/mixin';
 import type { VoskDataSource } from '@/backend/client/VoskDataSource';
 import { orderQuery, ordersQuery } from './orders.documents';
 
-/** Requests for the member's orders, online and in stores. */
 export const OrdersMixin = <T extends Constructor<VoskDataSource>>(Parent: T) =>
   class Orders extends Parent {
-    /** The orders, the newest first. */
+    /** Loads the orders, the newest first. */
     async getOrders(first: number, after?: string) {
       const variables = { first, after };
       const response = await this.authGraphQLPaginatedRequest(ordersQuery, variables);
       return { data: response?.orders, query: ordersQuery, variables };
     }
 
-    /** One order, found by its id at the shop if that is known. */
+    /** Loads one order, by its id at the shop if that is known. */
     async getOrder(orderId?: string, shopifyId?: string) {
       if (!orderId && !shopifyId) throw new Error('No order ID provided!');
       const variables = shopifyId ? { shopifyId } : { id: orderId };

@@ -5,8 +5,8 @@ import { initialDiscoverQuery, initialLoyalty1Query, initialLoyalty2Query } from
 const variables = { updateLocation: true };
 
 /**
- * Requests for the first screen of a tab. The parts have the same form as the single lists, so that callers can put
- * them into those lists' queries.
+ * Requests for the first screen of a tab. The parts have the same form as the single lists, so that callers can write
+ * them to those lists' queries.
  */
 export const StartUpMixin = <T extends Constructor<VoskDataSource>>(Parent: T) =>
   class StartUp extends Parent {

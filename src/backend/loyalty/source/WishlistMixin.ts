@@ -3,7 +3,7 @@ import { encodeId } from '@framework/storefront-api/ids';
 import type { VoskDataSource } from '@/backend/client/VoskDataSource';
 import { wishlistAddMutation, wishlistQuery, wishlistRemoveMutation } from './wishlist.documents';
 
-/** Requests for the member's wishlist. The back-end takes products' ids in encoded form. */
+/** Requests for the member's wishlist. The back-end expects encoded product ids. */
 export const WishlistMixin = <T extends Constructor<VoskDataSource>>(Parent: T) =>
   class Wishlist extends Parent {
     async getWishlist(first = 10, after?: string, productIds?: readonly string[]) {

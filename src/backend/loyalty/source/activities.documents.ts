@@ -3,7 +3,7 @@ import { pageInfoFragment } from '@/records/loyalty/basics';
 import { createDocument } from '@/records/loyalty/createDocument';
 import type { Documents } from './activities.generated';
 
-/** The points history, newest first. The fields of its entries depend on the types that are asked for. */
+/** Builds the query for the points history, newest first. The fields of its entries depend on the requested types. */
 export const createActivitiesQuery = (
   activityType?: readonly ActivityFilter[],
 ): Documents['activitiesQuery'] =>

@@ -5,10 +5,12 @@ import { customerOfferFragment } from '@/records/loyalty/offers';
 import type { CustomerOfferStatusEnum } from '@/records/loyalty/schema.generated';
 import type { Documents } from './offers.generated';
 
-/** Values of the back-end's own types. They stand in the query, since a variable would need the names of these types. */
+/**
+ * Values of the back-end's own types. They are part of the query, since a variable would need the names of these types.
+ */
 type Choice = { sortKey?: 'MANUAL'; status?: CustomerOfferStatusEnum };
 
-/** Writes the query for offers of one kind. */
+/** Builds the query for offers of one kind. */
 function listOffers(kind: OFFER_TYPE, choice: Choice, details = ''): string {
   const selected = Object.entries(choice).flatMap(([name, value]) => (value ? `${name}: ${value}` : []));
   return createDocument(
@@ -29,7 +31,7 @@ function listOffers(kind: OFFER_TYPE, choice: Choice, details = ''): string {
   );
 }
 
-/** The order that the shop has given them. */
+/** The shop's own order. */
 const sortKey = 'MANUAL';
 
 export const createCleanOutQuery = (status?: CustomerOfferStatusEnum): Documents['cleanOutQuery'] =>
@@ -52,7 +54,7 @@ export const loyaltyCardsQuery: Documents['loyaltyCardsQuery'] = listOffers(OFFE
   sortKey,
 });
 
-/** Writes the query for one offer. If its kind is given, the fields of other kinds are left out. */
+/** Builds the query for one offer. If its kind is given, the fields of other kinds are omitted. */
 export const createOfferQuery = (kind?: OFFER_TYPE): Documents['offerQuery'] =>
   createDocument(
     `query offer($id: ID!) {

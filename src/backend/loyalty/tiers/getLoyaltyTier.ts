@@ -6,23 +6,23 @@ type Member = Pick<VoskCustomer, 'tier' | 'totalLoyaltyPoints'>;
 type LoyaltyTier = {
   currentPoints?: number;
   currentTier?: TierRecord;
-  /** The points as the shop writes them. */
+  /** The points, formatted by the shop. */
   nextTierPoints?: string;
-  /** Negative when the member has enough points already. */
+  /** Negative if the member already has enough points. */
   pointsUntilNextTier?: number;
 };
 
 const hasPoints = (tier: TierRecord): tier is TierRecord & { min_points: string } =>
   Boolean(tier.min_points?.trim()) && Number.isFinite(Number(tier.min_points));
 
-/** The next higher tier; nothing for a tier that is not reached by points. */
+/** Returns the next higher tier; nothing for a tier that is not reached by points. */
 function findNextTier(tiers: readonly TierRecord[], current: TierRecord | undefined) {
   const ladder = tiers.filter(hasPoints).sort((a, b) => Number(a.min_points) - Number(b.min_points));
   const place = ladder.findIndex(({ handle }) => handle === current?.handle);
   return place < 0 ? undefined : ladder[place + 1];
 }
 
-/** The member's tier, and the points that are missing for the next one. */
+/** Returns the member's tier, and the number of points to the next one. */
 export function getLoyaltyTier(
   customer: Member | null | undefined,
   tiers: readonly TierRecord[] | null | undefined,

@@ -1,4 +1,4 @@
-/** The shop's handles of the tiers. Three of them are reached by points, the others are given. */
+/** The shop's handles of the tiers. Three of them are reached by points, the others are assigned. */
 export const tierHandles = {
   linen: 'tier__linen',
   indigo: 'tier__indigo',

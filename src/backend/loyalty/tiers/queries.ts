@@ -24,7 +24,7 @@ const iconsQuery = defineMetaobjectsQuery({ name: 'icon-translations', type: 'ic
 
 type Options = { enabled?: boolean; pageSize?: number };
 
-/** English needs no translations: the back-end has its achievements and icons in it. */
+/** English needs no translations: the back-end's achievements and icons are in English. */
 function useTranslations(query: typeof achievementsQuery, { enabled = true, pageSize }: Options = {}) {
   const { language = 'en' } = useLocale() ?? {};
   return useDefinedPages(query(pageSize), { enabled: enabled && language !== 'en' });
@@ -35,7 +35,7 @@ export const useShopifyAchievementTranslationsQuery = (options?: Options) =>
 
 export const useShopifyIconTranslationsQuery = (options?: Options) => useTranslations(iconsQuery, options);
 
-/** The offers whose card designs are old: they stand last among those to choose from. */
+/** The offers whose card designs are old: they are the last ones in the selection. */
 export const loyaltyLegacyCampaignIdsQuery = defineMetaobjectsQuery({
   name: 'loyalty-legacy-campaign-ids',
   type: 'legacy_loyalty_card_offer_ids',

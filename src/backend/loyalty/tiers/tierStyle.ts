@@ -10,13 +10,13 @@ const BLACK = '#000000';
 
 type Colors = { main?: string | null; second?: string | null };
 
-/** Black cannot be seen on a black background, so the other color becomes the main one. */
+/** Black is invisible on a black background, so the other color becomes the main one. */
 function pickColors({ main, second }: Colors, fallback: string) {
   const [first, other] = main === BLACK ? [second, main] : [main, second];
   return { tierColor: first || other || fallback, secondaryHexColor: other || first || fallback };
 }
 
-/** The colors of the card that the member has selected, or else of their tier. */
+/** Returns the colors of the card that the member has selected, or else of their tier. */
 export const getColors = (card: SelectedLoyaltyCardState, tier: TierRecord | undefined, fallback: string) =>
   pickColors(
     card.handle && !card.isDefault
@@ -27,7 +27,10 @@ export const getColors = (card: SelectedLoyaltyCardState, tier: TierRecord | und
 
 const isTextRecord = g.record(g.string());
 
-/** The member's card image in this tier. The first of their special programs that has its own one decides. */
+/**
+ * Returns the member's card image in this tier: that of the first of their special programs that has one, or else the
+ * tier's.
+ */
 export function getTierBackground(
   tier: TierRecord | undefined,
   programs: readonly string[] = [],

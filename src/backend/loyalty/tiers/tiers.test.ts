@@ -13,7 +13,7 @@ const tier = (handle: string, fields: Partial<TierRecord> = {}): TierRecord => (
   ...fields,
 });
 
-// Sorted as texts, these would have another order.
+// As texts, these would have another order.
 const tiers = [
   tier('black', { min_points: null }),
   tier('low', { min_points: '0' }),
@@ -50,17 +50,17 @@ test('a member has no tier until both the member and the tiers are loaded', () =
 });
 
 test.each([
-  ['a colour and its second', '#111111', '#222222', '#111111', '#222222'],
+  ['a color and its second', '#111111', '#222222', '#111111', '#222222'],
   ['black, on which only the other can be read', '#000000', '#222222', '#222222', '#000000'],
-  ['one colour for both', '#111111', undefined, '#111111', '#111111'],
+  ['one color for both', '#111111', undefined, '#111111', '#111111'],
   ['black alone', '#000000', undefined, '#000000', '#000000'],
   ['none', undefined, undefined, 'grey', 'grey'],
-])("a tier's colours: %s", (_name, hex_color, secondary_hex_color, tierColor, secondaryHexColor) => {
+])("a tier's colors: %s", (_name, hex_color, secondary_hex_color, tierColor, secondaryHexColor) => {
   const colored = tier('any', { hex_color, secondary_hex_color });
   expect(getColors({}, colored, 'grey')).toEqual({ tierColor, secondaryHexColor });
 });
 
-test("a selected card replaces the tier's colours", () => {
+test("a selected card replaces the tier's colors", () => {
   const colored = tier('any', { hex_color: '#111111' });
   expect(getColors({ handle: 'card', hexColor: '#333333' }, colored, 'grey').tierColor).toBe('#333333');
   expect(getColors({ hexColor: '#333333' }, colored, 'grey').tierColor).toBe('#111111');
@@ -81,7 +81,7 @@ test.each([
   );
 });
 
-test("a program's rules come before those of the tier, and only a web address counts", () => {
+test("a program's rules take precedence over the tier's, and only a web URL counts", () => {
   const ruled = tier('any', { rules_and_privileges: own });
   const program = { id: '', handle: 'family', rules_and_privileges: family };
   expect(getRulesUrl(ruled, [program])).toBe(family);
@@ -89,7 +89,7 @@ test("a program's rules come before those of the tier, and only a web address co
   expect(getRulesUrl(tier('any', { rules_and_privileges: 'rules' }), [])).toBeUndefined();
 });
 
-test('an invalid look of the punch card is ignored as a whole', () => {
+test('an invalid style of the punch card is ignored as a whole', () => {
   const read = (nibbet_card_config: string) => getPunchCardStyle(tier('any', { nibbet_card_config }));
   expect(read('{"scan_button_color": "#FFFFFF", "logo_card_url": null}')).toMatchObject({
     scan_button_color: '#FFFFFF',
@@ -98,7 +98,7 @@ test('an invalid look of the punch card is ignored as a whole', () => {
   expect(read('{"scan')).toBeUndefined();
 });
 
-test('selecting another card by its handle keeps the colors until the new ones are known', () => {
+test('selecting another card by its handle does not change the colors until the new ones are known', () => {
   const card = { backgroundUrl: own, handle: 'ember', hexColor: '#111111', secondaryHexColor: '#222222' };
   setSelectedLoyaltyCardState(card);
   setSelectedLoyaltyCardHandle('indigo');

@@ -12,7 +12,7 @@ import { injectStore } from '@/shell/launch/injectStore';
 import { store } from '@/state/store';
 import { tierHandles } from './handles';
 
-// Replaced because the toolkit needs a screen, and only the palette uses it here.
+// Mocked because the toolkit needs a screen, and only the palette uses it here.
 jest.mock('react-native', () => ({ StyleSheet: {} }));
 
 const running = connectApp();
@@ -75,7 +75,7 @@ test.each([
   info.close();
 });
 
-test('the texts of achievements are translated only where the app is in Japanese', async () => {
+test('the texts of achievements are translated only if the app is in Japanese', async () => {
   const english = runHook(() => queries.useShopifyAchievementTranslationsQuery());
   await english.until(({ fetchStatus }) => fetchStatus === 'idle');
   expect(english.getCurrent().data).toBeUndefined();

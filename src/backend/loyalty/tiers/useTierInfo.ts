@@ -23,11 +23,11 @@ const readHandles = (metafields: Metafields, key: string): string[] | undefined 
     ignoreError: true,
   });
 
-/** The special programs that the member belongs to, in the member's own order. */
+/** Returns the member's special programs, in the member's own order. */
 const findHeldPrograms = (programs: readonly SpecialProgramRecord[], handles: readonly string[] = []) =>
   handles.flatMap((handle) => programs.find((program) => program.handle === handle) ?? []);
 
-/** The member's points, tier and special programs, with their colors and images. */
+/** Returns the member's points, tier and special programs, with their colors and images. */
 export function useTierInfo() {
   const { data: metafields } = useCustomerMetafieldsQuery();
   const { data: customer } = useVoskCustomerQuery();

@@ -27,7 +27,7 @@ test('a product is on the list once, in whichever form its id is given', async (
   expect(await WishlistKeyStore.getProducts()).toEqual([encodeId(idOf(2))]);
 });
 
-test('a product for which the device has no room is not reported as added', async () => {
+test('a product for which the device has no space is not reported as added', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const store = jest.replaceProperty(globalThis, 'localStorage', {
     ...localStorage,
@@ -49,13 +49,13 @@ test.each([
   expect(await getStorageValue(WishlistKeyStore.storageKey)).toBe(JSON.stringify(ids));
 });
 
-test("two regions that share a list do not remove each other's favourites", async () => {
+test("two regions that share a list do not remove each other's favorites", async () => {
   await WishlistKeyStore.setProducts([idOf(1), idOf(2)]);
   await WishlistKeyStore.keepFound([idOf(1), idOf(2)], [idOf(2)]);
   expect(await WishlistKeyStore.getProducts()).toEqual([idOf(1), idOf(2)]);
 });
 
-test('products that are added at the same time are all kept', async () => {
+test('products that are added at the same time are all stored', async () => {
   await setStorageValue(AsyncStorageKeys.Region, 'CA');
   await fetchAndSyncLocale();
   await WishlistKeyStore.setProducts([idOf(1), idOf(2)]);
@@ -63,7 +63,7 @@ test('products that are added at the same time are all kept', async () => {
   await Promise.all([
     WishlistKeyStore.addProduct(idOf(3)),
     WishlistKeyStore.addProduct(idOf(4)),
-    // The shop found only the second of the products that were read.
+    // The shop found only the second of the loaded products.
     WishlistKeyStore.keepFound(readIds, [idOf(2)]),
     WishlistKeyStore.addProduct(idOf(5)),
   ]);

@@ -60,7 +60,7 @@ export const WishlistKeyStore = {
     return runExclusive(key, () => setStorageValue(key, ids));
   },
 
-  /** Edits the list, and returns whether it has changed. Fails if the device can't store it. */
+  /** Edits the list, and returns whether it has changed. Rejects if the device can't store it. */
   async change(edit: (ids: string[]) => string[]): Promise<boolean> {
     const key = await this.getWishlistStorageKey();
     return runExclusive(key, async () => {
@@ -72,12 +72,12 @@ export const WishlistKeyStore = {
     });
   },
 
-  /** Returns false if the product was there already. */
+  /** Returns false if the product was already on the list. */
   addProduct(id: string): Promise<boolean> {
     return this.change((ids) => (ids.some(isSame(id)) ? ids : [...ids, encodeId(id)]));
   },
 
-  /** Returns false if the product was not there. */
+  /** Returns false if the product was not on the list. */
   removeProduct(id: string): Promise<boolean> {
     const isRemoved = isSame(id);
     return this.change((ids) => ids.filter((other) => !isRemoved(other)));

@@ -38,7 +38,7 @@ test('a guest adds a product by its handle, and removes it again', async () => {
   wishlist.close();
 });
 
-test('a favorite that has sold out meanwhile says so after a pull', async () => {
+test('a favorite that has sold out meanwhile is marked so after a pull', async () => {
   const [{ id, slug } = { id: '', slug: '' }] = products;
   await WishlistKeyStore.setProducts([id]);
   const wishlist = runHook(() => useWishlist());
@@ -66,7 +66,7 @@ test('a favorite that the shop does not have is hidden, and a failing shop remov
   wishlist.close();
 });
 
-test('a wishlist that is longer than the shop responds at once is read whole', async () => {
+test('a wishlist that is longer than one response of the shop is loaded completely', async () => {
   const [first, last] = products.map(({ id }) => id);
   const unknown = Array.from({ length: 250 }, (_, number) => `gid://shopify/Product/${number}`);
   await WishlistKeyStore.setProducts([first, ...unknown, last].flatMap((id) => id ?? []));

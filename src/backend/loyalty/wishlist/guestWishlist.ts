@@ -37,7 +37,7 @@ export const guestWishlistNamesQuery = defineQuery(() => ({
 
 export const refetchGuestWishlist = () => guestWishlistQuery().invalidate();
 
-/** Adds a product by id or handle. The shop gives the id that is stored. */
+/** Adds a product by id or handle. The shop returns the stored id. */
 async function addToList(id: string): Promise<void> {
   const product = await fetchProduct(decodeId(id));
   await WishlistKeyStore.addProduct(product.id);

@@ -35,23 +35,23 @@ test.each(['a guest', 'a member'])(
       await signInToApp(running, 'theo@corla.test');
       await fetchAccount(store.dispatch);
     }
-    const draws = new Map<string, number>();
+    const renders = new Map<string, number>();
     const hearts = ids.map((productId) =>
       runHook(() => {
-        draws.set(productId, (draws.get(productId) ?? 0) + 1);
+        renders.set(productId, (renders.get(productId) ?? 0) + 1);
         return { isFilled: useIsInWishlist(productId), ...useSetInWishlist({ productId }) };
       }),
     );
     expect(hearts).toHaveLength(40);
     for (const heart of hearts) await heart.until(({ isFilled }) => isFilled !== undefined);
 
-    draws.clear();
+    renders.clear();
     const [pressed] = hearts;
     await pressed?.getCurrent().setInWishlist('add');
     await pressed?.until(({ isFilled, setInWishlistIsPending }) => isFilled && !setInWishlistIsPending);
-    expect([...draws.keys()]).toEqual([ids[0]]);
-    // A heart is rendered again when it is pressed, and when the change is made.
-    expect(draws.get(ids[0] ?? '')).toBeLessThanOrEqual(3);
+    expect([...renders.keys()]).toEqual([ids[0]]);
+    // A heart renders again when it is pressed, and when the change is made.
+    expect(renders.get(ids[0] ?? '')).toBeLessThanOrEqual(3);
     for (const heart of hearts) heart.close();
   },
 );
@@ -74,7 +74,7 @@ test('all hearts that a guest presses are filled, even if an older list arrives 
   }
 });
 
-test("a member's heart is filled once the back-end has made the change, even if an older list arrives", async () => {
+test("a member's heart is filled when the back-end has made the change, even if an older list arrives", async () => {
   await signInToApp(running, 'theo@corla.test');
   await fetchAccount(store.dispatch);
   const productId = ids.at(-1);

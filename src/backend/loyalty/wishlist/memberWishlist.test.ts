@@ -70,11 +70,11 @@ test('a product that the shop no longer sells stays on the list, but is hidden',
 });
 
 describe('a list of several pages', () => {
-  /** Counts how often the list has been read, without the short answers that tell of one product. */
+  /** Counts how often the list has been loaded, without the short responses about one product. */
   const countReadings = async () =>
     (await running.received()).filter(({ body }) => /"first":(10|100)\b/.test(body)).length;
 
-  /** Signs a member in who has a favorite of his own, and 39 older ones. */
+  /** Signs in a member who has a favorite, and 39 older ones. */
   async function openList(productId?: string) {
     await logout(store.dispatch);
     await running.setValue('olderFavorites', 39);
@@ -84,7 +84,7 @@ describe('a list of several pages', () => {
   }
   afterEach(() => running.setValue('withdrawn', []));
 
-  test('goes on to the first products that are still sold, and then to the next', async () => {
+  test('continues to the first products that are still sold, and then to the next', async () => {
     const listed = [
       findCollection('mens-boots')?.products[1],
       ...(findCollection('everything')?.products ?? []),
@@ -98,14 +98,14 @@ describe('a list of several pages', () => {
     const wishlist = await openList();
     const { wishlistProducts } = await wishlist.until((current) => current.wishlistProducts);
     expect(wishlistProducts).toHaveLength(10);
-    // The third page has none. The list on the screen then asks for the next one.
+    // The third page has none. The list on the screen then requests the next one.
     for (const _ of ['third', 'fourth']) await wishlist.getCurrent().getNextWishlist();
     await wishlist.until((current) => current.wishlistProducts?.length === 20);
     expect(await countReadings()).toBe(readings + 4);
     wishlist.close();
   });
 
-  test('goes on after the last favorite of a page was taken off', async () => {
+  test('continues after the last favorite of a page was removed', async () => {
     const wishlist = await openList();
     const awaitCount = (count: number) =>
       wishlist.until((current) => current.wishlistProducts?.length === count);
@@ -119,7 +119,7 @@ describe('a list of several pages', () => {
     wishlist.close();
   });
 
-  test('gives the same products while a page fails, or the screen would ask for it without end', async () => {
+  test('returns the same products while a page fails, since the screen would otherwise request it endlessly', async () => {
     jest.spyOn(console, 'error').mockImplementation();
     const wishlist = await openList();
     const { wishlistProducts } = await wishlist.until((current) => current.wishlistProducts);
@@ -164,13 +164,13 @@ describe('a change of the wishlist', () => {
   });
   afterEach(() => wishlist.close());
 
-  test("reaches the member's list even if their account could not be read", async () => {
+  test("reaches the member's list even if their account could not be loaded", async () => {
     store.dispatch({ type: accountActions.clearData });
     await wishlist.getCurrent().setInWishlist('add', id);
     expect([await isListed(id), await WishlistKeyStore.getProducts()]).toEqual([true, []]);
   });
 
-  test('has the outcome that the list shows when its response is lost', async () => {
+  test('has the outcome that the list shows if its response is lost', async () => {
     jest.spyOn(console, 'error').mockImplementation();
     const { setInWishlist } = wishlist.getCurrent();
     const lose = (match: string) => running.order({ service: 'vosk', match, times: 1, drop: true });

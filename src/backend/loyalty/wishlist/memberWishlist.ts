@@ -14,7 +14,7 @@ import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
 import { requireData } from '../requireData';
 import { type ProductNames, productMatchesIdentifier } from './productMatchesIdentifier';
 
-/** The member's wishlist, which the loyalty back-end keeps. */
+/** The member's wishlist at the loyalty back-end. */
 
 const LIST = ['vosk', 'wishlist'];
 
@@ -33,7 +33,7 @@ async function readPage(pageSize: number, cursor: string | undefined): Promise<Q
   const found = new Map(products.map((product) => [encodeId(product.id), product]));
   const listed = edges.map(({ at, node }) => ({
     cursor: at,
-    // The variants are left out, since the back-end's lists only know their prices.
+    // Without the variants, since the back-end's lists only have their prices.
     node: found.get(encodeId(node.id)) ?? voskWishlistProductToWishlistProduct({ ...node, variants: null }),
   }));
   return { ...response, data: { pageInfo: response.data.pageInfo, edges: listed } };

@@ -3,7 +3,7 @@ import { encodeId } from '@framework/storefront-api/ids';
 /** The ids and handles of a product. The back-end calls the handle `handle`, the shop `slug`. */
 export type ProductNames = { id: string; handle?: string; slug?: string };
 
-/** Makes a test for products with this id, encoded or not, or with this handle. */
+/** Creates a predicate for products with this id, encoded or not, or with this handle. */
 export function productMatchesIdentifier(identifier: string) {
   const encoded = encodeId(identifier);
   return (product: ProductNames | null | undefined): boolean =>

@@ -10,7 +10,7 @@ import { refetchVoskWishlist, setInVoskWishlist, showInVoskWishlist } from './me
 type Options = {
   /** The place in the feed, for analytics; without it, changes are not reported. */
   event?: Parameters<typeof analytics.screen.logItemWishlistEvent>[0];
-  /** The product that is added or removed, unless a call names another one. */
+  /** The default product to add or remove. */
   product?: CorlaProduct;
   productId?: string;
 };
@@ -22,7 +22,7 @@ const useChange = (isMember: boolean, action: 'add' | 'remove') =>
     {
       onSuccess: (isThere, id) =>
         isMember ? showInVoskWishlist(id, isThere === true) : refetchGuestWishlist(),
-      // Runs after a failure too, since its outcome may be unknown. The change does not wait for the list.
+      // Also runs after a failure, since its outcome may be unknown. The change does not wait for the list.
       onSettled: () => {
         if (isMember) refetchVoskWishlist().catch(logError);
       },
@@ -40,7 +40,7 @@ export function useSetInWishlist({ event, product, productId }: Options = {}) {
     if (!id) return;
     const isAdded = action === 'add';
     const isThere = await (isAdded ? add : remove).mutateAsync(id);
-    // A change that was taken back at once was never made, and is not reported.
+    // A change that was undone at once was never made, and is not reported.
     if (event && isThere === isAdded) {
       analytics.screen.logItemWishlistEvent(event, isAdded ? 'add_to' : 'remove', product, isMember);
     }

@@ -12,11 +12,11 @@ import { useSetInWishlist } from './useSetInWishlist';
 
 type Options = Parameters<typeof useSetInWishlist>[0] & { enabled?: boolean };
 
-/** Tells the shop's records from the back-end's, which don't know whether a product can be bought. */
+/** Distinguishes the shop's records from the back-end's, which don't show whether a product is available. */
 const isFromShop = (product: ListedProduct): product is CorlaProduct =>
   Boolean(product.variants?.some((variant) => 'available' in variant && variant.available !== undefined));
 
-/** Leaves out products that aren't sold here. */
+/** Omits products that aren't sold here. */
 const getSold = (products: readonly ListedProduct[] | null | undefined) => products?.filter(isFromShop);
 
 /**
@@ -28,7 +28,7 @@ export function useWishlist({ enabled = true, ...item }: Options = {}) {
   const guestList = useDefinedQuery(guestWishlistQuery(), { enabled: !isMember });
   const memberList = useDefinedPages(voskWishlistQuery(), { enabled: enabled && isMember });
   const isInWishlist = useIsInWishlist(enabled ? (item.product?.id ?? item.productId) : undefined);
-  // Taken out of the queries, which are new at each render: `RecyclingList` asks for a page once for each array of items.
+  // Not the queries, which are new at each render: `RecyclingList` requests a page once for each array of items.
   const { data: guestProducts } = guestList;
   const { data: memberPages } = memberList;
   const products = getSold(isMember ? infiniteDataToData(memberPages, getNodes) : guestProducts);
@@ -39,7 +39,7 @@ export function useWishlist({ enabled = true, ...item }: Options = {}) {
   return {
     ...useSetInWishlist(item),
     isInWishlist,
-    /** Nothing until a product is found that is sold here, or the list has ended. */
+    /** Undefined until a product is found that is sold here, or the list has ended. */
     wishlistProducts: isSeeking ? undefined : products,
     getWishlist: () => (isMember ? memberList.reload() : guestList.refetch()),
     getNextWishlist: async () => {

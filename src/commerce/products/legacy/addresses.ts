@@ -1,7 +1,7 @@
 import type { LegacyAddress } from '@framework/commerce-datasource/records/LegacyAddress';
 import type { CorlaAddress } from '@/records/shop/CorlaAddress';
 
-/** The fields that both kinds of addresses have. */
+/** Picks the fields that both kinds of addresses have. */
 const pickFields = (address: LegacyAddress | CorlaAddress) => ({
   address1: address.address1,
   address2: address.address2,

@@ -22,7 +22,7 @@ import { variantLegacyToVariant } from './variants';
 type RawLine = CorlaCartItem['data'];
 type LegacyItem = LegacyCartItem & { data?: RawLine; tags?: string[] };
 
-/** The legacy cart, together with the shop's own record if the app has kept it. */
+/** The legacy cart, with the shop's own record if the app has stored it. */
 export type CorlaCartLegacy = Omit<LegacyCart, 'items'> &
   CheckoutFields & {
     items: LegacyItem[];
@@ -45,7 +45,7 @@ const toPromo = ({ code, id, title, valid, value }: LegacyPromo): CorlaPromo => 
   value,
 });
 
-/** Leaves out card numbers and security codes. */
+/** Omits card numbers and security codes. */
 function toPayment({ amount, id, paymentCard, paymentMethodId }: LegacyCartPayment): CorlaPayment {
   const card: CardLegacy = paymentCard ?? {};
   return {
@@ -90,7 +90,7 @@ export function corlaCartLegacyToCorlaCart(cart: CorlaCartLegacy): CorlaCart {
   const toItem = (item: LegacyItem): CorlaCartItem => {
     const details = cart.productDetails?.find(({ handle }) => handle === item.handle);
     const variant = applyIfValid(item.variants?.[0], variantLegacyToVariant);
-    // Sizes may cost different amounts, and the product's own price is that of another one.
+    // Sizes may have different prices, and the product's own price may be another size's.
     const selected = variant?.price && {
       originalPrice: variant.originalPrice,
       price: variant.price,

@@ -64,7 +64,7 @@ test('converting a product there and back loses only its variants’ metafields 
   expect(back).not.toHaveProperty('rawResponse');
 });
 
-test('two options with the same value are both kept', () => {
+test('two options with the same value are both preserved', () => {
   const values = optionValuesLegacyToOptionValues([
     { name: 'Size', value: '9', available: false },
     { name: 'Width', value: '9', available: true },
@@ -92,7 +92,7 @@ describe('a page of a keyword search', () => {
       { id: 'Boots', title: 'Boots', handle: 'b', slug: 'b' },
     ],
     [{}, { id: '', title: undefined, handle: undefined }],
-  ])('of %j is named by its title or keyword', (names, expected) => {
+  ])('of %j is named after its title or keyword', (names, expected) => {
     expect(corlaProductIndexLegacyToCorlaProductIndex({ ...index, ...names })).toMatchObject(expected);
   });
 
@@ -171,7 +171,7 @@ describe('a bag', () => {
     ]);
   });
 
-  test('gives each line’s product the price of the size that was selected', () => {
+  test('sets the price of the selected size on each line’s product', () => {
     const sizes = [
       { price: makeCurrency(68), originalPrice: makeCurrency(80) },
       { price: makeCurrency(45), originalPrice: undefined },

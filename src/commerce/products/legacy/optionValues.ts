@@ -17,8 +17,8 @@ export const optionValueLegacyToOptionValue = ({
 
 /**
  * Lists option values by their `value`, by which the bag finds a line's size. If two options share a value, as in jeans
- * of size 32 by 32, the second one is listed by its option's name. That name is also the label, since the data source
- * gives it with each value.
+ * of size 32 by 32, the second one is listed by its option's name, which is also its label, since the data source
+ * returns it with each value.
  */
 export const optionValuesLegacyToOptionValues = (
   list: readonly LegacyOptionValue[],

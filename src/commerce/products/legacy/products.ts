@@ -6,7 +6,7 @@ import { optionValueLegacyToOptionValue, optionValueToLegacy } from './optionVal
 import { variantLegacyToVariant, variantToVariantLegacy } from './variants';
 
 /**
- * Converts products between the app's form and the legacy one. Fields with the same name are copied, since search
+ * Converts products between the app's format and the legacy one. Fields with the same name are copied, since search
  * results have more of them than the bag.
  */
 

@@ -24,7 +24,7 @@ export const variantLegacyToVariant = ({
   title,
 });
 
-/** Converts the option values, and keeps all other fields. */
+/** Converts the option values, and copies all other fields. */
 export const variantToLegacy = (variant: Variant) => ({
   ...variant,
   optionValues: optionValuesToOptionValuesLegacy(variant.optionValues),

@@ -9,7 +9,7 @@ import type { ListProduct, PageProduct } from '@/records/shop/CorlaProduct';
 import { defineQuery } from '@/state/query/defineQuery';
 import { buildAvailabilityQuery } from '../availability.documents';
 
-/** Reads whether products can be bought, by handle or id. Tiles need only this for their colors. */
+/** Loads the availability of products by handle or id. Tiles need nothing else for their colors. */
 
 const KEY = ['shopify', 'available'];
 
@@ -25,7 +25,7 @@ async function fetchAvailable(names: readonly string[]): Promise<string[]> {
   return names.filter((_name, index) => response[`p${index}`]?.availableForSale);
 }
 
-/** The request that goes out at the end of this moment, which the tiles of a list share. */
+/** The pending request, shared by a list's tiles. It is sent at the end of the current tick. */
 let next: Promise<string[] | undefined> | undefined;
 const nextNames = new Set<string>();
 
@@ -42,7 +42,7 @@ async function sendNext(): Promise<string[] | undefined> {
   }
 }
 
-/** The products that can be bought, out of those given; nothing if the shop gave no response. */
+/** The available ones of the given products; nothing if the shop didn't respond. */
 export const availableQuery = defineQuery((names: readonly string[]) => ({
   key: [...KEY, ...names],
   fetch: async () => {
@@ -56,14 +56,14 @@ export const availableQuery = defineQuery((names: readonly string[]) => ({
   refetchOnMount: ({ state }) => (state.data ? true : 'always'),
 }));
 
-/** Reads the colors of a whole page in one request, before its tiles ask for them. */
+/** Loads the colors of a whole page in one request, before its tiles request them. */
 export function prefetchColors(products: readonly ListProduct[]): void {
   for (const { swatches } of products) {
     if (swatches?.length) void availableQuery(swatches.map(({ product }) => product)).prefetch();
   }
 }
 
-/** Has the tiles of its other colors offer a product, or no longer, as its page says. */
+/** Updates a product's availability in the tiles of its other colors, from its page. */
 export function updateColors({ available, id, slug }: Pick<PageProduct, 'available' | 'id' | 'slug'>): void {
   const isIt = (name: unknown) => name === id || name === slug;
   queryClient.setQueriesData<string[]>(

@@ -8,7 +8,7 @@ type CachedProduct = ListProduct | PageProduct;
 const isProduct = (part: object): part is CachedProduct =>
   'type' in part && (part.type === PRODUCT_TYPE.REDUCED || part.type === PRODUCT_TYPE.FULL);
 
-/** The products in each part of a cached response, which are looked for once. */
+/** The products in each part of a cached response, which are collected once. */
 const inParts = new WeakMap<object, readonly CachedProduct[]>();
 
 function listProducts(part: unknown): readonly CachedProduct[] {
@@ -16,7 +16,7 @@ function listProducts(part: unknown): readonly CachedProduct[] {
   if (isProduct(part)) return [part];
   const listed = inParts.get(part);
   if (listed) return listed;
-  // A part may hold itself.
+  // A part may contain itself.
   inParts.set(part, []);
   const found = Object.values(part).flatMap(listProducts);
   if (found.length) inParts.set(part, found);
@@ -32,7 +32,7 @@ export function findCachedProduct(name: string): CachedProduct | undefined {
   }
 }
 
-/** Changes every record of a product. Lists keep their age and their order. */
+/** Updates every cached record of a product. Lists keep their age and their order. */
 export function updateCachedProduct(
   id: string,
   getFacts: (product: CachedProduct) => Partial<CachedProduct>,
@@ -50,7 +50,7 @@ export function updateCachedProduct(
   }
 }
 
-/** Shows everywhere that a product has sold out, or one of its sizes. */
+/** Marks a product, or one of its sizes, as sold out in all cached records. */
 export const markSoldOut = (id: string, variantId?: string): void =>
   updateCachedProduct(id, ({ options, variants }) => {
     const left = variants?.map((variant) =>

@@ -14,7 +14,7 @@ import { cacheProduct, getProductKey } from './productCache';
 import { readProduct } from './renamedProducts';
 import { retryOptions } from './retryOptions';
 
-/** Reads a product by its id or handle. Lists keep one that the shop has withdrawn, as sold out. */
+/** Loads a product by its id or handle. If the shop has withdrawn it, lists show it as sold out. */
 async function readOrWithdraw(name: string): Promise<PageProduct> {
   try {
     return await readProduct(name);
@@ -28,7 +28,7 @@ async function readOrWithdraw(name: string): Promise<PageProduct> {
   }
 }
 
-/** One product with all details, by its id, encoded or not, or by its handle. */
+/** A product with all details, by its id, encoded or not, or by its handle. */
 export const productQuery = defineQuery((productId: string) => {
   const id = decodeId(productId);
   return {
@@ -41,7 +41,7 @@ export const productQuery = defineQuery((productId: string) => {
       return product;
     },
     access: 'everybody',
-    // A page opens with the cached product, and refetches it behind that.
+    // A page opens with the cached product, and refetches it in the background.
     staleTime: ONE_MINUTE_IN_MS,
     ...retryOptions,
     retry: (failures, error) => failures < retryOptions.retry && !(error instanceof ProductMissingError),
@@ -53,18 +53,18 @@ type Options = { productId: string; refetch?: RefetchMode };
 export const fetchShopifyProduct = ({ productId, refetch }: Options) =>
   productQuery(productId).fetch({ refetch });
 
-/** The name in the path of a product's page. */
+/** Returns the name in the path of a product's page. */
 export const getPageName = ({ id, slug }: Pick<CorlaProduct, 'id' | 'slug'>): string => slug || id;
 
 /** Refetches a product that the shop has just refused to sell. */
 export const refetchProduct = (product: CorlaProduct) =>
   fetchShopifyProduct({ productId: getPageName(product), refetch: 'force' });
 
-/** What both a tile and a page say of a product. */
+/** Returns what both a tile and a page show of a product. */
 const describeOffer = ({ available, maxPrice, minPrice, tags }: CorlaProduct): string =>
   [available, minPrice?.value, maxPrice?.value, tags].join();
 
-/** Drops a cached page that says something else than its tile: it then opens with what the tile says. */
+/** Removes a cached page that differs from its tile: it then opens with the tile's data. */
 export function dropOldPage(tile: CorlaProduct): void {
   const { queryKey, read } = productQuery(getPageName(tile));
   const page = tile.type === PRODUCT_TYPE.REDUCED && read();

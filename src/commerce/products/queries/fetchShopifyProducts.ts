@@ -7,18 +7,19 @@ import { defineQuery, type RefetchMode } from '@/state/query/defineQuery';
 import { getProductsKey } from './productCache';
 import { readProducts } from './readProducts';
 
-/** Products by id, in the given order. Those that are missing, or hidden from this customer, are left out. */
+/** Products by id, in the given order, without those that are missing, or hidden from this customer. */
 export const productsQuery = defineQuery((productIds: readonly string[]) => {
   const ids = productIds.filter(stringGuard).map(decodeId);
   return {
     key: getProductsKey(ids),
-    // A page reads its product before it knows whether this customer may see it, so the cache also has hidden ones.
+    // The cache also has hidden products, since a page loads its product before it knows whether this customer may see
+    // it.
     fetch: () => readProducts(ids, ({ id }) => id, fetchProducts).then(filterShown),
     access: 'everybody',
   };
 });
 
-/** The same products, with the stock and the prices of now. */
+/** Loads the same products with their current stock and prices. */
 export async function refetchProducts(productIds: readonly string[]): Promise<ListProduct[]> {
   const ids = productIds.map(decodeId);
   const products = new Map(

@@ -7,7 +7,7 @@ const running = connectApp();
 let read: (listing: MultiListing) => Promise<string[][]>;
 
 beforeAll(async () => {
-  // Imported late, since the module makes the shop's data sources as it loads.
+  // Imported lazily, since the module creates the shop's data sources on load.
   const { multiProductIndexQuery } = await import('./useMultiProductIndexQuery');
   read = async (listing) => {
     const { screen } = multiProductIndexQuery(listing);
@@ -42,7 +42,7 @@ test('pages are filled from one collection after another, each to its end', asyn
   expect(pages.flat().filter((handle) => handle === 'mens-sneakers')).toEqual(all);
 });
 
-test('a collection that cannot be read is skipped, but a failing shop is reported', async () => {
+test('a collection that cannot be loaded is skipped, but a failing shop is reported', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const listing = { ...sizes, categoryIds: ['books', 'looks'] };
   await running.order({ service: 'storefront', match: '"handle":"books"', status: 500 });
@@ -51,7 +51,7 @@ test('a collection that cannot be read is skipped, but a failing shop is reporte
   await expect(read(listing)).rejects.toThrow();
 });
 
-test("a collection's own page begins with the products that were read here", async () => {
+test("a collection's own page begins with the products that were loaded here", async () => {
   const [first = []] = await read({ ...sizes, categoryIds: ['books', 'mens-sneakers'] });
   const { productIndexQuery } = await import('./useProductIndexQuery');
   const { pages = [] } = productIndexQuery({ categoryId: 'mens-sneakers' }).read() ?? {};

@@ -16,7 +16,7 @@ let handles: string[];
 let colors: string[][];
 
 beforeAll(async () => {
-  // Imported late, since the module makes the shop's data sources as it loads.
+  // Imported lazily, since the module creates the shop's data sources on load.
   ({ fetchShopifyProduct: fetchOne } = await import('./fetchShopifyProduct'));
   ({ fetchShopifyProducts: fetchMany } = await import('./fetchShopifyProducts'));
   ({ fetchShopifyProductsByHandle: fetchByHandle } = await import('@/offered/fetchShopifyProductsByHandle'));
@@ -31,14 +31,14 @@ beforeAll(async () => {
 });
 beforeEach(() => queryClient.clear());
 
-/** Returns the bodies of all requests to the shop while `run` goes on. */
+/** Returns the bodies of all requests to the shop during `run`. */
 async function watchRequests(run: () => Promise<unknown>): Promise<string[]> {
   const { length } = await running.received();
   await run();
   return (await running.received()).slice(length).map(({ body }) => body);
 }
 
-test('a product that was read once is found by its id, encoded or not, and by its handle', async () => {
+test('a loaded product is found by its id, encoded or not, and by its handle', async () => {
   const [handle = ''] = handles;
   const product = await fetchOne({ productId: handle });
   expect(product).toMatchObject({ slug: handle, type: 'full' });
@@ -92,7 +92,7 @@ test('a product for members is in no list of a guest, though they have opened it
   expect(listed?.map(({ slug }) => slug)).toEqual([handles[0]]);
 });
 
-test("a list's tiles share a request for their other colours, which is retried after a failure", async () => {
+test("a list's tiles share a request for their other colors, which is retried after a failure", async () => {
   const askAll = () => Promise.all(colors.map((names) => available(names).fetch({ refetch: 'force' })));
   await running.order({ service: 'storefront', times: 1, status: 500 });
   expect(await askAll()).toContain(null);
@@ -114,7 +114,7 @@ test('a product is found by its previous handle', async () => {
   queryClient.clear();
   await running.setValue('renamed', { [first]: 'new' });
   expect(await fetchOne({ productId: first })).toMatchObject({ id, slug: 'new' });
-  // The shop may keep its redirects to itself.
+  // The shop may deny access to its redirects.
   const body = { data: null, errors: [{ message: 'Access denied for urlRedirects field.' }] };
   await running.order({ service: 'storefront', match: 'urlRedirects', status: 200, body });
   await expect(fetchOne({ productId: 'none' })).rejects.toThrow('Error fetching product');

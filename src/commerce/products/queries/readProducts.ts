@@ -2,8 +2,8 @@ import type { ListProduct, PageProduct } from '@/records/shop/CorlaProduct';
 import { productQuery } from './fetchShopifyProduct';
 
 /**
- * Reads products by id or handle, in the given order; missing ones are left out. Those that the cache doesn't have are
- * read in one request.
+ * Returns products by id or handle, in the given order, without missing ones. Loads all that are not cached in one
+ * request.
  */
 export async function readProducts<P extends ListProduct | PageProduct>(
   names: readonly string[],

@@ -8,9 +8,9 @@ import { logError } from '@/core/logging/console';
 import type { PageProduct } from '@/records/shop/CorlaProduct';
 import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
 
-/** Finds products and collections whose handle was changed, since lists and links still have the previous one. */
+/** Finds products and collections whose handle has changed, since lists and links still have the previous one. */
 
-/** The handle to which the shop's web site leads from a previous one. */
+/** Returns the handle to which the shop's web site redirects from a previous one. */
 export async function findNewHandle(
   handle: string,
   folder: 'collections' | 'products' = 'products',
@@ -23,13 +23,13 @@ export async function findNewHandle(
     return target?.split(`/${folder}/`)[1]?.split(/[/?#]/)[0];
   } catch (error) {
     if (!isRefusal(error)) throw error;
-    // A shop may keep its redirects to itself.
+    // The shop may deny access to its redirects.
     logError(error);
     return undefined;
   }
 }
 
-/** Reads a product by its id, its number or its handle. If there is none, it may have another handle by now. */
+/** Loads a product by its id, its number or its handle. If there is none, looks for a new handle. */
 export async function readProduct(name: string): Promise<PageProduct> {
   try {
     return await fetchProduct(name);
@@ -42,7 +42,7 @@ export async function readProduct(name: string): Promise<PageProduct> {
   }
 }
 
-/** Reads a page of a collection by its id or handle. If there is none, it may have another handle by now. */
+/** Loads a page of a collection by its id or handle. If there is none, looks for a new handle. */
 export async function readCollection(query: ProductIndexQuery): Promise<CorlaProductIndex> {
   const page: CorlaProductIndex = await fetchProductIndex(query);
   const id = page.fullCategoryId ? undefined : await findNewHandle(query.id, 'collections');

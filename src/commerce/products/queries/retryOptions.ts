@@ -1,2 +1,2 @@
-/** More attempts than for other queries, and quicker ones, since a product's page is empty without its data. */
+/** More and faster retries than for other queries, since a product's page is empty without its data. */
 export const retryOptions = { retry: 3, retryDelay: 200 };

@@ -8,7 +8,7 @@ import { retryOptions } from './retryOptions';
 import { fetchProductPage, getProductIndexKey, productIndexQuery } from './useProductIndexQuery';
 
 export type MultiListing = {
-  /** The collections by handle or id, in the order in which they are read. */
+  /** The collections by handle or id, in the order in which they are loaded. */
   categoryIds: readonly string[];
   initialPageSize: number;
   pageSize: number;
@@ -22,8 +22,8 @@ type Place = { categoryIndex: number; pageData?: PageData };
 type Page = { productIndexes: CorlaProductIndex[]; next?: Place };
 
 /**
- * Fills a page from one collection after another. A collection that can't be read is skipped, so that the others are
- * still shown.
+ * Fills a page from one collection after another. Skips a collection that can't be loaded, so that the others are still
+ * shown.
  */
 async function fetchPage(
   { categoryIds, initialPageSize, pageSize, ...listing }: MultiListing,
@@ -73,6 +73,6 @@ export const multiProductIndexQuery = definePagedQuery((options: MultiListing) =
   ...retryOptions,
 }));
 
-/** Reads the products of several collections as one list, page by page. */
+/** Loads the products of several collections as one list, page by page. */
 export const useMultiProductIndexQuery = (options: MultiListing) =>
   useDefinedPages(multiProductIndexQuery(options), { enabled: options.categoryIds.length > 0 });

@@ -8,7 +8,7 @@ import { store } from '@/state/store';
 import { useProductIndexQuery } from './useProductIndexQuery';
 import { useShopifyProductQuery } from './useShopifyProductQuery';
 
-/** Replaced because this test environment has no network, and the test shop has no hundred pages of hidden products. */
+/** Mocked, since the tests have no network, and the test shop has no hundred pages of hidden products. */
 const mockShop = { fetchProductIndex: jest.fn(), fetchProduct: jest.fn() };
 const mockRequest = jest.fn(async (_document: string, _variables: object) => ({}));
 jest.mock('@/commerce/storefront/dataSources', () => ({
@@ -42,7 +42,7 @@ const product: ListProduct = {
   })),
 };
 
-/** Makes a collection in which only the given pages, counted from 1, have products that the shopper may see. */
+/** Creates a collection in which only the given pages, counted from 1, have products that the shopper may see. */
 function stock(pageCount: number, ...full: number[]) {
   mockShop.fetchProductIndex.mockImplementation(async ({ pageData }) => {
     const number = Number(pageData.nextCursor ?? 0) + 1;
@@ -93,14 +93,14 @@ test('pages without visible products are skipped, and other colors are prefetche
   expect(list.current.hasNextPage).toBe(false);
 });
 
-test('a collection without visible products is given up after twenty more pages', async () => {
+test('loading stops after twenty more pages of a collection without visible products', async () => {
   stock(100);
   const list = await open('mens');
   expect(mockShop.fetchProductIndex).toHaveBeenCalledTimes(21);
   expect(list.current.data?.pages).toMatchObject([{ products: [], pageData: { nextCursor: '21' } }]);
 });
 
-test("a collection that hides all its products is read again with the member's current tags", async () => {
+test("a collection that hides all its products is loaded again with the member's current tags", async () => {
   const archive = { id: 'archive', fullCategoryId: 'gid://shopify/Collection/2' };
   mockShop.fetchProductIndex
     .mockResolvedValueOnce({ ...archive, products: [], awaitsAccess: true })
@@ -110,7 +110,7 @@ test("a collection that hides all its products is read again with the member's c
   expect(list.current.data?.pages[0]?.products).toHaveLength(1);
 });
 
-test('without a collection or a product nothing is requested', async () => {
+test('nothing is requested without a collection or a product', async () => {
   const list = await open();
   expect(list.current.data?.pages).toEqual([null]);
   const { result } = await renderHook(() => useShopifyProductQuery({ productId: '' }), {

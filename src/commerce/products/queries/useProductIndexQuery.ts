@@ -23,7 +23,7 @@ export type Listing = { id: string; refinements?: SelectedRefinements; sortBy?: 
 export const getProductIndexKey = ({ id, refinements, sortBy }: Partial<Listing>) =>
   ['shopify', 'product-index', id, refinements && JSON.stringify(refinements), sortBy] as const;
 
-/** Reads a page of a collection. Pages whose products are all hidden from this customer are skipped. */
+/** Loads a page of a collection. Skips pages whose products are all hidden from this customer. */
 export async function fetchProductPage(query: Listing, pageData: PageData): Promise<CorlaProductIndex> {
   let page = await readCollection({ ...query, pageData });
   for (let skipped = 0; skipped < MAX_PAGE_QUERIES; skipped += 1) {
@@ -33,7 +33,7 @@ export async function fetchProductPage(query: Listing, pageData: PageData): Prom
   return page;
 }
 
-/** Reads a page. If all its products are hidden, the member's tags may be stale, so both are refetched. */
+/** Loads a page. If all its products are hidden, the member's tags may be stale, so both are refetched. */
 async function readProductPage(query: Listing, pageData: PageData): Promise<CorlaProductIndex> {
   const page = await fetchProductPage(query, pageData);
   if (!page.awaitsAccess) return page;
@@ -59,6 +59,6 @@ export const productIndexQuery = definePagedQuery(
   }),
 );
 
-/** Reads a collection's products, page by page. */
+/** Loads a collection's products, page by page. */
 export const useProductIndexQuery = ({ enabled, ...options }: Options & { enabled?: boolean }) =>
   useDefinedPages(productIndexQuery(options), { enabled });

@@ -7,11 +7,10 @@ import { productQuery } from './fetchShopifyProduct';
 type Options = {
   enabled?: boolean;
   productId: string | undefined;
-  /** Keeps the last product visible until the next one is there. */
+  /** Shows the previous product until the next one is loaded. */
   keepsLast?: boolean;
 };
 
-/** Reads the product for its page. */
 export function useShopifyProductQuery({ enabled = true, keepsLast, productId = '' }: Options) {
   const query = useDefinedQuery(productQuery(productId), {
     enabled: enabled && productId !== '',
@@ -20,6 +19,6 @@ export function useShopifyProductQuery({ enabled = true, keepsLast, productId = 
   const { failureReason, isError } = query;
   const [lastReason, setLastReason] = useState(failureReason);
   if (failureReason && failureReason !== lastReason) setLastReason(failureReason);
-  // A query that is refetched forgets its last failure, so the reason is kept until there is a response.
+  // A refetch clears the query's last failure, so the reason is stored until there is a response.
   return extendState(query, { failureReason: failureReason ?? (isError ? lastReason : null) });
 }

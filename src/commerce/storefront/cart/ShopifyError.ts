@@ -4,15 +4,15 @@ import { CartErrorCode, CartWarningCode } from '@framework/storefront-api/enumer
 type UserError = { code: string | null; message: string; field?: readonly string[] | null };
 
 /**
- * The reasons that the shopper is told: the product is sold out, the limit per shopper is reached, fewer are left than
- * wanted, or the product is not sold here (any more).
+ * The reasons that shoppers are told: sold out, above the limit per customer, fewer left than wanted, or not sold here
+ * (any more).
  */
 export type RefusalReason = 'soldOut' | 'limit' | 'fewerLeft' | 'withdrawn';
 
-/** The codes of the shop's own rules, whose messages are written for shoppers. */
+/** Codes whose messages are written for shoppers. */
 const OWN_RULES: readonly (string | null)[] = [CartErrorCode.MaximumExceeded, CartErrorCode.ValidationCustom];
 
-/** The tests for each reason; the first that fits counts. A limit may have no code, but only a message. */
+/** The first match counts. A limit may have only a message, and no code. */
 const reasons: readonly [reason: RefusalReason, fits: (error: UserError) => boolean][] = [
   [
     'soldOut',
@@ -31,11 +31,11 @@ const reasons: readonly [reason: RefusalReason, fits: (error: UserError) => bool
   ],
 ];
 
-/** The failure of a change that the storefront has refused, or for which it has no pieces. Its message is for reports. */
+/** A change that the storefront has refused, or for which it lacks stock. The message is for reports. */
 export class ShopifyError extends Error {
   override readonly name = 'ShopifyError';
   readonly reason: RefusalReason | undefined;
-  /** The shop's words for the shopper, if one of its own rules was broken. */
+  /** The shop's text for the shopper, if it has one. */
   readonly ownWords: string | undefined;
 
   constructor(

@@ -2,11 +2,11 @@ import type { CartApiObjectFragment } from '@framework/commerce-datasource/opera
 import type { AttributeInput } from '@framework/storefront-api/schema.generated';
 import { ENTRY_CHECKOUT_TOKEN_KEY } from '@/core/constants';
 
-/** The lines of the shop's bag: each has some pieces of one variant. */
+/** The lines of the shop's bag. Each has a quantity of one variant. */
 
 export type Cart = CartApiObjectFragment;
 
-/** The contents of a line. The same variant with other attributes lies in another line. */
+/** What a line contains. The same variant with other attributes is in another line. */
 export type Goods = { attributes: AttributeInput[]; merchandiseId: string };
 
 export type BagLine = Goods & { id: string; quantity: number; title: string };
@@ -15,7 +15,7 @@ export const toAttributes = (
   given: readonly { key: string; value?: string | null }[] = [],
 ): AttributeInput[] => given.map(({ key, value }) => ({ key, value: value ?? '' }));
 
-/** The parts of the shop's record of a bag that tell of its lines. */
+/** The part of the shop's cart with its lines. */
 export type BagRecord = {
   id: string;
   lines: {
@@ -30,7 +30,7 @@ export type BagRecord = {
   };
 };
 
-/** Without a bag, there are no lines. */
+/** Returns the lines of a bag, or none without a bag. */
 export const readLines = (cart: BagRecord | undefined): BagLine[] =>
   cart?.lines.edges.map(({ node: { attributes, id, merchandise, quantity } }) => ({
     attributes: toAttributes(attributes),
@@ -41,8 +41,8 @@ export const readLines = (cart: BagRecord | undefined): BagLine[] =>
   })) ?? [];
 
 /**
- * Names a line by its goods. The order of the attributes makes no difference, nor does the value of a proof, which is another one each
- * time.
+ * Returns a key for the contents of a line. It ignores the order of the attributes, and the value of a proof, which is
+ * different each time.
  */
 export const getGoodsKey = ({ attributes, merchandiseId }: Goods): string => {
   const names = attributes.map(({ key, value }) =>
@@ -51,7 +51,7 @@ export const getGoodsKey = ({ attributes, merchandiseId }: Goods): string => {
   return JSON.stringify([merchandiseId, ...names.sort()]);
 };
 
-/** Finds a line by its id or its goods. */
+/** Finds a line by its id, or by the key of its goods. */
 export const findLine = (cart: BagRecord | undefined, { key }: { key: string }): BagLine | undefined =>
   readLines(cart).find((line) => line.id === key || getGoodsKey(line) === key);
 

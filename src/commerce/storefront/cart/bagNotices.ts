@@ -5,29 +5,31 @@ import type { CartNotice } from '@/records/shop/CorlaCart';
 import { getLastBag, isOutdated } from './bagCache';
 import { type BagRecord, countPieces, findLine, readLines } from './bagLines';
 
-/** Notices that the shopper has not seen yet: the newest one of each line of the bag. */
+/** The newest notice for each line, until they are dispatched to the store. */
 const getNotices = perSession(() => new Map<string, CartNotice>());
 
-/** Keeps a notice. A line that is no longer in the bag gets the title under which the app knew it. */
+/** Adds a notice. If the line has left the bag, it gets the title from the cached bag. */
 export function addNotice(notice: CartNotice): void {
   const title = notice.title ?? readLines(getLastBag()).find(({ id }) => id === notice.lineId)?.title;
   getNotices().set(notice.lineId, title ? { ...notice, title } : notice);
 }
 
-/** Returns the notices as they go to the store, and removes them here. */
+/** Returns the notices for the store, and removes them here. */
 export function takeNotices(): CartNotice[] {
   const taken = [...getNotices().values()];
   getNotices().clear();
   return taken;
 }
 
-/** The notice for each of the shop's warnings about low stock. */
+/** The notices for the shop's stock warnings. */
 const REASONS: Readonly<Record<string, CartNotice['reason'] | undefined>> = {
   [CartWarningCode.MerchandiseNotEnoughStock]: 'notEnoughStock',
   [CartWarningCode.MerchandiseOutOfStock]: 'soldOut',
 };
 
-/** Finds the reasons for which a line has fewer pieces than it was to get. Those of the other lines don't count. */
+/**
+ * Returns the stock warnings that explain why a line has fewer pieces than requested, without those for other lines.
+ */
 export function findShortages(
   cart: BagRecord,
   line: { key: string },
@@ -38,7 +40,7 @@ export function findShortages(
 }
 
 /**
- * Adds notices of the lines that the shop has changed otherwise than it was asked; they stay, though the press may then fail. Of an
+ * Adds notices for the lines with a stock warning whose quantity has changed, even if the press then fails. Of an
  * outdated response, only losses count.
  */
 export function addStockNotices(
@@ -54,6 +56,9 @@ export function addStockNotices(
   }
 }
 
-/** Whether the shopper has still to be told of a line's loss. An outdated response may repeat one that they know of. */
+/**
+ * Whether the shopper doesn't know yet that a line is gone. An outdated response may repeat what they have already
+ * seen.
+ */
 export const isNewLoss = (request: number, lineId: string): boolean =>
   !isOutdated(request) || !getLastBag() || readLines(getLastBag()).some(({ id }) => id === lineId);

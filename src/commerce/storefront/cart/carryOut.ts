@@ -46,15 +46,15 @@ import { type BagResponse, NEW_BAG_REFUSED, requestLines, requirePayload } from 
 import { removeSoldOut } from './soldOutLines';
 
 /**
- * Carries out what the shopper presses: a wish for a line, such as "2 more", or "set it to 3". Presses take turns, and one request is
- * sent at a time:
+ * Carries out what the shopper presses: a wish for a line, such as "2 more", or "set it to 3". Presses take turns, and
+ * one request is sent at a time:
  *
- *   carryOut      takes turns with the other presses, until this one has ended, or its ten seconds are over
- *     takeTurn      makes a quantity of the wish, from the bag as it is then, and requests that
+ *   carryOut      takes turns with the other presses until this one has ended, or its ten seconds are over
+ *     takeTurn      calculates the line's quantity from the current bag, and requests it
  *       accept        caches the changed bag, and ends the presses that the shop has carried out or refused
  *
- * After a lost response, the next turn reads the bag, and requests only what is missing. There are no corrections later: if an older
- * request still changes the bag, that becomes visible.
+ * After a lost response, the next turn reads the bag, and requests only what is missing. Nothing is corrected later: if
+ * an older request still changes the bag, that becomes visible.
  */
 
 /** Carries out a press, and returns the changed bag. */
@@ -69,7 +69,7 @@ export async function carryOut(wish: Wish): Promise<Cart | undefined> {
     return getLastBag();
   } catch (error) {
     press.hasNoResponse = error instanceof NoResponse;
-    // After a failure, the store refetches the bag. If the cached one is current, it takes that instead.
+    // After a failure, the store refetches the bag. If the cached bag is current, it uses that instead.
     if (getTrustedBag()) triggerCatchUp();
     throw press.refusal ?? error;
   } finally {
@@ -84,14 +84,14 @@ async function takeTurns(press: Press): Promise<void> {
       if (isPending(press)) await takeTurn(press);
     } catch (error) {
       if (press.refusal || (isBagCurrent() && !isOutcomeUnknown(error))) fail(press, error);
-      // The change may still arrive, so the bag is read a little later.
+      // The change may still take effect, so the bag is read a little later.
       else if (!(error instanceof TimeoutError)) await backOff();
     }
   };
   while (isPending(press)) await runExclusive('bag', turn);
 }
 
-/** Waits for a request, unless that hangs: then this fails with a `TimeoutError`. */
+/** Waits for a request, but throws a `TimeoutError` if it hangs. */
 const unlessHanging = <T>(request: Promise<T>): Promise<T> =>
   withTimeout(duringSession(request), HANGING_MS, 'The shop does not answer.');
 
@@ -119,14 +119,14 @@ async function takeTurn(press: Press): Promise<void> {
 /** The lines that are requested. Without a `cart`, the shop makes a new bag. */
 type Change = { cart?: Cart; lines: PlannedLine[]; press: Press; request: number };
 
-/** Accepts the response to a request that has hung, unless something newer was read meanwhile: that may lack this change. */
+/** Accepts the late response to a request, unless the bag was read since: that response may lack the change. */
 async function acceptLate(change: Change, response: Promise<BagResponse>): Promise<void> {
   const request = numberRequest();
   try {
     const late = await response;
     if (!isOutdated(request)) return await accept({ ...change, request }, late);
   } catch (error) {
-    // The next request has taken its place.
+    // Aborted by the next request.
     if (isCancel(error)) return;
   }
   if (change.cart) invalidateAndCatchUp();
@@ -151,19 +151,19 @@ async function accept({ cart, lines, press, request }: Change, response: BagResp
   addStockNotices(cart, changed, warnings);
   receiveBag(changed);
   for (const line of lines) {
-    // Counts only if the line has got fewer pieces than it was to get.
+    // Used only if the line has fewer pieces than requested.
     const shortage = new ShopifyError(findShortages(changed, line, warnings), message, headers);
     settleLine(line.presses, countPieces(changed, line), shortage);
   }
   settleBag(changed);
-  // The next turn begins after this.
+  // Awaited, so that the next turn starts with the new bag.
   await unlessHanging(removeSoldOut(press.shop, changed)).catch(invalidateAndCatchUp);
   if (!(await isPricedForShopper(changed))) invalidateAndCatchUp();
-  // All of its presses had ended before, so the store has to be told.
+  // All presses had ended before the response, so nobody else updates the store.
   else if (!isAwaited) triggerCatchUp();
 }
 
-/** Changes something else than quantities, such as attributes. Does nothing without a bag. */
+/** Changes anything but quantities, such as attributes. Does nothing without a bag. */
 export const changeDetails = (shop: Shop, message: string, send: (cart: Cart) => Promise<BagResponse>) =>
   queueChange('bag', async (inTime) => {
     const cart = await inTime(getCurrentBag(shop));

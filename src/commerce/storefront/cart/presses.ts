@@ -6,11 +6,12 @@ import type { ShopifyError } from './ShopifyError';
 import type { WantedLine } from './sendChange';
 
 /**
- * The presses that wait for the shop. Those for one line go in one request. For example, "Add to Bag" is pressed twice
- * for a new line. The presses have the targets 1 and 2, so 2 shirts are requested. How they end depends on what the line then has:
+ * The pending presses. Those for the same line share a request. For example, "Add to Bag" is pressed twice for a new
+ * line. The presses have the targets 1 and 2, so 2 shirts are requested. How they end depends on the line's quantity
+ * after that:
  *
  *   2                              both have succeeded
- *   3, which is more than wanted   both have succeeded, since a late request came, too
+ *   3, which is more than wanted   both have succeeded, since a late request took effect, too
  *   1, and there are no more       the first has succeeded, and the second has failed
  *   0, since the shop refuses 2    the first is requested alone, and the second has failed
  *   0, and the response was lost   both are requested again
@@ -29,22 +30,22 @@ export type Wish = {
   message: string;
   /** By `performance.now()`. */
   pressedAt?: number;
-  /** Wishes with the same batch go in one request, such as several lines to be removed. */
+  /** Wishes with the same batch share a request, such as the removal of several lines. */
   batch?: object;
 };
 
 /**
- * What a line has before a press, and is to have after it. A new line may get more, since its addition may arrive twice. One that is in the
- * bag gets exactly this: after "set it to 2", 5 pieces are no sign of success.
+ * The line's quantity before a press, and its target after it. A new line may end above its target, since it may be
+ * added twice. A line that is in the bag must have exactly the target.
  */
 type Step = { before: number; isNewLine: boolean; target: number };
 
 export type Press = Wish & {
-  /** The step of its last request. If the response to that is lost, the bag shows whether the press was made. */
+  /** The step of its last request. If the response is lost, the bag shows whether the press took effect. */
   step?: Step;
   /** How many of its requests have failed without a response. */
   failures: number;
-  /** Why the shop has refused it. It fails once the bag shows that no older request was successful. */
+  /** Why the shop has refused it. The press fails once the bag shows that no older request was successful. */
   refusal?: ShopifyError;
   /** Whether it has ended with "There is no answer". */
   hasNoResponse?: boolean;
@@ -52,7 +53,7 @@ export type Press = Wish & {
   reject: (error: unknown) => void;
 };
 
-/** The presses that have not ended, the newest last. */
+/** The pending presses, the newest last. */
 export const getPresses = perSession(() => new Set<Press>());
 export const isPending = (press: Press): boolean => getPresses().has(press);
 
@@ -66,7 +67,7 @@ export function fail(press: Press, error: unknown): void {
   press.reject(error);
 }
 
-/** Groups the presses by their lines in a bag. */
+/** Groups the pending presses by their lines in a bag. */
 function groupByLine(cart: BagRecord | undefined): Map<string, Press[]> {
   const lines = new Map<string, Press[]>();
   for (const press of getPresses()) {
@@ -76,7 +77,7 @@ function groupByLine(cart: BagRecord | undefined): Map<string, Press[]> {
   return lines;
 }
 
-/** A line as it is requested, with the presses that want this. */
+/** A line of a request, with the presses that it is for. */
 export type PlannedLine = WantedLine & { key: string; presses: readonly Press[] };
 
 function planLine(key: string, presses: readonly Press[], inBag: WantedLine['inBag']): PlannedLine {
@@ -93,7 +94,7 @@ function planLine(key: string, presses: readonly Press[], inBag: WantedLine['inB
   return { goods, inBag, key, operation: inBag ? operation : 'add', presses, quantity };
 }
 
-/** Plans the line of a press, and those of its batch that need the same operation. Notes the step of each press. */
+/** Plans the line of a press, and those of its batch with the same operation. Sets the `step` of each press. */
 export function planLines(press: Press, cart: BagRecord | undefined): PlannedLine[] {
   const lines = [...groupByLine(cart)].flatMap(([key, presses]) =>
     presses.some(({ batch }) => batch === press.batch) ? planLine(key, presses, findLine(cart, { key })) : [],
@@ -102,7 +103,10 @@ export function planLines(press: Press, cart: BagRecord | undefined): PlannedLin
   return lines.filter(({ operation }) => operation === own?.operation);
 }
 
-/** Ends the presses for a line that has so many pieces. With a `shortage`, there are no more, and the oldest presses get them. */
+/**
+ * Ends the presses for a line with this quantity. With a `shortage`, the shop has no more, and the oldest presses get
+ * these.
+ */
 export function settleLine(presses: readonly Press[], has: number, shortage?: ShopifyError): void {
   const isMade = ({ kind, pieces, step }: Press) =>
     step?.isNewLine ? has >= step.target : has === (kind === 'set' ? pieces : step?.target);
@@ -115,19 +119,19 @@ export function settleLine(presses: readonly Press[], has: number, shortage?: Sh
     if (shortage && (press.step?.target ?? 0) > has) fail(press, shortage);
 }
 
-/** Ends the presses whose quantity the shop's bag has. */
+/** Ends the presses whose target the shop's bag has. */
 export function settleBag(cart: BagRecord | undefined): void {
   for (const [key, presses] of groupByLine(cart)) settleLine(presses, countPieces(cart, { key }));
 }
 
-/** Notes a refusal, unless a line has just left the bag, which the next turn reads. */
+/** Stores a refusal, unless the line has just left the bag: the next turn reads that. */
 export function refuse(lines: readonly PlannedLine[], refusal: ShopifyError): void {
   if (refusal.userErrors.some(({ code }) => code === CartErrorCode.InvalidMerchandiseLine)) return;
   const presses = lines.flatMap((line) => line.presses);
   const newest = presses.at(-1);
-  // Nobody knows which of several lines is refused, so each is requested alone.
+  // The response doesn't say which of several lines is refused, so each is requested alone.
   if (lines.length > 1) for (const press of presses) press.batch = {};
-  // The newest press for a line has asked for too much. If one has ended meanwhile, less is requested next.
+  // The newest press is the one above the limit. If a press has ended meanwhile, less is requested next.
   else if (newest && presses.every(isPending)) newest.refusal = refusal;
 }
 
@@ -135,19 +139,19 @@ export function refuse(lines: readonly PlannedLine[], refusal: ShopifyError): vo
 const getLastPresses = perSession(() => new Map<string, Press>());
 
 /**
- * Whoever presses again after "There is no answer" means the same pieces, until they have seen them in the bag. So a repeated press
- * continues the previous one: it is made if that was.
+ * A press that is repeated after "There is no answer" is for the same pieces, until the shopper has seen them in the
+ * bag. So it continues the previous press, and succeeds if that took effect.
  */
 export function continueRepeated(press: Press): void {
   const presses = getLastPresses();
-  // Whoever sets a quantity has seen the bag.
+  // To set a quantity, the shopper must have seen the bag.
   if (press.kind === 'set') for (const seen of presses.values()) seen.hasNoResponse = false;
   const previous = presses.get(press.key);
   if (previous?.hasNoResponse && previous.pieces === press.pieces) press.step = previous.step;
   presses.set(press.key, press);
 }
 
-/** Notes that the shopper sees a bag on its own screen. */
+/** Called when the shopper sees the bag's own screen. */
 export function noteSeen(cart?: BagRecord): void {
   for (const press of getLastPresses().values())
     if (press.step && countPieces(cart, press) >= press.step.target) press.hasNoResponse = false;

@@ -9,9 +9,9 @@ import { deleteStorageValue, getStorageValue, setStorageValue } from '@/core/sto
 import { createLoginGate } from '@/state/query/loginGate';
 
 /**
- * Stores the shopper's bags on the device: in each region one for a guest and one for a member. They stay until the shop
- * no longer has the bag. This file is small, so that the first screen can use it without loading the rest of the shop.
- * Reads and writes are made in order.
+ * Stores the ids and contents of the shopper's bags on the device: one for a guest and one for a member in each region.
+ * This file is small, so that the first screen can use it without loading the rest of the shop. Reads and writes are
+ * queued.
  */
 
 const buyers = ['guest', 'member'] as const;
@@ -19,14 +19,14 @@ export type Buyer = (typeof buyers)[number];
 
 const gate = createLoginGate();
 
-/** Gives access to the store, by which the bag belongs to the signed-in customer. */
+/** Injects the store, which has the signed-in customer. */
 export const injectStoreToCustomCartApiMixin = gate.injectStore;
 
 export const isSignedIn = gate.isOpen;
 
 export const getBuyer = (): Buyer => (isSignedIn() ? 'member' : 'guest');
 
-/** The parts of a bag that are needed once the shop has lost it: the way to its checkout, and what can be refilled. */
+/** What is needed once the shop no longer has the bag: the checkout's URL, and what can be moved to a new bag. */
 const isContent = g.object({
   checkoutUrl: g.string(),
   codes: g.array(g.string()),
@@ -42,7 +42,7 @@ const isContent = g.object({
 });
 export type BagContent = Guarded<typeof isContent>;
 
-/** The customer is stored as a hash; a guest's bag has none. */
+/** `customer` is a hash; a guest's bag has none. */
 const isStoredCart = g.object({
   cartId: g.string(),
   content: isContent.optional(),
@@ -50,22 +50,22 @@ const isStoredCart = g.object({
 });
 type StoredCart = Guarded<typeof isStoredCart>;
 
-/** Recognises a member's bag in the format of earlier versions. */
+/** Matches a member's bag in the format of earlier versions. */
 const hasToken = g.object({ customerToken: g.string() });
 
 const toKey = (region: REGION, buyer: Buyer) => `${AsyncStorageKeys.CartId}-${region}-${buyer}`;
 const getKey = async (buyer: Buyer) => toKey((await getLocale()).region, buyer);
 
-/** The entries that the device could not store. They count while the app runs. */
+/** Entries that could not be written, because the device is full, say. They are valid while the app runs. */
 const unwritten = new Map<string, StoredCart | undefined>();
 
-/** Earlier versions also stored a date after which the bag was lost, by a clock that may be wrong. */
+/** Earlier versions also stored an expiry date, which is ignored. */
 const isEntry = g.object({ data: isStoredCart });
 
 const readStored = async (key: string) =>
   parseJSON(await getStorageValue(key), isEntry, { ignoreError: true })?.data;
 
-/** Moves the bag of an earlier version, which had one for all regions, to the current one: most likely it was made there. */
+/** Moves the bag of earlier versions, which had one for all regions, to the current region. */
 async function movePreviousBag(): Promise<void> {
   const cart = await readStored(AsyncStorageKeys.CartId);
   if (!cart) return;
@@ -73,11 +73,11 @@ async function movePreviousBag(): Promise<void> {
   await deleteStorageValue(AsyncStorageKeys.CartId);
 }
 
-/** Looks on the device each time, since another tab may have stored a bag. */
+/** Reads from the device each time, since another browser tab may have stored a bag. */
 async function read(buyer: Buyer): Promise<StoredCart | undefined> {
   const key = await getKey(buyer);
   await movePreviousBag();
-  // The device may have room again.
+  // The device may have space again.
   if (unwritten.has(key)) await write(key, unwritten.get(key));
   return unwritten.has(key) ? unwritten.get(key) : readStored(key);
 }
@@ -92,8 +92,8 @@ async function write(key: string, cart?: StoredCart): Promise<void> {
 const inOrder = <T>(access: () => Promise<T>) => runExclusive('cartSlots', access);
 
 /**
- * The bags that the shop no longer has. They stay on the device until the shopper has another one, or needs no notice of them any more,
- * since the next start has to tell of them again.
+ * Bags that the shop no longer has. They stay on the device until the shopper has a new bag or dismisses the notice,
+ * since the next start shows it again.
  */
 const getGoneBags = perSession(() => new Set<string>());
 export const hideGoneBag = (cartId: string): unknown => getGoneBags().add(cartId);
@@ -110,7 +110,7 @@ export const readSlot = (buyer: Buyer) =>
 export const writeSlot = (buyer: Buyer, cart?: StoredCart) =>
   inOrder(async () => write(await getKey(buyer), cart));
 
-/** Keeps what is in a stored bag, since only a later start may find that the shop has lost it. */
+/** Stores the contents of a bag, in case a later start finds that the shop no longer has it. */
 export const keepContent = (cartId: string, content: BagContent): Promise<void> =>
   inOrder(async () => {
     for (const buyer of buyers) {

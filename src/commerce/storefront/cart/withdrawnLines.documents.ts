@@ -18,7 +18,7 @@ export const cartMerchandiseQuery: Documents['cartMerchandiseQuery'] = `query ca
   }
 }`;
 
-/** Whether variants still have a product. A variant without one is null in the response, with an error. */
+/** Returns the variants that still have a product. The others are null, with an error each. */
 export const variantProductsQuery: Documents['variantProductsQuery'] = `query variantProducts($ids: [ID!]!) {
   nodes(ids: $ids) {
     id

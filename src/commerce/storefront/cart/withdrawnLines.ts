@@ -7,17 +7,17 @@ import { addNotice, isNewLoss } from './bagNotices';
 import type { Shop } from './readBag';
 import { cartMerchandiseQuery, variantProductsQuery } from './withdrawnLines.documents';
 
-/** Products that the shop has withdrawn while they lay in a bag, which can't be read with them. */
+/** A bag with withdrawn products can't be read, so their lines are removed. */
 
 const hasVariants = g.object({ nodes: g.array(g.object({ id: g.string() }).nullable()) });
 
-/** Whether an error means that a variant's product was withdrawn, and not that the shop has failed. */
+/** Whether an error is caused by a withdrawn product. */
 const isWithdrawal = ({ message, path }: GraphQLFault): boolean =>
   Array.isArray(path) && path.at(-1) === 'product' && message.includes('non-null');
 
 /**
- * Returns the data of a response whose only errors are withdrawn products. The shop replaces such a variant with null,
- * and adds an error with the path to it.
+ * Returns the data of a response whose only errors are withdrawn products, and rethrows any other error. The shop
+ * returns null for such a variant, and an error with its path.
  */
 export function readWithoutProducts(error: unknown): unknown {
   if (!(error instanceof GraphQLClientError)) throw error;
@@ -26,7 +26,7 @@ export function readWithoutProducts(error: unknown): unknown {
   return data;
 }
 
-/** Removes the lines whose products the shop no longer has. They are noted before that, since the removal may hang. */
+/** Removes the lines of withdrawn products. Their notices are added first, since the removal may hang. */
 export async function removeWithdrawnLines(
   { cartVariables, client, sdk }: Shop,
   cartId: string,

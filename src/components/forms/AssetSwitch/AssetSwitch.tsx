@@ -5,12 +5,12 @@ import { ToggleOff, ToggleOn } from './Toggles';
 
 type Props = {
   value: boolean;
-  /** Called with the wanted value. The switch moves only when the caller changes `value`. */
+  /** Called with the new value. The switch moves only when the caller changes `value`. */
   onValueChange: (value: boolean) => void;
   /** The track's color while the switch is on. */
   color?: string;
   disabled?: boolean;
-  /** The switch's name for a screen reader. */
+  /** The switch's name for screen readers. */
   label?: string;
 };
 

@@ -11,7 +11,7 @@ type Props = PropsWithChildren<{
   disabled?: boolean;
 }>;
 
-/** A switch with its label. The children, such as the terms that the shopper agrees to, are shown while it is on. */
+/** A switch with its label. The children, such as the terms that the shopper agrees to, are visible while it is on. */
 export function FormSwitch({ children, label, ...props }: Props) {
   const isOpen = props.value && Boolean(children);
   return (

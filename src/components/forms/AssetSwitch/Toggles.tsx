@@ -6,7 +6,7 @@ const frame = { fill: 'none', height: 28, viewBox: '0 0 64 28', width: 64 };
 
 const Knob = ({ x }: { x: number }) => <Rect fill="#FFFFFF" height={24} rx={12} width={39} x={x} y={2} />;
 
-/** The first two letters of the retailer's wordmark, rendered on the knob. */
+/** The first two letters of the retailer's wordmark, on the knob. */
 const EMBLEM =
   'M190-112A128 128 0 1 0 190 112V40A74 74 0 1 1 190-40ZM206 0a128 128 0 1 0 256 0a128 128 0 1 0-256 0Z';
 

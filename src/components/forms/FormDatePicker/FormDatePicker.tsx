@@ -20,14 +20,14 @@ type Props<Name extends string> = {
   /** Shown while the field is empty. */
   placeholder: string;
   editable?: boolean;
-  /** Shown once the field was touched. */
+  /** Shown after the field was touched. */
   errorsMessage?: string;
   touched?: boolean;
   onBlur?: () => void;
   ref?: Ref<FieldElement>;
 };
 
-/** A form's field for a date in the past. Spread the form's props for it: `{...form.picker('birthday')}`. */
+/** A form field for a date in the past. Spread the form's props for it: `{...form.picker('birthday')}`. */
 export function FormDatePicker<Name extends string>({
   editable = true,
   errorsMessage,

@@ -36,18 +36,18 @@ type StyleOverrides = {
 };
 
 type Props<Name extends string> = StyleOverrides & {
-  /** The choices, each with its own value. If there is only one, it is selected at once. */
+  /** The options, each with its own value. A single one is selected automatically. */
   items: readonly Choice[];
   selectedValue?: string;
   formFieldName: Name;
   setFormField: (name: Name, value: string) => void;
   editable?: boolean;
   title?: string;
-  /** The field's name for a screen reader, where no title is rendered. */
+  /** The field's name for screen readers, if it has no title. */
   label?: string;
   required?: boolean;
   requiredSymbol?: string;
-  /** Shown once the field was touched. */
+  /** Shown after the field was touched. */
   errorsMessage?: string;
   touched?: boolean;
   errorIcon?: ImageSourcePropType;
@@ -56,7 +56,7 @@ type Props<Name extends string> = StyleOverrides & {
   ref?: Ref<FieldElement>;
 };
 
-/** A form's field for one of several choices. Spread the form's props for it: `{...form.picker('country')}`. */
+/** A form field for one of several options. Spread the form's props for it: `{...form.picker('country')}`. */
 export function FormPicker<Name extends string>({
   editable = true,
   errorIcon = assetsImages.error,

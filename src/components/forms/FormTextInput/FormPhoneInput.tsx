@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { changePhone, formatPhone, type PhoneEntry } from '@/components/forms/phone';
 import { FormTextInput, type FormTextInputProps } from './FormTextInput';
 
-/** A form's field for a phone number, which is formatted while the shopper types, and when they leave the field. */
+/** A form field for a phone number, which is formatted while the shopper types, and when they leave the field. */
 export function FormPhoneInput<Name extends string>({
   onBlur,
   setFormField,

@@ -26,7 +26,7 @@ export type FormTextInputProps<Name extends string> = Omit<
   formFieldName: Name;
   value: string;
   setFormField: (name: Name, text: string) => void;
-  /** The fault of the value. It is shown once the shopper has left the field. */
+  /** The error of the value. It is shown after the shopper has left the field. */
   errorsMessage?: string;
   touched?: boolean;
   /** Shows the error as soon as there is one. */
@@ -42,7 +42,7 @@ export type FormTextInputProps<Name extends string> = Omit<
   ref?: Ref<TextInput>;
 };
 
-/** A form's field for a text. Spread the form's props for it: `{...form.text('city')}`. */
+/** A form field for a text. Spread the form's props for it: `{...form.text('city')}`. */
 export function FormTextInput<Name extends string>({
   containerStyles,
   disabledValidateOnTouch = false,

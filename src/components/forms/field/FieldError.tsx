@@ -4,27 +4,26 @@ import { Text } from '@/components/ui/Text/Text';
 import { createStyles, useStyles } from '@/theme/styles';
 
 type Props = {
-  /** For the field, which the message describes. */
+  /** The message's id, for the field's description. */
   id: string;
-  /** The name of the field. */
   name?: string;
-  /** Missing while the field has no fault. */
+  /** Undefined while the field is valid. */
   message?: string;
   icon: ReactNode;
   style?: StyleProp<ViewStyle>;
   messageStyle?: StyleProp<TextStyle>;
 };
 
-/** The message about a fault, below its field. Screen readers read it when it appears. */
+/** The error message below a field. Screen readers announce it when it appears. */
 export function FieldError({ icon, id, message, messageStyle, name = '', style }: Props) {
   const { palette, styles } = useStyles(stylesFactory);
   return (
-    // The view is always there, since screen readers only notice changes inside an existing view.
+    // Always rendered, since screen readers only notice changes inside an existing view.
     <View aria-live="polite" id={id} style={message && styles.tucked}>
       {message && (
         <View style={[styles.row, style]}>
           {icon}
-          {/* A message such as "is required" does not tell a screen reader what it is about. */}
+          {/* To a screen reader, "is required" alone would have no subject. */}
           {!message.startsWith(name) && <Text style={styles.unseen}>{`${name}:`}</Text>}
           <Text color={palette.textError} style={[styles.message, messageStyle]} type="georgia-xs">
             {message}

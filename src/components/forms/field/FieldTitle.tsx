@@ -11,7 +11,7 @@ type Props = {
   markStyle?: StyleProp<TextStyle>;
 };
 
-/** The name over a field. */
+/** The title above a field. */
 export function FieldTitle({ isFaulty, mark, markStyle, style, title }: Props) {
   const { palette, styles } = useStyles(stylesFactory);
   const look = { color: isFaulty ? palette.textError : palette.textPrimary, type: 'georgia-xs' } as const;

@@ -1,9 +1,9 @@
 import type { Palette } from '@/theme/palettes';
 
-/** A wider border takes from the padding, so that the content stays in its place. */
+/** A wider border reduces the padding, so that the content doesn't move. */
 const getEdge = (borderWidth: number) => ({ borderWidth, paddingHorizontal: 20 - borderWidth });
 
-/** The styles of a field's box: plain, with the focus, and with a fault. */
+/** Returns the styles of a field's box: plain, focused, and with an error. */
 export const getBoxes = ({ bordersInactive, systemBackgroundPrimary, textError }: Palette) => ({
   box: {
     ...getEdge(1),

@@ -17,7 +17,7 @@ type Props = {
   showAlphabetIndex?: boolean;
 };
 
-/** A list with a section for each letter, and an index at its side to scroll by. */
+/** A list with a section for each letter, and an alphabetical index for scrolling. */
 export function BrandsAlphabetList({
   items,
   listFooterComponent,

@@ -18,13 +18,13 @@ type Props = {
 };
 
 /**
- * The letters at the side of a list. They scroll it on the animations' thread, so that it follows the finger even when
- * the app is busy.
+ * The letters at the side of a list. They scroll it on the UI thread, so that it follows the finger even when the app
+ * is busy.
  */
 export function MenuBrandsAlphabetIndex({ heights, letters, list }: Props) {
   const reached = useSharedValue(0);
   const [room, setRoom] = useState(Number.POSITIVE_INFINITY);
-  /** In a low window, only every second or third letter is shown. The others lie between them. */
+  /** In a low window, only every second or third letter is visible, with space for the others between them. */
   const every = Math.max(1, Math.ceil((letters.length * LETTER_HEIGHT) / room));
   const shown = letters.filter((_, index) => index % every === 0);
 
@@ -69,7 +69,7 @@ export function MenuBrandsAlphabetIndex({ heights, letters, list }: Props) {
   );
 }
 
-/** How far outside of the letters the index can be touched. */
+/** The touch area around the letters. */
 const REACH = { left: 10, top: LETTER_HEIGHT / 2 };
 
 const styles = StyleSheet.create({

@@ -6,7 +6,7 @@ export type AlphabetSection = { title: string; data: AlphabetItem[] };
 /** The title of the section for items that do not begin with a letter from A to Z. */
 const REST = '#';
 
-/** Groups items by their first letters. Items keep their order in each section. */
+/** Groups items by their first letters. Preserves their order in each section. */
 export function groupByAlphabet(items: readonly AlphabetItem[]): AlphabetSection[] {
   const sections = new Map<string, AlphabetSection>();
   for (const item of items) {

@@ -4,13 +4,13 @@ export const LETTER_HEIGHT = 15;
 /** The key of the list's header among the heights. */
 export const HEADER = 'header';
 
-/** The index of the letter that is nearest to the finger. */
+/** Returns the index of the letter that is nearest to the finger. */
 export function getLetterIndex(y: number, count: number): number {
   'worklet';
   return Math.max(0, Math.min(Math.round(y / LETTER_HEIGHT), count - 1));
 }
 
-/** The distance from the list's top to a section. */
+/** Returns the distance from the list's top to a section. */
 export function getSectionTop(
   heights: Record<string, number>,
   letters: readonly string[],

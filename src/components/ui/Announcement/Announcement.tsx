@@ -3,16 +3,16 @@ import { View, type ViewProps } from 'react-native';
 import { useLasting } from '@/core/utilities/useLasting';
 
 type Props = ViewProps & {
-  /** The number of earlier times. The same message is told again whenever it changes. */
+  /** The number of earlier announcements. When it changes, the same message is announced again. */
   count?: number;
 };
 
 /** How long a screen reader may take to notice a region. */
 const REGION_MS = 100;
 
-/** A message that a screen reader tells as soon as it appears. */
+/** A message that screen readers announce as soon as it appears. */
 export function Announcement({ children, count = 0, ...props }: Props) {
-  // A screen reader tells only what comes into a region that is there already, so the message comes in a second time.
+  // Screen readers only announce content that is added to an existing region, so the message is added after a delay.
   const isRegionThere = useLasting(true, REGION_MS);
   return (
     <View accessibilityLiveRegion="polite" {...props}>

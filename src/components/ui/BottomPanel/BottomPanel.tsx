@@ -2,7 +2,7 @@ import type { PropsWithChildren } from 'react';
 import { View } from 'react-native';
 import { createStyles, useStyles } from '@/theme/styles';
 
-/** A panel for the screen's main button, which stays at the bottom while the screen scrolls. */
+/** A panel for the screen's main button, fixed at the bottom. */
 export function BottomPanel({ children }: PropsWithChildren) {
   const { styles } = useStyles(stylesFactory);
   return <View style={styles.panel}>{children}</View>;

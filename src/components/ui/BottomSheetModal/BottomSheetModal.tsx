@@ -6,12 +6,12 @@ import { Sheet } from '@/components/ui/Sheet/Sheet';
 type Props = PropsWithChildren<{
   title: string;
   visible: boolean;
-  /** Closes the sheet. Without it, the sheet can be closed only by its own buttons. */
+  /** Closes the sheet. Without it, only the sheet's own buttons can close it. */
   onRequestClose?: () => void;
   slideContentFromBottom?: boolean;
 }>;
 
-/** A sheet with round corners that rises over the dimmed screen. */
+/** A sheet with round corners that slides up over the dimmed screen. */
 export function BottomSheetModal({
   children,
   onRequestClose,

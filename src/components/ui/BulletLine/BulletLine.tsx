@@ -2,7 +2,7 @@ import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text, type TextProps } from '@/components/ui/Text/Text';
 
-/** One item of a list, with a bullet in the look of its text. All rows of the text begin at the same place. */
+/** A list item with a bullet in the style of its text. Wrapped lines are aligned with the first. */
 export const BulletLine = ({ children, ...look }: PropsWithChildren<Pick<TextProps, 'type'>>) => (
   <View style={styles.row}>
     <Text aria-hidden {...look}>

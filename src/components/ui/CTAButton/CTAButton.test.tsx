@@ -35,7 +35,7 @@ test.each<[string, CTAButtonProps['handleOnPress'], string[], boolean]>([
   ],
   ['nothing', () => undefined, [], false],
   ['no handler', undefined, ['success'], false],
-])('a press answered with %s', async (_name, handleOnPress, haptics, isLogged) => {
+])('a press that ends with %s', async (_name, handleOnPress, haptics, isLogged) => {
   const buttons = (
     <>
       <CTAButton handleOnPress={handleOnPress} text="Buy" useHaptics />
@@ -68,10 +68,10 @@ const ownSpinner = { uri: 'https://images.corla.test/spinner.png' };
 test.each<[string, CTAButtonProps, ImageSourcePropType]>([
   ['white', {}, assetsImages.loaderWhite],
   ['black on a light button', { type: secondary, typeSpinner: SpinnerType.white }, assetsImages.loaderBlack],
-  ['black when asked for', { type: primary, typeSpinner: SpinnerType.black }, assetsImages.loaderBlack],
+  ['black on request', { type: primary, typeSpinner: SpinnerType.black }, assetsImages.loaderBlack],
   ['its own', { customIconSpinner: ownSpinner, typeSpinner: SpinnerType.custom }, ownSpinner],
   ['white when its own is missing', { typeSpinner: SpinnerType.custom }, assetsImages.loaderWhite],
-])('a loading button shows a spinner in place of its text: %s', async (_name, props, source) => {
+])('a loading button shows a spinner instead of its text: %s', async (_name, props, source) => {
   await render(<CTAButton loading text="Buy" {...props} />);
   expect(screen.queryByText('Buy')).toBeNull();
   expect(screen.getByTestId('spinner')).toHaveProp('source', source);
@@ -81,7 +81,7 @@ test.each<[string, CTAButtonTypes, ImageSourcePropType]>([
   ['light', CTAButtonTypes.tertiary, assetsImages.loaderBlack],
   ['dark', CTAButtonTypes.tertiary, assetsImages.loaderWhite],
   ['dark', secondary, assetsImages.loaderWhite],
-])('in the %s theme the spinner of type %i stands out from its ground', async (theme, type, source) => {
+])('in the %s theme the spinner of type %i stands out from its background', async (theme, type, source) => {
   await render(
     <ThemeProvider themeName={theme}>
       <CTAButton loading text="Buy" type={type} />

@@ -1,6 +1,6 @@
 import { playHaptic } from '@platform/device/haptics';
 import type { HapticKind } from '@platform/device/haptics.types';
-import { memo, type ReactNode, type Ref, useImperativeHandle, useRef } from 'react';
+import { memo, type ReactNode, type Ref } from 'react';
 import {
   Image,
   type ImageSourcePropType,
@@ -13,7 +13,6 @@ import { Loader } from '@/components/ui/Loader/Loader';
 import { SpinnerType } from '@/components/ui/Loader/SpinnerType';
 import { Loading } from '@/components/ui/Loading/Loading';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
-import { notePressed } from '@/components/ui/showToast/pressedButton';
 import { Text, type TextProps } from '@/components/ui/Text/Text';
 import type { TextType } from '@/components/ui/Text/textTypes';
 import { promiseGuard } from '@/core/guards/flat';
@@ -34,10 +33,10 @@ export type CTAButtonProps = {
   style?: StyleProp<ViewStyle>;
   styleText?: StyleProp<TextStyle>;
   disabled?: boolean;
-  /** Whether a button that switches something is on. */
+  /** Whether a toggle button is on. */
   selected?: boolean;
   loading?: boolean;
-  /** Shows the activity indicator instead of the turning spinner while loading. */
+  /** Shows the activity indicator instead of the rotating spinner while loading. */
   altLoading?: boolean;
   typeSpinner?: SpinnerType;
   customIconSpinner?: ImageSourcePropType;
@@ -53,8 +52,8 @@ export type CTAButtonProps = {
 const HIT_SLOP = { top: 2, bottom: 2 };
 
 /**
- * Runs the press, and returns the vibration that follows. Only a promise is confirmed with one, but a failure always
- * is.
+ * Runs the press, and returns the haptic feedback that follows. Success has feedback only for a promise, a failure
+ * always.
  */
 async function settle(handleOnPress: CTAButtonProps['handleOnPress']): Promise<HapticKind | undefined> {
   try {
@@ -83,11 +82,8 @@ export function CTAButtonInner({
   ...content
 }: CTAButtonProps) {
   const { styles } = useStyles(stylesFactory);
-  const button = useRef<View>(null);
-  useImperativeHandle<View | null, View | null>(buttonRef, () => button.current);
 
   const press = async () => {
-    notePressed(button);
     const outcome = await settle(handleOnPress);
     if (useHaptics && outcome) playHaptic(outcome);
   };
@@ -103,8 +99,8 @@ export function CTAButtonInner({
       disabled={disabled || loading}
       hitSlop={HIT_SLOP}
       onPress={press}
-      ref={button}
-      style={[styles.wrap, styles[getLook(type)], disabled && styles.disabledButton, style]}
+      ref={buttonRef}
+      style={[styles.wrap, styles[getVariant(type)], disabled && styles.disabledButton, style]}
     >
       {loading ? (
         <BusyMark type={type} {...content} />
@@ -119,13 +115,13 @@ export function CTAButtonInner({
 
 export const CTAButton = memo(CTAButtonInner);
 
-const looks = {
+const variants = {
   [CTAButtonTypes.primary]: 'primary',
   [CTAButtonTypes.secondary]: 'secondary',
   [CTAButtonTypes.tertiary]: 'tertiary',
 } as const;
 
-const getLook = (type: CTAButtonTypes) => looks[type] ?? 'primary';
+const getVariant = (type: CTAButtonTypes) => variants[type] ?? 'primary';
 
 type ContentProps = CTAButtonProps & { type: CTAButtonTypes };
 
@@ -135,7 +131,7 @@ function BusyMark({ altLoading, customIconSpinner, type, typeSpinner }: ContentP
   if (typeSpinner === SpinnerType.custom && customIconSpinner) {
     return <Loader customIconSpinner={customIconSpinner} typeSpinner={SpinnerType.custom} />;
   }
-  // Primary buttons are dark in both themes. A tertiary one may have a dark background of its own.
+  // Primary buttons are dark in both themes. A tertiary one may have its own dark background.
   const isLight =
     theme !== 'dark' &&
     (type === CTAButtonTypes.secondary ||
@@ -157,7 +153,7 @@ function Label({ disabled, showLockIcon, styleText, text, textProps, textType, t
         <Image source={assetsImages.lock} style={styles.lockIcon} />
       )}
       <Text
-        color={colors[getLook(type)]}
+        color={colors[getVariant(type)]}
         letterSpacingPercentage={0.2}
         // Larger texts would not fit into the button in two lines.
         maxFontSizeMultiplier={1.6}

@@ -3,7 +3,7 @@ import { Pressable, type PressableProps } from '@/components/ui/Pressable/Pressa
 
 type Props = PressableProps & { condition: boolean };
 
-/** A container that can be pressed only while the condition holds, and looks the same either way. */
+/** A container that can be pressed only while the condition is true. Its style doesn't depend on that. */
 export function ConditionalTouchableOpacity({ condition, onPress, ...props }: Props) {
   return condition ? <Pressable onPress={onPress} {...props} /> : <View {...props} />;
 }

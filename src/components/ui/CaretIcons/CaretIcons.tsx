@@ -2,7 +2,7 @@ import { Path, Svg, type SvgProps } from 'react-native-svg';
 
 type Props = Omit<SvgProps, 'color'> & { color?: string };
 
-/** A given size scales the drawing. */
+/** The path scales with the given size. */
 const LargeCaret = ({ color = '#BEBEBE', d, ...props }: Props & { d: string }) => (
   <Svg fill="none" {...props}>
     <Path d={d} stroke={color} strokeWidth={3} />
@@ -21,7 +21,7 @@ export const DownCaretIcon = (props: Props) => <LargeCaret d="M38 2 20 20 2 2" {
 
 export const UpCaretIcon = (props: Props) => <LargeCaret d="M2 21 20 3l18 18" {...upright} {...props} />;
 
-/** The arrow of back buttons. It is rendered at the left edge of its box, so that it is in line on all screens. */
+/** The arrow of back buttons. It is at the left edge of its box, so that it is aligned on all screens. */
 export const LeftCaretIcon = (props: Props) => (
   <LargeCaret
     d="M21 38 3 20 21 2"

@@ -14,12 +14,12 @@ type Props = SvgProps & {
 };
 
 const GLIDE_MS = 1000;
-/** The share that is rendered for an empty ring: a dot at the top. */
+/** The visible part of an empty ring: a dot at the top. */
 const DOT = 0.01;
 
 const AnimatedCircle = Animated.createAnimatedComponent(Circle);
 
-/** A ring that fills clockwise from the top, with the counts in its middle. */
+/** A ring that fills clockwise from the top, with the counts in its center. */
 export function CircularProgress(props: Props) {
   const { color, currentProgress, requiredProgress, width, height, ...svgProps } = props;
   const { textButtonLabelPrimary } = usePalette();
@@ -60,7 +60,7 @@ export function CircularProgress(props: Props) {
         <Text
           adjustsFontSizeToFit
           color={textButtonLabelPrimary}
-          // A long count has to fit into the ring.
+          // Makes a long count fit into the ring.
           fontSize={Math.min(8, (0.7 * side) / Math.max(label.length, 1))}
           letterSpacing={label.length > 3 ? 0 : 2}
           numberOfLines={1}

@@ -1,6 +1,6 @@
 import { numberGuard } from '@/core/guards/flat';
 
-/** The completed share, from 0 to 1; 0 for invalid counts. */
+/** Returns the completed fraction, from 0 to 1; 0 for invalid counts. */
 export function getProgressRatio(current: unknown, required: unknown): number {
   if (!numberGuard(current) || !numberGuard(required)) return 0;
   const ratio = current / required;

@@ -7,14 +7,14 @@ import { CorlaFastImage } from './CorlaFastImage';
 const cdn = (path: string) => `https://${content.imageCdnHost}/${path}`;
 
 test.each([
-  ['a view of a known size asks for a copy', 'a.png', { height: 48, width: 80 }, 'a_160x96_crop_center.png'],
-  ['a copy that was chosen stays', 'a_90x90.png', { height: 48, width: 80 }, 'a_90x90.png'],
-  ['a view without a size asks for the whole picture', 'a.png', { width: '100%' } as const, 'a.png'],
-])('%s', async (_case, given, style, asked) => {
+  ['a view of a known size requests a copy', 'a.png', { height: 48, width: 80 }, 'a_160x96_crop_center.png'],
+  ['an explicit copy stays', 'a_90x90.png', { height: 48, width: 80 }, 'a_90x90.png'],
+  ['a view without a size requests the full-size image', 'a.png', { width: '100%' } as const, 'a.png'],
+])('%s', async (_case, given, style, requested) => {
   jest.spyOn(PixelRatio, 'get').mockReturnValue(2);
   await render(<CorlaFastImage source={{ uri: cdn(given) }} style={style} />);
   expect(screen.UNSAFE_getByType(Image).props.source).toHaveProperty(
     'uri',
-    expect.stringContaining(`/${asked}`),
+    expect.stringContaining(`/${requested}`),
   );
 });

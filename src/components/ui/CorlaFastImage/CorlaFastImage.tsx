@@ -6,7 +6,7 @@ import { findSeen, noteSeen } from './seenImages';
 
 type Props = Omit<CachedImageProps, 'placeholder'>;
 
-/** The address to ask for: that of a copy, if the view has a size of its own. */
+/** Returns the URL to request: that of a resized copy, if the view has a fixed size. */
 function chooseCopy(uri: string, { resizeMode, style }: Props): string {
   const { height, width } = StyleSheet.flatten(style) ?? {};
   if (typeof height !== 'number' || typeof width !== 'number') return uri;
@@ -14,8 +14,8 @@ function chooseCopy(uri: string, { resizeMode, style }: Props): string {
 }
 
 /**
- * Shows an image from an address; an empty view without one. While the image loads, a copy of another size that was
- * shown before takes its place: on a product's page, that of the list.
+ * Shows an image from a URL; an empty view without one. While the image loads, shows a copy in another size if that was
+ * visible before: on a product's page, the list's.
  */
 export function CorlaFastImage({ onLoad, source, ...props }: Props) {
   if (!source) return <View style={props.style} />;

@@ -1,6 +1,6 @@
 import { getFullSizeImageURI } from '@/theme/imageSizing';
 
-/** The last shown copy of each image, by the URL of the full-size one. */
+/** The last loaded copy of each image, by the URL of the full-size one. */
 const copies = new Map<string, string>();
 const LIMIT = 1000;
 
@@ -12,7 +12,7 @@ export function noteSeen(uri: string): void {
   if (copies.size > LIMIT && oldest) copies.delete(oldest);
 }
 
-/** Finds a copy of the image in another size that was shown before. */
+/** Finds a copy of the image in another size that was visible before. */
 export function findSeen(uri: string): string | undefined {
   const copy = copies.get(getFullSizeImageURI(uri));
   return copy === uri ? undefined : copy;

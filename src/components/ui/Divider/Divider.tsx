@@ -3,7 +3,6 @@ import { createStyles, useStyles } from '@/theme/styles';
 
 type Props = { color?: ColorValue; height?: DimensionValue; style?: StyleProp<ViewStyle> };
 
-/** A horizontal rule. */
 export function Divider({ color, height, style }: Props) {
   const { styles } = useStyles(stylesFactory);
   return (

@@ -8,7 +8,7 @@ beforeEach(() => pressed.splice(0));
 const items = ['Coats', 'Shoes'].map((title) => ({ key: title, onPress: note(title), title }));
 const isOpen = () => screen.getByLabelText('Shop').props.accessibilityState.expanded;
 
-test('the title opens the menu, and a choice closes it', () => {
+test('the title opens the menu, and a selection closes it', () => {
   render(<DropdownHeader dropdownAccessibilityLabel="Shop" items={items} title="Shop" />);
   expect(screen.queryByRole('menuitem', { name: 'Shoes' })).toBeNull();
   fireEvent.press(screen.getByLabelText('Shop'));
@@ -18,7 +18,7 @@ test('the title opens the menu, and a choice closes it', () => {
   expect(isOpen()).toBe(false);
 });
 
-test('a caller that controls the menu is asked for each change', () => {
+test('a caller that controls the menu is notified of each change', () => {
   render(
     <DropdownHeader
       dropdownAccessibilityLabel="Shop"
@@ -43,7 +43,7 @@ test('a title without a menu calls its own press handler, if there is one', () =
   expect(pressed).toEqual(['title']);
 });
 
-test('a screen reader does not come to a title that is not known yet', () => {
+test('a screen reader skips a title that is not known yet', () => {
   const { rerender } = render(<DropdownHeader hideBack onTitlePress={note('title')} title="" />);
   expect(screen.queryByRole('button')).toBeNull();
   rerender(<DropdownHeader hideBack onTitlePress={note('title')} title="Shop" />);

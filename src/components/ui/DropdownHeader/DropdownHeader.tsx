@@ -14,15 +14,12 @@ type Props = {
   title: string;
   /** Renders the title instead of the usual text. */
   renderTitle?: (state: { expanded: boolean; hasDropdownItems: boolean; title: string }) => ReactNode;
-  /** Called instead of going back one screen. */
+  /** Replaces going back one screen. */
   onBackPress?: () => void;
   hideBack?: boolean;
   /** The menu under the title. */
   items?: readonly DropdownItem[];
-  /**
-   * Whether the menu is open. If it is given, the caller controls the menu, and the two functions below ask for
-   * changes.
-   */
+  /** Whether the menu is open. If set, the caller controls the menu, and the two functions below request changes. */
   isDropdownExpanded?: boolean;
   onToggleDropdown?: () => void;
   onCloseDropdown?: () => void;
@@ -132,11 +129,11 @@ export function DropdownHeader({
   );
 }
 
-/** The width that is kept free for a missing button. */
+/** The width that is reserved for a missing button. */
 const SIDE = 46;
 
 const stylesFactory = createStyles(({ systemBackgroundPrimary }) => ({
-  // The menu lies over the screen below.
+  // The menu covers the screen below.
   header: { zIndex: 1 },
   row: {
     alignItems: 'center',

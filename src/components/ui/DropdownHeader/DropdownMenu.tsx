@@ -13,19 +13,19 @@ type Props = { isOpen: boolean; items: readonly DropdownItem[]; onClose: () => v
 
 const GLIDE_MS = 350;
 const DROP = 20;
-/** The part of the screen that the menu always leaves free. */
+/** The part of the screen that the menu never covers. */
 const REST = 110;
 
 /**
- * The style of a view around a menu. Android scrolls nothing that reaches beyond the views around it, so they grow with
- * the open menu, but take no more room on the screen.
+ * Returns the style of a view around a menu. Android can't scroll content outside of its parent views, so they grow
+ * with the open menu, without taking more space in the layout.
  */
 export function useMenuReach(isOpen: boolean) {
   const { visibleHeight } = useScreenDimensions();
   return isOpen && { marginBottom: -visibleHeight, paddingBottom: visibleHeight };
 }
 
-/** The menu below a header. It lies over the screen, and a touch outside closes it. */
+/** The menu below a header. It covers the screen, and a touch outside closes it. */
 export function DropdownMenu({ isOpen, items, onClose }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { visibleHeight } = useScreenDimensions();

@@ -5,11 +5,11 @@ import { createStyles, useStyles } from '@/theme/styles';
 
 type Props = {
   showMessage: boolean;
-  /** The failure, if the form can be sent again at once: the message may ask for that. */
+  /** The failure, if the form can be sent again at once: the message may suggest that. */
   error?: unknown;
 };
 
-/** The message above a form's button when sending has failed. */
+/** The message above a form's button after sending has failed. */
 export function ErrorMessage({ error, showMessage }: Props) {
   const { styles } = useStyles(stylesFactory);
   if (!showMessage) return null;

@@ -9,7 +9,7 @@ type Props = PropsWithChildren<{
   style?: StyleProp<ViewStyle>;
 }>;
 
-/** A small icon that can be pressed. It takes only the icon's own room in the layout, but its touch area is larger. */
+/** A small icon button. It takes up only the icon's own space in the layout, with a larger touch area. */
 export function IconButton({ children, disabled, label, onPress, style }: Props) {
   return (
     <Pressable

@@ -25,7 +25,7 @@ test.each([undefined, '', 'https://images.corla.test/a/Transparent Gradient.png?
 test.each([
   ['a_800x800.jpg', 'a_800x800.jpg'],
   ['b.jpg', 'b_4512x4512.jpg'],
-])('the image "%s" is enlarged from an address that exists', async (name, expected) => {
+])('the image "%s" is enlarged from a URL that exists', async (name, expected) => {
   jest.spyOn(PixelRatio, 'get').mockReturnValue(2);
   const at = (file: string) => `https://${content.imageCdnHost}/${file}`;
   noteSeen(at('b_96x96_crop_center.jpg'));
@@ -40,7 +40,7 @@ test.each([
   expect(placeholder?.uri).toBe(name === 'b.jpg' ? at('b_96x96_crop_center.jpg') : undefined);
 });
 
-test('the close button and the system’s back button both ask to close the modal', async () => {
+test('the close button and the system’s back button both close the modal', async () => {
   const setOpen = jest.fn();
   await render(
     <SafeAreaProvider initialMetrics={metrics}>

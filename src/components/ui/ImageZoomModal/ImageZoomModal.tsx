@@ -6,7 +6,7 @@ import { ZoomWindow } from './ZoomWindow';
 
 type Props = { isOpen: boolean; setOpen: (isOpen: boolean) => void; url?: string };
 
-/** The width of the image in screen widths: it stays sharp when enlarged. */
+/** The width of the image in screen widths, so that it stays sharp when enlarged. */
 const SHARPNESS = 3;
 
 /** Images that only decorate a page, and are not worth enlarging. */
@@ -16,7 +16,7 @@ const DECORATIONS = [
   'Transparent Gradient.png',
 ];
 
-/** An image over the whole window, which the shopper can enlarge. */
+/** A full-window image that the shopper can enlarge. */
 export function ImageZoomModal({ isOpen, setOpen, url }: Props) {
   const { screenWidth } = useScreenDimensions();
   if (!url || DECORATIONS.some((name) => url.includes(name))) return null;

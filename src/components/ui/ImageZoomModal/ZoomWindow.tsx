@@ -9,7 +9,7 @@ import { createStyles, useStyles } from '@/theme/styles';
 
 type Props = PropsWithChildren<{ isOpen: boolean; onClose: () => void }>;
 
-/** A window for images that can be enlarged. They fill it, and the button that closes it lies over them. */
+/** A window for images that can be enlarged, with a close button over them. */
 export function ZoomWindow({ children, isOpen, onClose }: Props) {
   const { styles } = useStyles(stylesFactory);
   return (
@@ -19,7 +19,7 @@ export function ZoomWindow({ children, isOpen, onClose }: Props) {
       onRequestClose={onClose}
       visible={isOpen}
     >
-      <View style={styles.ground}>
+      <View style={styles.background}>
         {children}
         <SafeAreaView edges={EDGES} pointerEvents="box-none" style={styles.controls}>
           <IconButton label={i18n.string(keys.accessibility.closeBtn)} onPress={onClose}>
@@ -36,7 +36,7 @@ export function ZoomWindow({ children, isOpen, onClose }: Props) {
 const EDGES = ['top', 'left', 'right'] as const;
 
 const stylesFactory = createStyles(({ systemBackgroundPrimary }) => ({
-  ground: { backgroundColor: systemBackgroundPrimary, flex: 1 },
+  background: { backgroundColor: systemBackgroundPrimary, flex: 1 },
   controls: { ...StyleSheet.absoluteFill, alignItems: 'flex-start', bottom: 'auto', padding: 24 },
   // Makes the dark cross visible on any image.
   disc: {

@@ -3,14 +3,14 @@ import { PressableText } from '@/components/ui/PressableText/PressableText';
 import { Text } from '@/components/ui/Text/Text';
 import type { TextType } from '@/components/ui/Text/textTypes';
 
-/** A piece of the paragraph. With `onLinkPress` it is a link. The style is for one that looks unlike the others. */
+/** A part of the paragraph. With `onLinkPress` it is a link. The style is for one that differs from the others. */
 type LinkPart = string | { text: string; onLinkPress?: () => void; style?: StyleProp<TextStyle> };
 
 type Props = {
   links: readonly LinkPart[];
   type?: TextType;
   textStyle?: StyleProp<TextStyle>;
-  /** The links' own type and style, where they differ from the text's. */
+  /** The links' own type and style, if they differ from the text's. */
   linkType?: TextType;
   linkTextStyle?: StyleProp<TextStyle>;
 };
@@ -30,14 +30,14 @@ export function LinkText({ links, linkTextStyle, linkType, textStyle, type }: Pr
     );
   }
   return (
-    // A phone's keyboard comes to the links of an accessible text.
+    // A phone's keyboard can focus the links of an accessible text.
     <Text accessible={parts.some(({ onLinkPress }) => onLinkPress)} style={textStyle} type={type}>
       {parts.map(({ onLinkPress, style, text }, index) =>
         onLinkPress || style ? (
           <Text
             {...linkLook}
             accessibilityRole={onLinkPress && 'link'}
-            // biome-ignore lint/suspicious/noArrayIndexKey: a paragraph's parts stay in their places.
+            // biome-ignore lint/suspicious/noArrayIndexKey: a paragraph's parts never change their order.
             key={index}
             onPress={onLinkPress}
             style={style || linkLook.style}

@@ -6,7 +6,7 @@ import { SpinnerType } from './SpinnerType';
 
 type Props = {
   typeSpinner?: SpinnerType;
-  /** The image for the `custom` type. Without it, that type renders nothing. */
+  /** The image for the `custom` type, which renders nothing without it. */
   customIconSpinner?: ImageSourcePropType;
 };
 

@@ -3,14 +3,14 @@ import { Animated, Easing, type StyleProp, type ViewStyle } from 'react-native';
 
 type Props = PropsWithChildren<{
   isRotating: boolean;
-  /** The time of one turn. */
+  /** The duration of one turn. */
   periodMs: number;
   style?: StyleProp<ViewStyle>;
 }>;
 
 /**
- * A view that turns clockwise, and stands still unless `isRotating`. Views with the same period turn in step. Android
- * turns it by itself; other animations would have all views laid out again for each frame.
+ * A view that rotates clockwise while `isRotating`. Views with the same period rotate in sync. On Android this is a
+ * native animation; others would lay out all views again for each frame.
  */
 export function Rotating({ children, isRotating, periodMs, style }: Props) {
   const [turns] = useState(() => new Animated.Value(0));

@@ -5,7 +5,7 @@ import { Rotating } from './Rotating';
 
 const TURN_MS = 1000;
 
-/** An image that turns clockwise, once a second, for as long as it can be seen. */
+/** An image that rotates clockwise, once a second, while it is visible. */
 export const RotatingImage = ({ source }: { source: ImageSourcePropType }) => (
   <Rotating isRotating={use(InViewContext)} periodMs={TURN_MS}>
     <Image source={source} testID="spinner" />

@@ -7,7 +7,7 @@ import type { ComponentProps } from 'react';
 import { Image } from 'react-native';
 import { MediaComponent } from './MediaComponent';
 
-// Making a still takes a browser's canvas.
+// Thumbnails need a browser's canvas.
 jest.mock('@platform/media/videoThumbnail', () => ({ getVideoThumbnail: jest.fn() }));
 
 const IMAGE = 'https://images.corla.test/coat.png';
@@ -37,7 +37,7 @@ test.each<[string, ComponentProps<typeof MediaComponent>['style'], number | unde
 });
 
 test.each([undefined, 'images.corla.test/coat.png', 'file:///coat.png'])(
-  'the address %s gives the placeholder, or nothing without one',
+  'the URL %s results in the placeholder, or nothing without one',
   async (url) => {
     await createUi({ placeholderSource: placeholder, url });
     expect(getImages()).toEqual([placeholder]);
@@ -46,7 +46,7 @@ test.each([undefined, 'images.corla.test/coat.png', 'file:///coat.png'])(
   },
 );
 
-test('a video plays until it is paused, and is then replaced by a still once there is one', async () => {
+test('a video plays until it is paused, and is then replaced by a thumbnail when there is one', async () => {
   let response = (_path: string) => {};
   jest.mocked(getVideoThumbnail).mockReturnValue(new Promise((resolve) => (response = resolve)));
   await createUi({ url: VIDEO });
@@ -59,7 +59,7 @@ test('a video plays until it is paused, and is then replaced by a still once the
   expect(getImages()).toEqual([{ uri: 'still.jpg' }]);
 });
 
-test('a video under another screen stands still', async () => {
+test('a video under another screen pauses', async () => {
   const renderIn = (isInSight: boolean) => (
     <InViewContext value={isInSight}>
       <MediaComponent url={VIDEO} />
@@ -72,7 +72,7 @@ test('a video under another screen stands still', async () => {
   expect(isPaused()).toBe(true);
 });
 
-test('a still is made once, and again after a failure, which is logged, or without a response', async () => {
+test('a thumbnail is created once, and again after a failure, which is logged, or without a response', async () => {
   const log = jest.spyOn(console, 'warn').mockImplementation(() => undefined);
   const failure = new Error('Not readable');
   const make = jest.mocked(getVideoThumbnail).mockClear();

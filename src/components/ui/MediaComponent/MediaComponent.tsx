@@ -18,31 +18,31 @@ import { resizeShopifyImageURI } from '@/theme/imageSizing';
 
 type Props = {
   url?: string;
-  /** The address, if `url` is missing. */
+  /** The URL, if `url` is missing. */
   source?: { uri?: string };
   style?: StyleProp<ImageStyle>;
   /** The width of an image, in which it is also requested; by default the screen's. */
   imageWidth?: number;
-  /** Pixels per layout point of an image; by default the device's. */
+  /** Image pixels per layout point; by default the device's. */
   scaleFactor?: number;
-  /** Shows a still of a video instead of playing it. */
+  /** Shows a thumbnail of a video instead of playing it. */
   paused?: boolean;
-  /** Shown when there is no address to load from. */
+  /** Shown if there is no URL. */
   placeholderSource?: ImageSourcePropType;
   imageProps?: Partial<CachedImageProps>;
   videoProps?: Partial<VideoProps>;
 };
 
 /**
- * Whether a style leaves out a side, which the image's proportions then decide. With both sides given, Android would
- * prefer the proportions to the width.
+ * Returns whether a style omits width or height, which the image's aspect ratio then decides. With both given, Android
+ * would prefer the aspect ratio to the width.
  */
 function leavesSide(style: StyleProp<ImageStyle>): boolean {
   const { height, width } = StyleSheet.flatten(style) ?? {};
   return height === undefined || width === undefined;
 }
 
-/** Shows an image, or plays a video without sound in a loop, depending on the address. */
+/** Shows an image, or plays a muted video in a loop, depending on the URL. */
 export function MediaComponent(props: Props) {
   const { imageProps, imageWidth, paused = false, placeholderSource, scaleFactor, style, videoProps } = props;
   const { screenWidth } = useScreenDimensions();

@@ -8,13 +8,13 @@ import { ToastHost } from '@/components/ui/showToast/ToastHost';
 import { useTheme } from '@/theme/ThemeProvider';
 
 type Props = Omit<ModalProps, 'onRequestClose'> & {
-  /** Names the window to a screen reader. */
+  /** The window's name for screen readers. */
   accessibilityLabel: string | undefined;
   /** Called when the shopper goes back. The caller then has to close the modal. */
   onRequestClose?: () => void;
 };
 
-/** A full-window modal. It opens a window of its own, which the app's gestures and insets do not reach. */
+/** A full-window modal. It opens its own window, which the app's gestures and insets do not reach. */
 export function Modal({ children, onRequestClose, visible = true, ...props }: Props) {
   const isDark = useTheme() === 'dark';
   const [wasOpened, setWasOpened] = useState(visible);

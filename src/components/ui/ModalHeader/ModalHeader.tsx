@@ -13,7 +13,7 @@ type Props = {
   titleStyle?: StyleProp<TextStyle>;
 };
 
-/** The top row of a sheet: its title and the button that closes it. */
+/** The top row of a sheet: its title and its close button. */
 export function ModalHeader({ title, onClose, containerStyle, titleStyle }: Props) {
   const { styles, theme } = useStyles(stylesFactory);
   return (

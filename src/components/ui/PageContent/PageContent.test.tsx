@@ -18,7 +18,7 @@ const createUi = (isFar: boolean, text: string) => (
 
 const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 
-test('a page keeps its room until its parts have their responses, and then is as high as they are', async () => {
+test('a page reserves its height until its parts have loaded, and then is as high as they are', async () => {
   const { rerender } = await render(createUi(false, 'Five lines'));
   const getRoom = () => screen.root;
   await fireEvent(getRoom(), 'layout', { nativeEvent: { layout: { height: 2000 } } });

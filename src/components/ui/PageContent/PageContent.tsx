@@ -4,23 +4,23 @@ import { type LayoutChangeEvent, View } from 'react-native';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { useLasting } from '@/core/utilities/useLasting';
 
-/** Whether a page lies so far below the visible one that it gives up its content. */
+/** Whether a page is so far below the visible one that it unmounts its content. */
 export const FarBelow = createContext(false);
 
 const Notes = createContext<Map<string, unknown> | undefined>(undefined);
 
 /**
- * A shopper's choice in a part of a page, such as the image of a gallery: the one to begin with, and the function that
- * notes another. It lasts while the page gives up its content.
+ * Returns the initial value of a shopper's selection in a part of a page, such as a gallery's image, and the function
+ * that stores another. It persists while the page's content is unmounted.
  */
 export function useNoted<T>(name: string, initial: T): [first: T, note: (value: T) => void] {
   const notes = use(Notes);
-  // A name stands for one kind of value.
+  // A name is always used for the same type of value.
   const [first] = useState(() => (notes?.has(name) ? (notes.get(name) as T) : initial));
   return [first, (value) => void notes?.set(name, value)];
 }
 
-/** State that is noted, too. */
+/** A `useState` whose value persists while the page's content is unmounted. */
 export function useNotedState<T>(name: string, initial: T): [value: T, setValue: (value: T) => void] {
   const [first, note] = useNoted(name, initial);
   const [value, setValue] = useState(first);
@@ -31,8 +31,8 @@ export function useNotedState<T>(name: string, initial: T): [value: T, setValue:
   return [value, change];
 }
 
-/** Ends the hold of a page's room once its parts, which may have to ask their services again, have their responses. */
-function Hold({ onEnd }: { onEnd: () => void }) {
+/** Stops reserving the page's height after its parts, which may have to load again, have their data. */
+function Reservation({ onEnd }: { onEnd: () => void }) {
   const isComplete = useLasting(useIsFetching() === 0, ONE_SECOND_IN_MS);
   const end = useEffectEvent(onEnd);
   useEffect(() => {
@@ -41,30 +41,30 @@ function Hold({ onEnd }: { onEnd: () => void }) {
   return null;
 }
 
-/** Lets the parts of a page know one another's notes. */
+/** Shares the stored selections among the parts of a page. */
 export function SharedNotes({ children }: PropsWithChildren) {
   const [notes] = useState(() => new Map<string, unknown>());
   return <Notes value={notes}>{children}</Notes>;
 }
 
 /**
- * The scrolling part of a page that a shopper opens again and again. Far below other pages it is given up, and only its
- * room stays: the page is in the same place when somebody returns. State that must last stands in the page around it, or
- * is noted by `useNotedState`.
+ * The scrolling part of a page that a shopper opens again and again. Far below other pages it is unmounted, and only
+ * its height is reserved, so that the scroll position stays. State that must persist belongs in the page around it, or
+ * in `useNotedState`.
  */
 export function PageContent({ children }: PropsWithChildren) {
   const isFar = use(FarBelow);
   const shared = use(Notes);
   const [own] = useState(() => new Map<string, unknown>());
   const [height, setHeight] = useState(0);
-  const [isHeld, setHeld] = useState(false);
-  if (isFar && !isHeld) setHeld(true);
+  const [isReserved, setReserved] = useState(false);
+  if (isFar && !isReserved) setReserved(true);
 
   const measure = ({ nativeEvent }: LayoutChangeEvent) => setHeight(nativeEvent.layout.height);
   return (
-    <View onLayout={measure} style={isHeld && { minHeight: height }}>
+    <View onLayout={measure} style={isReserved && { minHeight: height }}>
       {!isFar && <Notes value={shared ?? own}>{children}</Notes>}
-      {isHeld && !isFar && <Hold onEnd={() => setHeld(false)} />}
+      {isReserved && !isFar && <Reservation onEnd={() => setReserved(false)} />}
     </View>
   );
 }

@@ -32,7 +32,7 @@ async function turn(side: 'Left Button' | 'Right button', times = 1): Promise<vo
 
 const getShown = () => screen.getByText(/./, { includeHiddenElements: false }).props.children;
 
-/** The marks as text: a long one for the visible page. */
+/** Returns the page marks as text: a long one for the visible page. */
 const getMarks = (): string =>
   screen
     .queryAllByTestId('page-mark')
@@ -58,7 +58,7 @@ test('a single item has no marks, and an empty list renders nothing', async () =
   expect(screen.toJSON()).toBeNull();
 });
 
-test('items can learn which of them is visible', async () => {
+test('items can observe which of them is visible', async () => {
   const renderKnowing: Render = (current, _data) =>
     function renderOne({ index, item }) {
       return <Text>{index === current ? `${item.id}!` : item.id}</Text>;
@@ -83,7 +83,7 @@ test('new items start at the first one, and the same items again change nothing'
   expect([getShown(), getMarks()]).toEqual(['x', '—··']);
 });
 
-test('an item is visible even when the last ones were removed', async () => {
+test('an item is visible even after the last ones were removed', async () => {
   await render(carousel('abcd'));
   await turn('Left Button');
   await screen.rerender(carousel('abc'));

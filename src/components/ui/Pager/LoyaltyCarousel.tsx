@@ -15,8 +15,8 @@ type RendererFactory<T> = (currentIndex: number, data: readonly T[]) => ItemRend
 type Props<T> = Omit<PaginationProps, 'length' | 'progressValue'> & {
   data: readonly T[];
   /**
-   * Renders an item. A function with two parameters, or none, is a factory instead: it gives the renderer, and learns
-   * which item is visible.
+   * Renders an item. A function with two parameters, or none, is a factory instead: it returns the renderer, and
+   * receives the visible item.
    */
   renderCarouselItem: ItemRenderer<T> | RendererFactory<T>;
   height: number;
@@ -24,7 +24,7 @@ type Props<T> = Omit<PaginationProps, 'length' | 'progressValue'> & {
   carouselRef?: Ref<CarouselHandle>;
   /** Called when the last item, or the one before it, becomes visible. */
   onEndReached?: () => void;
-  /** The distance between the items and the marks. */
+  /** The distance between the items and the page marks. */
   paginationVerticalOffset?: number;
   paginationStyle?: StyleProp<ViewStyle>;
 };
@@ -59,7 +59,7 @@ export function LoyaltyCarousel<T extends CarouselItem>({
 
   const isNearEnd = index >= length - 2;
   const reachEnd = useEffectEvent(() => onEndReached?.());
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each longer list has an end of its own.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each longer list has its own end.
   useEffect(() => {
     if (isNearEnd) reachEnd();
   }, [isNearEnd, length]);

@@ -20,7 +20,7 @@ async function turnTo(index: number): Promise<void> {
   await new Promise(requestAnimationFrame);
 }
 
-test('a keyboard comes to the visible page, and to no other', async () => {
+test('a keyboard can focus the visible page, and no other', async () => {
   await turnTo(0);
   expect(listStops()).toEqual(['Front']);
   await turnTo(1);

@@ -16,15 +16,15 @@ type Props<T> = {
   data: readonly T[];
   height: number;
   width: number;
-  /** The visible page. Only this one is read out and can be pressed. */
+  /** The visible page. Only this one is accessible and can be pressed. */
   index: number;
   position: Animated.Value;
   renderItem: (entry: CarouselEntry<T>) => ReactNode;
-  /** How many pages on each side of the visible one are rendered; by default all. */
+  /** How many pages are rendered on each side of the visible one; by default all. */
   reach?: number;
 };
 
-/** The number of pages between two, the shorter way round. */
+/** Returns the shorter distance between two pages of the ring. */
 function getWay(from: number, to: number, length: number): number {
   const way = Math.abs(from - to);
   return Math.min(way, length - way);

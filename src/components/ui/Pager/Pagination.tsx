@@ -7,14 +7,12 @@ import { PaginationLine } from './PaginationLine';
 export type PaginationItemType = 'dot' | 'dot-line' | 'line';
 
 export type PaginationProps = {
-  /** How many pages there are. */
   length: number;
   /**
-   * The carousel's position: a whole number at a page, and between the last page and `length` on the way round to the
-   * first.
+   * The carousel's position: a whole number at a page, and between the last page and `length` on the way to the first.
    */
   progressValue: Animated.Value;
-  /** Dots, unless another type is given. They become a line when there are too many for the screen. */
+  /** By default dots. They become a line when there are too many for the screen. */
   paginationItemType?: PaginationItemType;
   indicatorSize?: number;
   /** The width of the visible page's bar, for "dot-line". */
@@ -23,7 +21,7 @@ export type PaginationProps = {
   spacing?: number;
 };
 
-/** The marks of a carousel's pages. They follow its position without being rendered again. */
+/** The marks of a carousel's pages. They follow its position without rendering again. */
 export function Pagination({ length, paginationItemType = 'dot', progressValue, ...look }: PaginationProps) {
   const { screenWidth } = useScreenDimensions();
   const hasRoom = length * getDotRoom(look.indicatorSize) <= screenWidth;
@@ -34,7 +32,7 @@ export function Pagination({ length, paginationItemType = 'dot', progressValue, 
   return (
     <View style={styles.row}>
       {Array.from({ length }, (_, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a mark is nothing but its place.
+        // biome-ignore lint/suspicious/noArrayIndexKey: a mark has no identity but its index.
         <Item index={index} key={index} length={length} progress={progressValue} {...look} />
       ))}
     </View>

@@ -2,7 +2,7 @@ import { Animated, View } from 'react-native';
 import { usePalette } from '@/components/ui/Text/usePalette';
 import { INDICATOR_SIZE, type PaginationItemProps } from './paginationItem';
 
-/** The steps of the filled dot's position in its slot, in widths of the slot. */
+/** Returns the steps of the filled dot's position in its slot, in widths of the slot. */
 function getSteps(index: number, length: number): { inputRange: number[]; outputRange: number[] } {
   const [before, after] = [index - 0.5, index + 0.5];
   if (index > 0) return { inputRange: [before, before, after, after], outputRange: [1, 0, 0, -1] };
@@ -11,7 +11,7 @@ function getSteps(index: number, length: number): { inputRange: number[]; output
   return { inputRange: [after, after, 1, 1, last, last], outputRange: [0, -1, -1, 1, 1, 0] };
 }
 
-/** The width that a dot takes, with the space around it. */
+/** Returns the width of a dot, with the space around it. */
 export const getDotRoom = (indicatorSize = INDICATOR_SIZE): number => 5 * indicatorSize;
 
 /** A slot that is filled while its page is visible. */

@@ -7,22 +7,22 @@ type Ring = {
   length: number;
   /** The width of a page, in layout points. */
   width: number;
-  /** Called at each step of a movement. Between the last page and `length`, the pages go round to the first. */
+  /** Called at each step of a movement. Values between the last page and `length` lead to the first. */
   onProgress: (progress: number) => void;
 };
 
 const TURN_MS = 320;
-/** The speed from which a swipe turns the page, in points per second. */
+/** The minimum speed of a swipe that turns the page, in points per second. */
 const FLICK = 300;
 
 /** Moves the pages of a ring, by finger and by animation. */
 export function createPagerMotion(first = 0) {
-  // The position counts on through any number of rounds; `toRing` gives the page.
+  // The position isn't limited to one round; `toRing` returns the page.
   const position = new Animated.Value(first);
   let ring: Ring = { length: 1, width: 1, onProgress: () => {} };
   let place = first;
   let target = first;
-  let held = 0;
+  let origin = 0;
   const toRing = (value: number) => ((value % ring.length) + ring.length) % ring.length;
 
   position.addListener(({ value }) => {
@@ -43,15 +43,15 @@ export function createPagerMotion(first = 0) {
       useNativeDriver: true,
     }).start(({ finished }) => finished && jumpTo(page));
   };
-  /** The position for a finger's distance: at most one page further. */
-  const pull = (distance: number) => held - Math.max(-1, Math.min(distance / ring.width, 1));
+  /** Returns the position for a finger's distance: at most one page further. */
+  const pull = (distance: number) => origin - Math.max(-1, Math.min(distance / ring.width, 1));
 
-  /** Moves the pages along with a finger. */
+  /** Moves the pages with a finger. */
   const finger = {
     hold: () => {
-      held = place;
+      origin = place;
       position.stopAnimation((value) => {
-        held = value;
+        origin = value;
       });
     },
     move: (distance: number) => position.setValue(pull(distance)),

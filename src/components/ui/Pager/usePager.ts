@@ -7,24 +7,24 @@ import { createPagerMotion } from './createPagerMotion';
 
 type Ring = {
   length: number;
-  /** The first visible page. */
+  /** The initial page. */
   first?: number;
   /** The width of a page, in layout points. */
   width: number;
-  /** True while other pages are about to replace these. The index is then 0 already. */
+  /** Whether other pages are about to replace these. The index is then already 0. */
   isLeaving?: boolean;
 };
 
 /**
- * Turns the pages of a `Pager`: by finger, with `swipe` for a `GestureDetector` around it, and by its `handle`. `index` is the
- * visible page, and `progress` moves the marks.
+ * Turns the pages of a `Pager`: by finger, with `swipe` for a `GestureDetector` around it, and by its `handle`. `index`
+ * is the visible page, and `progress` moves the marks.
  */
 export function usePager({ first = 0, isLeaving = false, length, width }: Ring) {
   const [{ finger, follow, handle, position }] = useState(() => createPagerMotion(first));
   const [progress] = useState(() => new Animated.Value(first));
   const [index, setIndex] = useState(first);
   const { hold, move, release } = finger;
-  /** Where and when the finger came down. The pages follow it only from where it is taken for a swipe. */
+  /** Where and when the touch started. The pages follow it only from the point where it counts as a swipe. */
   const down = useSharedValue({ at: 0, x: 0 });
   const swipe = useSidewaysSwipe()
     .onBegin(({ absoluteX }) => {
@@ -43,7 +43,7 @@ export function usePager({ first = 0, isLeaving = false, length, width }: Ring) 
       'worklet';
       const { at, x } = down.get();
       const way = absoluteX - x;
-      // A busy browser reports a swipe as a few moves, and gives no speed for them.
+      // A busy browser reports a swipe as a few moves, without a speed.
       const speed = velocityX || (1000 * way) / (Date.now() - at);
       scheduleOnRN(release, way, isSwipe ? speed : 0);
     });

@@ -1,23 +1,23 @@
 import { render, screen } from '@testing-library/react-native';
 import { Pressable } from './Pressable';
 
-const getTold = () => screen.getByRole('button').props.accessibilityValue.text;
+const getAnnounced = () => screen.getByRole('button').props.accessibilityValue.text;
 
-test('a phone is told when there are no details any more', async () => {
+test('a phone is notified when there are no details any more', async () => {
   const createUi = (count?: string) => (
     <Pressable accessibilityLabel="Filter" accessibilityRole="button" details={[count]} />
   );
   await render(createUi('2'));
-  expect(getTold()).toBe('2');
+  expect(getAnnounced()).toBe('2');
   await screen.rerender(createUi());
-  expect(getTold()).toBe('');
+  expect(getAnnounced()).toBe('');
 });
 
 test('a phone does not repeat the label among the details', async () => {
   await render(
     <Pressable accessibilityLabel="My QR Code" accessibilityRole="button" details={['My QR Code', 'New']} />,
   );
-  expect(getTold()).toBe('New');
+  expect(getAnnounced()).toBe('New');
 });
 
 test.each([

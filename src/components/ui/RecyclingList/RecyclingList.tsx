@@ -12,14 +12,17 @@ export type ListHandle = Pick<FlashListRef<unknown>, 'scrollToIndex' | 'scrollTo
 type Props<T> = {
   items: readonly T[];
   getKey: (item: T) => string;
-  /** The kind of a row. Views are reused only for rows of the same kind. */
+  /** Returns the kind of a row. Views are reused only for rows of the same kind. */
   getType?: (item: T) => string;
   renderItem: (item: T, index: number) => ReactElement | null;
-  /** The number of items side by side, of which each is as high as the highest. */
+  /** The number of items in a row, which all have the height of the highest. */
   columns?: number;
   header?: ReactElement | null;
   footer?: ReactElement | null;
-  /** Called near the end of the rows, to load the next page: once for each array of `items`, and when it is scrolled there. */
+  /**
+   * Called near the end of the rows, to load the next page: once for each array of `items`, and when it is scrolled
+   * there.
+   */
   onNearEnd?: () => void;
   onRefresh?: () => void;
   isRefreshing?: boolean;
@@ -29,14 +32,14 @@ type Props<T> = {
   /** Called with the visible items, from the top. */
   onVisibleItems?: (items: T[]) => void;
   listRef?: Ref<ListHandle>;
-  /** Whether the rows in view stay where they are when others come above them, which are out of view then. */
+  /** Whether the visible rows stay in place when others are added above them, out of view. */
   keepsPlace?: boolean;
   contentContainerStyle?: FlashListProps<T>['contentContainerStyle'];
   scrollEnabled?: boolean;
   showsVerticalScrollIndicator?: boolean;
 };
 
-// The animated form loses the type of the items, so it is given back here.
+// The animated component loses the type of the items, so it is restored here.
 const AnimatedList = Animated.createAnimatedComponent(FlashList) as unknown as <T>(
   props: FlashListProps<T> & { ref?: Ref<FlashListRef<unknown>> },
 ) => ReactElement;

@@ -8,16 +8,16 @@ export type ScreenBodyProps = PropsWithChildren<{
   /** False for a screen that doesn't scroll; the props below then have no effect. */
   scroll?: boolean;
   /**
-   * Called near the end of the content. Keep the function the same between renders, or it may be called twice in a row.
+   * Called near the end of the content. Keep the function stable between renders, or it may be called twice in a row.
    */
   onEndReached?: () => void;
   onEndReachedThreshold?: number;
   /**
-   * Reloads the screen. Keep the function the same between renders, or a second pull within five seconds reloads again.
+   * Reloads the screen. Keep the function stable between renders, or a second pull within five seconds reloads again.
    */
   onRefresh?: () => unknown;
   refreshLoading?: boolean;
-  /** Gets the list or the scroll view. */
+  /** A ref to the list or the scroll view. */
   scrollRef?: Ref<unknown>;
   scrollViewProps?: ScrollViewProps;
 }>;
@@ -65,7 +65,7 @@ function ScrollingBody({ onRefresh, refreshLoading, scrollRef, ...props }: Scree
 const ONE_ROW = [{ key: '1' }];
 
 const styles = StyleSheet.create({
-  // Lets a notice in place of the content fill the whole height.
+  // Lets a notice that replaces the content fill the whole height.
   content: { flexGrow: 1 },
   fill: { flex: 1 },
 });

@@ -1,7 +1,7 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-/** The area for a form's button, which stays at the bottom of the screen while the rest scrolls. */
+/** The area for a form's button, fixed at the bottom of the screen. */
 export const ScreenFooter = ({ children }: PropsWithChildren) => (
   <View style={styles.footer}>{children}</View>
 );

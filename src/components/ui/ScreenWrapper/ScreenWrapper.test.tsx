@@ -94,7 +94,7 @@ test('a screen that does not scroll has no pull-to-refresh', async () => {
 
 test.each([
   ['light by itself, even inside something dark', undefined, lightMode.textPrimary],
-  ['dark when told so', 'dark' as const, darkMode.textPrimary],
+  ['dark with a dark theme', 'dark' as const, darkMode.textPrimary],
 ])('a screen is %s', async (_name, theme, color) => {
   await render(<ThemeProvider themeName="dark">{frame({ theme })}</ThemeProvider>);
   expect(screen.getByText('Content')).toHaveStyle({ color });
@@ -109,7 +109,7 @@ test.each<[string, Props]>([
   ['still', { scroll: false }],
   ['scrolling', {}],
   ['listed', { onEndReached: () => undefined }],
-])('%s content leaves room for the in-store sheet while the shopper is in a store', async (_name, props) => {
+])('%s content leaves space for the in-store sheet while the shopper is in a store', async (_name, props) => {
   await render(frame(props, inStore));
   expect(screen.UNSAFE_getByType(Gap).props.height).toBe(BOTTOM_SHEET_GAP);
   await screen.rerender(frame(props));

@@ -27,7 +27,7 @@ type FrameProps = ScreenBodyProps & {
 };
 
 type Props = FrameProps & {
-  /** For a part of a screen, or a modal, with a look of its own. A screen's theme stands in its `route.ts`. */
+  /** For a part of a screen, or a modal, with its own theme. A screen's theme is in its `route.ts`. */
   theme?: ScreenTheme;
   /** The screen's name in crash reports, from the `screenIds` of the texts. */
   sentryLabel?: string;
@@ -67,15 +67,15 @@ function Frame({
     </KeyboardAvoidingView>
   );
   return (
-    // In a split window, the system's bar stands at a side.
-    <View style={[styles.ground, { paddingLeft: left, paddingRight: right }]}>
+    // In a split window, the system's bar is at a side.
+    <View style={[styles.background, { paddingLeft: left, paddingRight: right }]}>
       {showTopDivider && <Divider />}
       {wrapInSafeArea ? (
-        <SafeAreaView edges={TOP} style={[styles.ground, style]}>
+        <SafeAreaView edges={TOP} style={[styles.background, style]}>
           {content}
         </SafeAreaView>
       ) : (
-        <View style={[styles.ground, style]}>{content}</View>
+        <View style={[styles.background, style]}>{content}</View>
       )}
     </View>
   );
@@ -86,5 +86,5 @@ const TOP = ['top'] as const;
 const { fill } = StyleSheet.create({ fill: { flex: 1 } });
 
 const stylesFactory = createStyles(({ systemBackgroundPrimary }) => ({
-  ground: { backgroundColor: systemBackgroundPrimary, flex: 1 },
+  background: { backgroundColor: systemBackgroundPrimary, flex: 1 },
 }));

@@ -6,8 +6,8 @@ import { debounceDelay } from '@/core/utilities/timing';
 const REFRESH_WINDOW_MS = 5000;
 
 /**
- * The screen's pull-to-refresh. The spinner stops when the promise of `onRefresh` has settled. Without a promise, it
- * stops once `refreshLoading` has been true and is false again.
+ * The screen's pull-to-refresh. The spinner stops when the promise of `onRefresh` has settled, or without a promise,
+ * when `refreshLoading` changes from true to false.
  */
 export function useRefresh(onRefresh?: () => unknown, refreshLoading?: boolean) {
   const [isRefreshing, setRefreshing] = useState(false);
@@ -17,7 +17,7 @@ export function useRefresh(onRefresh?: () => unknown, refreshLoading?: boolean) 
     if (!refreshLoading) setRefreshing(false);
   }
 
-  // Kept between renders, since the function remembers when it last ran.
+  // Memoized, since the throttled function stores the time of its last run.
   const refresh = useMemo(
     () =>
       debounceDelay(async () => {

@@ -7,7 +7,7 @@ type Props = Omit<ComponentProps<typeof Animated.ScrollView>, 'onScroll'> &
   RefreshProps & { scrollWorklet: ScrollWorklet };
 
 /**
- * A scroll view with the app's pull-to-refresh. Its `scrollWorklet` can move other views along, even while the app is
+ * A scroll view with the app's pull-to-refresh. Its `scrollWorklet` can move other views in sync, even while the app is
  * busy.
  */
 export function AnimatedScrollView({ onRefresh, refreshLoading, scrollWorklet, ...props }: Props) {

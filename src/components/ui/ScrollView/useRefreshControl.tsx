@@ -3,12 +3,12 @@ import { attempt } from '@/core/utilities/attempt';
 import { ThemedRefreshControl } from './ThemedRefreshControl';
 
 export type RefreshProps = {
-  /** Reloads the content. The spinner turns until its promise has settled and `refreshLoading` is off. */
+  /** Reloads the content. The spinner turns until its promise has settled and `refreshLoading` is false. */
   onRefresh?: () => unknown;
   refreshLoading?: boolean;
 };
 
-/** The app's pull-to-refresh for a scroll view; nothing without `onRefresh`. */
+/** Returns the app's pull-to-refresh for a scroll view; nothing without `onRefresh`. */
 export function useRefreshControl({ onRefresh, refreshLoading = false }: RefreshProps) {
   const [reload, setReload] = useState<'running' | 'settled'>();
   if (reload === 'settled' && !refreshLoading) setReload(undefined);

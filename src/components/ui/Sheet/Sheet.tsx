@@ -8,7 +8,7 @@ import { i18n, keys } from '@/i18n/i18n';
 import { createStyles, useStyles } from '@/theme/styles';
 
 type Props = PropsWithChildren<{
-  /** Names the sheet to a screen reader. */
+  /** The sheet's name for screen readers. */
   title: string;
   isOpen: boolean;
   /**
@@ -16,7 +16,7 @@ type Props = PropsWithChildren<{
    * close it.
    */
   onClose?: () => void;
-  /** The name of the area behind the sheet for a screen reader. */
+  /** The name of the area behind the sheet for screen readers. */
   closeLabel?: string;
   style?: StyleProp<ViewStyle>;
 }>;
@@ -34,7 +34,7 @@ export function Sheet({ children, closeLabel, isOpen, onClose, style, title }: P
       visible={isOpen}
     >
       <View style={styles.window}>
-        {/* The sheet is heard before the way out of it. */}
+        {/* Screen readers read the sheet before the area that closes it. */}
         <SafeAreaView edges={EDGES} importantForAccessibility="yes" ref={sheet} style={[styles.sheet, style]}>
           {children}
         </SafeAreaView>

@@ -6,8 +6,8 @@ import { StyleSheet, View } from 'react-native';
 import { useReducedMotion } from 'react-native-reanimated';
 
 /**
- * A video in place of an image: without sound, in a loop, and standing still while nobody sees it. On a device that
- * asks for less motion it does so by default.
+ * A video in place of an image: muted, in a loop, and paused while it isn't visible, or by default if the device's
+ * setting is to reduce motion.
  */
 export function SilentVideo({ paused, style, ...props }: VideoProps) {
   const isCalm = useReducedMotion();

@@ -20,17 +20,17 @@ type Props<T> = {
   pages: readonly T[];
   index: number;
   onIndexChange: (index: number) => void;
-  /** From `usePagePosition`. Share it with views that move along with the pages. */
+  /** From `usePagePosition`. Share it with views that move with the pages. */
   position: SharedValue<number>;
   renderPage: (page: T, isShown: boolean) => ReactNode;
 };
 
-/** Pages as wide as the screen, which are swiped sideways. The visible one is rendered first, then the others. */
+/** Pages as wide as the screen, which are swiped sideways. The visible one renders first, then the others. */
 export function SwipedPages<T>({ index, onIndexChange, pages, position, renderPage }: Props<T>) {
   const { screenWidth: width } = useScreenDimensions();
   const isReady = useDeferredValue(true, false);
   const last = pages.length - 1;
-  /** The position at the moment when the finger began to move the pages. */
+  /** The position when the finger started to move the pages. */
   const start = useSharedValue<number | undefined>(undefined);
 
   const swipe = useSidewaysSwipe({ hasLists: true })
@@ -52,7 +52,7 @@ export function SwipedPages<T>({ index, onIndexChange, pages, position, renderPa
       const next = Math.max(0, Math.min(turned, last));
       position.set(
         withTiming(next, { duration: TURN_MS }, (isThere) => {
-          // Called after the animation, which the rendering of the new page would slow down.
+          // Called after the animation, which rendering the new page would slow down.
           if (isThere && next !== index) scheduleOnRN(onIndexChange, next);
         }),
       );
@@ -66,7 +66,7 @@ export function SwipedPages<T>({ index, onIndexChange, pages, position, renderPa
         {pages.map((page, place) => {
           const isShown = place === index;
           return (
-            // biome-ignore lint/suspicious/noArrayIndexKey: pages are told apart by their places.
+            // biome-ignore lint/suspicious/noArrayIndexKey: a page's index is its identity.
             <Page isShown={isShown} key={place} place={place} position={position} start={start}>
               {(isReady || isShown) && renderPage(page, isShown)}
             </Page>
@@ -107,7 +107,7 @@ function Page({ children, isShown, place, position, start }: PageProps) {
   );
 }
 
-/** The speed from which a swipe turns the page, in points per second. */
+/** The minimum speed of a swipe that turns the page, in points per second. */
 const FLICK = 400;
 
 const styles = StyleSheet.create({ row: { flex: 1, flexDirection: 'row' } });

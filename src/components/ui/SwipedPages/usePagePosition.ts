@@ -1,15 +1,14 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { useSharedValue, withTiming } from 'react-native-reanimated';
 
-/** The duration of the animation to the next page. */
 export const TURN_MS = 250;
 
-/** The position of swiped pages, counted from the first: a fraction while they move. */
+/** Returns the position of swiped pages, counted from the first: a fraction while they move. */
 export const usePagePosition = (index: number) => useTurningPages(index).position;
 
 /**
- * The position of swiped pages, and `turnTo` for a press on a page's name. It turns the pages at once, before the app
- * has rendered what else the press changes.
+ * Returns the position of swiped pages, and `turnTo` for a press on a page's name. It turns the pages at once, before
+ * the press's other changes have rendered.
  */
 export function useTurningPages(index: number) {
   const position = useSharedValue(index);

@@ -6,7 +6,7 @@ type Place = readonly [x: number, y: number];
 const touch = (x: number, y: number) =>
   ({ allTouches: [{ absoluteX: 200 + x, absoluteY: 300 + y, id: 0, x: 0, y: 0 }] }) as never;
 
-/** Moves a finger from place to place, and returns what becomes of the swipe. */
+/** Moves a finger from point to point, and returns the resulting swipe events. */
 function move(hasLists: boolean, ...places: readonly Place[]): string[] {
   const { handlers } = renderHook(() => useSidewaysSwipe({ hasLists })).result.current;
   const outcomes: string[] = [];
@@ -26,7 +26,7 @@ test.each<[way: string, outcomes: string[], ...Place[]]>([
   expect(move(false, ...places)).toEqual(outcomes);
 });
 
-test('a row in the pages hears of a quick finger before the pages turn', () => {
+test('a row in the pages receives a quick finger before the pages turn', () => {
   expect(move(true, [40, 0])).toEqual([]);
   expect(move(true, [40, 0], [80, 0])).toEqual(['turns']);
 });

@@ -3,18 +3,19 @@ import { Gesture } from 'react-native-gesture-handler';
 import { useSharedValue } from 'react-native-reanimated';
 import { scheduleOnRN } from 'react-native-worklets';
 
-/** The distance after which Android's pages take a finger, and scroll. */
+/** The distance after which Android's pages capture a touch, and scroll. */
 const SLOP = 8;
-/** A distance at which Android's lists, too, have surely taken a finger that they want. */
+/** A distance at which Android's lists, too, have surely captured a touch. */
 const LIST_SLOP = 12;
 
 /**
- * Recognises a swipe that begins more sideways than upright. Any other scrolls the page around it. On a phone the first of
- * both to take the finger keeps it, so this decides as early as a page does, and doesn't wait for the script. With
- * `hasLists`, the rows in the swiped view come first. What is added to the gesture must be a worklet, too.
+ * Recognizes a swipe that starts more horizontally than vertically. Any other scrolls the page around it. On a phone
+ * the first of both to capture the touch keeps it, so this decides as early as a page does, and doesn't wait for the
+ * JavaScript thread. With `hasLists`, the rows in the swiped view come first. Callbacks that are added to the gesture
+ * must be worklets, too.
  */
 export function useSidewaysSwipe({ hasLists = false } = {}) {
-  /** Where the finger came down, until it is decided what it moves. */
+  /** Where the touch started, until it is decided what it moves. */
   const start = useSharedValue<{ x: number; y: number } | undefined>(undefined);
   const isLeftToLists = useSharedValue(false);
   return Gesture.Pan()
@@ -31,14 +32,14 @@ export function useSidewaysSwipe({ hasLists = false } = {}) {
       const along = Math.abs(finger.absoluteY - from.y);
       if (Math.max(across, along) < (hasLists ? LIST_SLOP : SLOP)) return;
       if (isLeftToLists.get()) {
-        // Android tells gestures of each movement before it tells the lists.
+        // Android reports each movement to gestures before it reports it to lists.
         isLeftToLists.set(false);
         return;
       }
       start.set(undefined);
       if (across <= along) return state.fail();
       state.activate();
-      // With a mouse, letting go would press what lies there.
+      // With a mouse, the release would press what is under it.
       scheduleOnRN(noteMove);
     });
 }

@@ -38,8 +38,8 @@ test.each<[string, TextProps, object]>([
     { letterSpacing: 1.5, letterSpacingPercentage: 0.2 },
     { letterSpacing: 1.5 },
   ],
-  ['a colour', { color: 'red' }, { color: 'red' }],
-  ['a colour in the style, which wins', { color: 'red', style: { color: 'blue' } }, { color: 'blue' }],
+  ['a color', { color: 'red' }, { color: 'red' }],
+  ['a color in the style, which wins', { color: 'red', style: { color: 'blue' } }, { color: 'blue' }],
   [
     'a shrinking font, which has no line height of its type',
     { adjustsFontSizeToFit: true, type: 'proxima-bold-3xs' },

@@ -5,18 +5,18 @@ import { usePalette } from './usePalette';
 
 export type TextProps = Omit<ComponentProps<typeof PlatformText>, keyof TextStyleProps> &
   TextStyleProps & {
-    /** Turns the characters "\n" and "\r\n" in a text into real line breaks. */
+    /** Converts the characters "\n" and "\r\n" in a text to real line breaks. */
     parseEscapedNewlines?: boolean;
   };
 
 const parseNewlines = (text: string): string => text.replaceAll('\\r\\n', '\n').replaceAll('\\n', '\n');
 
-/** The app's text component. It is memoised, since long lists contain many of them. */
+/** The app's text component. It is memoized, since long lists contain many of them. */
 export const Text = memo(function Text({ children, parseEscapedNewlines, ...props }: TextProps) {
   const { textPrimary } = usePalette();
   const look = [resolveTextStyle(props, textPrimary), props.style];
   const text = parseEscapedNewlines && typeof children === 'string' ? parseNewlines(children) : children;
-  // The platform's text takes these by its style alone.
+  // The platform's text only supports these as styles.
   const {
     type,
     color,

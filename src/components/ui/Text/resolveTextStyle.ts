@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { getTypeStyle, type TextType } from './textTypes';
 
-/** Single values that replace those of the text's type. */
+/** Single values that override those of the text's type. */
 export type TextStyleProps = {
   type?: TextType;
   color?: TextStyle['color'] | null;
@@ -9,7 +9,7 @@ export type TextStyleProps = {
   fontWeight?: TextStyle['fontWeight'] | '';
   lineHeight?: number;
   letterSpacing?: number | null;
-  /** Letter spacing as a share of the font size: 0.2 is a fifth of it. */
+  /** Letter spacing relative to the font size: 0.2 is a fifth of it. */
   letterSpacingPercentage?: number;
   textAlign?: TextStyle['textAlign'] | '';
   textTransform?: TextStyle['textTransform'] | '';
@@ -25,7 +25,7 @@ function getLetterSpacing(props: TextStyleProps, typeFontSize?: number): number 
   return letterSpacingPercentage * renderedSize;
 }
 
-/** The style of a text, over which the caller's own `style` is laid. */
+/** Returns the style of a text, which the caller's own `style` overrides. */
 export function resolveTextStyle(props: TextStyleProps, defaultColor: string): TextStyle {
   const { lineHeight: typeLineHeight, ...typeStyle } = getTypeStyle(props.type);
   const { fontSize, fontWeight, textAlign, textTransform } = props;

@@ -66,5 +66,5 @@ function createFontVariants(): Map<string, TextStyle> {
 
 const fontVariants = createFontVariants();
 
-/** The style of a type; text without one has the base family's. */
+/** Returns the style of a type; without one, that of the base family. */
 export const getTypeStyle = (type?: TextType): TextStyle => (type && fontVariants.get(type)) || families.base;

@@ -1,26 +1,53 @@
-import { lazyComponent } from '@platform/network/lazyComponent';
-import { useLayoutEffect, useState } from 'react';
-import { ONE_SECOND_IN_MS } from '@/core/constants';
+import { use, useEffect, useLayoutEffect, useState } from 'react';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import Toast, { BaseToast, type BaseToastProps, type ToastConfigParams } from 'react-native-toast-message';
 import { createExternalState } from '@/core/externalState/createExternalState';
-import { logInfo } from '@/core/logging/console';
-import { ensureSingleFlight } from '@/core/singleFlight/ensureSingleFlight';
-import { delay } from '@/core/utilities/timing';
-import { usePrefetch } from '@/core/utilities/usePrefetch';
-import { useLastToast } from './showToast';
+import { endToast, type Toast as ShownToast, useLastToast } from './showToast';
 
-const ToastView = lazyComponent(() => import('./ToastView'));
+/**
+ * Returns props that allow a toast as many lines as fit, and make it accessible. After its time it is still mounted,
+ * beyond the edge of the screen.
+ */
+const getTextProps = ({ isVisible, text1, text2 }: ToastConfigParams<unknown>): BaseToastProps => ({
+  text1NumberOfLines: text2 ? 1 : 3,
+  text2NumberOfLines: text1 ? 2 : 3,
+  touchableContainerProps: {
+    accessibilityLiveRegion: 'polite',
+    accessibilityRole: 'alert',
+    accessible: isVisible,
+    'aria-hidden': !isVisible,
+    focusable: isVisible,
+  },
+});
 
-/** Loads the code that renders toasts, however often that fails. */
-async function loadView(): Promise<void> {
-  await ToastView.prefetch().catch(async (error) => {
-    logInfo(error);
-    await delay(5 * ONE_SECOND_IN_MS);
-    return loadView();
-  });
+/** Narrow enough for the smallest phones, and as high as larger texts need. */
+const frame = { height: 'auto', maxWidth: '94%', minHeight: 60, paddingVertical: 6 } as const;
+
+const renderWith = (borderLeftColor: string) => (props: ToastConfigParams<unknown>) => (
+  <BaseToast
+    {...props}
+    {...getTextProps(props)}
+    // On its way out it passes over buttons, and would capture presses on them.
+    style={{ ...frame, borderLeftColor, pointerEvents: props.isVisible ? 'auto' : 'none' }}
+  />
+);
+
+const toastConfig = { error: renderWith('#FE6301'), success: renderWith('#69C779') };
+
+function ToastView({ toast }: { toast?: ShownToast }) {
+  const statusBar = use(SafeAreaInsetsContext)?.top ?? 0;
+  useEffect(() => {
+    if (!toast) return;
+    const { endsAt, topOffset, ...content } = toast;
+    Toast.show({
+      ...content,
+      onHide: () => endToast(toast),
+      topOffset: statusBar + topOffset,
+      visibilityTime: endsAt - performance.now(),
+    });
+  }, [statusBar, toast]);
+  return <Toast config={toastConfig} />;
 }
-
-/** Most toasts report a lost connection, without which nothing can be loaded. So their code is loaded before. */
-const prefetchView = ensureSingleFlight(loadView);
 
 /** The hosts of all open windows, with that of the topmost at the end. */
 const [useHosts, hosts] = createExternalState<readonly symbol[]>([]);
@@ -33,7 +60,6 @@ export function ToastHost() {
     hosts.setState([...hosts.getState(), host]);
     return () => hosts.setState(hosts.getState().filter((other) => other !== host));
   }, [host]);
-  usePrefetch(prefetchView, 3 * ONE_SECOND_IN_MS);
   const isOnTop = useHosts().at(-1) === host;
   const [wasUsed, setUsed] = useState(false);
   if (toast && isOnTop && !wasUsed) setUsed(true);

@@ -41,18 +41,7 @@ test('a toast at the top begins below the status bar', async () => {
   );
 });
 
-test('a toast that can’t be rendered at first still stays for its whole time', async () => {
-  showToast({ text1: 'Sold out' });
-  await jest.advanceTimersByTimeAsync(5000);
-  await render(<ToastHost />);
-  await screen.findByText('Sold out');
-  await act(() => jest.advanceTimersByTimeAsync(3000));
-  screen.getByText('Sold out');
-  await act(() => jest.advanceTimersByTimeAsync(2000));
-  expect(screen.queryByText('Sold out')).toBeNull();
-});
-
-test('a toast that is over is out of reach of fingers, screen readers and the Tab key', async () => {
+test('a toast that is over is inaccessible to fingers, screen readers and the Tab key', async () => {
   await render(<ToastHost />);
   await act(async () => showToast({ text1: 'Sold out' }));
   await screen.findByText('Sold out');

@@ -26,26 +26,16 @@ const text2Style = {
 
 const STAY_MS = 4 * ONE_SECOND_IN_MS;
 
-export type Toast = ToastShowParams & { bottomOffset: number; topOffset: number };
+export type Toast = ToastShowParams & {
+  bottomOffset: number;
+  topOffset: number;
+  /** By `performance.now()`. */
+  endsAt: number;
+};
 
-/** The current toast. */
 const [useLastToast, lastToast] = createExternalState<Toast | undefined>(undefined);
 
 export { useLastToast };
-
-/** When toasts end, by `performance.now()`. */
-const ends = new WeakMap<Toast, number>();
-
-/**
- * How long a toast still stays. Its time begins when it is first rendered, since the code for that may still have to
- * load, and goes on when it continues in another window.
- */
-export function getTimeLeft(toast: Toast): number {
-  const now = performance.now();
-  const end = ends.get(toast) ?? now + STAY_MS;
-  ends.set(toast, end);
-  return end - now;
-}
 
 /** Removes a toast after its time, or when it was swiped away, so that no other window shows it again. */
 export function endToast(toast: Toast): void {
@@ -53,14 +43,14 @@ export function endToast(toast: Toast): void {
 }
 
 /**
- * Shows a short message about a failure or a completed action: above the tab bar, or at the top with `position: 'top'`. It
- * leaves the button free that was pressed last.
+ * Shows a short message about a failure or a completed action: above the tab bar, or at the top with `position: 'top'`.
  */
 export function showToast({ type = 'success', ...options }: Options): void {
   lastToast.setState({
     position: 'bottom',
     ...options,
     bottomOffset: getTabBarMetrics().tabBarHeight + EDGE_OFFSET,
+    endsAt: performance.now() + STAY_MS,
     swipeable: true,
     text1Style: [text1Style, options.text1Style],
     text2Style: [text2Style, options.text2Style],

@@ -8,7 +8,7 @@ import { usePalette } from '@/components/ui/Text/usePalette';
 
 type Props = ModalHalfScreenProps & {
   accessibilityLabel: string;
-  /** Applied last, so it may also change the sheet's height and position. */
+  /** Applied last, so it can override the sheet's height and position. */
   contentContainerStyle?: StyleProp<ViewStyle>;
 };
 

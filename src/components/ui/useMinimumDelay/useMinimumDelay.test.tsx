@@ -5,7 +5,7 @@ jest.useFakeTimers();
 
 const wait = (ms: number) => act(async () => jest.advanceTimersByTime(ms));
 
-/** Starts waiting, and tells whether the action may go on yet. */
+/** Starts waiting, and returns whether the action may run yet. */
 async function start(minimumDelay: () => Promise<void>) {
   const progress = { isDone: false };
   await act(async () => void minimumDelay().then(() => (progress.isDone = true)));
@@ -18,7 +18,7 @@ test('the interval starts when the screen opens, and a refused action does not e
   await wait(29_000);
   expect(await validate()).toBe(false);
   await wait(1000);
-  // Both come before the screen could be rendered again.
+  // Both calls come before the next render.
   const { validateDelay } = result.current;
   expect([validateDelay(), validateDelay()]).toEqual([true, false]);
 });

@@ -13,11 +13,11 @@ type Options = {
 };
 
 /**
- * Keeps a minimum interval between an action's runs: `minimumDelay` waits for the rest of it, and `validateDelay` says
- * whether it is over.
+ * Enforces a minimum interval between an action's runs: `minimumDelay` waits for the rest of it, and `validateDelay`
+ * returns whether it is over.
  */
 export function useMinimumDelay(interval = INTERVAL_MS, { noInitialDelay = false, subject }: Options = {}) {
-  // The screen does not listen to it, since a run alone is nothing to render: the screen may be scrolling.
+  // The screen does not subscribe to it, since a run changes nothing visible, and a render could disturb scrolling.
   const [lastRun] = useState(() =>
     createStateService({ at: noInitialDelay ? Number.NEGATIVE_INFINITY : performance.now(), subject }),
   );

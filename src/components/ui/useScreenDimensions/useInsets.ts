@@ -3,5 +3,5 @@ import { type EdgeInsets, SafeAreaInsetsContext } from 'react-native-safe-area-c
 
 const NO_INSETS: EdgeInsets = { top: 0, right: 0, bottom: 0, left: 0 };
 
-/** The current safe-area insets; 0 where none were reported. */
+/** Returns the current safe-area insets; 0 if none were reported. */
 export const useInsets = (): EdgeInsets => useContext(SafeAreaInsetsContext) ?? NO_INSETS;

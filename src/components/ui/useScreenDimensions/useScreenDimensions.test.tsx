@@ -9,7 +9,7 @@ const { width, height } = Dimensions.get('window');
 const frame = { x: 0, y: 0, width, height };
 const insets = { top: 47, right: 0, bottom: 24, left: 0 };
 
-test('the heights leave out the tab bar and the insets', async () => {
+test('the heights exclude the tab bar and the insets', async () => {
   const wrapper = ({ children }: PropsWithChildren) => (
     <SafeAreaProvider initialMetrics={{ frame, insets }}>
       <BottomTabBarHeightContext value={50}>{children}</BottomTabBarHeightContext>

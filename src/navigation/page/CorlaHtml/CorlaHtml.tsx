@@ -15,9 +15,11 @@ import { fonts } from '@/theme/fonts';
 import { type Block, type Run, readHtml } from './readHtml';
 import { repairHtml } from './repairHtml';
 
-type Look = { style: TextStyle };
+type Styled = { style: TextStyle };
 
-/** Renders an HTML description from the shop with the app's own texts. Its links lead where those of web pages lead. */
+/**
+ * Renders an HTML description from the shop with the app's own text styles. Its links behave like those of web pages.
+ */
 export const CorlaHtml = memo(function CorlaHtml({
   bodyStyle,
   htmlString,
@@ -30,9 +32,9 @@ export const CorlaHtml = memo(function CorlaHtml({
   return blocks.length ? <Blocks blocks={blocks} style={bodyStyle} /> : null;
 });
 
-// The parts of a description keep their order, so their indices can be their keys.
+// The parts of a description never change their order, so their indices can be their keys.
 
-const Blocks = ({ blocks, style }: Look & { blocks: readonly Block[] }) => (
+const Blocks = ({ blocks, style }: Styled & { blocks: readonly Block[] }) => (
   <View>
     {blocks.map((block, index) => (
       // biome-ignore lint/suspicious/noArrayIndexKey: see above.
@@ -41,9 +43,9 @@ const Blocks = ({ blocks, style }: Look & { blocks: readonly Block[] }) => (
   </View>
 );
 
-function BlockView({ block, style }: Look & { block: Block }) {
+function BlockView({ block, style }: Styled & { block: Block }) {
   if (block.type === 'text') return <Paragraph runs={block.runs} style={style} />;
-  if (block.type === 'picture') return <Image url={block.url} />;
+  if (block.type === 'image') return <Image url={block.url} />;
   if (block.type === 'row') {
     return (
       <View style={styles.row}>
@@ -76,7 +78,7 @@ const Image = ({ url }: { url: string }) => (
   <MediaComponent imageWidth={useScreenDimensions().screenWidth - 40} url={url} />
 );
 
-function Paragraph({ runs, style }: Look & { runs: readonly Run[] }) {
+function Paragraph({ runs, style }: Styled & { runs: readonly Run[] }) {
   const { push } = useNavigator();
   const { findLink, follow } = use(PageAppContext);
   const open = (href: string) => {

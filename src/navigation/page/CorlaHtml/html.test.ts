@@ -1,7 +1,7 @@
 import { type Block, readHtml } from './readHtml';
 import { repairHtml } from './repairHtml';
 
-/** Writes what is rendered as plain lines, with a mark for each item of a list, and links in brackets. */
+/** Returns the rendered blocks as plain lines, with a mark for each list item, and links in brackets. */
 function write(blocks: readonly Block[], indent = ''): string[] {
   return blocks.flatMap((block) => {
     if (block.type === 'text') {
@@ -9,7 +9,7 @@ function write(blocks: readonly Block[], indent = ''): string[] {
     }
     if (block.type === 'list') return block.items.flatMap((item) => write(item, `${indent}• `));
     if (block.type === 'row') return block.cells.map((cell) => write(cell).join(' ')).join(' | ');
-    return `picture ${block.url}`;
+    return `image ${block.url}`;
   });
 }
 
@@ -46,8 +46,8 @@ test.each<[string, string, string[]]>([
     '<p><a href="/pages/care">Care</a>, <a href="mailto:a@b.test">mail</a></p><img src="//cdn.test/a.png"><img src="/b.png">',
     [
       '[Care](https://corla.test/pages/care), [mail](mailto:a@b.test)',
-      'picture https://cdn.test/a.png',
-      'picture https://corla.test/b.png',
+      'image https://cdn.test/a.png',
+      'image https://corla.test/b.png',
     ],
   ],
   ['a table of sizes', '<table><tr><th>S</th><td>48 cm</td></tr></table>', ['S | 48 cm']],

@@ -3,14 +3,14 @@ import { parseDocument } from 'htmlparser2';
 
 type Node = ReturnType<typeof parseDocument>['children'][number];
 
-/** A stretch of text with one look, given by the tags around it ("strong"), and perhaps with a link. */
+/** A piece of text with one style, which comes from its surrounding tags ("strong"), and optionally a link. */
 export type Run = { text: string; tags: readonly string[]; href?: string };
 
 export type Block =
   | { type: 'text'; runs: Run[] }
   | { type: 'list'; isNumbered: boolean; items: Block[][] }
   | { type: 'row'; cells: Block[][] }
-  | { type: 'picture'; url: string };
+  | { type: 'image'; url: string };
 
 const BLOCKS = new Set(
   'address article blockquote dd div dl dt figcaption figure h1 h2 h3 h4 h5 h6 hr img li ol p section table tbody td tfoot th thead tr ul'.split(
@@ -27,7 +27,7 @@ const getChildren = (node: Node): Node[] => ('children' in node ? node.children 
 
 const isBlock = (node: Node): boolean => BLOCKS.has(getTag(node)) || getChildren(node).some(isBlock);
 
-/** Makes one blank of all white space in a row, as browsers do. */
+/** Collapses white space, as browsers do. */
 const collapse = (text: string): string => text.replace(/[ \t\r\n\f]+/g, ' ');
 
 function readRuns(node: Node, look: Omit<Run, 'text'> = { tags: [] }): Run[] {
@@ -38,7 +38,7 @@ function readRuns(node: Node, look: Omit<Run, 'text'> = { tags: [] }): Run[] {
   return node.children.flatMap((child) => readRuns(child, inner));
 }
 
-/** Removes blanks at the start of lines, and the line break at the end of the text. */
+/** Removes spaces at the start of lines, and the line break at the end of the text. */
 function tidy(runs: readonly Run[]): Run[] {
   const tidied: Run[] = [];
   for (const run of runs) {
@@ -63,12 +63,12 @@ function readBlock(node: Node): Block[] {
   }
   if (isElement(node) && tag === 'img') {
     const url = node.attribs.src;
-    return url && isWebUrl(url) ? [{ type: 'picture', url }] : [];
+    return url && isWebUrl(url) ? [{ type: 'image', url }] : [];
   }
   return readBlocks(children, /^h\d$|^th$/.test(tag) ? ['strong'] : []);
 }
 
-/** The blocks of an HTML text, from top to bottom. Scripts in it are left out. */
+/** Returns the blocks of an HTML text, from top to bottom, without scripts. */
 function readBlocks(nodes: readonly Node[], tags: readonly string[] = []): Block[] {
   const blocks: Block[] = [];
   let runs: Run[] = [];
@@ -89,7 +89,7 @@ function readBlocks(nodes: readonly Node[], tags: readonly string[] = []): Block
   return blocks;
 }
 
-/** Completes a URL that lacks its host, or only the protocol, as a browser does on the web site. */
+/** Completes a URL without a host or protocol, as a browser does on the web site. */
 function complete(url: string, site: string): string {
   if (url.startsWith('//')) return `https:${url}`;
   return /^[a-z][a-z\d+.-]*:/i.test(url) ? url : `${site}/${url.replace(/^\//, '')}`;
@@ -104,7 +104,7 @@ function completeAddresses(node: Node, site: string): void {
   for (const child of getChildren(node)) completeAddresses(child, site);
 }
 
-/** Reads an HTML text from the web site with this URL. */
+/** Parses an HTML text from the web site with this URL. */
 export function readHtml(html: string, site: string): Block[] {
   const document = parseDocument(html);
   completeAddresses(document, site);

@@ -1,11 +1,11 @@
-/** Where a stretch of text ends: at a line end, or after a paragraph that ends with a line break. */
+/** Ends of text blocks: at a line end, or after a paragraph that ends with a line break. */
 const STRETCH_ENDS = /(?<=\n|<br\b[^>]*><\/p>)/;
 const PARAGRAPH = /<p\b/;
 const EMPTY_PARAGRAPH = /<p\b[^>]*>\s*<br\b[^>]*>\s*<\/p>/;
 const LINE_BREAKS = /<br\b[^>]*>/g;
 const EMPTY_PARAGRAPHS_AFTER_LIST = /<\/ul>(?:\n<p>(?:<br data-mce-fragment="1">|<br>|\s*)<\/p>)+/g;
 
-/** Joins the lines of a stretch: paragraphs of one line need no line breaks, unless an empty one separates them. */
+/** Joins a block's lines: paragraphs of one line need no line breaks, unless an empty one separates them. */
 function joinLines(stretch: string): string {
   const start = stretch.search(PARAGRAPH);
   const end = stretch.lastIndexOf('</p>');

@@ -11,7 +11,7 @@ export function DrawingLaunchedHeader() {
     <View style={styles.bar}>
       <BackButton isDark={isDark} isSlim />
       <Image source={isDark ? assetsImages.corlaWhiteLogo : assetsImages.logo} />
-      {/* As wide as the arrow, to keep the logo in the middle. */}
+      {/* As wide as the arrow, to center the logo. */}
       <Gap width={15} />
     </View>
   );

@@ -29,7 +29,7 @@ const getButton = (name: string) => screen.getByRole('button', { name });
 const pressRetry = () => act(async () => void fireEvent.press(getButton('Retry')));
 const wait = (ms: number) => act(async () => jest.advanceTimersByTime(ms));
 
-test('a retry reads what the screen lacks, at most once in 15 seconds', async () => {
+test("a retry loads the screen's missing data, at most once in 15 seconds", async () => {
   await createUi();
   await pressRetry();
   expect(steps).toEqual(['queries', 'screen']);

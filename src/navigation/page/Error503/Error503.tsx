@@ -12,7 +12,7 @@ import { createStyles, useStyles } from '@/theme/styles';
 import { useRetry } from './useRetry';
 
 type Props = {
-  /** True while the screen is loading its data again. */
+  /** Whether the screen is reloading its data. */
   loading?: boolean;
   /** Reloads the screen's own data. */
   onRetryPress?: () => unknown;
@@ -54,7 +54,7 @@ export function Error503({ loading = false, hideHeader = false, onRetryPress, to
   );
 }
 
-/** `ScreenWrapper` keeps clear of the sides. */
+/** `ScreenWrapper` handles the insets at the sides. */
 const EDGES = ['top', 'bottom'] as const;
 
 const stylesFactory = createStyles(({ textPrimary }) => ({

@@ -6,7 +6,7 @@ import { retryCustomer } from '@/customer/account/customerRetry';
 
 const RETRY_INTERVAL_MS = 15 * ONE_SECOND_IN_MS;
 
-/** Loads again what a failed screen lacks: one attempt at a time, and at most one in 15 seconds. */
+/** Reloads the missing data of a failed screen: one attempt at a time, and at most one in 15 seconds. */
 export function useRetry(onRetryPress?: () => unknown) {
   const [isRetrying, setRetrying] = useState(false);
   const [failures, setFailures] = useState(0);
@@ -14,14 +14,14 @@ export function useRetry(onRetryPress?: () => unknown) {
 
   const reload = async (): Promise<void> => {
     await minimumDelay();
-    // At the same time, so that a service that is slow holds up only what comes from it.
+    // In parallel, so that a slow service delays only its own data.
     await Promise.all([refetchFailed(), retryCustomer(), onRetryPress?.()]);
   };
   const retry = (): Promise<void> => {
     setRetrying(true);
     return reload().finally(() => {
       setRetrying(false);
-      // The notice is gone after a success.
+      // After a success the notice has unmounted.
       setFailures((count) => count + 1);
     });
   };

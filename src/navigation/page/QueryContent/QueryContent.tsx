@@ -3,7 +3,6 @@ import { LoadingScreen } from '@/components/ui/LoadingScreen/LoadingScreen';
 import { Error503 } from '@/navigation/page/Error503/Error503';
 import { useHasFailed } from '@/state/query/useHasFailed';
 
-/** The part of a query's state that `QueryContent` needs. */
 type QueryState<T> = {
   data: T;
   /** The number of failed attempts, while it is retried. */
@@ -15,12 +14,12 @@ type QueryState<T> = {
 type Props<T> = {
   query: QueryState<T>;
   children: (data: NonNullable<T>) => ReactNode;
-  /** Rendered until the first response is there; usually a skeleton in the content's shape. */
+  /** Rendered until the first response; usually a skeleton of the content. */
   loading?: ReactNode;
-  /** Rendered when there is nothing to show. Without it, an empty answer counts as a failure. */
+  /** Rendered if there is no data. Without it, an empty response counts as a failure. */
   empty?: ReactNode;
   isEmpty?: (data: NonNullable<T>) => boolean;
-  /** Rendered instead of the usual notice of a failure. */
+  /** Replaces the usual notice of a failure. */
   failed?: (retry: () => Promise<unknown>) => ReactNode;
   /** The space above the notice of a failure. */
   topPadding?: number;

@@ -5,12 +5,12 @@ import type { ScrollEvent } from '@/components/ui/ScrollView/ScrollWorklet';
 /** How far the shopper scrolls in one direction before the bar changes, in layout points. */
 const SCROLL_THRESHOLD = 120;
 
-/** The values that a scroll handler keeps between events. */
+/** The values that a scroll handler stores between events. */
 export type ScrollContext = { lastY?: number; acc?: number; prevDirection?: number };
 
 /**
  * Hides the tab bar while the shopper scrolls down and shows it while they scroll up. Runs for every scroll event, on
- * the thread of the animations.
+ * the UI thread.
  */
 export function bottomTabsScrollWorklet(
   { contentOffset: { y }, contentSize, layoutMeasurement }: ScrollEvent,

@@ -8,7 +8,7 @@ type Options = {
   onBlur?: () => void;
 };
 
-/** Lets a screen show and hide the tab bar while it is the visible one. */
+/** Lets a screen show and hide the tab bar while it is visible. */
 export function useFocusedBottomTabVisibilityController({ hideOnFocus = false, onBlur }: Options) {
   const id = `bottom-tab-scroll-${useId()}`;
   const registry = useBottomTabVisibilityController();

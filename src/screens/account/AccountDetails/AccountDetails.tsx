@@ -12,7 +12,6 @@ const rows = [
   [appSettings, '/account/app-settings'],
 ] as const;
 
-/** The menu of everything that a member can change in their account. */
 export default function AccountDetails() {
   const { open } = useNavigator();
   return (

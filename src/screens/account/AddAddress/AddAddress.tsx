@@ -10,7 +10,7 @@ import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
 export default function AddAddress() {
   const dispatch = useDispatch();
   const { pop } = useNavigator();
-  // An address book that was never read would seem to hold the new address only.
+  // Loads the address book, which would otherwise contain only the new address.
   useSavedAddresses();
   return (
     <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.addAddress)} showTopDivider>

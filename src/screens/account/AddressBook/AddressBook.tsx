@@ -7,7 +7,6 @@ import { MenuRow } from '../MenuRow';
 import { useSavedAddresses } from '../useSavedAddresses';
 import { AddressBookCard } from './AddressBookCard';
 
-/** The member's saved addresses. */
 export default function AddressBook() {
   const { open } = useNavigator();
   const book = useSavedAddresses();

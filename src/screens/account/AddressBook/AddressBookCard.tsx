@@ -15,7 +15,6 @@ import { createStyles, useStyles } from '@/theme/styles';
 import { AddressLines } from './AddressLines';
 import { RemoveAddressSheet } from './RemoveAddressSheet';
 
-/** A saved address, with buttons to edit or remove it and to make it the default. */
 export function AddressBookCard({
   addresses,
   data,

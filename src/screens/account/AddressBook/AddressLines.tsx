@@ -6,7 +6,7 @@ import { getStateValue, toPlainCode } from '../addressForm/addressValues';
 
 type Props = { address: CorlaAddress; showsSecondLine?: boolean };
 
-/** The state as people write it on a parcel: "CA" by its code, but "JP-13" by its name. */
+/** Returns the state as it is written on a parcel: "CA" by its code, but "JP-13" by its name. */
 function getStateOnParcel(address: CorlaAddress): string {
   const code = getStateValue(address);
   return code.includes('-') ? (getStateNamesFromCountryCode(address.countryCode)[code] ?? code) : code;
@@ -17,7 +17,7 @@ function listLines({ address, showsSecondLine = false }: Props): (string | undef
   const { firstName = '', lastName = '' } = address;
   const postalCode = toPlainCode(address.postalCode ?? '', countryCode);
   const state = getStateOnParcel(address);
-  // A Japanese address goes from the largest part of the country to the person.
+  // Japanese addresses go from the largest region to the person.
   if (countryCode === 'JP' && readsJapaneseNames()) {
     const second = showsSecondLine ? address2 : undefined;
     return [
@@ -37,11 +37,11 @@ function listLines({ address, showsSecondLine = false }: Props): (string | undef
   ];
 }
 
-/** An address as it stands on a parcel. */
+/** An address as it is written on a parcel. */
 export function AddressLines(props: Props) {
   return listLines(props).map((line, index) =>
     line?.trim() ? (
-      // biome-ignore lint/suspicious/noArrayIndexKey: each line has its place.
+      // biome-ignore lint/suspicious/noArrayIndexKey: the lines have no IDs, and keep their order.
       <Text key={index} type="base-xs">
         {line.trim()}
       </Text>

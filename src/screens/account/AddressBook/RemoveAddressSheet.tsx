@@ -10,7 +10,7 @@ import { AddressLines } from './AddressLines';
 
 type Props = { address: CorlaAddress; onClose: () => void; onRemove: () => void; visible: boolean };
 
-/** Asks before an address is deleted. */
+/** Confirms before an address is deleted. */
 export function RemoveAddressSheet({ address, onClose, onRemove, visible }: Props) {
   const { cancel, question, removeAddress } = keys.addressBookModal;
   return (

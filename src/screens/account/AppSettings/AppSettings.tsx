@@ -29,14 +29,14 @@ export default function AppSettings() {
   const color = useTierInfo().currentTier?.hex_color ?? undefined;
   const isKnown = member.status === 'known';
   const isSubscribed = isKnown && hasSignedUp(member.customer.emailAddress);
-  // Until the member presses the switch, it shows the account's setting.
+  // Undefined until the member presses the switch, which shows the account's setting until then.
   const [wantsNewsletter, setWantsNewsletter] = useState<boolean>();
 
   const texts = keys.appSettings;
   const update = useAction(
     'update-newsletter',
     async () => {
-      // A switch that was not pressed subscribes nobody.
+      // Only pressing the switch may subscribe somebody.
       if (wantsNewsletter === undefined && isSubscribed) return;
       const isWanted = wantsNewsletter ?? false;
       if (isWanted !== isSubscribed || isNewsletterPending())

@@ -4,26 +4,26 @@ import { Alert, AppState, PermissionsAndroid } from 'react-native';
 import { cameraPermission } from '@/state/permissions/permissions';
 import { PermissionSwitch } from './PermissionSwitch';
 
-test('the switch of a permission leads to the settings only when the phone no longer asks', async () => {
+test('the switch of a permission opens the settings only when the phone no longer shows its dialog', async () => {
   const alert = jest.spyOn(Alert, 'alert');
   render(<PermissionSwitch accessor={cameraPermission} alertTitle="Enable Camera" info="" title="Camera" />);
   const press = async (response: 'denied' | 'never_ask_again') => {
-    // The phone tells the status.
+    // Wait for the phone to report the status.
     await act(async () => {});
     answers['android.permission.CAMERA'] = response;
     fireEvent.press(screen.getByRole('switch'));
-    // A second tap, before the question covers the switch.
+    // A second tap, before the dialog covers the switch.
     fireEvent.press(screen.getByRole('switch'));
     await act(() => new Promise(setImmediate));
     return alert.mock.calls.map(([title]) => title);
   };
   expect(await press('denied')).toEqual([]);
-  // Refused for good, in the question.
+  // Refused permanently, in the dialog.
   expect(await press('never_ask_again')).toEqual([]);
   expect(await press('never_ask_again')).toEqual(['Enable Camera']);
 });
 
-test('a question that the shopper closes without a response counts as one that can be asked again', async () => {
+test('a permission dialog that the shopper dismisses can be shown again', async () => {
   let time = 0;
   const clock = jest.spyOn(performance, 'now').mockImplementation(() => time);
   jest.spyOn(PermissionsAndroid, 'requestMultiple').mockImplementationOnce(async ([name = '']) => {
@@ -34,7 +34,7 @@ test('a question that the shopper closes without a response counts as one that c
   clock.mockRestore();
 });
 
-test('the switch stays on while the phone is asked again', async () => {
+test('the switch stays on while the permission is checked again', async () => {
   const listen = jest.spyOn(AppState, 'addEventListener');
   const accessor = { check: async () => 'granted' as const, request: async () => 'granted' as const };
   render(<PermissionSwitch accessor={accessor} alertTitle="" info="" title="Camera" />);

@@ -12,12 +12,12 @@ type Props = {
   color?: string;
   info: string;
   title: string;
-  /** The title of the alert that leads to the device's settings. */
+  /** The title of the alert that offers to open the device's settings. */
   alertTitle: string;
 };
 
 /** Offers to open the device's settings, for a change that the app can't make itself. */
-const leadToSettings = (title: string) =>
+const offerSettings = (title: string) =>
   showAlert({
     title,
     message: i18n.string(keys.appSettings.deviceSettings),
@@ -27,18 +27,18 @@ const leadToSettings = (title: string) =>
     ],
   });
 
-/** The switch of a permission. If the app may not ask for it, the switch leads to the device's settings. */
+/** The switch of a permission. If the app can't request the permission, it offers to open the device's settings. */
 export function PermissionSwitch({ accessor, alertTitle, ...setting }: Props) {
   const [status, request] = usePermission(accessor);
   const [isOn, setOn] = useState(false);
-  // The phone is asked again at each return to the app: until it answers, the switch stays as it is.
+  // The permission is checked again whenever the app returns to the foreground. The switch doesn't change meanwhile.
   if (status !== RESULTS.LOADING && isOn !== (status === RESULTS.GRANTED)) setOn(!isOn);
   const change = async (isWanted: boolean) => {
-    // The phone's question may be about to open.
+    // The phone's permission dialog may be about to open.
     if (status === RESULTS.LOADING) return;
     const canAsk = isWanted && status === RESULTS.DENIED;
-    // A phone tells only when it is asked that it no longer shows the question.
-    if (!canAsk || (await request()) === RESULTS.BLOCKED) leadToSettings(alertTitle);
+    // Only a new request shows that the phone no longer opens its dialog.
+    if (!canAsk || (await request()) === RESULTS.BLOCKED) offerSettings(alertTitle);
   };
   return (
     <SettingSwitch

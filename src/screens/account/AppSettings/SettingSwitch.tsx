@@ -11,7 +11,6 @@ type Props = {
   onValueChange: (value: boolean) => void;
 };
 
-/** A switch with its title and an explanation. */
 export function SettingSwitch({ info, title, ...control }: Props) {
   return (
     <View>

@@ -13,7 +13,7 @@ import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { useAction } from '@/navigation/page/useAction';
 
-/** Chooses the country whose prices the shop shows. Whoever was sent here from the bag gets back to it. */
+/** Selects the country whose prices the shop shows. With `isForBag`, the screen returns to the bag afterward. */
 export default function Currency({ params }: { params: { isForBag?: unknown } }) {
   const { open, pop } = useNavigator();
   const current = useLocale()?.currencyCountry || getLocaleCountry();

@@ -10,7 +10,7 @@ import { AddressForm } from '@/screens/account/addressForm/AddressForm';
 import { useSavedAddresses } from '@/screens/account/useSavedAddresses';
 import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
 
-/** The form for a saved address. A link may name the address by the number at the end of its id alone. */
+/** The form for a saved address. Links may contain only the number at the end of the address's ID. */
 export default function EditAddress({ params: { addressId } }: { params: { addressId: string } }) {
   const dispatch = useDispatch();
   const { pop } = useNavigator();
@@ -18,7 +18,7 @@ export default function EditAddress({ params: { addressId } }: { params: { addre
   const address =
     book.data?.find(({ id }) => id === addressId) ?? book.data?.find(({ id }) => id.includes(addressId));
   const [previous] = useState(book.data);
-  // A link may lead to an address that is newer than the book as it was known.
+  // A link may lead to an address that is newer than the cached address book.
   const data = address || book.data !== previous ? book.data : undefined;
   return (
     <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.editAddress)} showTopDivider>
@@ -33,7 +33,7 @@ export default function EditAddress({ params: { addressId } }: { params: { addre
                 onSave={(changed) => updateAccountAddress(dispatch, address.id, changed)}
               />
             ) : (
-              <Gone />
+              <DeletedAddress />
             )
           }
         </QueryContent>
@@ -42,8 +42,8 @@ export default function EditAddress({ params: { addressId } }: { params: { addre
   );
 }
 
-/** Leads back to the address book from an address that was deleted on another device. */
-function Gone() {
+/** Returns to the address book if the address was deleted on another device. */
+function DeletedAddress() {
   const { open, pop } = useNavigator();
   const leave = useEffectEvent(() => {
     showToast({ type: 'error', text2: i18n.string(keys.addressBookComponent.addressGone) });

@@ -18,7 +18,6 @@ const pages = [
   ['specifiedCommercialTransactions', '/specified-commercial-transactions'],
 ] as const;
 
-/** The menu of the retailer's help pages and legal pages. */
 export default function Help() {
   const { open } = useNavigator();
   const { region = REGION.WW } = useLocale() ?? {};

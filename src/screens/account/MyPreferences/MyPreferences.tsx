@@ -7,7 +7,7 @@ import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
 import { StyleQuizSettings } from '@/screens/start/quiz/StyleQuizSettings';
 
-/** The member's answers to the style quiz, to be changed. */
+/** Edits the member's answers to the style quiz. */
 export default function MyPreferences() {
   const { pop } = useNavigator();
   const customer = useVoskCustomerQuery();

@@ -16,10 +16,10 @@ type Props = {
   onRequestClose: () => void;
 };
 
-/** Asks before the app is started again in another region. */
+/** Confirms before the app restarts in another region. */
 export function ConfirmRestart({ loading, onConfirm, onRequestClose, visible, ...texts }: Props) {
   const { textError } = usePalette();
-  const { cancel, continue: goOn, modalHeader, modalRestartMessage } = keys.id.user.region;
+  const { cancel, continue: confirm, modalHeader, modalRestartMessage } = keys.id.user.region;
   const title = texts.title ?? i18n.string(modalHeader);
   return (
     <ModalHalfScreen accessibilityLabel={title} onRequestClose={onRequestClose} visible={visible}>
@@ -30,7 +30,11 @@ export function ConfirmRestart({ loading, onConfirm, onRequestClose, visible, ..
         <Text color={textError} fontSize={10} style={styles.message} textAlign="center">
           {texts.message ?? i18n.string(modalRestartMessage)}
         </Text>
-        <CTAButton handleOnPress={onConfirm} loading={loading} text={texts.doneText ?? i18n.string(goOn)} />
+        <CTAButton
+          handleOnPress={onConfirm}
+          loading={loading}
+          text={texts.doneText ?? i18n.string(confirm)}
+        />
         <CTAButton
           handleOnPress={onRequestClose}
           style={styles.cancel}

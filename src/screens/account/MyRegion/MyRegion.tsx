@@ -19,7 +19,7 @@ import { regionIcons } from '@/theme/images/regionIcons';
 import { createStyles, useStyles } from '@/theme/styles';
 import { ConfirmRestart } from './ConfirmRestart';
 
-/** Chooses the region to shop in. The app starts again there, so it asks first. */
+/** Selects the region to shop in. The app restarts there, after a confirmation. */
 export default function MyRegion() {
   const { palette, styles } = useStyles(stylesFactory);
   const { pop } = useNavigator();

@@ -10,7 +10,7 @@ import { useNavigator } from '@/navigation/navigator/useNavigator';
 import type { VoskOrder } from '@/records/loyalty/records.generated';
 import type { WondermentOrder } from '@/screens/account/tracking/WondermentDataSource';
 import { getRegionAndStore } from './regionAndStore';
-import { getReturnsAddress } from './returnsAddress';
+import { getReturnsUrl } from './returnsUrl';
 import { ShipmentJourneyModal } from './ShipmentJourneyModal';
 
 type Props = {
@@ -19,7 +19,7 @@ type Props = {
   wondermentOrder?: WondermentOrder | null;
 };
 
-/** The buttons of an order. Each is shown only if the order has the page that the button opens. */
+/** The buttons of an order. Each is shown only if the order has the page that it opens. */
 export function OrderActions({ orderNumber, voskOrder, wondermentOrder }: Props) {
   const { push } = useNavigator();
   const { showModal } = useModals();
@@ -27,8 +27,8 @@ export function OrderActions({ orderNumber, voskOrder, wondermentOrder }: Props)
   const { fulfillmentStatus, id, receiptUrl, returns, store } = voskOrder;
   const parcels = wondermentOrder?.shipments ?? [];
   const canReturn = !store?.address && (fulfillmentStatus === 'PARTIAL' || fulfillmentStatus === 'FULFILLED');
-  const returnsAddress = canReturn
-    ? getReturnsAddress({ ...getRegionAndStore(voskOrder), email: customer?.email, orderNumber })
+  const returnsUrl = canReturn
+    ? getReturnsUrl({ ...getRegionAndStore(voskOrder), email: customer?.email, orderNumber })
     : undefined;
 
   const openJourney = () => void showModal(ShipmentJourneyModal, { parcels }).catch(logError);
@@ -44,10 +44,10 @@ export function OrderActions({ orderNumber, voskOrder, wondermentOrder }: Props)
           onPress={() => push(getWebPagePath(receiptUrl, i18n.string(keys.myOrderDetails.receiptTitle)))}
         />
       )}
-      {returnsAddress && (
+      {returnsUrl && (
         <Action
           name="returnItems"
-          onPress={() => push(getWebPagePath(returnsAddress, i18n.string(keys.myOrderDetails.returnItems)))}
+          onPress={() => push(getWebPagePath(returnsUrl, i18n.string(keys.myOrderDetails.returnItems)))}
         />
       )}
       {returns && returns.length > 0 && (

@@ -14,7 +14,7 @@ import { getRegionAndStore } from './regionAndStore';
 
 type Props = { params: { orderId: string; orderNumber?: string; shopifyId?: string } };
 
-/** The screen of one order, which every tab can show. */
+/** The screen of one order, which every tab can open. */
 export default function OrderDetails({ params }: Props) {
   const { orderId, orderNumber, shopifyId } = params;
   const navigation = useNavigation();
@@ -34,7 +34,7 @@ export default function OrderDetails({ params }: Props) {
   const displayNumber = orderNumber || order?.orderNumber || shopifyId || orderId;
 
   useEffect(() => {
-    // The header shows the number, too. Until the order is known, its id must not stand there as its number.
+    // The header shows the number, too. Until the order has loaded, its ID must not appear there as its number.
     if (order && displayNumber !== orderNumber) navigation.setParams({ orderNumber: displayNumber });
   }, [displayNumber, navigation, order, orderNumber]);
 

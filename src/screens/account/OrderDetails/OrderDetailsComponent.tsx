@@ -38,7 +38,6 @@ async function copyNumber(orderNumber?: string | null): Promise<void> {
   }
 }
 
-/** The content of an order's screen: its status, actions, products and amounts. */
 export function OrderDetailsComponent({ orderNumber, voskOrder, wondermentOrder }: Props) {
   const tierInk = useTierInk();
   const date = formatTime(voskOrder.orderedAt, useAppTimezone(), 'MMMM DD, YYYY h:mma');

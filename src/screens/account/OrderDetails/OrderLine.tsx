@@ -7,7 +7,9 @@ import { encodeSegment } from '@/navigation/linking/pathText';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import type { DisplayLine } from './displayLines';
 
-/** "Quantity: 2", with "Refunded: 1" if a part has come back, or only "Refunded" for the whole. */
+/**
+ * Returns "Quantity: 2", with "Refunded: 1" after a partial return, or only "Refunded" if the whole order is refunded.
+ */
 function getCounts({ quantity, refundedQuantity = 0 }: DisplayLine, isRefunded: boolean): string[] {
   if (quantity === undefined) return [];
   const refunded = i18n.string(keys.myOrderDetails.refunded);
@@ -16,7 +18,6 @@ function getCounts({ quantity, refundedQuantity = 0 }: DisplayLine, isRefunded: 
   return refundedQuantity > 0 ? [bought, `${refunded}: ${refundedQuantity}`] : [bought];
 }
 
-/** One product of an order, with its image and facts. */
 export function OrderLine({ isRefunded, line }: { isRefunded: boolean; line: DisplayLine }) {
   const { color, handle, imageUrl, name, price, variantName } = line;
   const { push } = useNavigator();
@@ -33,12 +34,12 @@ export function OrderLine({ isRefunded, line }: { isRefunded: boolean; line: Dis
           <MediaComponent
             imageProps={{ resizeMode: 'contain' }}
             imageWidth={100}
-            style={styles.picture}
+            style={styles.image}
             url={imageUrl}
           />
         </Pressable>
       )}
-      <View style={styles.facts}>
+      <View style={styles.details}>
         <Pressable {...link}>
           <Text fontWeight="bold">{name}</Text>
         </Pressable>
@@ -59,6 +60,6 @@ export function OrderLine({ isRefunded, line }: { isRefunded: boolean; line: Dis
 
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', gap: 16 },
-  picture: { height: 100, width: 100 },
-  facts: { flex: 1, gap: 4, justifyContent: 'center' },
+  image: { height: 100, width: 100 },
+  details: { flex: 1, gap: 4, justifyContent: 'center' },
 });

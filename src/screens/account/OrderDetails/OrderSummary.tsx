@@ -42,7 +42,7 @@ function Row({ isBold, label, value }: { isBold?: boolean; label: string; value:
   );
 }
 
-/** The amounts of an order, and the address of the store if it was made in one. */
+/** The amounts of an order, and the store's address if it was made in a store. */
 export function OrderSummary({ voskOrder }: { voskOrder: VoskOrder }) {
   const { styles } = useStyles(stylesFactory);
   const { refund, shipping, subtotal, tax, total } = getAmounts(voskOrder);

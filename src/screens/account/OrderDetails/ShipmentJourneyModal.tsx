@@ -10,7 +10,7 @@ import type {
   WondermentShipmentEvent,
 } from '@/screens/account/tracking/WondermentDataSource';
 
-/** Removes HTML from the tracking service's texts, which are cut from web pages. */
+/** Removes HTML from the tracking service's texts, which are excerpts of web pages. */
 const clean = (text?: string | null): string => cleanText(text ?? '').replace('&nbsp', '');
 
 const getDetails = ({ details }: WondermentShipmentEvent): string =>
@@ -40,14 +40,14 @@ function ShipmentEvent({ event }: { event: WondermentShipmentEvent }) {
 
 type Props = ModalControls<void> & { parcels: readonly WondermentShipment[] };
 
-/** The events on the way of each parcel, with their places and times. Several parcels are named by their products. */
+/** The tracking events of each parcel, with places and times. Several parcels are distinguished by their products. */
 export const ShipmentJourneyModal = makeModal(
   ({ parcels, reject }: Props) => (
     <>
       <ModalHeader onClose={() => reject()} title={i18n.string(keys.myOrderDetails.shipmentJourney)} />
       <ScrollView contentContainerStyle={styles.list}>
         {parcels.map((parcel, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: parcels have no id, and two may hold the same.
+          // biome-ignore lint/suspicious/noArrayIndexKey: parcels have no IDs, and two may have the same contents.
           <View key={index} style={styles.parcel}>
             {parcels.length > 1 && (
               <Text accessibilityRole="header" type="georgia-lg">

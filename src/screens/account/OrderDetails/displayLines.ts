@@ -23,7 +23,7 @@ const readTitle = (title?: string | null) => {
   return { name: name || undefined, color: color || undefined };
 };
 
-/** The products of an order, as its screen lists them. If the back-end knows none, the order's parcels tell them. */
+/** Returns the products that the order's screen lists. If the back-end has none, they come from the order's parcels. */
 export function getDisplayLines(
   voskOrder: VoskOrder,
   wondermentOrder?: WondermentOrder | null,

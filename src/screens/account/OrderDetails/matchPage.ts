@@ -4,16 +4,18 @@ import type { Palette } from '@/theme/palettes';
 
 type Fields = Record<string, unknown>;
 
-/** A copy of a record with one field changed. A record without that field is returned as it is. */
+/** Returns a copy of a record with one field changed. A record without that field is returned as it is. */
 const change = (record: Fields, name: string, to: (value: unknown) => unknown): Fields =>
   name in record ? { ...record, [name]: to(record[name]) } : record;
 
 const changeEach = (to: (entry: Fields) => Fields) => (list: unknown) =>
   Array.isArray(list) ? list.map((entry) => (isObject(entry) ? to(entry) : entry)) : list;
 
-const paint = (style: unknown, colours: Fields): Fields => ({ ...(isObject(style) && style), ...colours });
+const paint = (style: unknown, colors: Fields): Fields => ({ ...(isObject(style) && style), ...colors });
 
-/** Returns the feed's carousels of categories the page's colors, for their ground and the texts under their images. */
+/**
+ * Applies the page's colors to the feed's category carousels: to their background, and to the texts below their images.
+ */
 export function matchPage(posts: readonly FeedPost[], palette: Palette): FeedPost[] {
   const paintText = (text: Fields) => ({
     ...text,

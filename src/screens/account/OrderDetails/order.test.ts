@@ -6,7 +6,7 @@ import { getAmounts } from './amounts';
 import { getDisplayLines } from './displayLines';
 import { matchPage } from './matchPage';
 import { getRegionAndStore } from './regionAndStore';
-import { getReturnsAddress } from './returnsAddress';
+import { getReturnsUrl } from './returnsUrl';
 
 const order: VoskOrder = {
   id: '1',
@@ -48,33 +48,33 @@ test.each([
   [{ region: 'US', store: 'drawing' }, undefined],
   [{}, undefined],
 ] as const)('the returns page of %j', (place, expected) => {
-  const url = getReturnsAddress({ ...place, email: 'a+b@c.test', orderNumber: '#CR-12' });
+  const url = getReturnsUrl({ ...place, email: 'a+b@c.test', orderNumber: '#CR-12' });
   if (expected) expect(url).toMatch(new RegExp(`${expected.replace(/[?+]/g, '\\$&')}$`));
   else expect(url).toBeUndefined();
 });
 
-/** The back-end leaves out an amount of zero. */
+/** The back-end omits amounts of zero. */
 const dollars = (amount: string) => ({ amount: amount === '0' ? null : amount, currencyCode: 'USD' });
 
 test.each([
-  ['nothing but goods', ['100', '0', '0', '100'], { total: '100' }],
+  ['products only', ['100', '0', '0', '100'], { total: '100' }],
   [
     'shipping and taxes',
     ['118', '8', '10', '118'],
     { shipping: '8', subtotal: '100', tax: '10', total: '118' },
   ],
   ['a gift card', ['5', '8', '1', '5'], { shipping: '8', tax: '1', total: '5' }],
-  ['a part that came back', ['100', '0', '0', '60'], { refund: '-40', total: '100' }],
-  ['nothing that was kept', ['100', '0', '0', '0'], { refund: '-100', total: '100' }],
+  ['a partial refund', ['100', '0', '0', '60'], { refund: '-40', total: '100' }],
+  ['a full refund', ['100', '0', '0', '0'], { refund: '-100', total: '100' }],
   ['something that was added later', ['100', '0', '0', '120'], { total: '100' }],
   ['a gift card for all of it', ['0', '0', '0', '0'], { total: '0' }],
-])('the amounts of an order with %s', (_name, [total = '', shipping = '', tax = '', kept = ''], expected) => {
+])('the amounts of an order with %s', (_name, [total = '', shipping = '', tax = '', left = ''], expected) => {
   const amounts = getAmounts({
     ...order,
     shippingAmount: dollars(shipping),
     taxAmount: dollars(tax),
     totalAmount: dollars(total),
-    totalCurrentAmount: dollars(kept),
+    totalCurrentAmount: dollars(left),
   });
   const texts = Object.entries(amounts).flatMap(([name, amount]) =>
     amount ? [[name, amount.value.toString()]] : [],
@@ -82,7 +82,7 @@ test.each([
   expect(Object.fromEntries(texts)).toEqual(expected);
 });
 
-test.each([null, []])('all parcels tell the products of an order whose lines are %j', (lineItems) => {
+test.each([null, []])('an order whose lines are %j lists the products of all parcels', (lineItems) => {
   const shipments = ['Mug - Pine', 'Court shoe - Black'].map((productName) => ({
     lineItems: [{ lineItemId: '1', productName }],
   }));
@@ -102,7 +102,7 @@ test.each([
   expect(token && atob(token)).toBe(expected);
 });
 
-test('carousels of categories take the colors of the page, and other posts stay as they are', () => {
+test('category carousels take the colors of the page, and other posts stay unchanged', () => {
   const slide = {
     ratio: 1,
     textBelowImage: { enabled: true, items: [{ text: 'Mugs', textStyle: { fontSize: 12 } }] },

@@ -6,12 +6,12 @@ import type { StoreKind } from '@/screens/account/tracking/WondermentDataSource'
 
 export type RegionAndStore = { region: RegionCode; store: StoreKind };
 
-/** The host of an address, with its port. */
+/** Returns the host of a URL, with its port. */
 const getHost = (url: string): string | undefined => /https?:\/\/([^/]*)/.exec(url)?.[1];
 
 type HostRow = [host: string | undefined, place: RegionAndStore];
 
-/** The hosts of all regions and stores. Regions may share a web site: it counts for the first of them. */
+/** Lists the hosts of all regions and stores. If regions share a web site, the first of them wins. */
 function listHosts(): HostRow[] {
   const { drawing, shop } = env.dataSource.shopify;
   return [
@@ -24,9 +24,9 @@ function listHosts(): HostRow[] {
   ];
 }
 
-/** The region and store that an order was made in, by the address of its receipt. Empty for an unknown address. */
+/** Returns the region and store in which an order was made, by the URL of its receipt. Empty for an unknown URL. */
 export function getRegionAndStore(order?: VoskOrder | null): Partial<RegionAndStore> {
-  const address = order?.receiptUrl ?? order?.trackingUrl;
-  const host = address && getHost(address);
+  const url = order?.receiptUrl ?? order?.trackingUrl;
+  const host = url && getHost(url);
   return (host && listHosts().find(([known]) => known === host)?.[1]) || {};
 }

@@ -20,7 +20,7 @@ export enum PurchaseLocation {
 const getLocation = ({ store }: VoskOrderReduced): PurchaseLocation =>
   store?.address ? PurchaseLocation.inStore : PurchaseLocation.web;
 
-/** An order in the history: its main facts, and a button that opens its screen. */
+/** An order in the history, with a button that opens its screen. */
 export function OrderCard({ voskOrder }: { voskOrder?: VoskOrderReduced }) {
   const { styles } = useStyles(stylesFactory);
   const { push } = useNavigator();
@@ -44,7 +44,7 @@ export function OrderCard({ voskOrder }: { voskOrder?: VoskOrderReduced }) {
 
   return (
     <View style={styles.card}>
-      <View style={styles.facts}>
+      <View style={styles.details}>
         <Text style={styles.date} type="georgia-lg">
           {formatTime(orderedAt, zone, SHORT_DAY)}
         </Text>
@@ -64,7 +64,7 @@ export function OrderCard({ voskOrder }: { voskOrder?: VoskOrderReduced }) {
 
 const stylesFactory = createStyles(({ systemBackgroundSecondary }) => ({
   card: { backgroundColor: systemBackgroundSecondary, borderRadius: 6, overflow: 'hidden' },
-  facts: { gap: 6, padding: 20 },
+  details: { gap: 6, padding: 20 },
   date: { marginBottom: 4 },
   button: { alignItems: 'center', justifyContent: 'center', minHeight: 44 },
 }));

@@ -5,7 +5,7 @@ import { MemberPage } from '@/screens/id/MemberPage/MemberPage';
 import { useDefinedPages } from '@/state/query/definePagedQuery';
 import { OrdersComponent } from './OrdersComponent';
 
-/** The screen of the member's orders, online and in stores. */
+/** The member's orders, online and in stores. */
 export default function Orders() {
   const { reload } = useDefinedPages(voskOrdersQuery());
   return (

@@ -7,7 +7,7 @@ import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
 import { NoOrders } from './NoOrders';
 import { OrderCard } from './OrderCard';
 
-/** The orders read so far, the newest first. */
+/** The orders that have loaded so far, newest first. */
 export function OrdersComponent() {
   const query = useDefinedPages(voskOrdersQuery());
   const orders = infiniteDataToData(query.data, getNodes) ?? [];

@@ -6,7 +6,7 @@ import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
 import { PersonalDetailsComponent } from './PersonalDetailsComponent';
 
-/** The screen of the member's name and contact details, to be changed. */
+/** Edits the member's name and contact details. */
 export default function PersonalDetails() {
   const member = useMember();
   const { pop } = useNavigator();

@@ -101,7 +101,7 @@ export function PersonalDetailsComponent({ account }: { account: CustomerAccount
         <View style={[styles.birthday, asksForSms && styles.afterSwitch]}>
           <FormDatePicker
             {...form.picker('birthday')}
-            // Until the record is there, it may hold a birthday, which can't be replaced here.
+            // Disabled until the record has loaded, since it may contain a birthday, which can't be changed here.
             editable={Boolean(customer) && storedBirthday === ''}
             placeholder={i18n.string(bdayFormat)}
             title={i18n.string(birthday)}
@@ -114,7 +114,7 @@ export function PersonalDetailsComponent({ account }: { account: CustomerAccount
             i18n.string(birthdayHelper[2]),
           ]}
           linkTextStyle={styles.link}
-          // Japanese letters are never slanted, so the note is upright wherever it may be Japanese.
+          // Japanese text is never italic, so the note is upright wherever it may be Japanese.
           textStyle={languages?.includes('ja') ? undefined : styles.note}
           type="proxima-regular-xs"
         />

@@ -17,7 +17,7 @@ import { loopReturnJS } from './loopReturnJS';
 
 const texts = keys.myOrderDetails.returns;
 
-/** A return's heading, "#RMA-1 - Parcel Post - PP1US" say. The last part is a link to the carrier's page. */
+/** A return's heading, such as "#RMA-1 - Parcel Post - PP1US". The last part links to the carrier's page. */
 function Heading({ entry, track }: { entry: Return; track?: () => void }) {
   const { carrier, number } = entry.trackingInfo ?? {};
   const parts = [entry.rmaNumber && `#${entry.rmaNumber}`, carrier].filter(Boolean).join(' - ');
@@ -30,23 +30,23 @@ function Heading({ entry, track }: { entry: Return; track?: () => void }) {
   );
 }
 
-/** An exchange and a refused return give no money back. */
+/** Exchanges and refused returns are not refunded. */
 const isRefunded = ({ closed, refundMethod }: Return): boolean => closed === true && refundMethod !== 'NONE';
 
-/** The facts of one product that comes back, or of a return without its products, as far as they are known. */
-function Facts({ entry, line }: { entry: Return; line?: ReturnLineItem }) {
+/** The details of one returned product, or of a return without its products, as far as they are known. */
+function Details({ entry, line }: { entry: Return; line?: ReturnLineItem }) {
   const { closed, dropOffDeadlineAt, initiatedAt, trackingInfo } = entry;
   const zone = useAppTimezone();
   const day = (date: string) => ({ date: formatTime(date, zone, SHORT_DAY) ?? '' });
   const price = getPrice(voskMoneyToCurrencyValue(line?.price));
-  const facts = [
+  const details = [
     line?.product?.title,
     line?.sku && i18n.string(texts.sku, { sku: line.sku }),
     line?.returnCause && i18n.string(texts.reason, { reason: line.returnCause }),
     price && i18n.string(texts.price, { price }),
   ];
   return (
-    <View style={styles.facts}>
+    <View style={styles.details}>
       {trackingInfo?.status && (
         <Text type="base-xs">
           {i18n.string(texts.status)}
@@ -55,11 +55,11 @@ function Facts({ entry, line }: { entry: Return; line?: ReturnLineItem }) {
           </Text>
         </Text>
       )}
-      {facts.map(
-        (fact) =>
-          fact && (
-            <Text key={fact} type="base-xs">
-              {fact}
+      {details.map(
+        (detail) =>
+          detail && (
+            <Text key={detail} type="base-xs">
+              {detail}
             </Text>
           ),
       )}
@@ -82,7 +82,7 @@ function Facts({ entry, line }: { entry: Return; line?: ReturnLineItem }) {
   );
 }
 
-/** One product of a return, with the facts of the return itself. The product may be unknown. */
+/** One product of a return, with the details of the return itself. The product may be unknown. */
 export function ReturnedProduct({ entry, line }: { entry: Return; line?: ReturnLineItem }) {
   const { push } = useNavigator();
   const { returnStatusUrl, trackingInfo } = entry;
@@ -101,8 +101,8 @@ export function ReturnedProduct({ entry, line }: { entry: Return; line?: ReturnL
     <View style={styles.product}>
       <Heading entry={entry} track={track} />
       <View style={styles.row}>
-        <Facts entry={entry} line={line} />
-        <MediaComponent imageWidth={86} style={styles.picture} url={line?.product?.image?.src ?? undefined} />
+        <Details entry={entry} line={line} />
+        <MediaComponent imageWidth={86} style={styles.image} url={line?.product?.image?.src ?? undefined} />
       </View>
       {isRefunded(entry) && (
         <Text fontWeight="bold" style={styles.note} type="base-xs">
@@ -134,8 +134,8 @@ const styles = StyleSheet.create({
   heading: { fontWeight: 'bold' },
   link: { fontWeight: 'bold', textDecorationLine: 'underline' },
   row: { flexDirection: 'row', gap: 16, marginTop: 12 },
-  facts: { flex: 1, gap: 3 },
-  picture: { height: 86, width: 86 },
+  details: { flex: 1, gap: 3 },
+  image: { height: 86, width: 86 },
   note: { fontStyle: 'italic', marginTop: 20 },
   second: { marginTop: 4 },
 });

@@ -11,7 +11,6 @@ import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
 import { useDefinedQuery } from '@/state/query/defineQuery';
 import { ViewReturnsComponent } from './ViewReturnsComponent';
 
-/** The screen of an order's returns. */
 export default function ViewReturns({ params }: { params: { orderId: string; orderNumber?: string } }) {
   const navigation = useNavigation();
   const order = useDefinedQuery(voskOrderQuery({ orderId: removeNonAlphaNumeric(params.orderId) }));

@@ -13,7 +13,7 @@ function Section({ returns, title }: { returns: readonly Return[]; title: string
       </Text>
       {returns.flatMap((entry) =>
         (entry.returnLineItems?.length ? entry.returnLineItems : [undefined]).map((line, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: two of a kind may come back.
+          // biome-ignore lint/suspicious/noArrayIndexKey: the same product may be returned twice.
           <ReturnedProduct entry={entry} key={`${entry.rmaNumber}-${line?.sku}-${index}`} line={line} />
         )),
       )}
@@ -21,7 +21,7 @@ function Section({ returns, title }: { returns: readonly Return[]; title: string
   );
 }
 
-/** An order's returns: first those that are pending, then the completed ones. */
+/** An order's returns: pending ones first, then the completed ones. */
 export function ViewReturnsComponent({ returns }: { returns: readonly Return[] }) {
   const texts = keys.myOrderDetails.returns;
   return (

@@ -1,4 +1,4 @@
-/** The script that fits the status page of a return, which is made for wide windows, to a phone's. */
+/** Fits the status page of a return, which is made for wide windows, to a phone's screen. */
 export const loopReturnJS = `document.addEventListener('DOMContentLoaded', () => {
   const meta = document.createElement('meta');
   meta.setAttribute('name', 'viewport');

@@ -26,17 +26,17 @@ import {
 } from './addressValues';
 
 type Props = {
-  /** The address to change. Without it, the form is for a new one. */
+  /** The address to edit. Without it, the form creates a new one. */
   address?: CorlaAddress;
   /**
-   * Gets a whole new address, or what was changed of a saved one. Rejects if it was not saved: the form then stays open as
-   * it was filled in.
+   * Called with a complete new address, or with only the changes of a saved one. If it rejects, the form stays open
+   * with its input.
    */
   onSave: (address: CorlaAddress) => Promise<unknown>;
   onDone: () => void;
 };
 
-/** The fields of an address, in the order in which the shopper's language has them. */
+/** The fields of an address, in the order that is usual in the shopper's language. */
 export function AddressForm({ address, onDone, onSave }: Props) {
   const [showsSecondLine, setShowsSecondLine] = useState(Boolean(address?.address2));
 
@@ -52,7 +52,7 @@ export function AddressForm({ address, onDone, onSave }: Props) {
     onSubmit: save.handleOnPress,
     schema: createAddressSchema(address),
   });
-  // The phone has filled it in.
+  // The phone has autofilled it.
   if (form.values.address2 && !showsSecondLine) setShowsSecondLine(true);
   const titles = keys.inputTitles;
   const states = getStates(form.values.countryCode, address);
@@ -79,14 +79,14 @@ export function AddressForm({ address, onDone, onSave }: Props) {
     lastName: <FormTextInput {...text('lastName', titles.lastName)} required />,
     address1: <FormTextInput {...text('address1', titles.address1)} required />,
     address2: showsSecondLine ? (
-      // The field takes the focus when the shopper has just asked for it.
+      // Focused if the shopper has just added the field.
       <FormTextInput {...text('address2', titles.apt)} autoFocus={!form.values.address2} />
     ) : (
       <View>
-        <Unseen>
-          {/* Without a ref, the keyboard's "next" skips it. */}
+        <AutofillOnly>
+          {/* Without a ref, the keyboard's "next" button skips the field. */}
           <FormTextInput {...text('address2', titles.apt)} ref={undefined} />
-        </Unseen>
+        </AutofillOnly>
         <PressableText
           accessibilityRole="button"
           containerStyle={styles.more}
@@ -133,9 +133,9 @@ export function AddressForm({ address, onDone, onSave }: Props) {
   );
 }
 
-/** Holds a field that the phone can fill in, though the shopper has not asked for it yet. */
-const Unseen = ({ children }: PropsWithChildren) => (
-  <View {...useReach(false)} pointerEvents="none" style={styles.unseen}>
+/** Hides a field that the phone can autofill, though the shopper hasn't added it yet. */
+const AutofillOnly = ({ children }: PropsWithChildren) => (
+  <View {...useReach(false)} pointerEvents="none" style={styles.hidden}>
     {children}
   </View>
 );
@@ -145,6 +145,6 @@ const styles = StyleSheet.create({
   field: { height: 44 },
   more: { marginBottom: 30 },
   short: { width: 160 },
-  // Android fills in no view that is wholly transparent.
-  unseen: { left: 0, opacity: 0.01, position: 'absolute', right: 0 },
+  // Android doesn't autofill views that are fully transparent.
+  hidden: { left: 0, opacity: 0.01, position: 'absolute', right: 0 },
 });

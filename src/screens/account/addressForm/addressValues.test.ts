@@ -15,7 +15,7 @@ const territory = {
 
 const values = toValues(territory);
 
-test('an address of a territory can be opened and saved as it is', () => {
+test('an address in a territory can be opened and saved unchanged', () => {
   expect(getStates('US', territory)).toContainEqual({ label: 'Puerto Rico', value: 'PR' });
   expect(getStates('US')).not.toContainEqual(expect.objectContaining({ value: 'PR' }));
   expect(values.stateCode).toBe('PR');

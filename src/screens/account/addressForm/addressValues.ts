@@ -26,17 +26,17 @@ const emptyAddress = {
 export type AddressValues = typeof emptyAddress;
 export type AddressField = keyof AddressValues;
 
-/** The code of an address's state, or the state as it is stored if the country's list doesn't have it. */
+/** Returns the code of an address's state, or the stored state if the country's list doesn't contain it. */
 export const getStateValue = ({ countryCode, stateCode }: CorlaAddress): string =>
   getStateCodeFromCountryCode(countryCode, stateCode) ?? stateCode ?? '';
 
-/** A new address begins in the country whose prices the shopper asks for. */
+/** Creates an empty address in the country whose prices the shopper sees. */
 function createAddress(): AddressValues {
   const locale = getCachedLocale();
   return { ...emptyAddress, countryCode: locale ? getListedCountry(getShopCountry(locale)) : '' };
 }
 
-/** The country's code, or nothing for a country that the form doesn't list. */
+/** Returns the country's code, or an empty string if the form doesn't list the country. */
 const getListedCountry = (countryCode: string) => (countryCode in shopifyCountryNames ? countryCode : '');
 
 export function toValues(address?: CorlaAddress): AddressValues {
@@ -56,8 +56,8 @@ export function toValues(address?: CorlaAddress): AddressValues {
 }
 
 /**
- * A postal code in plain characters, in Japan with its hyphen: "100-0001". Japanese keyboards write it like this:
- * 〒１００－０００１.
+ * Normalizes a postal code to plain characters, in Japan with its hyphen: "100-0001". Japanese keyboards enter it like
+ * this: 〒１００－０００１.
  */
 export function toPlainCode(postalCode: string, countryCode?: string): string {
   const code = toPlain(postalCode).replace('〒', '').trim();
@@ -70,7 +70,10 @@ export const toAddress = (values: AddressValues) => ({
   postalCode: toPlainCode(values.postalCode, values.countryCode),
 });
 
-/** The fields that the shopper has changed in the form of a saved address, or whose last change may still be made. */
+/**
+ * Returns the fields that the shopper has changed in the form of a saved address, or whose last change is still
+ * pending.
+ */
 export function getChanges(values: AddressValues, address: CorlaAddress): Partial<AddressValues> {
   const saved = new Map(Object.entries(toAddress(toValues(address))));
   const changes = Object.entries(toAddress(values)).filter(
@@ -79,11 +82,14 @@ export function getChanges(values: AddressValues, address: CorlaAddress): Partia
   return Object.fromEntries(changes);
 }
 
-/** The state of a saved address, as long as the form has the address's own country. */
+/** Returns the state of a saved address while the form has the same country. */
 export const getStoredState = (countryCode: string, address?: CorlaAddress): string =>
   address?.countryCode === countryCode ? getStateValue(address) : '';
 
-/** A state outside of the lists (a territory or a military zone, say) can be selected where it is stored. */
+/**
+ * Returns the states of a country. A state that isn't listed, such as a territory or a military zone, can only be
+ * selected if the address already has it.
+ */
 export function getStates(countryCode: string, address?: CorlaAddress) {
   const states = stateArray(countryCode);
   const stored = getStoredState(countryCode, address);
@@ -91,13 +97,13 @@ export function getStates(countryCode: string, address?: CorlaAddress) {
   return [...states, { label: getStateName(countryCode, stored) ?? stored, value: stored }];
 }
 
-/** Whether a saved address has got another country, whose states are listed. */
+/** Returns whether a saved address was moved to another country that has states. */
 export const needsState = (countryCode: string, address?: CorlaAddress): boolean =>
   address !== undefined && address.countryCode !== countryCode && stateArray(countryCode).length > 0;
 
 const POSTAL_CODE = /^[A-Za-z0-9 -]{3,10}$/;
 
-/** The checks of the forms for new and for saved addresses. A name that is stored already may stay as it is. */
+/** Returns the validation of the forms for new and saved addresses. A name that is already stored stays valid. */
 export function createAddressSchema(address?: CorlaAddress) {
   const { address1, city, firstName, lastName, phoneNumber, state, zip } = keys.inputTitles;
   const getMissing = (title: string) => `${i18n.string(title)} ${i18n.string(keys.errors.required)}`;

@@ -5,7 +5,7 @@ import { i18n, keys } from '@/i18n/i18n';
 export type DetailsField = 'birthday' | 'firstName' | 'lastName' | 'phone';
 export type Details = Record<DetailsField, string>;
 
-/** The checks of a member's name and phone number. */
+/** Returns the validation of a member's name and phone number. */
 export function createDetailsSchema(
   wantsSms: boolean,
   phoneMissing = i18n.string(keys.personalDetails.phoneNumberRequiredForSms),

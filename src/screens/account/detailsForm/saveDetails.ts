@@ -27,16 +27,16 @@ import type { Details, DetailsField } from './detailsSchema';
 export type Change = {
   /** The record that the form showed. */
   account: CustomerAccount;
-  /** Whether the form has the switch for SMS messages, and their terms. */
+  /** Whether the form has the switch for SMS messages, with their terms. */
   asksForSms: boolean;
-  /** The birthday on record, written as in the form. */
+  /** The stored birthday, in the format of the form. */
   storedBirthday: string;
   values: Details;
-  /** The choice about SMS messages, if the member has made one in this form. */
+  /** Whether the member wants SMS messages, if they have pressed the switch in this form. */
   wantsSms?: boolean;
 };
 
-/** Shows a failure at the field that was not saved, so that the shopper can clear the field and go on without it. */
+/** Shows a failure at the field that was not saved, so that the shopper can clear the field and continue without it. */
 async function saveField(field: DetailsField, saving: Promise<unknown>): Promise<void> {
   try {
     await saving;
@@ -50,7 +50,7 @@ async function saveField(field: DetailsField, saving: Promise<unknown>): Promise
 const getPhone = (account?: CustomerAccount) => account?.phoneNumber?.phoneNumber ?? undefined;
 
 /**
- * The account as it is now. The response also serves the next press if this one fails: on a slow connection, the number
+ * The current account. If the press times out, the next one uses the same response: on a slow connection, the number
  * itself is sent only then.
  */
 const presentAccountQuery = defineQuery((dispatch: Dispatch) => ({
@@ -62,13 +62,14 @@ const presentAccountQuery = defineQuery((dispatch: Dispatch) => ({
   staleTime: PRESS_TIMEOUT_MS,
 }));
 
-/** Decides what is sent, once the record has been refetched. `sent` is the contact that was pending at the press. */
+/** Decides what to send, after the record was refetched. `sent` is the contact that was pending at the press. */
 function planContact({ account, asksForSms, values, wantsSms }: Change, sent?: PendingContact) {
   const typed = getE164PhoneNumber(values.phone);
   const shown = getPhone(account);
   const state = store.getState();
   const stored = getPhone(accountSelector(state));
-  // A number that was not changed here replaces only the one that was sent last. Any other is another device's.
+  // A number that was not changed here replaces only the one that was last sent from here. Any other comes from another
+  // device.
   const isOurs = typed !== shown || stored === shown || (sent && stored === sent.phoneNumber);
   const pending = isOurs ? sent : undefined;
   const phone = isOurs ? typed : stored;
@@ -77,23 +78,24 @@ function planContact({ account, asksForSms, values, wantsSms }: Change, sent?: P
   const isNew = contact !== stored || Boolean(phone ? pending : pending?.phoneNumber);
   const isSubscribed = isSmsSubscribedSelector(state);
   const isEnded = !phone || pending?.smsMarketingConsentState === 'UNSUBSCRIBED';
-  // A consent counts for the number that it was given for. A new one gets it only where the form shows the terms.
+  // Consent applies to the number that it was given for. It carries over to a new number only if the form shows the
+  // terms.
   const isConsented = wantsSms ?? (isSubscribed && !isEnded && (asksForSms || !isNew));
-  // A consent always goes with a new number, for which the shop may have another one.
+  // Consent is always sent with a new number, since the shop may have another state for it.
   const known = isNew ? !isConsented : isSubscribed;
   const consent = getSmsMarketingConsentStateForSubmit(contact, isConsented, known);
   return { consent, contact, isStored: contact === stored, phone };
 }
 
 /**
- * Saves the phone number, and the member's consent to SMS messages. They are sent together, so whichever was not changed
- * here is taken from the record as it is now: another device or the web shop may have changed it.
+ * Saves the phone number and the member's consent to SMS messages. They are sent together, so whichever was not changed
+ * here is taken from the current record: another device or the web shop may have changed it.
  */
 export async function savePhone(
   dispatch: Dispatch,
   change: Change,
   pressedAt = performance.now(),
-  /** The names of a new member, which are saved before the number. */
+  /** The request that saves a new member's names, which must complete before the number is sent. */
   first?: Promise<void>,
 ): Promise<void> {
   const { account, values, wantsSms } = change;
@@ -107,7 +109,7 @@ export async function savePhone(
     throw new ExplainedError(i18n.string(keys.personalDetails.phoneNumberRequiredForSms));
   if (contact && consent) {
     await updateVoskCustomerSmsContact(dispatch, contact, consent, pressedAt).catch((error) => {
-      // A number that the back-end has never taken can't be unsubscribed.
+      // A number that the back-end has never accepted can't be unsubscribed.
       if (phone || isStored || !isRefusal(error)) throw error;
     });
   }
@@ -127,8 +129,8 @@ export async function saveBirthday(
 }
 
 /**
- * A name that was not changed here is not sent, since the member may have changed it on the web site, unless it is to
- * replace one that is pending.
+ * Saves the names that were changed. Others are sent only to replace a pending change, since the member may have
+ * changed them on the web site.
  */
 export async function saveNames(dispatch: Dispatch, { account, values }: Change): Promise<void> {
   const { firstName, lastName } = values;
@@ -138,7 +140,7 @@ export async function saveNames(dispatch: Dispatch, { account, values }: Change)
   await updateCustomerProfile(dispatch, { id: account.id, ...changed });
 }
 
-/** Waits for all changes, and returns the failures. */
+/** Waits for all changes, and returns the failures. Throws if the session has ended. */
 export async function findFailures(changes: Promise<void>[]): Promise<unknown[]> {
   const outcomes = await Promise.allSettled(changes);
   const failures = outcomes.flatMap((outcome) => (outcome.status === 'rejected' ? [outcome.reason] : []));
@@ -147,7 +149,7 @@ export async function findFailures(changes: Promise<void>[]): Promise<unknown[]>
   return failures;
 }
 
-/** Sends the changed details to the services that keep them. After a failure, the next press sends the unsaved ones. */
+/** Sends the changed details to their services. After a failure, the next press sends only the unsaved ones. */
 export async function saveDetails(dispatch: Dispatch, change: Change): Promise<void> {
   const failures = await findFailures([
     saveField('phone', savePhone(dispatch, change)),

@@ -31,14 +31,14 @@ export type WondermentShipment = Guarded<typeof isShipment>;
 export type WondermentOrder = Guarded<typeof isWondermentOrder>;
 export type StoreKind = keyof typeof env.dataSource.wonderment;
 
-/** The client of the outside service that tracks parcels. */
+/** The client of the parcel tracking service. */
 export class WondermentDataSource {
   readonly client: AxiosInstance;
 
   constructor({ accessToken, baseUrl }: WondermentEntry) {
     this.client = createNetworkClient({
       baseURL: baseUrl,
-      // Short, since the shopper is looking at the order meanwhile.
+      // Short, since the shopper is already looking at the order.
       timeout: 8 * ONE_SECOND_IN_MS,
       headers: { 'X-Wonderment-Access-Token': accessToken },
     });
@@ -56,6 +56,6 @@ export class WondermentDataSource {
   }
 }
 
-/** Every store of every region has an entry of its own at the service. */
+/** Each store of each region has its own account at the service. */
 export const wondermentDataSource = (region: RegionCode, store: StoreKind) =>
   new WondermentDataSource({ ...env.dataSource.wonderment[store][region] });

@@ -20,7 +20,7 @@ afterAll(async () => {
   queryClient.clear();
 });
 
-test('a failed search for a parcel leaves the buyer’s e-mail out of query keys and crash reports', async () => {
+test('a failed search for a parcel keeps the buyer’s e-mail out of query keys and crash reports', async () => {
   const email = 'june@corla.test';
   await signInToApp(running, email);
   await syncCustomerAccountAuthState(store.dispatch);
@@ -39,6 +39,6 @@ test('a failed search for a parcel leaves the buyer’s e-mail out of query keys
     .getAll()
     .map(({ queryKey }) => queryKey);
   const reports = recorded.filter(({ module }) => module === 'crashReporting');
-  const told = inspect({ keys, reports }, { depth: null, maxArrayLength: null, maxStringLength: null });
-  for (const secret of [email, token]) expect(told.includes(secret)).toBe(false);
+  const output = inspect({ keys, reports }, { depth: null, maxArrayLength: null, maxStringLength: null });
+  for (const secret of [email, token]) expect(output.includes(secret)).toBe(false);
 });

@@ -12,7 +12,7 @@ type Search = {
   store?: StoreKind;
 };
 
-/** The buyer's id is part of the key, so that no customer sees the parcels of another one on the same device. */
+/** The key contains the buyer's ID, so that customers of the same device never see each other's parcels. */
 const wondermentOrderQuery = defineQuery(({ buyer, orderNumber, region, store }: Search) => ({
   key: ['wonderment', 'orders', orderNumber, buyer?.id ?? '', region ?? '', store ?? ''],
   fetch: async () =>
@@ -23,7 +23,7 @@ const wondermentOrderQuery = defineQuery(({ buyer, orderNumber, region, store }:
 
 type Options = { enabled: boolean; orderNumber?: string; region?: RegionCode; store?: StoreKind };
 
-/** Reads the shipments of an order. The tracking service asks for the buyer's e-mail, so the member is read first. */
+/** Loads the shipments of an order. The tracking service requires the buyer's e-mail, so the member is loaded first. */
 export function useWondermentOrderQuery({ enabled, orderNumber = '', region, store }: Options) {
   const customer = useVoskCustomerQuery({ enabled });
   const search = {

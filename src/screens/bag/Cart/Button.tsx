@@ -4,7 +4,7 @@ import { fonts } from '@/theme/fonts';
 import type { Palette } from '@/theme/palettes';
 import { createStyles, useStyles } from '@/theme/styles';
 
-/** The button of the bag's screen: that of the toolkit, in the app's colors. */
+/** The toolkit's button in the app's colors, for the bag. */
 export function Button({ color, style, titleStyle, ...props }: ButtonProps) {
   const { palette, styles } = useStyles(stylesFactory);
   const isSecondary = color === 'secondary';

@@ -24,10 +24,10 @@ import { CartNotices } from './CartNotices';
 import { useCartRecovery } from './useCartRecovery';
 
 /**
- * Dismisses the bag's notices when the shopper leaves, so that the next visit does not show them again. Only the way to
- * a previous bag stays, since there may still be something in it.
+ * Dismisses the bag's notices when the shopper leaves, so that the next visit doesn't show them again. Notices that
+ * link to a previous bag stay, since there may still be something in it.
  */
-function useToldNotices(): void {
+function useNoticeDismissal(): void {
   const { dispatch, getState } = useStore<RootState>();
   useFocusEffect(
     useCallback(
@@ -41,16 +41,16 @@ function useToldNotices(): void {
   );
 }
 
-/** The height of the window that the spinner leaves to the parts around it. */
+/** The height of the window that isn't available to the spinner. */
 const SURROUNDINGS = 264;
 
-/** The screen of the shopper's bag: the root of its tab, and a screen that every tab can open. */
+/** The shopper's bag: the root of its tab, and a screen that every tab can open. */
 export default function Cart() {
   const bag = useSelector(getData);
   const isMember = useSelector(isAuthenticatedSelector);
   const hasBeenSeen = useHasBeenSeen();
   const { hasFailed, recover } = useCartRecovery(hasBeenSeen);
-  useToldNotices();
+  useNoticeDismissal();
   const query = {
     data: hasBeenSeen ? bag : undefined,
     isError: hasFailed,
@@ -59,7 +59,7 @@ export default function Cart() {
   return (
     <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.cart)} wrapInSafeArea>
       <QueryContent loading={<LoadingScreen height={SURROUNDINGS} />} query={query}>
-        {/* The key removes the state of one customer, removed lines say, before the next one sees the bag. */}
+        {/* The key resets the state (such as removed lines) before the next customer sees the bag. */}
         {(read) => <Bag bag={read} key={String(isMember)} />}
       </QueryContent>
     </ScreenWrapper>
@@ -68,7 +68,7 @@ export default function Cart() {
 
 const ButtonContext = createContext<ReactNode>(null);
 
-/** The button of the bar, for its place in the list, which is not rendered again while the checkout opens. */
+/** The checkout button inside the list. Its context updates it without rendering the list again. */
 const BarButton = () => use(ButtonContext);
 
 function Bag({ bag }: { bag: CorlaCart }) {

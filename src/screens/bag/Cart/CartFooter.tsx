@@ -6,7 +6,7 @@ import { useLasting } from '@/core/utilities/useLasting';
 import { BagTotals } from '@/screens/product/addToBag/BagTotals';
 import { isLoading } from '@/state/selectors/cart';
 
-/** After this time, a change that is still going on marks the amounts as stale. */
+/** A change that takes longer marks the amounts as stale. */
 const SLOW_AFTER_MS = 300;
 
 /** The bag's totals, above the button that opens the checkout. */

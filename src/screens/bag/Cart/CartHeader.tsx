@@ -10,11 +10,11 @@ import { getCartCount } from '@/state/selectors/cart';
 import { createStyles, useStyles } from '@/theme/styles';
 
 type Props = {
-  /** Whether other screens lie under the bag, to go back to. */
+  /** Whether there are screens below the bag to go back to. */
   showBack: boolean;
 };
 
-/** The top of the bag's screen: its title with the number of items, and a note that nothing in it is reserved. */
+/** The bag's title with the number of items, and a note that nothing in it is reserved. */
 export function CartHeader({ showBack }: Props) {
   const { palette, styles } = useStyles(stylesFactory);
   const { pop } = useNavigator();

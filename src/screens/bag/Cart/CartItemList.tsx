@@ -45,11 +45,11 @@ const styles = StyleSheet.create({
 type Props = {
   cart: CorlaCart;
   showBack: boolean;
-  /** The place at which the footer is read. */
+  /** Where the Tab key and screen readers reach the footer. */
   afterLines: ReactElement;
 };
 
-/** The part of the bag that scrolls: its lines, and suggestions below them. */
+/** The scrolling part of the bag: its lines, and suggestions below them. */
 export function CartItemList({ afterLines, cart, showBack }: Props) {
   const dispatch = useDispatch();
   const { OOSItems } = use(CartContext);
@@ -60,7 +60,7 @@ export function CartItemList({ afterLines, cart, showBack }: Props) {
     refetchDiscounts().catch(logError);
   };
   const list = useRef<ListHandle>(null);
-  // The lines that are left stand above the place where "Remove All" was pressed.
+  // The remaining lines are above the place where "Remove All" was pressed.
   const showLines = () => list.current?.scrollToOffset({ offset: 0 });
   const isEmpty = cart.items.length === 0;
   return (
@@ -93,7 +93,7 @@ export function CartItemList({ afterLines, cart, showBack }: Props) {
   );
 }
 
-/** Each carousel waits for the content above it, so that it is never pushed away from under a finger. */
+/** Each carousel waits for the content above it, so that it doesn't move while the shopper reaches for it. */
 function Suggestions({ isAwaited }: { isAwaited: boolean }) {
   const { data, isLoading } = useProductIndexQuery({ categoryId: 'cart' });
   if (isAwaited) return null;

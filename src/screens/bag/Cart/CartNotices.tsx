@@ -16,7 +16,7 @@ import type { CartNotice, CorlaCart } from '@/records/shop/CorlaCart';
 import type { RootState } from '@/state/store';
 import { createStyles, useStyles } from '@/theme/styles';
 
-/** The texts for changes that the shopper has not made. Lines that are still in the bag have their own warnings. */
+/** Texts for changes that the shopper didn't make. Lines that are still in the bag have their own warnings. */
 const texts: Partial<Record<CartNotice['reason'], string>> = {
   soldOut: keys.cart.soldOut,
   withdrawn: keys.cart.withdrawn,
@@ -26,8 +26,8 @@ const texts: Partial<Record<CartNotice['reason'], string>> = {
 };
 
 /**
- * Tells changes of the bag that the shopper has not made. It does not scroll with the bag, and so is seen before the
- * checkout. Many changes scroll by themselves, and leave the bag its room.
+ * Shows changes of the bag that the shopper didn't make. It doesn't scroll with the bag, so that it is seen before the
+ * checkout. A long list scrolls by itself, to leave space for the bag.
  */
 export function CartNotices() {
   const { styles } = useStyles(stylesFactory);
@@ -42,7 +42,7 @@ export function CartNotices() {
         persistentScrollbar
         style={[styles.texts, { maxHeight }]}
       >
-        {/* The newest comes first, or it could be out of view. */}
+        {/* Newest first, since the end may be out of view. */}
         {notices.toReversed().map(({ bag, lineId, reason, title = i18n.string(keys.cart.unnamed) }) => (
           <View key={lineId} style={styles.line}>
             <Text type="proxima-regular-xs">{i18n.string(texts[reason] ?? '', { title })}</Text>
@@ -60,7 +60,7 @@ export function CartNotices() {
   );
 }
 
-/** Opens the checkout of a previous bag: only there can the shopper see what became of it. */
+/** Opens the checkout of a previous bag, the only place where the shopper can see what became of it. */
 function PreviousBag({ url, bag }: { url: string; bag: CorlaCart }) {
   const { styles } = useStyles(stylesFactory);
   const { present } = useShopifyCheckout({ isFormer: true });

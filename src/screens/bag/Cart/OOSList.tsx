@@ -13,8 +13,8 @@ import { Button } from './Button';
 import { CartContext } from './CartContext';
 
 /**
- * The lines that can't be bought any more. They have to be removed before the checkout opens. `onRemoved` is called once
- * all of them are.
+ * The lines that can't be bought any more, which must be removed before the checkout opens. `onRemoved` is called once
+ * all of them are gone.
  */
 export function OOSList({ onRemoved }: { onRemoved: () => void }) {
   const { palette, styles } = useStyles(stylesFactory);

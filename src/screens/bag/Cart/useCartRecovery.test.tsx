@@ -6,7 +6,7 @@ import { useCartRecovery } from './useCartRecovery';
 
 jest.useFakeTimers();
 
-test('a bag that does not come can be asked for again, however often the app still tries', async () => {
+test('a bag that does not load can be requested again while the app still retries', async () => {
   const wrapper = ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>;
   const { result } = await renderHook(useCartRecovery, { wrapper });
   expect(result.current.hasFailed).toBe(false);

@@ -5,7 +5,7 @@ import { useLasting } from '@/core/utilities/useLasting';
 import { fetchCart } from '@/customer/cart/cart';
 import { getCartError, getData } from '@/state/selectors/cart';
 
-/** Reads the bag again after a failure, also by itself when the shopper opens the screen, or comes back to it. */
+/** Loads the bag again after a failure, also automatically when the shopper opens the screen or comes back to it. */
 export function useCartRecovery(hasBeenSeen: boolean): {
   hasFailed: boolean;
   recover: () => Promise<unknown>;
@@ -13,14 +13,14 @@ export function useCartRecovery(hasBeenSeen: boolean): {
   const dispatch = useDispatch();
   const error = useSelector(getCartError);
   const hasBag = useSelector(getData) !== undefined;
-  /** The first failure is told while further attempts go on. */
+  /** Set by the first failure, while further attempts go on. */
   const [hasFailed, setHasFailed] = useState(false);
   if (hasBag && hasFailed) setHasFailed(false);
   if (!hasBag && !hasFailed && error !== undefined) setHasFailed(true);
   // The first attempt may have failed before the screen was opened, while the second one hangs.
   const isOverdue = useLasting(!hasBag, RESPONSE_TIMEOUT_MS);
   const recover = useCallback(() => fetchCart(dispatch), [dispatch]);
-  // A bag that is opened is asked for, though the shop may have named a time.
+  // Opening the bag requests it even if the shop's "Retry-After" has not passed.
   const open = useEffectEvent(() => {
     if (error !== undefined) void recover();
   });

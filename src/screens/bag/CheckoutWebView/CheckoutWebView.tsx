@@ -19,11 +19,11 @@ import { authStatusSelector } from '@/state/selectors/auth';
 import type { RootState } from '@/state/store';
 import { prepareWebCheckout, type WebCheckout } from './prepareWebCheckout';
 
-/** The screen of the checkout on the web, which knows the signed-in customer. */
+/** The checkout on the web, for the signed-in customer. */
 export default function CheckoutWebView() {
   return (
     <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.checkoutWebView)} showTopDivider>
-      {/* Begins again when somebody signs in or out, since the bag is theirs. */}
+      {/* Starts over when somebody signs in or out, since the bag belongs to the customer. */}
       <Checkout key={useSelector(authStatusSelector)} />
     </ScreenWrapper>
   );
@@ -35,8 +35,8 @@ function Checkout() {
 }
 
 /**
- * Prepares the checkout as the screen opens. If nothing can be paid for, or the shopper has gone on to something else, the
- * screen gives way to the bag.
+ * Prepares the checkout as the screen opens. The screen closes if there is nothing to pay for, or if the shopper has
+ * moved on.
  */
 function usePreparedCheckout(): WebCheckout | undefined {
   const store = useStore<RootState>();
@@ -44,7 +44,7 @@ function usePreparedCheckout(): WebCheckout | undefined {
   const { isFocused } = useNavigation();
   const [checkout, setCheckout] = useState<WebCheckout>();
   const show = (prepared?: WebCheckout) => {
-    // On a phone, this page clears the cookies of a payment that a link has opened over it meanwhile.
+    // On a phone, loading this page would clear the cookies of a payment that a link has opened over it meanwhile.
     if (prepared && isFocused()) setCheckout(prepared);
     else pop();
   };
@@ -63,7 +63,7 @@ function usePreparedCheckout(): WebCheckout | undefined {
   return checkout;
 }
 
-function Page({ url: address, bag, token }: WebCheckout) {
+function Page({ url: checkoutUrl, bag, token }: WebCheckout) {
   const dispatch = useDispatch();
   const navigation = useNavigation();
   const lastPage = useRef<string>(undefined);
@@ -72,20 +72,20 @@ function Page({ url: address, bag, token }: WebCheckout) {
 
   const follow = ({ loading, url }: WebViewNavigation) => {
     if (loading || !isOrdered(url)) return;
-    // By the time that it tells of itself again, the shopper may have another bag.
+    // The page may report the same order again when the shopper already has another bag.
     const [page] = url.split(/[?#]/);
     if (page === lastPage.current) return;
     lastPage.current = page;
-    // So that the link opens the checkout of the next bag, and not these thanks.
+    // Makes the link open the checkout of the next bag instead of this confirmation.
     navigation.setParams({ isPaid: true });
     analytics.checkout.purchase({ cart: bag });
     refreshAfterOrder(dispatch, bag.id).catch(logError);
-    // Not later: a link may open the next payment over these thanks.
+    // Not later, when a link may have opened the next payment over this page.
     if (navigation.isFocused()) void showRateApp('checkout');
   };
   return (
     <AppWebView
-      url={address}
+      url={checkoutUrl}
       headers={{ 'X-Shopify-Customer-Access-Token': token }}
       isLastPage={isOrdered}
       isPrivate

@@ -5,13 +5,13 @@ import { prepareCheckout } from '@/screens/bag/checkout/prepareCheckout';
 
 export type WebCheckout = {
   url: string;
-  /** The bag that is paid for. The shopper's own bag is empty after the order. */
+  /** The bag that is being paid for. The shopper's own bag is empty after the order. */
   bag: CorlaCart;
-  /** The customer's access token; empty for a guest, and for a member whom the shop doesn't know for the moment. */
+  /** The customer's access token. Empty for guests, and for members whom the shop doesn't currently recognize. */
   token: string;
 };
 
-/** Prepares the checkout on the web; returns nothing if the bag is empty. */
+/** Prepares the checkout on the web. Returns `undefined` if the bag is empty. */
 export async function prepareWebCheckout(
   store: Parameters<typeof prepareCheckout>[0],
 ): Promise<WebCheckout | undefined> {

@@ -2,7 +2,7 @@ import { ModalHeader } from '@/components/ui/ModalHeader/ModalHeader';
 import { type ModalControls, makeModal } from '@/navigation/modals/modalTypes';
 import { AppWebView } from '@/screens/web/AppWebView/AppWebView';
 
-/** The page of a checkout as a modal. Closing it rejects, without a reason. */
+/** The page of a checkout in a modal. Closing it rejects without a reason. */
 export const WebViewModal = makeModal(({ reject, uri }: ModalControls & { uri: string }) => (
   <>
     <ModalHeader onClose={() => reject()} />

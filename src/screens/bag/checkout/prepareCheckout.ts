@@ -18,7 +18,7 @@ import { renewProofs } from './renewProofs';
 
 type Store = Pick<AppStore, 'dispatch' | 'getState'>;
 
-/** The refusal of a bag that the shop can't sell to the shopper's country. Another one can be selected. */
+/** Thrown for a bag that the shop can't sell to the shopper's country. The shopper can select another one. */
 export class NoPrices extends ExplainedError {
   constructor() {
     super(i18n.string(keys.cart.noPrices));
@@ -27,13 +27,13 @@ export class NoPrices extends ExplainedError {
 
 const findItem = ({ items }: CorlaCart, { id }: CorlaCartItem) => items.find((item) => item.id === id);
 
-/** Whether a line costs more than before. If its quantity has changed, too, the prices of one piece are compared. */
+/** Returns whether a line costs more than before. If its quantity has changed, the unit prices are compared. */
 const isDearer = (now: CorlaCartItem, before: CorlaCartItem): boolean =>
   now.quantity === before.quantity
     ? isMore(now.totalPrice, before.totalPrice)
     : isMore(now.variant?.price, before.variant?.price);
 
-/** Tells what costs more than the shopper has seen: a sale or a code may have ended. */
+/** Lists what costs more than the shopper has seen, for example because a sale or a code has ended. */
 function explainRise(seen: CorlaCart, bag: CorlaCart | undefined): string[] {
   if (!bag) return [];
   const dearer = bag.items.filter((item) => {
@@ -48,7 +48,10 @@ function explainRise(seen: CorlaCart, bag: CorlaCart | undefined): string[] {
   return dearer.length || hasRisen ? [...reasons, i18n.string(keys.cart.hasChanged)] : [];
 }
 
-/** Whether a bag has more of something than before, such as a piece that has come late, or an unexpected currency. */
+/**
+ * Returns whether a bag contains more of something than before, such as an item that was added late, or has an
+ * unexpected currency.
+ */
 function isUnseen({ data, items, subtotal }: CorlaCart, before: CorlaCart): boolean {
   const own = countryData.get(data?.buyerIdentity.countryCode ?? '')?.currency;
   const isExpected = [own, before.subtotal?.currencyCode].includes(subtotal?.currencyCode);
@@ -56,8 +59,8 @@ function isUnseen({ data, items, subtotal }: CorlaCart, before: CorlaCart): bool
 }
 
 /**
- * Returns the bag as it is now, in the shopper's country: since it was read last, a sale may have ended. A failure is
- * told, unless the bag has a new notice, which is told instead.
+ * Returns the current bag, in the shopper's country: a sale may have ended since it was last loaded. Throws after a
+ * failure, unless the bag has a new notice, which is shown instead.
  */
 async function refresh({ dispatch }: Store, hasNewNotice: () => boolean): Promise<CorlaCart | undefined> {
   try {
@@ -75,21 +78,21 @@ async function refresh({ dispatch }: Store, hasNewNotice: () => boolean): Promis
   }
 }
 
-/** Whether the platform doesn't know the member as the bag's buyer. */
+/** Returns whether the platform doesn't recognize the member as the bag's buyer. */
 const isBuyerUnknown = ({ getState }: Store, { data, items }: CorlaCart): boolean =>
   isAuthenticatedSelector(getState()) && items.length > 0 && !data?.buyerIdentity.customer;
 
-/** Facts that earlier presses of "Checkout" leave to the next one. */
+/** What earlier presses of "Checkout" leave for the next one. */
 const getEarlier = perSession(() => ({
-  /** Whether the member was told that the platform doesn't know them as the bag's buyer. */
+  /** Whether the member was warned that the platform doesn't recognize them as the bag's buyer. */
   isWarned: false,
-  /** The bags that were visible at presses without a response. */
+  /** The bags that were visible at presses that timed out. */
   seen: [] as readonly CorlaCart[],
 }));
 
 /**
- * Tells a member once that the platform doesn't know them, or only until their token ends: they may pay more, and miss the
- * order in their account. The next press pays all the same.
+ * Warns a member once if the platform doesn't recognize them, or only until their token expires: they may pay more, and
+ * miss the order in their account. The next press continues regardless.
  */
 function warnOfUnknownBuyer(store: Store, bag: CorlaCart, isTokenShort: boolean): void {
   const isUnknown = isBuyerUnknown(store, bag) || (isTokenShort && bag.items.length > 0);
@@ -100,9 +103,9 @@ function warnOfUnknownBuyer(store: Store, bag: CorlaCart, isTokenShort: boolean)
 }
 
 /**
- * Returns the bag to pay for, with the URL of its checkout: nothing else opens the bag's checkout. The checkout shows
- * the bag as the platform has it at that moment, so all changes come first, and what the shopper doesn't know yet about
- * the bag is read before the checkout covers it.
+ * Returns the bag to pay for, with the URL of its checkout. Every checkout of the bag must come from here: the checkout
+ * shows the platform's current bag, so pending changes are sent first, and the shopper sees what has changed before the
+ * checkout covers it.
  */
 export async function prepareCheckout(store: Store): Promise<CorlaCart | undefined> {
   const earlier = getEarlier();
@@ -115,7 +118,7 @@ export async function prepareCheckout(store: Store): Promise<CorlaCart | undefin
     const isMember = isAuthenticatedSelector(store.getState());
     await withPressTimeout(async (inTime) => {
       await inTime(Promise.all([isMember && renewForPayment(), settle()]));
-      // The shopper may have gone on while the token was renewed.
+      // The shopper may have made further changes while the token was renewed.
       await inTime(settle());
     });
     const wasTokenShort = isMember && (await endsSoon());
@@ -123,7 +126,7 @@ export async function prepareCheckout(store: Store): Promise<CorlaCart | undefin
     let bag = await refresh(store, hasNewNotice);
     await withPressTimeout((inTime) => inTime(settle()));
     const findRise = () => seen.flatMap((shown) => explainRise(shown, bag));
-    // Without its member a bag costs more, and their new token may be there by now.
+    // A bag without its member costs more, and a new token may have arrived by now.
     const isTokenShort = wasTokenShort && (await endsSoon());
     const isRenewed = wasTokenShort && !isTokenShort;
     if (bag && (isRenewed || (findRise().length && isBuyerUnknown(store, bag)))) {
@@ -134,7 +137,7 @@ export async function prepareCheckout(store: Store): Promise<CorlaCart | undefin
     if (!bag || hasNewNotice() || (before && isUnseen(bag, before)))
       throw new ExplainedError(i18n.string(keys.cart.hasChanged));
     warnOfUnknownBuyer(store, bag, isTokenShort);
-    // The shopper may have added something meanwhile.
+    // The shopper may have added something in the meantime.
     return getData(store.getState());
   } catch (error) {
     if (error instanceof NoResponse) earlier.seen = seen;

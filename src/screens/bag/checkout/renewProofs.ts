@@ -13,14 +13,14 @@ const explain = (refusal: ShopifyError): string =>
   refusal.reason ? explainBagFailure(refusal) : refusal.userErrors.map(({ message }) => message).join(' ');
 
 /**
- * Renews the proofs, which come from the app, of products that only the app may buy: the shop refuses expired ones. Fails
- * with the reason for each product that the shop doesn't sell any more.
+ * Renews the app's proofs for products that are sold only in the app, since the shop refuses expired ones. Throws with
+ * the reason for each product that the shop no longer sells.
  */
 export async function renewProofs(dispatch: Dispatch, { items }: CorlaCart): Promise<void> {
-  const kept = items.filter(({ data }) => findProof(data.attributes));
-  const proof = kept.length > 0 && (await getAppCheckToken());
+  const proven = items.filter(({ data }) => findProof(data.attributes));
+  const proof = proven.length > 0 && (await getAppCheckToken());
   if (!proof) return;
-  const lines = kept.flatMap(({ data: { attributes = [] }, id }) =>
+  const lines = proven.flatMap(({ data: { attributes = [] }, id }) =>
     findProof(attributes) === proof ? [] : { id, attributes: withProof(attributes, proof) },
   );
   const update = async (some: CartLineUpdateInput[]) => {
@@ -30,7 +30,7 @@ export async function renewProofs(dispatch: Dispatch, { items }: CorlaCart): Pro
   };
   const whole = lines.length ? await update(lines) : undefined;
   if (!whole) return;
-  // The shop takes all of a request, or nothing. A line may have left the bag meanwhile, which a notice tells.
+  // The shop applies a request as a whole or not at all. A line may have left the bag meanwhile, which a notice shows.
   const { data: bag = { items } } = await catchUpCart(dispatch);
   const reasons: string[] = [];
   for (const line of lines) {

@@ -9,13 +9,13 @@ import type { RootState } from '@/state/store';
 import { NoPrices, prepareCheckout } from './prepareCheckout';
 import { WebViewModal } from './WebViewModal';
 
-/** Without prices for their country, the shopper is led to the choice of another one. */
-function keepNoPrices(error: unknown): NoPrices {
+/** Returns the error for a country without prices, for which the shopper can select another one. Throws all others. */
+function catchNoPrices(error: unknown): NoPrices {
   if (error instanceof NoPrices) return error;
   throw error;
 }
 
-/** The action that opens the checkout for the bag, in the commerce platform's own sheet. */
+/** Returns the action that opens the checkout for the bag, in the commerce platform's own sheet. */
 export function useCheckout() {
   const store = useStore<RootState>();
   const { push } = useNavigator();
@@ -29,11 +29,11 @@ export function useCheckout() {
   const open = useAction('open-checkout', present);
   const prepare = useAction(
     'prepare-checkout',
-    () => prepareCheckout(store).catch(keepNoPrices),
+    () => prepareCheckout(store).catch(catchNoPrices),
     (bag) => {
       if (bag instanceof NoPrices) {
         push('/account/currency', { isForBag: true });
-        // At the lower edge it would cover the button that confirms the choice.
+        // At the bottom it would cover the button that confirms the selection.
         showToast({ position: 'top', type: 'error', text2: bag.words });
       } else if (bag?.webviewCheckoutUrl) open.handleOnPress(bag.webviewCheckoutUrl, bag);
     },

@@ -2,7 +2,7 @@ import { readMetaobjects } from '@/commerce/storefront/readMetaobjects';
 import { useShopifyGiftBagProductsQuery } from '@/screens/product/queries/giftBagProducts';
 import { useShopifyProductsQuery } from '@/screens/product/queries/useShopifyProductsQuery';
 
-/** The gift bags that the shop offers, whatever is in the bag already. */
+/** Returns the gift bags that the shop offers, regardless of what is in the bag. */
 export function useGiftBags() {
   const list = useShopifyGiftBagProductsQuery();
   const productIds = readMetaobjects<'product'>(list.data).flatMap(({ product }) => product || []);

@@ -21,7 +21,7 @@ import { LineImage } from './LineImage';
 import { Stepper } from './Stepper';
 import { useQuantity } from './useQuantity';
 
-/** The reason for which a line has another quantity than the shopper wanted. */
+/** Explains why a line has a different quantity than the shopper wanted. */
 function LineWarning({ lineId, refusal }: { lineId: string; refusal?: string }) {
   const { textError } = usePalette();
   const isShort = useSelector(({ cart }: RootState) =>
@@ -38,7 +38,7 @@ function LineWarning({ lineId, refusal }: { lineId: string; refusal?: string }) 
   );
 }
 
-/** The shop's notes on a product that the shopper has to read before paying. */
+/** The shop's notes on a product that the shopper must read before paying. */
 function Disclaimers({ item }: { item: CorlaCartItem }) {
   const { palette, styles } = useStyles(stylesFactory);
   const returnLimit = useLocale()?.returnLimit;
@@ -57,24 +57,20 @@ const stylesFactory = createStyles(({ systemBackgroundBanner }) => ({
 
 type Props = {
   item: CorlaCartItem;
-  /** Whether the line can't be bought any more, but only removed. */
+  /** Whether the line can only be removed, not bought. */
   isOutOfStock?: boolean;
   /**
-   * For a line that was just put back into the bag: it takes the focus, and calls this. When it is scrolled away and
-   * rendered again, it leaves the focus where it is.
+   * Set for a line that was just put back into the bag: it takes the focus, and calls this, so that it doesn't take the
+   * focus again when it is scrolled back into view.
    */
   onReturn?: () => void;
-  /** Called with a line that the shopper has removed. */
   onItemDelete?: (item: CorlaCartItem) => void;
 };
 
 const isUnchanged = ({ item, ...others }: Props, { item: nextItem, ...nextOthers }: Props): boolean =>
   shallowEqual(others, nextOthers) && JSON.stringify(item) === JSON.stringify(nextItem);
 
-/**
- * One line of the bag. Each response of the shop makes all lines again, and only those that have changed are rendered
- * again.
- */
+/** One line of the bag. It is memoized, since each response of the shop creates all lines again. */
 export const CartItem = memo(function CartItem({
   item,
   isOutOfStock = false,

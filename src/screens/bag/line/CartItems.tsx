@@ -11,14 +11,14 @@ type Props = {
   /** The views above and below the lines, which scroll with them. */
   header: ReactElement;
   footer: ReactElement;
-  /** Stands right after the lines. */
+  /** Rendered right after the lines. */
   afterLines: ReactElement;
   listRef: Ref<ListHandle>;
   onItemDelete: (item: CorlaCartItem) => void;
   onRefresh: () => Promise<void>;
-  /** The product of a line that has been put back, and is to take the focus. */
+  /** The product of a line that was put back and should receive the focus. */
   returnedId?: string;
-  /** Called when it has the focus. */
+  /** Called when that line has received the focus. */
   onReturn: () => void;
 };
 
@@ -49,7 +49,7 @@ export function CartItems({
       // The shop puts a new line at the top, where the shopper looks for it.
       keepsPlace={false}
       onRefresh={refresh}
-      // With a key, a view that is used again keeps neither the image of its previous line nor what was begun there.
+      // Without a key, a recycled view would keep the image and the state of its previous line.
       renderItem={(item) => (
         <View key={item.id} style={styles.line}>
           <CartItem

@@ -12,7 +12,7 @@ import type { Quantity } from './useQuantity';
 
 type Props = { item: CorlaCartItem; hideWishlist?: boolean; quantity: Quantity };
 
-/** The buttons that take a line out of the bag: to the favorites, or altogether. */
+/** The buttons that remove a line, or move it to the favorites. */
 export function LineActions({ hideWishlist = false, item: { product }, quantity }: Props) {
   const { setInWishlist } = useSetInWishlist();
   const move = async () => {

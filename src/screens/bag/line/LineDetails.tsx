@@ -9,18 +9,18 @@ import { fonts } from '@/theme/fonts';
 import { createStyles, useStyles } from '@/theme/styles';
 import { getLineChoices, getLinePrices, getLineTitle } from './describeLine';
 
-/** The name and the choices of a line, with price and points for the given quantity. */
+/** The title and options of a line, with price and points for the given quantity. */
 export function LineDetails({ item, quantity }: { item: CorlaCartItem; quantity: number }) {
   const { styles } = useStyles(stylesFactory);
   const { color, newTitle } = getLineTitle(item);
   return (
-    <View style={styles.facts}>
+    <View style={styles.details}>
       <Text fontWeight="700" type="georgia-sm">
         {newTitle}
       </Text>
       <Price
         {...getLinePrices(item, quantity)}
-        originalPriceStyle={[styles.price, styles.former]}
+        originalPriceStyle={[styles.price, styles.originalPrice]}
         priceStyle={styles.price}
       />
       <LoyaltyPoints
@@ -40,7 +40,7 @@ export function LineDetails({ item, quantity }: { item: CorlaCartItem; quantity:
 }
 
 const stylesFactory = createStyles(({ textPrimary, textSecondary }) => ({
-  facts: { rowGap: 8 },
+  details: { rowGap: 8 },
   price: {
     color: textPrimary,
     fontFamily: fonts.secondary,
@@ -48,5 +48,5 @@ const stylesFactory = createStyles(({ textPrimary, textSecondary }) => ({
     letterSpacing: 0.5,
     lineHeight: 15,
   },
-  former: { color: textSecondary },
+  originalPrice: { color: textSecondary },
 }));

@@ -9,7 +9,7 @@ import { assetsImages } from '@/theme/images/assetsImages';
 
 const WIDTH = 132;
 
-/** Returns the product of a line with the facts that its badge needs. They come with the bag itself. */
+/** Returns the product of a line with the fields that its badge needs, which come with the bag itself. */
 function getBadged({ data, tags }: CorlaCartItem): BadgedProduct | undefined {
   const product = data.merchandise?.product;
   return (
@@ -22,7 +22,7 @@ function getBadged({ data, tags }: CorlaCartItem): BadgedProduct | undefined {
   );
 }
 
-/** The image of a line's variant, with the badge of its product. */
+/** The image of a line's variant, with the product's badge. */
 export function LineImage({ item }: { item: CorlaCartItem }) {
   const badged = getBadged(item);
   return (
@@ -30,7 +30,7 @@ export function LineImage({ item }: { item: CorlaCartItem }) {
       <MediaComponent
         imageWidth={WIDTH}
         placeholderSource={assetsImages.pdp.placeholder2}
-        style={styles.picture}
+        style={styles.image}
         url={item.variant?.images?.find(({ uri }) => uri)?.uri}
       />
       {badged && (
@@ -43,6 +43,6 @@ export function LineImage({ item }: { item: CorlaCartItem }) {
 }
 
 const styles = StyleSheet.create({
-  picture: { height: WIDTH, width: WIDTH },
+  image: { height: WIDTH, width: WIDTH },
   badge: { bottom: 0, left: 0, position: 'absolute' },
 });

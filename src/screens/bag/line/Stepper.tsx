@@ -36,7 +36,7 @@ export function Stepper({ decrease, increase, shown }: Props) {
 }
 
 const styles = StyleSheet.create({
-  // Beside a large label, the buttons have no room on a narrow phone.
+  // On a narrow phone, the buttons don't fit beside a large label.
   row: { alignItems: 'center', columnGap: 10, flexDirection: 'row', flexWrap: 'wrap', rowGap: 12 },
   buttons: { alignItems: 'center', columnGap: 10, flexDirection: 'row' },
   icon: { height: 12, width: 12 },

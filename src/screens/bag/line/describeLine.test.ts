@@ -56,7 +56,7 @@ test.each<[string, Parameters<typeof getLinePrices>[0], number, number | undefin
 
 test.each<[string, string, [string, string][], string[]]>([
   ['M', 'Size', [['M', 'M']], ['Size: M']],
-  // The shop may name a size otherwise than the platform.
+  // The shop's name of a size may differ from the platform's.
   ['M', 'Size', [['M', 'Medium']], ['Size: Medium']],
   ['M', 'Size', [], ['Size: M']],
   ['50', 'Value', [['50', '$50']], ['Value: $50']],
@@ -68,7 +68,7 @@ test.each<[string, string, [string, string][], string[]]>([
   expect(getLineChoices({ product, variant })).toEqual(expected);
 });
 
-test.each(['32', '30'])('jeans of 32 by %s tell both, the size first', (length) => {
+test.each(['32', '30'])('jeans of 32 by %s show both, size first', (length) => {
   const selected = [
     { name: 'Size', value: '32' },
     { name: 'Length', value: length },

@@ -4,11 +4,11 @@ import { splitTitle } from '@/commerce/products/titles';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaCartItem } from '@/records/shop/CorlaCart';
 
-/** The facts of a line, as far as the bag itself has them: the shop's own record of the product is not read. */
+/** Descriptions of a line, from what the bag itself contains: the shop's own product record isn't loaded. */
 
 export const getLineTitle = ({ product }: Pick<CorlaCartItem, 'product'>) => splitTitle(product?.title ?? '');
 
-/** Each choice that makes the variant, by the names and in the order that the product gives its options. */
+/** Returns the selected options of a variant, with the names and the order of the product's options. */
 export const variantToSelectedOptions = ({
   product,
   variant,
@@ -21,7 +21,7 @@ export const variantToSelectedOptions = ({
   });
 };
 
-/** The choices of a line in words: "Size: 32", "Length: 30". */
+/** Returns the options of a line as texts: "Size: 32", "Length: 30". */
 export function getLineChoices(line: Pick<CorlaCartItem, 'product' | 'variant'>): string[] {
   const [first] = Object.values(line.variant?.optionValues ?? {});
   if (!first?.value || first.label === NO_OPTION) return [];
@@ -35,7 +35,7 @@ export function getLineChoices(line: Pick<CorlaCartItem, 'product' | 'variant'>)
 
 type Prices = { price?: CurrencyValue; originalPrice?: CurrencyValue };
 
-/** The price of a line for a quantity, and the price without a reduction. */
+/** Returns the price of a line for a quantity, and the price before discounts. */
 export function getLinePrices(
   { quantity: counted, totalPrice, variant }: Pick<CorlaCartItem, 'quantity' | 'totalPrice' | 'variant'>,
   quantity: number,

@@ -11,12 +11,15 @@ import { readRichText } from '@/screens/product/metafields/readRichText';
 const isText = (text: string | undefined): text is string => Boolean(text);
 const isJSON = (text: string): boolean => /^\s*[[{]/.test(text);
 
-/** Reads a note that is either rich text or plain text. */
+/** Parses a note that is either rich text or plain text. */
 const readLines = (text = ''): string[] => readRichText(text) ?? (isJSON(text) ? [] : [text]);
 
 const limits = { final: keys.cart.finalSale, opened: keys.pdp.euFinalSale };
 
-/** The notes to read before paying. They come with the bag, since later ones would push its lines down. */
+/**
+ * Returns the notes to read before paying. They come with the bag, since notes that load later would push its lines
+ * down.
+ */
 export function getDisclaimers(
   { data, tags }: CorlaCartItem,
   returnLimit: RegionSettings['returnLimit'] | undefined,
@@ -30,6 +33,6 @@ export function getDisclaimers(
     ...readLines(customDisclaimer),
     limit && i18n.string(limits[limit]),
   ];
-  // Editors may write again what the product's tag tells.
+  // Editors may repeat the text of a product tag.
   return [...new Set(notes.filter(isText))];
 }

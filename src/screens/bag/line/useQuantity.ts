@@ -10,13 +10,13 @@ import type { CorlaCartItem } from '@/records/shop/CorlaCart';
 const STAY_MS = 10 * ONE_SECOND_IN_MS;
 
 type OptimisticQuantity = {
-  /** The line's target quantity, until the bag has it. Each press makes a record of its own. */
+  /** The line's target quantity, until the bag has it. Each press creates a new object. */
   target?: { quantity: number };
-  /** The reason for which the bag has not taken a quantity. */
+  /** Why the bag did not accept a quantity. */
   refusal?: { text: string };
 };
 
-/** Kept by the ids of the lines, whose own views don't last: a long bag gives them up when they are scrolled away. */
+/** Stored by line ID outside the components, since a long bag unmounts lines that are scrolled away. */
 const optimisticQuantities = createStateService<ReadonlyMap<string, OptimisticQuantity>>(new Map());
 
 const getOptimisticQuantity = (id: string): OptimisticQuantity | undefined =>
@@ -27,7 +27,7 @@ const note = (id: string, change: OptimisticQuantity): void =>
     new Map(optimisticQuantities.getState()).set(id, { ...getOptimisticQuantity(id), ...change }),
   );
 
-/** Tells a refusal for a while. */
+/** Shows the reason of a refusal for a while. */
 function refuse(id: string, text: string): void {
   const refusal = { text };
   note(id, { refusal });
@@ -37,28 +37,30 @@ function refuse(id: string, text: string): void {
 }
 
 type Options = {
-  /** The quantity of the line's product in the bag, in all sizes together. */
+  /** The quantity of the line's product in the bag, all sizes together. */
   productCartQuantity: number;
   quantityLimit?: number;
-  /** Called once the shopper has removed the line from the bag. */
   onRemoved?: () => void;
 };
 
 export type Quantity = {
   /** The quantity that the shopper wants. */
   shown: number;
-  /** Whether the bag does not have that quantity yet. */
+  /** Whether the bag doesn't have that quantity yet. */
   isPending: boolean;
-  /** The reason for which the bag has not taken that quantity. */
+  /** Why the bag did not accept that quantity. */
   refusal?: string;
   increase: () => void;
   decrease: () => void;
   remove: () => void;
-  /** Sets the quantity, and returns whether the bag has taken it. `pressedAt` is that of `updateCartItemQty`. */
+  /** Sets the quantity, and returns whether the bag has accepted it. `pressedAt` is passed to `updateCartItemQty`. */
   change: (next: number, pressedAt?: number) => Promise<boolean>;
 };
 
-/** The quantity of a line. Every press shows at once; the bag follows, and its response is shown in the end. */
+/**
+ * Returns the quantity of a line with optimistic updates: every press shows at once, and the shop's response in the
+ * end.
+ */
 export function useQuantity(
   { id, quantity }: Pick<CorlaCartItem, 'id' | 'quantity'>,
   { onRemoved, productCartQuantity, quantityLimit = Number.POSITIVE_INFINITY }: Options,
@@ -69,13 +71,13 @@ export function useQuantity(
   const shown = target?.quantity ?? quantity;
 
   const change = async (next: number, pressedAt?: number): Promise<boolean> => {
-    // The line is leaving the bag already.
+    // The line is already being removed.
     if (getOptimisticQuantity(id)?.target?.quantity === 0) return false;
     const newTarget = { quantity: next };
     note(id, { refusal: undefined, target: newTarget });
     const changed = updateCartItemQty(dispatch, id, next, pressedAt);
     const { error } = await changed.catch((error) => ({ error }));
-    // A later press has asked for something else.
+    // A later press has set another target.
     if (getOptimisticQuantity(id)?.target !== newTarget) return false;
     note(id, { target: undefined });
     if (error !== undefined) refuse(id, explainBagFailure(error));

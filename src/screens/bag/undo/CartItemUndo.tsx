@@ -15,7 +15,7 @@ import type { CorlaCartItem } from '@/records/shop/CorlaCart';
 import { Button } from '@/screens/bag/Cart/Button';
 import { assetsImages } from '@/theme/images/assetsImages';
 
-/** Puts one of a removed line back into the bag. */
+/** Returns the action that puts a removed line back into the bag. */
 function usePutBack({ item: { data, product, productId, variant }, onEnd, onReturn }: Props) {
   const dispatch = useDispatch();
   return useAction('put-back', async () => {
@@ -30,23 +30,23 @@ function usePutBack({ item: { data, product, productId, variant }, onEnd, onRetu
 
 const FADE_MS = 500;
 
-/** The opacity of a view that fades away after a minute, unless it is held. */
-function useFadeAway(isHeld: boolean, onGone: () => void): Animated.Value {
+/** Returns the opacity of a view that fades out after a minute, unless `isPaused` is set. */
+function useFadeOut(isPaused: boolean, onFaded: () => void): Animated.Value {
   const [opacity] = useState(() => new Animated.Value(1));
-  const end = useEffectEvent(onGone);
+  const end = useEffectEvent(onFaded);
   useEffect(() => {
-    if (isHeld) return;
+    if (isPaused) return;
     const fade = Animated.timing(opacity, {
       delay: ONE_MINUTE_IN_MS,
       duration: FADE_MS,
-      // In a browser, lists would otherwise wait for its end before they render more rows.
+      // In a browser, lists would otherwise wait for the end of the animation before they render more rows.
       isInteraction: false,
       toValue: 0,
       useNativeDriver: true,
     });
     fade.start(({ finished }) => finished && end());
     return () => fade.stop();
-  }, [isHeld, opacity]);
+  }, [isPaused, opacity]);
   return opacity;
 }
 
@@ -54,17 +54,17 @@ type Props = {
   item: CorlaCartItem;
   /** Called when there is nothing left to undo. */
   onEnd: () => void;
-  /** Called when it is in the bag again. */
+  /** Called when the line is in the bag again. */
   onReturn: () => void;
 };
 
 const WIDTH = 59;
 
-/** A line that was removed, and can be put back for a minute. */
+/** A removed line, which can be put back for a minute. */
 export function CartItemUndo({ item, onEnd, onReturn }: Props) {
   const { push } = useNavigator();
   const { handleOnPress: putBack, loading } = usePutBack({ item, onEnd, onReturn });
-  const opacity = useFadeAway(loading, onEnd);
+  const opacity = useFadeOut(loading, onEnd);
   const { product, slug } = item;
   const message = `${product?.title ?? ''}${i18n.string(keys.cart.itemRemoved)}`;
   return (
@@ -78,7 +78,7 @@ export function CartItemUndo({ item, onEnd, onReturn }: Props) {
         <MediaComponent
           imageWidth={WIDTH}
           placeholderSource={assetsImages.pdp.placeholder2}
-          style={styles.picture}
+          style={styles.image}
           url={product?.images.find(({ uri }) => uri)?.uri}
         />
         <Text style={styles.message} type="proxima-regular-xs">
@@ -86,7 +86,7 @@ export function CartItemUndo({ item, onEnd, onReturn }: Props) {
         </Text>
       </Pressable>
       <Button
-        // A phone's screen reader is led here before it has told the message.
+        // On a phone, the screen reader moves here before it has announced the message.
         accessibilityValue={{ text: message }}
         color="secondary"
         disabled={loading}
@@ -103,9 +103,9 @@ export function CartItemUndo({ item, onEnd, onReturn }: Props) {
 const styles = StyleSheet.create({
   row: { alignItems: 'center', columnGap: 14, flexDirection: 'row' },
   product: { alignItems: 'center', columnGap: 14, flex: 1, flexDirection: 'row' },
-  picture: { height: WIDTH, width: WIDTH },
-  // In a browser, a long word would otherwise reach under the button.
+  image: { height: WIDTH, width: WIDTH },
+  // In a browser, a long word would otherwise overlap the button.
   message: { flex: 1, minWidth: 0 },
-  // The button is as wide with the spinner as with its text.
+  // Keeps the width when the spinner replaces the text.
   undo: { minWidth: 80 },
 });

@@ -12,7 +12,7 @@ type Props = {
 /** The lines that the shopper has just removed, each with a button that puts it back. */
 export function UndoList({ items, onEnd, onReturn }: Props) {
   return (
-    // A screen reader tells only what comes into a region that is there already.
+    // Screen readers only announce changes in a live region that already exists.
     <View accessibilityLiveRegion="polite">
       {items.length > 0 && (
         <>

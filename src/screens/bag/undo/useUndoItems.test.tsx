@@ -4,7 +4,7 @@ import { useUndoItems } from './useUndoItems';
 
 const tote = { id: 'line', productId: 'tote' } as CorlaCartItem;
 
-test('a line that was put back does not take the focus again after it was removed', async () => {
+test('a line that was put back does not take the focus after it was removed again', async () => {
   const { result } = await renderHook(useUndoItems);
   await act(() => result.current.offerUndo(tote));
   await act(() => result.current.noteReturn(tote));

@@ -3,7 +3,7 @@ import { screen, waitFor } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
 import { sendLink } from '@/navigation/testing/page';
 
-test('the failure of a feed reaches the crash reports, with its cause', async () => {
+test('a feed failure is sent to the crash reports, with its cause', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { services } = await openScreen('/shop');
   await screen.findByText('HOME');

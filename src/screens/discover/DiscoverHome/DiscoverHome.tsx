@@ -29,10 +29,13 @@ import { useDeviceAttributes } from './useDeviceAttributes';
 import { useGreeting } from './useGreeting';
 import { useRefreshing } from './useRefreshing';
 
-// The code that renders posts is needed as soon as this screen.
+// This screen needs the code that renders posts right away.
 TarvikStacked.prefetch().catch(logError);
 
-/** The home screen, with its two feeds. They wait for no service, since their last posts are kept on the device. */
+/**
+ * The home screen, with its two feeds. They render without waiting for a service, since their last posts are stored on
+ * the device.
+ */
 export default function DiscoverHome() {
   useDefinedQuery(initialDiscoverQuery());
   useRestoredIcon();
@@ -94,8 +97,8 @@ function SwipedFeeds() {
 }
 
 /**
- * The index of the visible feed. The route holds it, so that a link can ask for a feed, and the bars around the screen
- * are rendered to match.
+ * Returns the index of the visible feed, and its setter. It is a route param, so that links can select a feed, and the
+ * bars around the screen can match it.
  */
 function useFeedIndex(): [index: number, show: (index: number) => void] {
   const navigation = useNavigation<NavigationProp<ParamListBase>>();
@@ -104,9 +107,8 @@ function useFeedIndex(): [index: number, show: (index: number) => void] {
 }
 
 /**
- * Whether the content of a page is to be rendered: from the first time that it is selected, by its name or by a swipe
- * that has ended. The page begins to turn one frame earlier, with an outline, since drawing a feed may take a phone
- * half a second.
+ * Returns whether a page should render its content: from the first time that it is selected. The swipe starts one frame
+ * earlier, with a placeholder, since rendering a feed may take a phone half a second.
  */
 function useArrival(isSelected: boolean): boolean {
   const [hasArrived, setArrived] = useState(isSelected);
@@ -120,6 +122,6 @@ function useArrival(isSelected: boolean): boolean {
 
 const styles = StyleSheet.create({
   feeds: { flex: 1, overflow: 'hidden' },
-  // The feeds are rendered after the tabs, since the Tab key comes to these first.
+  // The feeds are rendered after the tabs, so that the Tab key reaches the tabs first.
   header: { left: 0, position: 'absolute', right: 0, zIndex: 1 },
 });

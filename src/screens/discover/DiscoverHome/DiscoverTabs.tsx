@@ -11,21 +11,27 @@ type Props = {
   titles: readonly string[];
   index: number;
   onPress: (index: number) => void;
-  /** The position of the feeds: 0 at the first, 1 at the second. */
+  /** The position of the feeds: 0 for the first, 1 for the second. */
   position: SharedValue<number>;
 };
 
-/** The names of both feeds around the logo: white over the images of the first, black over the second. */
+/** The titles of both feeds around the logo: white over the images of the first, black over the second. */
 export const DiscoverTabs = ({ index, onPress, position, titles }: Props) => (
   <View accessibilityRole="tablist" style={styles.bar}>
-    <Look
+    <HeaderLayer
       color={palette.white}
       feed={0}
       logo={assetsImages.corlaWhiteLogo}
       position={position}
       titles={titles}
     />
-    <Look color={palette.black} feed={1} logo={assetsImages.logo} position={position} titles={titles} />
+    <HeaderLayer
+      color={palette.black}
+      feed={1}
+      logo={assetsImages.logo}
+      position={position}
+      titles={titles}
+    />
     {titles.map((title, feed) => (
       <Pressable
         accessibilityLabel={title}
@@ -39,13 +45,13 @@ export const DiscoverTabs = ({ index, onPress, position, titles }: Props) => (
   </View>
 );
 
-type LookProps = Pick<Props, 'position' | 'titles'> & { feed: number; color: string; logo: number };
+type HeaderLayerProps = Pick<Props, 'position' | 'titles'> & { feed: number; color: string; logo: number };
 
-/** The whole header as it is over one of the feeds; it fades with the distance from that. */
-function Look({ color, feed, logo, position, titles }: LookProps) {
+/** The header in the colors of one feed. It fades out as the other feed comes into view. */
+function HeaderLayer({ color, feed, logo, position, titles }: HeaderLayerProps) {
   const fading = useAnimatedStyle(() => ({ opacity: 1 - Math.abs(position.get() - feed) }));
   return (
-    <Animated.View aria-hidden pointerEvents="none" style={[styles.look, fading]}>
+    <Animated.View aria-hidden pointerEvents="none" style={[styles.layer, fading]}>
       {titles.map((title, place) => (
         <View key={title} style={[styles.half, place === 0 ? styles.left : styles.right]}>
           <View>
@@ -61,7 +67,7 @@ function Look({ color, feed, logo, position, titles }: LookProps) {
   );
 }
 
-function Underline({ color, feed, position }: Pick<LookProps, 'color' | 'feed' | 'position'>) {
+function Underline({ color, feed, position }: Pick<HeaderLayerProps, 'color' | 'feed' | 'position'>) {
   const fading = useAnimatedStyle(() => ({ opacity: 1 - Math.abs(position.get() - feed) }));
   return <Animated.View style={[styles.line, { backgroundColor: color }, fading]} />;
 }
@@ -82,6 +88,6 @@ const styles = StyleSheet.create({
     position: 'absolute',
     top: (DISCOVER_TABS_HEIGHT - LOGO.height) / 2,
   },
-  look: { ...StyleSheet.absoluteFill, flexDirection: 'row' },
+  layer: { ...StyleSheet.absoluteFill, flexDirection: 'row' },
   title: { fontFamily: fonts.secondary, fontSize: 12, letterSpacing: 1, textTransform: 'uppercase' },
 });

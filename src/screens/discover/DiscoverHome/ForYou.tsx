@@ -13,15 +13,18 @@ import { palette } from '@/theme/palettes';
 import { refetchWidgets } from './refetchWidgets';
 import { useTabPresses } from './useTabPresses';
 
-// Loaded at once, since the first posts need their heights.
+// Loaded right away, since the first posts need their heights.
 loadHeights().catch(logError);
 
-/** The code of the published pages that posts of this feed hold. Loaded with the first posts, it would hold them up. */
+/**
+ * Loads the code of the published pages in this feed's posts. It is not loaded with the first posts, which it would
+ * delay.
+ */
 const loadPages = () => import('@framework/app-builder/loader/CreateContent');
 
 type Props = {
   isVisible: boolean;
-  /** Whether the posts are rendered, and not only their outline. */
+  /** Whether to render the posts instead of a placeholder. */
   isDue: boolean;
 };
 

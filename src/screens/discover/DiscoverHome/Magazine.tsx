@@ -17,9 +17,9 @@ import { useReadingPlace } from './useReadingPlace';
 import { useTabPresses } from './useTabPresses';
 
 type Props = {
-  /** Whether the stories are rendered, and not only the outline of a page. */
+  /** Whether to render the stories instead of a placeholder. */
   isDue: boolean;
-  /** Whether the feed is visible. Otherwise its videos stand still. */
+  /** Whether the feed is visible. Otherwise its videos are paused. */
   isVisible: boolean;
   onRefresh: () => Promise<void>;
 };
@@ -28,7 +28,7 @@ type Props = {
 export function Magazine({ isDue, isVisible, onRefresh }: Props) {
   const { bottomTabsHeight, screenHeight, topInset, visibleHeight } = useScreenDimensions();
   const isInStore = Boolean(getStoreHandle(useStoreFlag('lastZoneInfo')));
-  // In a store the pages end above the tab bar: `ScreenWrapper` keeps room below them for the store's sheet.
+  // In a store, the pages end above the tab bar, since `ScreenWrapper` reserves space below them for the store's sheet.
   const height = isInStore ? visibleHeight : screenHeight;
   const navigation = useFeedNavigation();
   const scrollToTop = useTabPresses(isVisible);
@@ -59,9 +59,8 @@ export function Magazine({ isDue, isVisible, onRefresh }: Props) {
 }
 
 type ListProps<T> = RenderFeedArgs<T> & {
-  /** The height of a page. */
   height: number;
-  /** Called when the feed is pulled down. The spinner turns until it ends. */
+  /** Called when the feed is pulled down. The spinner shows until the promise settles. */
   onRefresh?: () => Promise<void>;
   /** The distance from the top to the spinner. */
   progressViewInset?: number;
@@ -84,11 +83,11 @@ function StackedFeed<T extends FeedItem>({ onRefresh, ...list }: ListProps<T>) {
     );
   }
   return (
-    // Pages that are lower than their room stand at its top.
-    <View style={styles.room}>
+    // Pages that are lower than the available space are aligned to its top.
+    <View style={styles.container}>
       <PagedList {...list} {...place} onRefresh={onRefresh && refresh} refreshing={isRefreshing} />
     </View>
   );
 }
 
-const styles = StyleSheet.create({ room: { flex: 1 } });
+const styles = StyleSheet.create({ container: { flex: 1 } });

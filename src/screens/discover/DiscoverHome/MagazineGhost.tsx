@@ -6,7 +6,7 @@ import { darkMode } from '@/theme/palettes';
 const HEIGHT = 150;
 const FROM_BAR = 24;
 
-/** The outline of a page, shown while the first one loads. It is dark, so that the header over it can be read. */
+/** The placeholder of the first page while it loads. It is dark, so that the header over it is readable. */
 export function MagazineGhost() {
   const { bottomTabsHeight, screenHeight, screenWidth } = useScreenDimensions();
   const bars = [

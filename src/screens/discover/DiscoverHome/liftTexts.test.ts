@@ -10,7 +10,7 @@ const image = (verticalDistanceFromEdge: unknown, more = {}) => ({
 const lift = (containers: unknown, private_type = 'StackableCard') =>
   liftTexts([{ id: '1', private_type, containers }], 50)[0]?.containers;
 
-test('texts on an image at the foot of a page are lifted, and the image stays at the edge', () => {
+test('texts on an image at the bottom of a page are raised, and the image stays at the edge', () => {
   const written = { bottomContainer: { private_blocks: [image(10), image(10)] } };
   expect(lift(written)).toEqual({
     backgroundContainer: { progressBarContainerStyle: { bottom: 50 } },
@@ -20,7 +20,7 @@ test('texts on an image at the foot of a page are lifted, and the image stays at
 });
 
 test.each([[[text, button]], [[image(10), button]], [[image(undefined)]], ['none']])(
-  'a page that ends with %j is lifted as a whole',
+  'a page that ends with %j is raised as a whole',
   (private_blocks) => {
     const bottomContainer = { private_blocks };
     expect(lift({ backgroundContainer: { style: { paddingBottom: '8' } }, bottomContainer })).toMatchObject({
@@ -30,14 +30,14 @@ test.each([[[text, button]], [[image(10), button]], [[image(undefined)]], ['none
   },
 );
 
-test('the strip of a video is lifted, wherever it lies', () => {
+test('the progress bar of a video is raised, wherever it is', () => {
   const backgroundContainer = { progressBarContainerStyle: { bottom: 8, opacity: 0.5 } };
   expect(lift({ backgroundContainer })).toMatchObject({
     backgroundContainer: { progressBarContainerStyle: { bottom: 58, opacity: 0.5 } },
   });
 });
 
-test('any other post stays as it is', () => {
+test('any other post stays unchanged', () => {
   const containers = { bottomContainer: { private_blocks: [image(10)] } };
   expect(lift(containers, 'Card')).toBe(containers);
   expect(lift(undefined)).toBeUndefined();

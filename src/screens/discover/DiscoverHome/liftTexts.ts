@@ -6,7 +6,10 @@ type Fields = Record<string, unknown>;
 
 const read = (value: unknown): Fields => (isObject(value) ? value : {});
 
-/** A copy of a block that keeps the texts on its image above its foot. Other blocks have none. */
+/**
+ * Returns a copy of an image block whose overlaid texts stay above the covered part, or `undefined` for any other
+ * block.
+ */
 function raiseTexts(block: Fields, coveredHeight: number): Fields | undefined {
   const textOverlay = read(block.textOverlay);
   const options = read(textOverlay.options);
@@ -15,8 +18,8 @@ function raiseTexts(block: Fields, coveredHeight: number): Fields | undefined {
 }
 
 /**
- * Raises what stands at the foot of a page. An image there stays at the edge, and only the texts on it move. The strip
- * that pauses a page's video lies along the edge, too, unless the editors have moved it.
+ * Raises the content at the bottom of a page. An image there stays at the edge, and only the texts on it move. The
+ * progress bar of the page's video moves up from where the editors have placed it.
  */
 function liftPage(containers: Fields, by: number): Fields {
   const background = read(containers.backgroundContainer);
@@ -39,7 +42,7 @@ function liftPage(containers: Fields, by: number): Fields {
 }
 
 /**
- * Raises the texts and buttons of pages, and the strips of their videos, above the tab bar, which lies over the pages.
+ * Raises the texts, buttons and video progress bars of pages above the tab bar, which covers the bottom of the pages.
  */
 export const liftTexts = (posts: readonly FeedPost[], by: number): FeedPost[] =>
   posts.map((post) =>

@@ -7,22 +7,22 @@ import { useDeviceAttributes } from './useDeviceAttributes';
 let state: PermissionState = 'prompt';
 Object.assign(navigator, { permissions: { query: async () => ({ state }) } });
 
-const expectTold = (attributes: object) =>
+const expectReported = (attributes: object) =>
   waitFor(() => expect(TarvikService.userAttributes).toMatchObject(attributes));
 
-test('what the shopper allows elsewhere is told when they return to Home', async () => {
+test('permissions granted elsewhere are reported when the shopper returns to Home', async () => {
   await renderHook(useDeviceAttributes);
-  await expectTold({ 'Push Enabled': 'No', 'Location Enabled': 'No' });
+  await expectReported({ 'Push Enabled': 'No', 'Location Enabled': 'No' });
   state = 'granted';
   triggerResume();
-  await expectTold({ 'Push Enabled': 'Yes', 'Location Enabled': 'Yes' });
+  await expectReported({ 'Push Enabled': 'Yes', 'Location Enabled': 'Yes' });
 });
 
-test('who signs in during their first visit stays new', async () => {
+test('a shopper who signs in during their first visit stays new', async () => {
   await renderHook(useDeviceAttributes);
-  await expectTold({ 'Visit Status': 'New' });
+  await expectReported({ 'Visit Status': 'New' });
   TarvikService.userAttributes = { 'Visit Status': '' };
   changeSession();
   await renderHook(useDeviceAttributes);
-  await expectTold({ 'Visit Status': 'New' });
+  await expectReported({ 'Visit Status': 'New' });
 });

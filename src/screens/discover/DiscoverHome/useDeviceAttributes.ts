@@ -4,13 +4,13 @@ import { attempt } from '@/core/utilities/attempt';
 import { reportDevice, reportPermissions } from '@/screens/discover/feed-config/deviceAttributes';
 
 /**
- * Whether the feed's service has been told about the device. A feed rendered sooner would load twice. For a member, the
- * launch has begun with it.
+ * Returns whether the device's attributes have been sent to the feed's service. A feed rendered earlier would load
+ * twice. For members, the request starts during the app's launch.
  */
 export function useDeviceAttributes(): boolean {
   const [reporting] = useState(reportDevice);
   const [isDone, setDone] = useState(reporting.isDone);
-  // The shopper may have allowed more since then: on other screens, or in the phone's settings.
+  // The shopper may have granted permissions since then, on other screens or in the phone's settings.
   useRefetchOnResume(isDone, () => attempt(reportPermissions));
   useEffect(() => {
     if (reporting.isDone) void attempt(reportPermissions);

@@ -8,7 +8,7 @@ import { watchResume } from '@/core/query/resume';
 import { useMember } from '@/customer/account/useMember';
 import { updateTarvikLocalDynamicData } from '@/screens/discover/feed-config/feed';
 
-/** The key of the shopper's first name, which is stored with the feeds and forgotten with them. */
+/** The key of the shopper's first name, which is stored and deleted together with the feeds. */
 const NAME_KEY = '/firstName';
 
 function getPartOfDay(hour: number): string {
@@ -18,7 +18,7 @@ function getPartOfDay(hour: number): string {
 
 const QUARTER_MS = 15 * ONE_MINUTE_IN_MS;
 
-/** The time at which the current quarter of an hour has begun. In every zone, a new hour begins with one. */
+/** Returns the start of the current quarter of an hour. In every time zone, a new hour starts with one. */
 const getQuarter = (): number => Math.floor(Date.now() / QUARTER_MS) * QUARTER_MS;
 
 function greet(firstName: unknown, time: number, zone: string): void {
@@ -31,8 +31,8 @@ function greet(firstName: unknown, time: number, zone: string): void {
 }
 
 /**
- * Fills in the greeting and the date in posts, again when the shopper comes back at another hour. Until a member's
- * record is there, the greeting has the name that was stored last.
+ * Provides the greeting and the date for posts, and updates them when the shopper returns at another hour. Until a
+ * member's record has loaded, the greeting contains the last stored name.
  */
 export function useGreeting(): void {
   const member = useMember();
@@ -40,7 +40,7 @@ export function useGreeting(): void {
   const isGuest = member.status === 'guest';
   const time = useSyncExternalStore(watchResume, getQuarter);
   const zone = useAppTimezone();
-  // The time is written after the screen is rendered, since a phone takes long to do so for a zone.
+  // In an effect, since formatting the time for a time zone is slow on phones.
   useEffect(() => {
     if (isGuest || name !== undefined) {
       greet(name, time, zone);
@@ -49,7 +49,7 @@ export function useGreeting(): void {
     }
     let isOver = false;
     readStored(NAME_KEY)
-      .then((kept) => isOver || greet(kept, time, zone))
+      .then((stored) => isOver || greet(stored, time, zone))
       .catch(logError);
     return () => {
       isOver = true;

@@ -7,8 +7,8 @@ type Pages<T> = Pick<RenderFeedArgs<T>, 'data' | 'flatListRef' | 'keyExtractor' 
 };
 
 /**
- * Keeps the page that is being read on show when other pages come before it, and when all pages become lower or higher: a
- * phone leaves the list where it was, between two pages. A reader who is at the first page sees the new first page.
+ * Keeps the current page in view when pages are inserted before it, or when the height of all pages changes: a phone
+ * would keep the scroll offset, which is then between two pages. A reader on the first page sees the new first page.
  */
 export function useReadingPlace<T>({ data, flatListRef, height, keyExtractor, onPageScroll }: Pages<T>) {
   const list = useRef<Scrollable>(null);
@@ -21,14 +21,14 @@ export function useReadingPlace<T>({ data, flatListRef, height, keyExtractor, on
     const { index, key, offset } = read.current;
     if (index === 0) return;
     const next = data.findIndex((page) => keyExtractor(page) === key);
-    // In place of a page that was removed, the one after it is read.
+    // A removed page is replaced by the one after it.
     const place = next < 0 ? index : next;
     if (place * height !== offset) {
       list.current?.scrollToOffset({ animated: false, offset: place * height });
     }
     note(place);
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only these can move the page on show.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only these can move the visible page.
   useEffect(() => stay(), [data, height]);
   return {
     flatListRef(given: Scrollable | null) {

@@ -38,7 +38,7 @@ const wrapper = ({ children }: PropsWithChildren) => <Provider store={store}>{ch
 
 const wait = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 
-test('a return after more than five minutes reloads the feed, and one a minute later does not', async () => {
+test('returning after more than five minutes reloads the feed, and again a minute later does not', async () => {
   const { enter } = await open();
   for (const [minutes, total] of [
     [4, 0],
@@ -56,7 +56,7 @@ test('a return after more than five minutes reloads the feed, and one a minute l
   expect(refreshes).toBe(1);
 });
 
-test('a return from another tab or feed after more than five minutes reloads the feed', async () => {
+test('returning from another tab or feed after more than five minutes reloads the feed', async () => {
   const { show } = await open();
   await show(false);
   await wait(5 * MINUTE_MS);
@@ -68,7 +68,7 @@ test('a return from another tab or feed after more than five minutes reloads the
   expect(refreshes).toBe(1);
 });
 
-test('a pull restarts the five minutes, and at most one in 15 seconds reloads the feed', async () => {
+test('a pull restarts the five minutes, and reloads the feed at most once in 15 seconds', async () => {
   const { enter, pull } = await open();
   for (const [seconds, total] of [
     [10, 0],
@@ -88,7 +88,7 @@ test('a pull restarts the five minutes, and at most one in 15 seconds reloads th
 test.each([
   [22, 'Good Evening', 'Tuesday, January 1st, 2030'],
   [31, 'Good Morning', 'Wednesday, January 2nd, 2030'],
-])('a return %d hours after midnight brings the greeting "%s"', async (hours, greeting, dateToday) => {
+])('returning %d hours after midnight shows the greeting "%s"', async (hours, greeting, dateToday) => {
   jest.setSystemTime(new Date(2030, 0, 1, 9));
   await renderHook(useGreeting, { wrapper });
   jest.setSystemTime(new Date(2030, 0, 1, hours));

@@ -9,7 +9,7 @@ import { refetchWidgets } from './refetchWidgets';
 
 const STALE_AFTER_MS = 300 * ONE_SECOND_IN_MS;
 
-/** The two ways to reload the feeds, which share the time of the last reload. */
+/** Creates the two ways to reload the feeds, which share the time of the last reload. */
 function createClock() {
   let refreshedAt = Date.now();
   return {
@@ -28,15 +28,15 @@ function createClock() {
   };
 }
 
-/** Reloads the feeds when the shopper comes back to them after a while. Returns the action for a pull. */
-export function useRefreshing(isMagazineOnShow: boolean): () => Promise<void> {
+/** Reloads the feeds when the shopper returns to them after a while. Returns the pull-to-refresh action. */
+export function useRefreshing(isMagazineVisible: boolean): () => Promise<void> {
   const [{ pull, refreshIfStale }] = useState(createClock);
   useEffect(() => {
-    if (isMagazineOnShow) refreshIfStale();
-  }, [isMagazineOnShow, refreshIfStale]);
+    if (isMagazineVisible) refreshIfStale();
+  }, [isMagazineVisible, refreshIfStale]);
   useEffect(() => {
-    // Not `watchResume`, which also calls at each move between screens, a press on "Retry" and a new connection: this is only
-    // for an app that was in the background.
+    // Not `watchResume`, which is also triggered by navigation, "Retry" and a new connection. This is only for an app
+    // that returns from the background.
     let wasAway = false;
     const subscription = AppState.addEventListener('change', (state) => {
       if (wasAway && state === 'active') refreshIfStale();

@@ -3,7 +3,7 @@ import { useTabScrollToTop } from '@/navigation/tabBar/useTabScrollToTop';
 
 type Counter = { scrollToTop: () => void };
 
-/** Counts the presses on the screen's tab that ask for the top of this feed. */
+/** Counts the presses on the screen's tab that scroll this feed to the top. */
 export function useTabPresses(isVisible: boolean): number {
   const [presses, setPresses] = useState(0);
   const { scrollRef } = useTabScrollToTop<Counter>();

@@ -6,7 +6,7 @@ import { ScrollableFeed } from '@/screens/discover/lists/ScrollableFeed';
 import { useFeedNavigation } from '@/screens/discover/useFeedNavigation';
 import { useReader } from '@/screens/discover/useReader';
 
-/** The screen of one post by itself. */
+/** The screen of a single post. */
 export default function DiscoverStory({ params: { id } }: { params: { id: string } }) {
   const { open, pop } = useNavigator();
   const { handleShowStory } = useFeedNavigation();

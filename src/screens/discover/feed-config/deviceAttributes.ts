@@ -10,7 +10,7 @@ import { type UserAttributes, updateTarvikUserAttributes } from '@/reports/attri
 import { locationPermission, notificationPermission, RESULTS } from '@/state/permissions/permissions';
 import { boolToWord } from './feed';
 
-/** The names that editors choose a region by: the value of an attribute, and an attribute of its own. */
+/** The names by which editors select a region: the value of an attribute, and an attribute of its own. */
 const regionNames: Record<REGION, [customerRegion: string, attribute: string]> = {
   CA: ['CA', 'region:ca'],
   EU: ['EU', 'region:eu'],
@@ -42,19 +42,19 @@ async function getPermissions(): Promise<UserAttributes> {
   };
 }
 
-/** Tells the feed's service which region the shopper is in, and which language the app speaks. */
+/** Reports the shopper's region and the app's language to the feed's service. */
 export const reportPlace = async (): Promise<void> => updateTarvikUserAttributes(await getPlace());
 
-/** Tells the feed's service what the shopper allows now. */
+/** Reports the current permissions to the feed's service. */
 export const reportPermissions = async (): Promise<void> =>
   updateTarvikUserAttributes(await getPermissions());
 
 let wasHereBefore: boolean | undefined;
 
-/** Asked once in each run, so that a first visit stays one when the shopper signs in. */
+/** Read once per run of the app, so that a first visit stays one when the shopper signs in. */
 async function getVisitStatus(): Promise<string> {
   wasHereBefore ??= (await getStorageValue(AsyncStorageKeys.VisitStatus)) === 'true';
-  // The feed doesn't wait for this.
+  // Not awaited, since the feed doesn't depend on it.
   setStorageValue(AsyncStorageKeys.VisitStatus, true).catch(logError);
   return boolToWord(wasHereBefore, 'Returning', 'New');
 }
@@ -69,7 +69,7 @@ async function sendAll(): Promise<void> {
   updateTarvikUserAttributes({ ...place, ...permissions, ...brands, 'Visit Status': visitStatus });
 }
 
-/** Tells the feed's service about the device, once for each customer. */
+/** Reports the device to the feed's service, once per customer. */
 export const reportDevice = perSession(() => {
   const reporting = { isDone: false, whenDone: attempt(sendAll) };
   reporting.whenDone.then(() => {

@@ -39,13 +39,13 @@ test.each([
   expect(boolToWord(value, yes, no)).toBe(word);
 });
 
-test('who has a phone in another language reads what editors wrote in English', () => {
+test('a phone in another language shows the editors’ English texts', () => {
   Object.assign(navigator, { languages: ['fr-FR'] });
   updateTranslations({ language: findLanguage(REGION.JP) });
   expect(getLanguage()).toBe('en');
 });
 
-test('a response in the feed does not overwrite a value that the app stores', async () => {
+test('an answer in the feed does not overwrite a value that the app stores', async () => {
   await setStorageValue(AsyncStorageKeys.UserEmail, 'june@a.test');
   await storeAnswer(AsyncStorageKeys.UserEmail, 'yes');
   expect(await getStorageValue(AsyncStorageKeys.UserEmail)).toBe('june@a.test');

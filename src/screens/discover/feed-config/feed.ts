@@ -13,15 +13,15 @@ import { authStatusSelector } from '@/state/selectors/auth';
 import { store } from '@/state/store';
 import { reportToAnalytics } from './reportToAnalytics';
 
-/** Whether the attributes of a signed-in member are still missing. The tier is the last of them to come. */
+/** Returns whether the attributes of a signed-in member are still missing. The tier is the last one to arrive. */
 const isMemberComing = () =>
   authStatusSelector(store.getState()) === 'authenticated' && getTarvikUserAttributes().Tier === undefined;
 
-/** The app's feed, set up as the app starts. */
+/** The app's feed, configured as the app starts. */
 export const { TarvikFeed, TarvikService, TarvikStacked, TarvikStory } = Tarvik({
   appId: env.engagementFeeds.appId,
   handleAnalytics: reportToAnalytics,
-  // A feed without posts is no failure.
+  // A feed without posts is not a failure.
   handleError: (code, failure) => failure !== undefined && handleQueryError(failure, code),
   isReaderComing: isMemberComing,
   portalComponents,
@@ -45,7 +45,7 @@ export function refreshDiscover(): void {
   TarvikService.userAttributes = {};
 }
 
-/** Sets the values that are filled into the feed's texts. Null removes a value. */
+/** Sets the values for the placeholders in the feed's texts. `null` removes a value. */
 export function updateTarvikLocalDynamicData(values: Readonly<Record<string, unknown>>): void {
   TarvikService.localDynamicData = values;
 }

@@ -1,7 +1,7 @@
 import type { FeedConfig } from '@framework/engagement/FeedConfig';
 import { sendEvent } from '@/reports/analytics/adapter';
 
-/** Reports the stories that are opened and the links that are followed in the feed. */
+/** Reports opened stories and followed links in the feed. */
 export const reportToAnalytics: NonNullable<FeedConfig['handleAnalytics']> = (
   post_id,
   post_title,

@@ -4,7 +4,7 @@ import { getStoreHandle } from '@/core/store/zoneInfo';
 
 const StoreVisit = lazyComponent(async () => ({ default: (await import('./StoreVisit')).StoreVisit }));
 
-/** The sheet with a store's posts. Its code is loaded only when the shopper walks into a store. */
+/** The sheet with a store's posts. Its code loads only when the shopper enters a store. */
 export function InStoreSheet() {
   const isInStore = Boolean(getStoreHandle(useStoreFlag('lastZoneInfo')));
   const isWanted = useStoreFlag('showStoreOverlayWhenActive');

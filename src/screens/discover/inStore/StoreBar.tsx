@@ -10,11 +10,13 @@ type Props = {
   name?: string;
   isOpen: boolean;
   onPress: () => void;
-  /** The position of the sheet: 0 at the foot of the screen, 1 drawn up. */
+  /** The position of the sheet: 0 when it is closed at the bottom of the screen, 1 when it is open. */
   position: SharedValue<number>;
 };
 
-/** The top of a store's sheet, which opens and closes it. While the sheet opens, a cross replaces the store's name. */
+/**
+ * The top of a store's sheet, which opens and closes it. While the sheet opens, a close icon replaces the store's name.
+ */
 export function StoreBar({ isOpen, name, onPress, position }: Props) {
   const leaving = useAnimatedStyle(() => ({
     opacity: 1 - position.get(),

@@ -13,11 +13,11 @@ type Props = { storeHandle: string; isVisible: boolean; close: () => void };
 export function StoreFeed({ close, isVisible, storeHandle }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { push } = useNavigator();
-  /** Whether the service has responded. Until then, a feed without posts is one that could not be read. */
+  /** Whether the service has responded. Until then, a feed without posts is one that could not be loaded. */
   const [hasResponse, setHasResponse] = useState(false);
   return (
     <CorlaFeed
-      containerStyle={styles.ground}
+      containerStyle={styles.background}
       handleContent={(posts) => {
         setHasResponse(true);
         return posts;
@@ -36,7 +36,7 @@ export function StoreFeed({ close, isVisible, storeHandle }: Props) {
         )
       }
       renderLoader={() => <LoadingScreen />}
-      tagContainerStyle={styles.ground}
+      tagContainerStyle={styles.background}
       tags={['in-store', `in-store_${storeHandle}`]}
     />
   );
@@ -45,6 +45,6 @@ export function StoreFeed({ close, isVisible, storeHandle }: Props) {
 const BELOW_LAST = { paddingBottom: 120 };
 
 const stylesFactory = createStyles(({ drawingBackground }) => ({
-  ground: { backgroundColor: drawingBackground },
+  background: { backgroundColor: drawingBackground },
   nothing: { marginHorizontal: 40, marginVertical: 'auto' },
 }));

@@ -15,16 +15,17 @@ import { StoreBar } from './StoreBar';
 import { StoreFeed } from './StoreFeed';
 
 type Props = {
-  /** The name of the store. */
   name?: string;
   storeHandle: string;
   isOpen: boolean;
   setOpen: (isOpen: boolean) => void;
 };
 
-/** The sheet with a store's posts. Until it is drawn up, only a bar with the store's name shows, above the tab bar. */
+/**
+ * The sheet with a store's posts. While it is closed, only a bar with the store's name is visible, above the tab bar.
+ */
 export const StoreSheet = (props: Props) => (
-  // Under a modal, the sheet covers nothing: it is a part of Home.
+  // Below a modal, the sheet covers nothing: it is a part of Home.
   <Layer isOpen={props.isOpen && use(InViewContext)}>
     <ThemeProvider themeName="light">
       <Sheet {...props} />
@@ -37,15 +38,15 @@ function Sheet({ isOpen, name, setOpen, storeHandle }: Props) {
   const { topInset } = useScreenDimensions();
   const reach = useReach(isOpen);
   const rest = isOpen ? 1 : 0;
-  /** The position of the sheet: 0 at the foot of the screen, 1 drawn up. */
+  /** The position of the sheet: 0 when it is closed, 1 when it is open. */
   const position = usePagePosition(rest);
   /** The distance between these two positions, in points. */
-  const way = useSharedValue(0);
+  const distance = useSharedValue(0);
 
   const drag = Gesture.Pan()
     .activeOffsetY([-SLOP, SLOP])
     .onUpdate(({ translationY }) => {
-      position.set(Math.max(0, Math.min(rest - translationY / Math.max(way.get(), 1), 1)));
+      position.set(Math.max(0, Math.min(rest - translationY / Math.max(distance.get(), 1), 1)));
     })
     .onEnd(({ velocityY }) => {
       const isFlick = Math.abs(velocityY) > FLICK;
@@ -55,15 +56,15 @@ function Sheet({ isOpen, name, setOpen, storeHandle }: Props) {
     });
   const dimming = useAnimatedStyle(() => ({ opacity: Math.min(position.get(), DARKEST) }));
   const moving = useAnimatedStyle(() => ({
-    opacity: way.get() > 0 ? 1 : 0,
-    transform: [{ translateY: (1 - position.get()) * way.get() }],
+    opacity: distance.get() > 0 ? 1 : 0,
+    transform: [{ translateY: (1 - position.get()) * distance.get() }],
   }));
   const appearing = useAnimatedStyle(() => ({ opacity: position.get() }));
   const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
-    way.set(layout.height - BOTTOM_SHEET_GAP);
+    distance.set(layout.height - BOTTOM_SHEET_GAP);
 
   return (
-    <View pointerEvents="box-none" style={styles.room}>
+    <View pointerEvents="box-none" style={styles.frame}>
       <Animated.View pointerEvents="none" style={[styles.behind, dimming]} />
       <View pointerEvents="box-none" style={[styles.reach, { top: topInset + GAP }]}>
         <Animated.View onLayout={measure} style={[styles.sheet, moving]}>
@@ -87,15 +88,15 @@ function Sheet({ isOpen, name, setOpen, storeHandle }: Props) {
 }
 
 const SLOP = 8;
-/** The least speed of a flick, in points per second. */
+/** The minimum speed of a flick, in points per second. */
 const FLICK = 400;
 const DARKEST = 0.8;
-/** The gap between the status bar and the sheet at its highest. */
+/** The gap between the status bar and the open sheet. */
 const GAP = 12;
 
 const stylesFactory = createStyles(({ black, drawingBackground }) => ({
-  // The part of the sheet that is not drawn up must not lie over the tab bar.
-  room: { ...StyleSheet.absoluteFill, overflow: 'hidden' },
+  // The closed part of the sheet must not cover the tab bar.
+  frame: { ...StyleSheet.absoluteFill, overflow: 'hidden' },
   behind: { ...StyleSheet.absoluteFill, backgroundColor: black },
   reach: { bottom: 0, justifyContent: 'flex-end', left: 0, position: 'absolute', right: 0 },
   sheet: {

@@ -10,7 +10,7 @@ import { setTabsCovered } from '@/navigation/home/TabContent';
 import { getActiveRootTabName, onDeparture } from '@/navigation/navigator/homeTab';
 import { StoreSheet } from './StoreSheet';
 
-/** Shows the sheet with a store's posts over the tabs, while the shopper is in a store that has something to show. */
+/** Shows the sheet with a store's posts over the tabs, while the shopper is in a store that has posts. */
 export function StoreVisit() {
   const dispatch = useDispatch();
   const zone = useStoreFlag('lastZoneInfo');
@@ -19,10 +19,10 @@ export function StoreVisit() {
   const { data: store, isPending } = useStoreDataQuery({ storeHandle });
   const [isOpen, setOpen] = useState(false);
   const isThere = Boolean(storeHandle && store?.fields?.length);
-  // The next visit begins with the bar alone.
+  // The next visit starts with the sheet closed.
   if (isOpen && !isThere) setOpen(false);
 
-  // A message may ask for the sheet before the store's data are there. A shopper who goes elsewhere no longer waits.
+  // A message may open the sheet before the store's data has loaded. Navigating elsewhere cancels that.
   useEffect(() => {
     if (!isWanted) return;
     const endWait = () => setStoreFlag(dispatch, 'showStoreOverlayWhenActive', false);
@@ -31,7 +31,7 @@ export function StoreVisit() {
     setOpen(true);
   }, [dispatch, isPending, isWanted]);
 
-  // The sheet is lowered when a screen opens, which would otherwise lie behind it.
+  // Closes the sheet when a screen opens, which it would otherwise cover.
   useEffect(() => (isOpen ? followShopper(() => setOpen(false)) : undefined), [isOpen]);
 
   useEffect(() => {
@@ -51,11 +51,11 @@ export function StoreVisit() {
   );
 }
 
-/** Lowers the sheet as the shopper goes to a screen, or back. */
+/** Calls `lower` when the shopper opens a screen or goes back. */
 function followShopper(lower: () => void): () => void {
   const stopListening = onDeparture(lower);
   const stopBack = onSystemBack(() => {
-    // A modal over the tabs is closed first.
+    // If a modal covers the tabs, "back" closes that first.
     const isVisible = getActiveRootTabName() !== undefined;
     if (isVisible) lower();
     return isVisible;

@@ -9,21 +9,21 @@ import { useDrawDistance } from './useDrawDistance';
 import { useRows } from './useRows';
 import { useSightings } from './useSightings';
 
-/** A scroll view that keeps moving while new rows are rendered: this is done bit by bit, before the rows are seen. */
+/** A scroll view that stays smooth while new rows render: they render as a transition, before they come into view. */
 const SteadyScrollView = ({ onScroll, ...view }: ComponentProps<typeof ScrollView>) => (
   <ScrollView
     {...view}
     onScroll={(event) => startTransition(() => onScroll?.(event))}
-    // Reports every frame: a browser's view otherwise reports only when it has come to rest.
+    // Reports every frame. A browser otherwise reports only the end of scrolling.
     scrollEventThrottle={1}
   />
 );
 
-/** A row of a feed: its post, or an empty view of the same height while the post is out of reach. */
+/** A row of a feed: its post, or an empty view of the same height while the post is far out of view. */
 function FeedRow(post: ComponentProps<typeof SteadyPost>) {
   const { id, rows } = post;
   const [isRendered, setRendered] = useState(true);
-  useEffect(() => rows.watch(() => startTransition(() => setRendered(rows.isDrawn(id)))), [id, rows]);
+  useEffect(() => rows.watch(() => startTransition(() => setRendered(rows.isRendered(id)))), [id, rows]);
   if (!isRendered) return <View style={{ height: getHeight(id) }} />;
   return <SteadyPost {...post} />;
 }
@@ -33,14 +33,15 @@ type Props<T> = RenderFeedArgs<T> & {
   isVisible: boolean;
 };
 
-/** The list of a feed or a story, whose posts or blocks have any height, one below the other. */
+/** The list of a feed or a story, with posts or blocks of any height. */
 export function ScrollableFeed<T extends FeedItem>(props: Props<T>) {
   const { flatListRef, isVisible, ...list } = props;
-  // Read one by one: what depends on `list` is new, and renders all posts again, whenever the feed goes on or off show.
+  // Destructured individually, since `list` is a new object whenever the feed's visibility changes, and everything that
+  // depends on it would render again.
   const { data, keyExtractor, onScroll, renderItem } = props;
   const { list: listRef, noteUse, rows, watched } = useRows({ data, flatListRef, keyExtractor });
   const { drawDistance, noteScroll } = useDrawDistance(rows);
-  const { noteDrawn, onViewableItemsChanged } = useSightings({ ...list, isVisible, list: listRef });
+  const { noteRendered, onViewableItemsChanged } = useSightings({ ...list, isVisible, list: listRef });
   const withPage = new Set(data.filter(holdsPage));
   if (data.length === 0 && !list.ListEmptyComponent) return <MissingFeed />;
   return (
@@ -49,8 +50,9 @@ export function ScrollableFeed<T extends FeedItem>(props: Props<T>) {
         {...list}
         {...watched}
         drawDistance={drawDistance}
-        // The list gives a row to other posts of the same type, and takes them to be as high as the last ones. So a used
-        // post has a type of its own, and posts with pages, which may take no room at all, don't count for the others.
+        // The list recycles rows for posts of the same type, and estimates their heights from that type. So a post that
+        // the shopper has used has its own type, and posts with pages, which may be empty, don't affect the estimate of
+        // others.
         getItemType={(post) => {
           const id = keyExtractor(post);
           if (rows.isUsed(id)) return id;
@@ -58,19 +60,19 @@ export function ScrollableFeed<T extends FeedItem>(props: Props<T>) {
         }}
         keyboardShouldPersistTaps="handled"
         onScroll={(event) => {
-          // The list also reports the place where it begins.
+          // The list also reports its initial position.
           if (event.nativeEvent.contentOffset.y > 0) noteScroll();
           onScroll?.(event);
         }}
         renderItem={({ index, item }) => {
           const id = keyExtractor(item);
           return (
-            // The key keeps the state of one post out of the next post in the same row.
+            // Without the key, a recycled row would keep the state of its previous post.
             <FeedRow
               id={id}
               isWidget={withPage.has(item)}
               key={id}
-              onRender={() => noteDrawn(id)}
+              onRender={() => noteRendered(id)}
               onUse={() => withPage.has(item) && noteUse(id)}
               place={index}
               rows={rows}
@@ -82,20 +84,20 @@ export function ScrollableFeed<T extends FeedItem>(props: Props<T>) {
         onViewableItemsChanged={onViewableItemsChanged}
         renderScrollComponent={SteadyScrollView}
         showsVerticalScrollIndicator={false}
-        viewabilityConfig={HALF_IN_SIGHT}
+        viewabilityConfig={HALF_VISIBLE}
       />
     </View>
   );
 }
 
-/** Whether a post holds a published page, which has to load first. The page may lie deep within the post. */
+/** Returns whether a post contains a published page, which must load first. The page may be nested deeply. */
 const holdsPage = (post: FeedItem) =>
   // The story that opens from a post is not rendered in it.
   JSON.stringify({ ...post, story: undefined }).includes('"CreateContent"');
 
-const HALF_IN_SIGHT = { itemVisiblePercentThreshold: 50 };
+const HALF_VISIBLE = { itemVisiblePercentThreshold: 50 };
 
 const styles = StyleSheet.create({
-  // A list without any size renders nothing, and later on neither.
+  // A list without any size renders nothing, even after it is resized.
   list: { flex: 1, minHeight: 2, minWidth: 2 },
 });

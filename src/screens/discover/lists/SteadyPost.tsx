@@ -20,38 +20,38 @@ import { WidgetGhost } from './WidgetGhost';
 type Props = PropsWithChildren<{
   id: string;
   isWidget: boolean;
-  /** Called when there is something to see. */
+  /** Called when the post has visible content. */
   onRender: () => void;
   onUse: () => void;
-  /** The post's place in the feed, counted from 0. */
+  /** The post's index in the feed. */
   place: number;
   rows: Rows;
 }>;
 
 /**
- * A post around which nothing jumps. If it was seen before, it keeps its room until all of it is there again. A widget
- * that was never seen is an outline until it has loaded, and so are the posts below it.
+ * A post that loads without layout shifts. If it was seen before, its previous height is reserved until it has rendered
+ * completely. A widget that was never seen shows a placeholder until it has loaded, and so do the posts below it.
  */
 export function SteadyPost({ children, id, isWidget, onRender, onUse, place, rows }: Props) {
   const list = useFlashListContext();
-  const [room, setRoom] = useState(() => getHeight(id));
-  const [isNew, setNew] = useState(isWidget && room === undefined);
+  const [reservedHeight, setReservedHeight] = useState(() => getHeight(id));
+  const [isNew, setNew] = useState(isWidget && reservedHeight === undefined);
   const [isEmpty, setEmpty] = useState(true);
   const isLate = useLasting(true, LATE_AFTER_MS);
   const { hasLoaded, wait } = useWaits();
   if (isNew && (hasLoaded || isLate)) setNew(false);
-  // Whether it stands before the first post that is held back, is that post, or follows it. Which one that is changes
-  // with each widget that loads, and need not render all posts again.
+  // Whether the post is before, at or after the first widget that holds back posts. Which widget that is changes with
+  // each one that loads, but that need not render all posts again.
   const order = useSyncExternalStore(rows.watch, () => Math.sign(place - rows.getFirstHeld()));
   const isVisible = !isNew && order < 0;
 
-  // Otherwise the post would lie over the next one for a moment.
+  // Otherwise the post would overlap the next one for a moment.
   const moveOthers = useEffectEvent(() => list?.layout());
   useLayoutEffect(() => {
     if (!isNew) return;
-    const letGo = rows.hold(place);
+    const release = rows.hold(place);
     return () => {
-      letGo();
+      release();
       moveOthers();
     };
   }, [isNew, place, rows]);
@@ -65,8 +65,8 @@ export function SteadyPost({ children, id, isWidget, onRender, onUse, place, row
 
   const measureContent = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
     if (layout.height > 0) setEmpty(false);
-    // From now on the post may also become smaller.
-    if (room && layout.height >= room) setRoom(undefined);
+    // From now on the post may also shrink.
+    if (reservedHeight && layout.height >= reservedHeight) setReservedHeight(undefined);
   };
   const measure = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
     if (!isNew) noteHeight(id, layout.height);
@@ -75,10 +75,10 @@ export function SteadyPost({ children, id, isWidget, onRender, onUse, place, row
     <View
       {...usedWithin(onUse)}
       onLayout={measure}
-      style={isNew ? styles.outline : !isLate && { minHeight: room }}
+      style={isNew ? styles.outline : !isLate && { minHeight: reservedHeight }}
     >
       {isNew && order <= 0 && <WidgetGhost count={order === 0 ? OUTLINES : 1} height={OUTLINE} />}
-      {isWidget && isEmpty && room && !isLate ? <WidgetGhost height={room} /> : null}
+      {isWidget && isEmpty && reservedHeight && !isLate ? <WidgetGhost height={reservedHeight} /> : null}
       <View
         {...useReach(isVisible)}
         onLayout={measureContent}
@@ -91,15 +91,15 @@ export function SteadyPost({ children, id, isWidget, onRender, onUse, place, row
   );
 }
 
-/** After this time, no room is kept for parts that are still missing. */
+/** After this time, no height is reserved for content that is still missing. */
 const LATE_AFTER_MS = 3 * ONE_SECOND_IN_MS;
-/** The height of the outline of a widget that was never seen. */
+/** The height of the placeholder of a widget that was never seen. */
 const OUTLINE = 420;
-/** The outlines go on below the first such widget, over all posts that wait for it. */
+/** The first such widget also renders placeholders for the posts below it, which wait for it. */
 const OUTLINES = 10;
 
 const styles = StyleSheet.create({
-  // The widget has its own height, and not yet its room.
+  // Absolute, so that the widget has its own height instead of the placeholder's.
   apart: { left: 0, position: 'absolute', right: 0, top: 0 },
   hidden: { opacity: 0 },
   outline: { height: OUTLINE },

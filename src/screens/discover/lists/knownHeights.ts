@@ -5,18 +5,20 @@ import { parseJSON } from '@/core/guards/validate';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue, setStorageValue } from '@/core/storage/storage';
 
-/** Keeps the heights that posts had when they were last on show, so that a feed does not jump while it is rendered. */
+/** Stores the last heights of posts, so that a feed doesn't shift while it renders. */
 
-const isKept = g.record(g.number());
+const isStored = g.record(g.number());
 const heights = new Map<string, number>();
 let timer: ReturnType<typeof setTimeout> | undefined;
 
 export async function loadHeights(): Promise<void> {
-  const kept = parseJSON(await getStorageValue(AsyncStorageKeys.PostHeights), isKept, { ignoreError: true });
-  for (const [id, height] of Object.entries(kept ?? {})) if (!heights.has(id)) heights.set(id, height);
+  const stored = parseJSON(await getStorageValue(AsyncStorageKeys.PostHeights), isStored, {
+    ignoreError: true,
+  });
+  for (const [id, height] of Object.entries(stored ?? {})) if (!heights.has(id)) heights.set(id, height);
 }
 
-/** The width is part of the key, since a post has another height in a window of another width. */
+/** The width is part of the key, since the height of a post depends on the width of the window. */
 const toKey = (id: string) => `${Dimensions.get('window').width} ${id}`;
 
 export const getHeight = (id: string): number | undefined => heights.get(toKey(id));
@@ -33,7 +35,7 @@ export function noteHeight(id: string, height: number): void {
 }
 
 const keep = () =>
-  setStorageValue(AsyncStorageKeys.PostHeights, Object.fromEntries([...heights].slice(-MOST)));
+  setStorageValue(AsyncStorageKeys.PostHeights, Object.fromEntries([...heights].slice(-MAX_HEIGHTS)));
 
-/** A story has as many blocks as a feed has posts. */
-const MOST = 300;
+/** Enough for the blocks of a story as well as for the posts of a feed. */
+const MAX_HEIGHTS = 300;

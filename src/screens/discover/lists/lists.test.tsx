@@ -28,7 +28,7 @@ test.each([
   },
 );
 
-test('a page that a list inside has moved turns wholly, once the finger has left', async () => {
+test('a page that was moved by a list inside it snaps into place once the finger is lifted', async () => {
   jest.useFakeTimers();
   const scrollToOffset = jest.spyOn(FlatList.prototype, 'scrollToOffset').mockImplementation();
   const inner = <ListInList data={['Linen']} renderItem={({ item }) => <Text>{item}</Text>} />;
@@ -65,7 +65,7 @@ test('the posts of a feed are not rendered again when the shopper opens one of t
   expect(renderItem).not.toHaveBeenCalled();
 });
 
-test('a turn of the pages renders none of them again', async () => {
+test('turning the pages renders none of them again', async () => {
   const renderItem = jest.fn(() => <Text>Send</Text>);
   await render(<PagedList {...list} height={800} renderItem={renderItem} />);
   renderItem.mockClear();
@@ -74,7 +74,7 @@ test('a turn of the pages renders none of them again', async () => {
   expect(renderItem).not.toHaveBeenCalled();
 });
 
-test('the blocks of a story stay visible, though they have no ids', async () => {
+test('the blocks of a story stay visible, though they have no IDs', async () => {
   const drawing = {
     renderAll: () => null,
     renderOne: ({ text }: EngagementBlock) => <Text>{String(text)}</Text>,
@@ -87,7 +87,7 @@ test('the blocks of a story stay visible, though they have no ids', async () => 
     </FeedContext>,
   );
   await fireEvent(screen.root, 'layout', { nativeEvent: { layout: { height: 800, width: 390 } } });
-  // The list looks again at what is within reach.
+  // The list checks again which posts are near the screen.
   await act(() => new Promise((resolve) => setTimeout(resolve, 600)));
   expect(screen.getAllByText(/One|Two/)).toHaveLength(2);
 });

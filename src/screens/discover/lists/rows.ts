@@ -1,15 +1,15 @@
-/** The largest number of used posts that a feed keeps rendered. */
-const MOST = 10;
+/** The maximum number of used posts that a feed keeps rendered. */
+const MAX_USED = 10;
 
 /**
- * Knows which posts of a feed are rendered, and which of them are visible.
+ * Tracks which posts of a feed are rendered, and which of them are visible.
  *
- * The list keeps some rows that are out of reach, to render other posts in them. The posts in such rows are removed,
- * except those in which the shopper has typed or pressed something: their state is still there when the shopper comes
- * back, as long as the feed is.
+ * The list keeps some rows that are far out of view, to recycle them for other posts. The posts in such rows are
+ * unmounted, except those in which the shopper has typed or pressed something: their state is kept as long as the feed
+ * is mounted.
  *
  * A widget that was never seen may become as high as the screen, or stay empty. Posts below it load meanwhile, but they
- * are visible only when they can't jump any more.
+ * become visible only when their position is final.
  */
 export function createRows() {
   const used = new Set<string>();
@@ -23,20 +23,20 @@ export function createRows() {
   const isUsed = (id: string) => used.has(id);
   return {
     isUsed,
-    isDrawn: (id: string) => isUsed(id) || !near || near.has(id),
+    isRendered: (id: string) => isUsed(id) || !near || near.has(id),
     use(id: string): void {
       // The newest come last.
       used.delete(id);
       used.add(id);
       const [oldest = ''] = used;
-      if (used.size > MOST) used.delete(oldest);
+      if (used.size > MAX_USED) used.delete(oldest);
     },
-    /** To be called with the posts that are within reach. */
+    /** Sets the posts that are near the screen. */
     setNear(ids: readonly string[]): void {
       near = new Set(ids);
       notifyAll();
     },
-    /** Holds back the posts from this place on. Returns the function that lets them go. */
+    /** Hides the posts from this index on. Returns the function that shows them again. */
     hold(place: number): () => void {
       held.add(place);
       notifyAll();
@@ -45,13 +45,13 @@ export function createRows() {
         notifyAll();
       };
     },
-    /** To be called with the place of a post that is visible. No widget above it can hold it back any more. */
+    /** Notes the index of a visible post. Widgets above it can no longer hide it. */
     noteShown(place: number): void {
       if (place <= lastShown) return;
       lastShown = place;
       notifyAll();
     },
-    /** The place of the first post that is held back, or infinity. */
+    /** Returns the index of the first hidden post, or `Infinity`. */
     getFirstHeld: () => Math.min(...[...held].filter((place) => place > lastShown)),
     isHolding: () => held.size > 0,
     watch(listener: () => void): () => void {

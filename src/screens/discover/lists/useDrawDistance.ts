@@ -2,9 +2,8 @@ import { startTransition, useEffect, useState, useSyncExternalStore } from 'reac
 import type { Rows } from './rows';
 
 /**
- * The distance beyond the screen up to which posts are rendered, in points. It is zero until the first posts have
- * loaded, since the shopper waits for them, and half as long until `noteScroll` is called, since not everybody reads
- * on.
+ * Returns how far beyond the screen posts are rendered, in points. It is zero until the first posts have loaded, so
+ * that nothing delays them, and only half of `AHEAD` until `noteScroll` is called, since not every shopper scrolls.
  */
 export function useDrawDistance(rows: Rows): { drawDistance: number; noteScroll: () => void } {
   const [isExtended, setExtended] = useState(false);

@@ -6,19 +6,19 @@ import { AHEAD } from './useDrawDistance';
 
 type Posts<T> = Pick<RenderFeedArgs<T>, 'data' | 'flatListRef' | 'keyExtractor'>;
 
-/** Connects the rows of a feed with its list, whose props in `watched` tell which posts are within reach. */
+/** Connects the rows of a feed with its list, whose props in `watched` keep track of the posts near the screen. */
 export function useRows<T extends FeedItem>({ data, flatListRef, keyExtractor }: Posts<T>) {
   const [rows] = useState(createRows);
   const list = useRef<FlashListRef<T>>(null);
   const resting = useRef<ReturnType<typeof setTimeout>>(undefined);
-  // A used post has another type, and the list asks for the types only when it gets another list of posts.
+  // A used post gets its own item type, but the list updates the types only when `data` is a new array.
   const [copy, setCopy] = useState({ data, posts: data });
   const posts = copy.data === data ? copy.posts : data;
   const noteUse = (id: string) => {
     if (!rows.isUsed(id)) setCopy({ data, posts: [...data] });
     rows.use(id);
   };
-  const look = () => {
+  const updateNear = () => {
     if (list.current) rows.setNear(findNear(list.current, data).map(keyExtractor));
   };
   const ref = useCallback(
@@ -29,18 +29,18 @@ export function useRows<T extends FeedItem>({ data, flatListRef, keyExtractor }:
     [flatListRef],
   );
   const onCommitLayoutEffect = () => {
-    look();
+    updateNear();
     // The list may scroll on after the last change of its rows.
     clearTimeout(resting.current);
-    resting.current = setTimeout(look, REST_MS);
+    resting.current = setTimeout(updateNear, REST_MS);
   };
   return { list, noteUse, rows, watched: { data: posts, onCommitLayoutEffect, ref } };
 }
 
-/** At an end of its posts the list renders twice as far ahead as elsewhere. */
+/** At either end of its data, the list renders twice as far ahead as elsewhere. */
 const FAR = 2 * AHEAD;
 
-/** All posts that the list renders by itself, and those that it has not yet placed. */
+/** Returns all posts that the list renders by itself, and those without a layout yet. */
 function findNear<T>(list: FlashListRef<T>, posts: readonly T[]): T[] {
   const offset = list.getAbsoluteLastScrollOffset();
   const top = offset - FAR;

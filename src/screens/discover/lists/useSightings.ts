@@ -8,8 +8,9 @@ type Feed<T> = Pick<RenderFeedArgs<T>, 'onViewableItemsChanged'> & {
 };
 
 /**
- * Reports the posts that the shopper sees. The list also reports posts without a height yet or under another page, and
- * each of them only once. So it looks again when a post is rendered, and when the feed becomes visible.
+ * Reports the posts that the shopper has seen. The list also reports posts that have no height yet or are covered by
+ * another page, and reports each of them only once. So the visible posts are computed again when a post has rendered,
+ * and when the feed becomes visible.
  */
 export function useSightings<T>({ isVisible, list, onViewableItemsChanged }: Feed<T>) {
   const [rendered] = useState(() => new Set<string>());
@@ -20,11 +21,11 @@ export function useSightings<T>({ isVisible, list, onViewableItemsChanged }: Fee
     const seen = changed.filter(({ key }) => isVisible && rendered.has(key));
     onViewableItemsChanged?.({ changed: seen, viewableItems });
   };
-  /** To be called when something of a post is rendered. */
-  const noteDrawn = (id: string): void => {
+  /** Called when a post has visible content. */
+  const noteRendered = (id: string): void => {
     if (rendered.has(id)) return;
     rendered.add(id);
     list.current?.recomputeViewableItems();
   };
-  return { noteDrawn, onViewableItemsChanged: reportSeen };
+  return { noteRendered, onViewableItemsChanged: reportSeen };
 }

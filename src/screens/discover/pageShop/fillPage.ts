@@ -4,8 +4,8 @@ import { MAX_PAGE_QUERIES } from '@/core/constants';
 
 type Page = { products: readonly unknown[]; pageData?: PageData };
 
-/** The largest number of products that one further look asks for. A page can get longer than wanted by as many. */
-const MOST = 40;
+/** The maximum number of products per additional request. A page can exceed its limit by as many. */
+const MAX_PRODUCTS = 40;
 
 function join<P extends Page>(before: P, after: P, limit?: number): P {
   const { hasPrevPage, prevCursor } = before.pageData ?? {};
@@ -17,32 +17,32 @@ function join<P extends Page>(before: P, after: P, limit?: number): P {
 }
 
 /**
- * Returns a page at least as long as it was asked for, though some of its products are left out: others come from
- * further on in the list. Each look takes in more than the last one, so that a few are enough where hardly anything is
- * left.
+ * Returns a page with at least as many products as requested, though some are filtered out: others are fetched from
+ * further on in the list. Each request is larger than the last one, so that a few are enough where most products are
+ * filtered out.
  */
 export async function fillPage<P extends Page>(
-  asked: PageData = {},
+  requested: PageData = {},
   fetch: (from: PageData) => Promise<P>,
 ): Promise<P> {
-  const isBack = Boolean(asked.prevCursor && !asked.nextCursor);
+  const isBack = Boolean(requested.prevCursor && !requested.nextCursor);
   const getCursor = ({ pageData = {} }: P) =>
     isBack ? pageData.hasPrevPage && pageData.prevCursor : pageData.hasNextPage && pageData.nextCursor;
-  let page = await fetch(asked);
+  let page = await fetch(requested);
   const limit = page.pageData?.limit;
-  for (let looks = 0; looks < MAX_PAGE_QUERIES; looks += 1) {
+  for (let requests = 0; requests < MAX_PAGE_QUERIES; requests += 1) {
     const missing = (limit || DEFAULT_LIMIT) - page.products.length;
     const cursor = getCursor(page);
     if (missing <= 0 || !cursor) break;
     const from = isBack ? { prevCursor: cursor } : { nextCursor: cursor };
-    const further = await fetch({ ...from, limit: Math.min(missing * 2 ** looks, MOST) });
+    const further = await fetch({ ...from, limit: Math.min(missing * 2 ** requests, MAX_PRODUCTS) });
     page = isBack ? join(further, page, limit) : join(page, further, limit);
   }
   if (page.products.length || getCursor(page)) return page;
-  // All further products are left out, so the shopper was at the list's beginning or end, and stays there.
-  if (isBack) return fillPage({ ...asked, prevCursor: undefined }, fetch);
+  // All further products are filtered out, so the shopper was at the start or end of the list, and stays there.
+  if (isBack) return fillPage({ ...requested, prevCursor: undefined }, fetch);
   const { hasPrevPage, prevCursor } = page.pageData ?? {};
-  if (!asked.nextCursor || !hasPrevPage || !prevCursor) return page;
-  const last = await fillPage({ ...asked, nextCursor: undefined, prevCursor }, fetch);
+  if (!requested.nextCursor || !hasPrevPage || !prevCursor) return page;
+  const last = await fillPage({ ...requested, nextCursor: undefined, prevCursor }, fetch);
   return { ...last, pageData: { ...last.pageData, hasNextPage: false, nextCursor: undefined } };
 }

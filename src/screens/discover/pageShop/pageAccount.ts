@@ -9,7 +9,7 @@ import { store } from '@/state/store';
 
 const isIn = () => isAuthenticatedSelector(store.getState());
 
-/** Whether a customer is signed in. During a sign-out, the response comes when that has ended. */
+/** Returns whether a customer is signed in. During a sign-out, it waits until that has finished. */
 async function isSignedIn(): Promise<boolean> {
   if (isIn()) await whenSignedOut();
   return isIn();
@@ -21,9 +21,9 @@ async function fetchCustomer(): Promise<CustomerAccount | null | undefined> {
 }
 
 /**
- * The signed-in customer, for published pages. A page can send everything that it learns to any server, so it gets the
- * first name alone, which the feed's texts hold, too. Nobody can sign in or change their account in a page: passwords
- * belong to the identity service alone, and the builder of a page can see everything that is typed into it.
+ * The signed-in customer, for published pages. A page can send its data to any server, so it gets only the first name,
+ * which the feed's texts also contain. Nobody can sign in or change their account in a page: passwords belong to the
+ * identity service alone, and the author of a page can read everything that is typed into it.
  */
 export const pageAccount = {
   async fetch() {

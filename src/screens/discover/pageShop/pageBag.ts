@@ -29,19 +29,22 @@ import { getData } from '@/state/selectors/cart';
 import { store } from '@/state/store';
 import { readShown, SIZE } from './pageProducts';
 
-/** Gives a page the changed bag, or a failure in words for the shopper, since the page shows them as they are. */
+/**
+ * Returns the changed bag in the format of a page, or throws a message for the shopper, since the page shows errors as
+ * they are.
+ */
 async function toPage(run: () => Promise<CorlaCart>) {
   try {
     const { data } = await run();
     return data && normalizeCart(data);
   } catch (error) {
-    // The customer has left, and nobody is to be told.
+    // The customer has left, so there is no message.
     if (error instanceof SessionOver) throw { errors: [] };
     throw { errors: [{ message: explainBagFailure(error) }] };
   }
 }
 
-/** Finds the product of a variant, for a page that names the variant alone. */
+/** Returns the product ID of a variant, for a page that only has the variant's ID. */
 async function findProductId(variantId?: string): Promise<string | undefined> {
   if (!variantId) return undefined;
   const { nodes } = await hedgeRequest(() => request(variantProductsQuery, { ids: [variantId] }));
@@ -49,7 +52,9 @@ async function findProductId(variantId?: string): Promise<string | undefined> {
   return variant && 'product' in variant ? variant.product.id : undefined;
 }
 
-/** The variants that fit what is asked for: the named one, or those with the options selected by their names. */
+/**
+ * Returns the variants that match an addition: the one with its ID, or those with its selected options, by their names.
+ */
 function findFitting({ variants }: PageProduct, { selectedOptions = {}, variantId }: CartAddition) {
   if (variantId) return variants.filter(({ id }) => id === variantId);
   const isNamed = (id: string, name: string) => id === name || (name === SIZE && isSize({ id }));
@@ -61,7 +66,8 @@ function findFitting({ variants }: PageProduct, { selectedOptions = {}, variantI
 }
 
 /**
- * Returns a product that has what is asked for, and refuses one that its own screen would not sell to this customer.
+ * Returns a product with a variant that matches an addition. Throws if the product's own screen would not sell it to
+ * this customer.
  */
 async function readForSale(item: CartAddition, productId: string, refetch: RefetchMode) {
   const product = await readShown(productId, refetch);
@@ -72,7 +78,7 @@ async function readForSale(item: CartAddition, productId: string, refetch: Refet
   return product;
 }
 
-/** Finds the product that is to be bought. What is known of it may be old, so nothing is refused before it is refetched. */
+/** Returns the product to add. The cached record may be old, so nothing is refused before it is refetched. */
 async function findForSale(item: CartAddition): Promise<PageProduct> {
   const productId = item.productId || (await findProductId(item.variantId));
   if (!productId) throw new ExplainedError(i18n.string(keys.pdp.notAvailable2));
@@ -85,7 +91,7 @@ async function readBag(): Promise<CorlaCart> {
   return bag;
 }
 
-/** The bag for published pages. It is the app's own bag, changed by the app's own steps. */
+/** The bag for published pages: the app's own bag, with the same checks and changes. */
 export const pageBag = {
   fetchCart: () => toPage(readBag),
   prepareCheckout: () => toPage(async () => (await prepareCheckout(store)) ?? readBag()),

@@ -13,11 +13,11 @@ import { legacyShop } from '@/commerce/storefront/shop';
 import { fillPage } from './fillPage';
 import { SIZE } from './pageProducts';
 
-/** The shop's products for zones of the first version, which take legacy records. */
+/** The shop's products for zones of the first version, which use legacy records. */
 
 export const { fetchCategory } = legacyShop;
 
-/** Reads a product, which may have another handle by now. */
+/** Loads a product, whose handle may have changed. */
 async function readProduct(name: string): Promise<LegacyProduct> {
   try {
     return await legacyShop.fetchProduct(name);
@@ -41,7 +41,7 @@ export async function fetchProduct(id: string): Promise<LegacyProduct> {
   return markForSale(hidePrices({ ...shown, variants }));
 }
 
-/** Reads a page of a collection, which may have another handle by now. */
+/** Loads a page of a collection, whose handle may have changed. */
 async function readIndex(query: ProductQuery): Promise<LegacyProductIndex> {
   try {
     return await legacyShop.fetchProductIndex(query);

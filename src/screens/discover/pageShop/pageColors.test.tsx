@@ -14,7 +14,7 @@ const text = (words: string, props: object = {}) => part('SerializableText', { t
 const repeat = (props: object, ...parts: ReturnType<typeof part>[]) =>
   part('SerializableRepeater', { type: 'list', ...props }, ...parts);
 
-test('a color out of the data of a product goes into the bag in the size that is selected on the page', async () => {
+test('a color from the data of a product is added to the bag in the size that is selected on the page', async () => {
   await import('../portals/servePages');
   const chooseSize = part('SelectProductOptionTrigger', {
     accessibilityLabel: 'Size',

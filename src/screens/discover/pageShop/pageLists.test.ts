@@ -7,11 +7,11 @@ import { openPageShop } from './pageShop';
 const services = connectApp();
 const shop = openPageShop().create();
 
-const kept = goods.filter(({ tags }) => tags.includes('ll-archive-access'));
+const restricted = goods.filter(({ tags }) => tags.includes('ll-archive-access'));
 
 type Page = { products: readonly { id: string }[]; pageData?: PageData };
 
-/** All pages of a list, one after the other. */
+/** Loads all pages of a list, one after the other. */
 async function readPages(fetch: (pageData: PageData) => Promise<Page>, limit: number) {
   const pages: string[][] = [];
   for (let from: PageData | undefined = { limit }; from; ) {
@@ -22,8 +22,8 @@ async function readPages(fetch: (pageData: PageData) => Promise<Page>, limit: nu
   return pages;
 }
 
-test('a search gives whole pages, although some of its results are for members only', async () => {
-  const searchTerm = kept[0]?.brand.name;
+test('a search returns full pages, although some of its results are for members only', async () => {
+  const searchTerm = restricted[0]?.brand.name;
   const find = (pageData: PageData) => shop.fetchProductResults({ searchTerm, pageData });
   const pages = await readPages(find, 3);
   expect(pages.slice(0, -1).filter(({ length }) => length < 3)).toEqual([]);
@@ -45,9 +45,9 @@ test('a collection is found by its previous handle', async () => {
   await services.reset();
 });
 
-test('a keyword list of the first version gives whole pages, each product once, and turns back', async () => {
+test('a keyword list of the first version returns full pages, each product once, and can go back', async () => {
   const { fetchProductIndex } = await import('./pageCatalogue');
-  const keyword = kept[0]?.brand.name;
+  const keyword = restricted[0]?.brand.name;
   const find = async (from: PageData) => {
     const { products, ...pageData } = await fetchProductIndex({ keyword, ...from });
     return { pageData, products };
@@ -75,10 +75,10 @@ test('a list of the first version has the prices of what can be bought', async (
   ]);
   expect(Object.fromEntries(prices)).toMatchObject({
     'tern-scented-candle-butter': [60, 90, undefined, undefined],
-    // The small size has sold out.
+    // The small size is sold out.
     'tern-scented-candle-chalk': [90, 90, 90, undefined],
     'kiln-scented-candle-sage': [41, 41, 41, 68],
-    // All sizes have.
+    // All sizes are sold out.
     'kiln-scented-candle-clay': [45, 68, undefined, undefined],
   });
 });
@@ -97,7 +97,7 @@ test('products match any selected value of a filter, and filtered pages are as l
   expect(pages.slice(0, -1).filter(({ length }) => length < 4)).toEqual([]);
 });
 
-test('a filtered list begins with its first page, and turns back, where what fits is far down in the collection', async () => {
+test('a filtered list starts with its first page, and can go back, though its matches are far down in the collection', async () => {
   const { fetchProductIndex } = await import('./pageCatalogue');
   const read = async (from: PageData) => {
     const query = { handle: 'mens', limit: 4, refinements: { category: ['bags'] }, ...from };
@@ -114,9 +114,9 @@ test('a filtered list begins with its first page, and turns back, where what fit
   expect(await read({ prevCursor: back.prevCursor })).toEqual(first);
 });
 
-test('a page is filled up in the direction in which the shopper reads the list, and is never empty', async () => {
+test('a page is filled in the direction in which the shopper moves through the list, and is never empty', async () => {
   const shown = [0, 7, 9, 11, 13, 30];
-  /** A list of 80, in which a cursor is a position. */
+  /** A list of 80 products, in which a cursor is an index. */
   const fetch = async ({ limit = 2, nextCursor, prevCursor }: PageData) => {
     const end = prevCursor ? Number(prevCursor) : Number(nextCursor ?? 0) + limit;
     const start = Math.max(end - limit, 0);
@@ -149,8 +149,8 @@ test('a page is filled up in the direction in which the shopper reads the list, 
   });
 });
 
-test('products are suggested by name, none of them for members, and kinds that the shop lacks come back empty', async () => {
-  for (const { style } of kept.slice(0, 3)) {
+test('products are suggested by name, without those for members, and unsupported kinds of suggestions are empty', async () => {
+  for (const { style } of restricted.slice(0, 3)) {
     const suggested = await shop.fetchProductSuggestions(style);
     const opened = await Promise.all(suggested.map(({ id }) => shop.fetchProduct({ id })));
     expect(opened.map(({ id, title }) => ({ id, value: title }))).toEqual(suggested);

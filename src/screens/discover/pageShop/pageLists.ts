@@ -5,7 +5,7 @@ import { readCollection } from '@/commerce/products/queries/renamedProducts';
 import * as shop from '@/commerce/storefront/shop';
 import { fillPage } from './fillPage';
 
-/** Lists, search results and suggestions for published pages. They hold only products that this customer may see. */
+/** Lists, search results and suggestions for published pages. They contain only products that this customer may see. */
 
 export const fetchProductIndex = (query: ProductIndexQuery) =>
   fillPage(query.pageData, (pageData) => readCollection({ ...query, pageData }));
@@ -14,8 +14,9 @@ export const fetchProductResults = (query: ProductResultsQuery) =>
   fillPage(query.pageData, (pageData) => shop.fetchProductResults({ ...query, pageData }));
 
 /**
- * The suggestions come from the shop's web site, which doesn't know the customer. So their products are read: that
- * leaves out those for others. The site has ids of its own, and a description in place of the name.
+ * Returns product suggestions. They come from the shop's web site, which doesn't recognize the customer, has its own
+ * IDs, and returns a description instead of the name. So the products are loaded again, which also filters out those
+ * for others.
  */
 export async function fetchProductSuggestions(searchTerm: string) {
   const suggestions = await shop.fetchProductSuggestions(searchTerm);
@@ -24,7 +25,7 @@ export async function fetchProductSuggestions(searchTerm: string) {
   return products.map(({ id, title }) => ({ id, value: title }));
 }
 
-/** The shop has suggestions of no other kind. */
+/** The shop has no other kind of suggestions. */
 const nothing = async () => [];
 
 export {

@@ -7,10 +7,10 @@ import { i18n, keys } from '@/i18n/i18n';
 import type { PageProduct } from '@/records/shop/CorlaProduct';
 import type { RefetchMode } from '@/state/query/defineQuery';
 
-/** The name by which pages find the size in every region. */
+/** The name under which pages find the size option in every region. */
 export const SIZE = 'Size';
 
-/** Returns what is known of a product, or reads it, unless it is kept from this customer. */
+/** Returns a cached product, or loads it. Throws if this customer may not see it. */
 export async function readShown(productId: string, refetch?: RefetchMode): Promise<PageProduct> {
   const product = await fetchShopifyProduct({ productId, refetch }).catch((error) => {
     if (!(error instanceof ProductMissingError)) throw error;
@@ -20,9 +20,7 @@ export async function readShown(productId: string, refetch?: RefetchMode): Promi
   return shown;
 }
 
-/**
- * Returns a published page what is known of a product, or else reads it, for the bag and the product's own screen, too.
- */
+/** Returns a product for a published page, from the cache that the bag and the product's own screen also use. */
 export async function fetchProduct({ id }: { id: string }) {
   const shown = await readShown(id);
   const options = shown.options.map((option) => (isSize(option) ? { ...option, alias: SIZE } : option));

@@ -6,7 +6,7 @@ import { pageBag } from './pageBag';
 const HANDLES = ['cove-tote-olive', 'foley-zip-hoodie-black'] as const;
 const { getProduct, press, time } = pressInAppTime(...HANDLES);
 
-/** Presses a button of a page, which gives the reason of a refusal as its text. */
+/** Presses a button of a page, which shows the reason of a refusal as its text. */
 const add = (place: number) =>
   press(() => {
     queryClient.clear();
@@ -15,14 +15,14 @@ const add = (place: number) =>
       .catch(({ errors: [{ message }] }) => Promise.reject(new ExplainedError(message)));
   });
 
-test('a press on a page has ten seconds, though the product is read first', async () => {
+test('a press on a page has ten seconds, though the product is loaded first', async () => {
   time.delayAnswers(6);
   const { seconds, told } = await add(0);
   expect(told).toEqual(NO_RESPONSE);
   expect(seconds).toBeLessThan(10.3);
 });
 
-test('while the request for one product hangs, another one goes into the bag', async () => {
+test('while the request for one product hangs, another one can be added to the bag', async () => {
   time.delayNext(HANDLES[0], { there: 25 });
   const hanging = pageBag.addCartItem({ productId: HANDLES[0] }).catch(() => undefined);
   const { seconds, told } = await add(1);

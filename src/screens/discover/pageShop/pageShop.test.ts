@@ -33,9 +33,9 @@ beforeEach(() => destroyCart(dispatch));
 
 const getBag = () => store.getState().cart.data.value;
 
-/** Finds a product with the given tag and an available size, also one that this customer may not buy. */
+/** Finds a product with the given tag and an available size, even if this customer may not buy it. */
 async function openProduct(tag: string) {
-  // Imported once the services run: the shop's data sources are made when their module loads.
+  // Imported once the services run, since the shop's data sources are created when their module loads.
   const { fetchShopifyProduct } = await import('@/commerce/products/queries/fetchShopifyProduct');
   for (const { handle } of goods.filter(({ tags }) => tags.includes(tag))) {
     const product = await fetchShopifyProduct({ productId: handle });
@@ -50,7 +50,7 @@ const readAttributes = () => getBag()?.items[0]?.data.attributes?.map(({ key }) 
 const because = (message: string) => ({ errors: [{ message }] });
 const NOT_THEIRS = 'This product is not available at this time. Please check back soon.';
 
-test('the scripts of published pages keep off all hosts where customers sign in, pay or return', async () => {
+test('the scripts of published pages are kept away from all hosts where customers sign in, pay or return', async () => {
   const { returnsPages, webDomain } = content;
   const pages = [
     'https://orders.corla.test',
@@ -78,7 +78,7 @@ test('a published page and the app share one bag, and its lines have the app’s
   expect(await shop.fetchCart()).toMatchObject({ itemCount: 0 });
 });
 
-test('nobody pays on a page for what they have just taken out of the bag', async () => {
+test('a product that was just removed from the bag is not paid for on a page', async () => {
   await shop.addCartItem(await openProduct('footwear'));
   const { items = [] } = (await shop.addCartItem(await openProduct('web-exclusive'))) ?? {};
   await running.order({ service: 'storefront', match: 'cartLinesRemove', delayMs: 300, times: 1 });
@@ -90,9 +90,9 @@ test('nobody pays on a page for what they have just taken out of the bag', async
   await removed;
 });
 
-test('a page shows and sells to a guest no products for members or from drawings', async () => {
-  const kept = await openProduct('ll-archive-access');
-  const { productId = '', title = '' } = kept;
+test('a page shows and sells no products for members or from drawings to a guest', async () => {
+  const restricted = await openProduct('ll-archive-access');
+  const { productId = '', title = '' } = restricted;
   const find = async (searchTerm: string) => (await shop.fetchProductResults({ searchTerm })).products;
   expect(await find('wadden')).not.toEqual([]);
   expect((await find(title)).map(({ id }) => id)).not.toContain(productId);
@@ -100,7 +100,7 @@ test('a page shows and sells to a guest no products for members or from drawings
   await expect((await import('./pageCatalogue')).fetchProduct(productId)).rejects.toThrow(
     ProductMissingError,
   );
-  await expect(shop.addCartItem(kept)).rejects.toEqual(because(NOT_THEIRS));
+  await expect(shop.addCartItem(restricted)).rejects.toEqual(because(NOT_THEIRS));
   const rendered = await openProduct('drawing');
   await expect(shop.addCartItem(rendered)).rejects.toEqual(because(NOT_THEIRS));
   await expect(shop.addCartItem({ variantId: rendered.variantId })).rejects.toEqual(because(NOT_THEIRS));
@@ -110,7 +110,7 @@ test('a page shows and sells to a guest no products for members or from drawings
   );
 });
 
-test('a page tells the shopper why a product was not put into the bag', async () => {
+test('a page tells the shopper why a product was not added to the bag', async () => {
   const limited = await openProduct('limit-quantity');
   await shop.addCartItem(limited);
   await expect(shop.addCartItem(limited)).rejects.toEqual(because(expect.stringMatching(/maximum|limit/i)));
@@ -127,11 +127,11 @@ test.each([
   ['coming-soon', 'Coming Soon'],
   ['In Store Only', 'In Store Only'],
   ['hide-price', NOT_THEIRS],
-])('a product tagged "%s" can’t be put into the bag from a page', async (tag, reason) => {
+])('a product tagged "%s" can’t be added to the bag from a page', async (tag, reason) => {
   await expect(shop.addCartItem(await openProduct(tag))).rejects.toEqual(because(reason));
 });
 
-test('a page learns no price that the app hides, whichever size is selected there', async () => {
+test('a page gets no price that the app hides, whichever size is selected there', async () => {
   const { productId = '' } = await openProduct('hide-price');
   const products = [
     await shop.fetchProduct({ id: productId }),
@@ -148,7 +148,7 @@ test('a page finds the size by the same name in every region', async () => {
   expect(options).toMatchObject([{ alias: 'Size' }]);
 });
 
-test('a page can put a size into the bag by its id alone, in either form, and several at once', async () => {
+test('a page can add a size to the bag by its ID alone, in either form, and several at once', async () => {
   const { variantId } = await openProduct('footwear');
   await shop.addCartItem({ productId: '', variantId });
   expect(await shop.addCartItem({ variantId: encodeId(variantId), quantity: 3 })).toMatchObject({
@@ -156,7 +156,7 @@ test('a page can put a size into the bag by its id alone, in either form, and se
   });
 });
 
-test('the size that was selected in a list goes into the bag, and no other one does', async () => {
+test('only the size that was selected in a list is added to the bag', async () => {
   const { productId = '', variantId } = await openProduct('footwear');
   const { variants } = await shop.fetchProduct({ id: productId });
   const size = variants.find(({ id }) => id === variantId)?.title;
@@ -164,17 +164,17 @@ test('the size that was selected in a list goes into the bag, and no other one d
   expect(await add(size)).toMatchObject({ items: [{ quantity: 1, variant: { id: variantId } }] });
   for (const missing of ['XXS', undefined])
     await expect(add(missing)).rejects.toEqual(because('Select a Size'));
-  // The only size that is left doesn't take the place of one that the shop has deleted.
+  // The only size that is left doesn't replace one that the shop has deleted.
   const deleted = { productId: 'cove-tote-olive', variantId: 'gid://shopify/ProductVariant/1' };
   await expect(shop.addCartItem(deleted)).rejects.toEqual(because('Select a Size'));
 });
 
-/** A hoodie in six sizes, under the names by which records on pages have it. */
+/** A hoodie in six sizes, with the handle that records on pages contain. */
 const HOODIE = 'foley-zip-hoodie-black';
 
 test.each([
   ['its number on the web site', (id: string) => extractNumericId(id)],
-  ['its former handle', () => HOODIE],
+  ['its previous handle', () => HOODIE],
 ])('both versions of a page find and sell a product by %s', async (_what, getName) => {
   const { id, variants } = await shop.fetchProduct({ id: HOODIE });
   const name = getName(id);
@@ -197,7 +197,7 @@ test.each([
   ['sold out', { stock: { [HOODIE]: 0 } }],
   ['"Coming Soon"', { tags: { [HOODIE]: ['mens', 'coming-soon'] } }],
   ['for members only', { tags: { [HOODIE]: ['mens', 'll-archive-access'] } }],
-])('the first press puts a product into the bag that was %s when the page read it', async (_what, before) => {
+])('the first press adds a product to the bag that was %s when the page loaded it', async (_what, before) => {
   queryClient.clear();
   for (const [table, value] of Object.entries(before)) await running.setValue(table, value);
   const { fetchShopifyProduct } = await import('@/commerce/products/queries/fetchShopifyProduct');
@@ -214,14 +214,14 @@ test('a guest who presses “Sign out” on a page keeps the bag', async () => {
   expect(getBag()?.itemCount).toBe(1);
 });
 
-test('a bag that can’t be read is not given to a page as an empty one', async () => {
+test('a bag that can’t be loaded is not returned to a page as an empty one', async () => {
   await shop.addCartItem(await openProduct('footwear'));
   dispatch({ type: cartActions.destroy.done });
   await running.order({ service: 'storefront', drop: true, times: 1 });
   await expect(shop.fetchCart()).rejects.toEqual(because(expect.stringMatching(/check your connection/)));
 });
 
-test('a page knows of a customer no more than their first name, and hears when they come and go', async () => {
+test('a page gets only the first name of a customer, and is notified when they sign in or out', async () => {
   let changes = 0;
   const stop = watchRemoval('shopify', () => {
     changes += 1;
@@ -236,7 +236,7 @@ test('a page knows of a customer no more than their first name, and hears when t
   expect(shop).not.toHaveProperty('orders');
 
   await shop.addCartItem(await openProduct('ll-archive-access'));
-  // The product is not public, so its line needs a proof that the app itself buys it.
+  // The product is not public, so its line needs a proof that it is bought in the app.
   expect(readAttributes()).toEqual(['inApp', ENTRY_CHECKOUT_TOKEN_KEY]);
 
   changes = 0;
@@ -244,7 +244,7 @@ test('a page knows of a customer no more than their first name, and hears when t
   const leaving = shop.account.logout();
   const seenMeanwhile = shop.account.fetch();
   await waitFor(() => expect(isAuthenticatedSelector(store.getState())).toBe(false));
-  // By now a guest is there. The rest of the sign-out doesn't keep the guest waiting.
+  // The guest's session has already started, and doesn't wait for the rest of the sign-out.
   expect(await Promise.race([leaving, shop.account.fetch()])).toBeUndefined();
   expect(await leaving).toEqual({ wasSuccess: true });
   expect(await seenMeanwhile).toBeUndefined();
@@ -252,7 +252,7 @@ test('a page knows of a customer no more than their first name, and hears when t
   stop();
 });
 
-test('both versions of a page’s zones show the price of the bag, in the currency that the shopper chose', async () => {
+test('both versions of a page’s zones show the price of the bag, in the currency that the shopper selected', async () => {
   const { changeCurrencyCountry } = await import('@/customer/cart/changeCurrencyCountry');
   const catalogue = await import('./pageCatalogue');
   await changeCurrencyCountry('AU');

@@ -6,8 +6,8 @@ const loadBag = async () => (await import('./pageBag')).pageBag;
 const loadCustomer = async () => (await import('./pageAccount')).pageAccount;
 
 /**
- * The shop for published pages: that of the current region, as the app's own screens see it, with the app's own bag and
- * customer. Pages can use no other part of the shop than those listed here.
+ * Creates the shop for published pages: that of the current region, as the app's own screens show it, with the app's
+ * own bag and customer. Pages can't access any part of the shop that isn't listed here.
  */
 export function openPageShop() {
   const shop = withKnownCursors({

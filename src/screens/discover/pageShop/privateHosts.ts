@@ -5,10 +5,10 @@ import { discoveryService } from '@/commerce/customer-account/discoveryService';
 import { getCheckoutUrl } from '@/state/selectors/cart';
 import { store } from '@/state/store';
 
-// Hosts beside "www" belong to the same shop.
+// Hosts with and without "www" belong to the same shop.
 const getHost = (url: string): string => new URL(toReachableUrl(url)).hostname.replace(/^www\./, '');
 
-/** Finds all hosts in a record, which has them in URLs, or alone under a name like "imageHost" or "webDomain". */
+/** Finds all hosts in a record, which contains them in URLs, or alone in fields like "imageHost" or "webDomain". */
 const findHosts = (record: object): string[] =>
   Object.entries(record).flatMap(([name, value]: [string, unknown]) => {
     if (typeof value === 'object' && value !== null) return findHosts(value);
@@ -18,8 +18,8 @@ const findHosts = (record: object): string[] =>
   });
 
 /**
- * The hosts of the pages on which customers sign in, pay and return: all that the deployment's record names, and those
- * of the current shop's sign-in, customer accounts and checkout.
+ * Returns the hosts of the pages on which customers sign in, pay and return products: all hosts in the deployment's
+ * record, and those of the current shop's sign-in, customer accounts and checkout.
  */
 export async function getPrivateHosts(): Promise<string[]> {
   const { shopDomain } = await getCustomerAccountConfig();

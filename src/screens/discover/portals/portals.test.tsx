@@ -13,7 +13,7 @@ import { addToCart } from '@/customer/cart/cart';
 import { sendLink } from '@/navigation/testing/page';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
 
-/** The first screen of the app, with every portal as a post would show it. */
+/** Replaces the app's first screen with one that renders every portal as a post would. */
 function mockPage() {
   return (
     <ScrollView>
@@ -54,7 +54,7 @@ async function openPortals(member?: string): Promise<App> {
   return app;
 }
 
-/** Puts the shopper into a store, with a product that was recently viewed and is in the bag. */
+/** Moves the shopper into a store, with a product that was recently viewed and is in the bag. */
 async function shop({ store }: App): Promise<void> {
   const { shopifyDataSourcePromise } = await import('@/commerce/storefront/dataSources');
   const source = await shopifyDataSourcePromise;
@@ -69,7 +69,7 @@ async function shop({ store }: App): Promise<void> {
   });
 }
 
-/** The names of the events reported from the feed. */
+/** Returns the names of the events reported from the feed. */
 const getEvents = () => recorded.flatMap(({ call }) => (call.startsWith('for_you_') ? call : []));
 
 beforeEach(() => void recorded.splice(0));
@@ -94,7 +94,7 @@ test('the portals show a member’s own content, and an order opens from there',
   expect(getEvents()).toEqual(['for_you_orders_view_order_details']);
 });
 
-test('a pending entry is shown, though the newest ones are all decided', async () => {
+test('a pending entry is shown, though all newer ones are decided', async () => {
   await openScreen('/shop', 'june', { laterEntries: Array(26).fill([10, 'LOST']) });
   await screen.findByText('LOYALTY');
   sendLink('corla://discover');
@@ -113,7 +113,7 @@ test('a guest sees the portals with content from the device, and no gaps for the
   await getPortal('wishlist').findByText('An empty shelf is a start');
 });
 
-test('portals whose content could not be read leave no gaps', async () => {
+test('portals whose content could not be loaded leave no gaps', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const app = await openScreen('/shop', 'june');
   await screen.findByText('LOYALTY');
@@ -128,7 +128,7 @@ test('portals whose content could not be read leave no gaps', async () => {
   });
 });
 
-test('early-access offers are shown in groups, and a group that could not be read can be read again', async () => {
+test('early-access offers are shown in groups, and a group that could not be loaded can be loaded again', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { getRoute, services } = await openPortals('june');
   await getPortal('earlyaccess').findByText('Spring Preview');
@@ -144,10 +144,10 @@ test('early-access offers are shown in groups, and a group that could not be rea
   expect(getEvents()).toEqual(['for_you_early_access_tapped_expired', 'for_you_early_access_tapped_live']);
 });
 
-test('a member without favorites sees the story for their clothing line', async () => {
+test('a member without favorites sees the story for their preferred clothing line', async () => {
   await openPortals('sam');
   await getPortal('wishlist').findByText('An empty shelf is a start');
-  // A response that is still on its way would write over the test's own.
+  // A pending response would overwrite the test's own.
   await act(() => customerTagsQuery().fetch());
   for (const [tags, title] of [
     [['clothingline:Menswear'], 'Nothing here yet. Patience'],

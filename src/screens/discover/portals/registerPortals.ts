@@ -7,19 +7,17 @@ import { noteSeen } from '@/components/ui/CorlaFastImage/seenImages';
 import { getImageForPlace } from '@/theme/imageSizing';
 import { carouselPortalsData } from './collections/collections.data';
 
-/** Lets posts and published pages ask the shop's image host for their images in the size in which they are rendered. */
+/** Lets posts and published pages request images from the shop's image host in the size in which they are rendered. */
 registerImageSizes((uri, place) => {
   const copy = getImageForPlace(uri, place);
-  // This copy stands in for the image while that is enlarged.
+  // The copy is the placeholder while the image is enlarged.
   noteSeen(copy);
   return copy;
 });
 
 const CollectionCarousel = lazyComponent(() => import('./collections/CollectionCarousel'));
 
-/**
- * The app's own parts that posts may show, by the names that posts know them by. Each loads when it is first rendered.
- */
+/** The app's own components that posts may show, by the names that posts use. Each loads when it first renders. */
 const portals = {
   'achievements-portal': lazyComponent(() => import('./achievements/AchievementsPortal')),
   'brands-portal': lazyComponent(() => import('./brands/BrandsPortal')),

@@ -16,7 +16,7 @@ import { getData } from '@/state/selectors/cart';
 import { type RootState, store } from '@/state/store';
 import { openPageShop } from '../pageShop/pageShop';
 
-/** Returns the published pages in posts access to the app's shop, bag and modals. */
+/** Gives the published pages in posts access to the app's shop, bag and modals. */
 
 Injector.provide({
   provide: DATA_SOURCES,
@@ -36,7 +36,7 @@ Injector.provide({
   }),
 });
 
-/** Calls back whenever a value of the global store changes. */
+/** Returns a function that subscribes to a value of the global store. */
 const watchState =
   (select: (state: RootState) => unknown) =>
   (onChange: () => void): (() => void) => {
@@ -49,7 +49,7 @@ const watchState =
     });
   };
 
-/** Values of the feed that pages may read. The shopper's e-mail address and purchases, say, are not among them. */
+/** The feed's values that pages may read. They exclude, for example, the shopper's e-mail address and purchases. */
 const readable = new Set([
   'Country',
   'Login Status',

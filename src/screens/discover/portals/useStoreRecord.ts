@@ -3,7 +3,10 @@ import { transformMetaobjectData } from '@/commerce/storefront/transformMetaobje
 import { useStoreFlag } from '@/core/store/flags';
 import { getStoreHandle } from '@/core/store/zoneInfo';
 
-/** The record of the store that the shopper is in, with its achievements and moment. Undefined outside of stores. */
+/**
+ * Returns the record of the store that the shopper is in, with its achievements and moment, or `undefined` outside of
+ * stores.
+ */
 export function useStoreRecord() {
   const storeHandle = getStoreHandle(useStoreFlag('lastZoneInfo'));
   const { data: store } = useStoreDataQuery({ storeHandle });

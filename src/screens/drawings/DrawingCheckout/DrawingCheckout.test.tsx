@@ -6,12 +6,12 @@ import { getEnteredDrawings, keepEntryCart } from '@/backend/drawings/enteredDra
 import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
 import { pressBack, sendLink } from '@/navigation/testing/page';
 
-/** An address at the drawings store, which is known once the services run. */
+/** Returns a URL of the drawings store, which is known once the services run. */
 const at = (path: string) => env.dataSource.shopify.drawing.US.baseUrl + path;
 
 const CHECKOUT = '/cart/c/1?key=secret';
 
-/** Opens a link to an order's page or a checkout. The member has begun one checkout in the app. */
+/** Opens a link to a checkout or an order's page. The member has started one checkout in the app. */
 async function openLink(url: string) {
   const app = await openScreen(`/drawings/checkout?drawingId=402&uri=${encodeURIComponent(url)}`, 'theo');
   const { id: voskCustomerId = '' } = (await fetchVoskCustomer()) ?? {};
@@ -27,7 +27,7 @@ test.each([
     'by its last page',
     () => webViewControl.navigate({ canGoBack: true, loading: false, url: at('/checkouts/cn/1/thank-you') }),
   ],
-])('a checkout that says %s that it is done makes one entry and closes', async (_way, finish) => {
+])('a checkout that reports %s that it is complete makes one entry and closes', async (_way, finish) => {
   const { getRoute, listEntered } = await openLink(at(CHECKOUT));
   webViewControl.say('[object HTMLDivElement]');
   expect(getRoute()?.name).toBe('DrawingCheckout');
@@ -36,20 +36,20 @@ test.each([
   await waitFor(async () => expect(await listEntered()).toMatchObject([{ drawingId: '402' }]));
 });
 
-test('links of the checkout to the store do not open in it', async () => {
+test('links from the checkout to the store do not open in it', async () => {
   await openLink(at(CHECKOUT));
   const mayLoad = ['/', '/cart', '/cart?a=b'].map((path) => webViewControl.request(at(path)));
   expect(mayLoad).toEqual([false, false, true]);
 });
 
-test('a link to the page of any other order enters no drawing', async () => {
+test('a link to the page of any other order does not enter the drawing', async () => {
   const { getRoute, listEntered, settle } = await openLink(at('/checkouts/cn/2/thank-you'));
   webViewControl.say('[object HTMLSpanElement]');
   await settle(500);
   expect([await listEntered(), getRoute()?.name]).toEqual([[], 'DrawingCheckout']);
 });
 
-test('each payment link opens its checkout over the last one, once, and "back" leads there', async () => {
+test('each payment link opens its checkout over the last one, only once, and "back" returns there', async () => {
   const { getRoute, settle } = await openScreen('/drawings/checkout?uri=https%3A%2F%2Felsewhere.test%2Fpay');
   await screen.findByText('404 Not Found');
   const first = at('/cart/c/1');

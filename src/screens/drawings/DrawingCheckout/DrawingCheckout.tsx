@@ -17,21 +17,21 @@ import { drawingCheckoutJS } from './drawingCheckoutJS';
 
 const hasCompleted = g.object({ checkout_completed: g.any() });
 
-/** Whether a message of the drawings store's checkout says that it is done. */
+/** Returns whether a message of the drawings store's checkout reports its completion. */
 const isCompletion = (message: string): boolean =>
   message === '[object HTMLSpanElement]' ||
   Boolean(parseJSON(message, hasCompleted, { ignoreError: true })?.checkout_completed);
 
 /**
- * The screen of a drawings store's checkout, which links lead to. Its completion makes an entry if the member has begun
- * the checkout in the app: a link may also show the thanks for any other order.
+ * The checkout of a drawings store, opened by links. Its completion makes an entry only if the member started the
+ * checkout in the app, since a link may also open the confirmation of another order.
  */
 export default function DrawingCheckout({ params }: { params: { drawingId?: unknown; uri: string } }) {
   const dispatch = useDispatch();
   const { pop } = useNavigator();
   const { data: customer } = useVoskCustomerQuery();
   const region = useLocale()?.region;
-  /** Whether the page gives thanks for an order. */
+  /** Whether the page shows the confirmation of an order. */
   const [hasThanked, setThanked] = useState(false);
   const [isDone, setDone] = useState(false);
   const owner = { voskCustomerId: customer?.id ?? '', drawingId: String(params.drawingId ?? '') };
@@ -39,7 +39,7 @@ export default function DrawingCheckout({ params }: { params: { drawingId?: unkn
   const findEntry = useEffectEvent(async () => {
     if ((await getEntryCart(owner))?.checkoutUrl === params.uri) setDone(true);
   });
-  // The customer may not be known yet when the page gives thanks.
+  // The customer may still be loading when the confirmation appears.
   useEffect(() => {
     if (hasThanked && customer) findEntry().catch(logError);
   }, [hasThanked, customer]);
@@ -52,12 +52,12 @@ export default function DrawingCheckout({ params }: { params: { drawingId?: unkn
     keepEntry().catch(logError);
     pop();
   });
-  // Only after the web page has gone: before that, `pop` would go back to an earlier page of the web site.
+  // Only after the web page is unmounted: before that, `pop` would go back to an earlier page of the web site.
   useEffect(() => {
     if (isDone) finish();
   }, [isDone]);
 
-  // The checkout's links to the store's home and cart are not followed.
+  // The checkout's links to the store's home page and cart are blocked.
   const store = region && env.dataSource.shopify.drawing[region].baseUrl;
   return (
     <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.drawingCheckoutWebView)}>

@@ -1,4 +1,4 @@
-/** The script that tells the app, once, that the checkout shows its thanks. The message is the element as a text. */
+/** Sends the app one message when the checkout shows its confirmation. The message is the element as a string. */
 export const drawingCheckoutJS = `(function () {
   const timer = setInterval(() => {
     const element = [

@@ -8,8 +8,8 @@ import { infiniteDataToData } from '@/state/query/infiniteDataToData';
 type Props = { title: string; imageHeight: number; imageWidth: number; onImagePress?: () => void };
 
 /**
- * A carousel of recommended products, below a drawing or the confirmation of an entry. It is read when the shopper comes
- * near it: many only enter, all in the same minute.
+ * A carousel of recommended products, below a drawing or the confirmation of an entry. It loads only when the shopper
+ * scrolls near it, since many shoppers only enter the drawing, all in the same minute.
  */
 export function AlsoLike({ imageHeight, imageWidth, onImagePress, title }: Props) {
   const approach = useRef<View>(null);
@@ -39,6 +39,6 @@ export function AlsoLike({ imageHeight, imageWidth, onImagePress, title }: Props
 }
 
 const styles = StyleSheet.create({
-  // Reaches up into what stands above. Half of it has to be seen.
+  // Extends over the content above. Half of it must be visible for the products to load.
   approach: { bottom: 0, height: 400, position: 'absolute', width: 1 },
 });

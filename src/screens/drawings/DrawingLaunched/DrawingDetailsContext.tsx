@@ -4,7 +4,7 @@ import { i18n, keys } from '@/i18n/i18n';
 
 export type SelectedSize = {
   name: string;
-  /** The variant's id. */
+  /** The variant's ID. */
   value: string;
 };
 
@@ -30,13 +30,13 @@ const DrawingDetailsContext = createContext<Choice>({
 /** The storefront's title of a variant that comes in one size. */
 const NO_SIZE = 'Default Title';
 
-/** A size by its own name, also where it is the last one: not everybody fits into it. */
+/** Returns a size with its own name, even if it is the only one left, since it doesn't fit everybody. */
 export const toSize = ({ id, title }: { id: string; title: string | null }): SelectedSize => ({
   name: title && title !== NO_SIZE ? title : i18n.string(keys.drawing.oneSize),
   value: id,
 });
 
-/** The size of a product that has only one, which need not be selected. */
+/** Returns the size of a product that has only one, which need not be selected. */
 function getOnlySize({ product }: DrawingDetails): SelectedSize | undefined {
   const [variant, ...others] = product.variants.nodes;
   return variant && !others.length ? toSize(variant) : undefined;
@@ -48,12 +48,12 @@ export const hasSize = ({ product }: DrawingDetails, size: SelectedSize | undefi
 export const hasStore = ({ stores }: DrawingDetails, store: SelectedStore | undefined): boolean =>
   stores?.edges?.some(({ node }) => node && node.id === store?.id) ?? false;
 
-/** Holds the size and the store that the shopper has selected for an entry, as long as the drawing has them. */
+/** Provides the size and the store that the shopper has selected for an entry, as long as the drawing offers them. */
 export function DrawingDetailsProvider({
   children,
   drawing,
 }: PropsWithChildren<{ drawing: DrawingDetails }>) {
-  // A size that is gone is selected again, even if only one is left.
+  // If the selected size is removed, the shopper selects again, even if only one is left.
   const [size, setSelectedSize] = useState(() => getOnlySize(drawing));
   const [store, setSelectedStore] = useState<SelectedStore>();
   const selectedSize = hasSize(drawing, size) ? size : undefined;

@@ -24,20 +24,20 @@ const order = {} as CheckoutEvents['completed'];
 
 const getCheckouts = () => recorded.filter(({ call }) => call === 'presentCheckout');
 
-// Only the latest calls are kept, so that those of earlier tests would fall out while a test counts.
+// Only the latest calls are recorded, so calls of earlier tests would be dropped while a test counts.
 beforeEach(() => {
   recorded.length = 0;
 });
 
-/** Presses the button, and waits for the checkout that it leads to. */
+/** Presses the button, and waits for the checkout that it opens. */
 async function goToCheckout() {
   const { length } = getCheckouts();
   await pressButton('Enter Drawing');
   await waitFor(() => expect(getCheckouts()).toHaveLength(length + 1));
 }
 
-/** Puts the shopper into the first store, and sets whether the app may know the location. */
-function stand(state: PermissionState): void {
+/** Moves the shopper to the first store, and sets the location permission. */
+function visitStore(state: PermissionState): void {
   const { latitude, longitude } = storeRows[0].address;
   Object.assign(navigator, {
     geolocation: {
@@ -47,11 +47,11 @@ function stand(state: PermissionState): void {
   });
 }
 
-/** Chooses a store as soon as that is possible: the device tells late whether the app may know the location. */
+/** Selects a store as soon as possible: the device reports the location permission late. */
 const chooseStore = async (name: string) =>
   fireEvent.press(await screen.findByRole('radio', { disabled: false, name }));
 
-test('a drawing that cannot be read can be asked for again', async () => {
+test('a drawing that cannot be loaded can be requested again', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { services } = await openScreen('/shop', 'theo');
   await services.order({ service: 'vosk', match: 'query drawing(', status: 500, times: 1 });
@@ -61,7 +61,7 @@ test('a drawing that cannot be read can be asked for again', async () => {
   await screen.findByText('Halden Runner Last Light');
 });
 
-test("the member's record is on its way with a drawing, which can so be entered as soon as it is there", async () => {
+test("the member's record loads in parallel with a drawing, which can be entered as soon as it has loaded", async () => {
   const { services } = await openScreen('/shop', 'theo');
   screen.unmount();
   queryClient.clear();
@@ -75,7 +75,7 @@ test("the member's record is on its way with a drawing, which can so be entered 
   );
 });
 
-test('a guest is asked to sign in, and an unknown drawing leads on to the shop', async () => {
+test('a guest is asked to sign in, and an unknown drawing offers a link to the shop', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { services } = await openScreen('/drawingsLaunched/402');
   await screen.findByText('Sign In to Enter Drawings');
@@ -90,7 +90,7 @@ test('a guest is asked to sign in, and an unknown drawing leads on to the shop',
   await pressButton('Continue Shopping');
 });
 
-test('a failed entry is told, and can be tried again', async () => {
+test('a failed entry shows an error, and can be tried again', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { services } = await openScreen('/drawingsLaunched/401', 'theo');
   await services.order({ service: 'storefront', match: 'cartCreate', status: 500, times: 4 });
@@ -113,7 +113,7 @@ test('each size has its own price', async () => {
 
 test('an entry in a store needs the location permission, and a shopper who is there', async () => {
   jest.spyOn(console, 'error').mockImplementation();
-  stand('denied');
+  visitStore('denied');
   const app = await openScreen(IN_STORE, 'theo');
   await pressButton('9');
   await screen.findByRole('button', { disabled: true, name: 'Select a Store' });
@@ -121,7 +121,7 @@ test('an entry in a store needs the location permission, and a shopper who is th
   await waitFor(() => expect(app.getRoute()?.name).toBe('AppSettings'));
   screen.unmount();
 
-  stand('granted');
+  visitStore('granted');
   await openScreen(IN_STORE);
   await pressButton('9');
   await chooseStore('Canal Yard');
@@ -135,9 +135,9 @@ test('an entry in a store needs the location permission, and a shopper who is th
 test.each([
   ['an online one', '/drawingsLaunched/401', 'mutation cartCreate', undefined],
   ['one in a store', IN_STORE, 'drawingEntryInStoreCreate', 'Canal Yard'],
-])('while an entry is made, its choice stays as it is: %s', async (_case, path, match, store) => {
+])('while an entry is made, its options are locked: %s', async (_case, path, match, store) => {
   jest.spyOn(console, 'error').mockImplementation();
-  stand('granted');
+  visitStore('granted');
   const { services } = await openScreen(path, 'theo');
   await pressButton('9');
   if (store) await chooseStore(store);
@@ -159,7 +159,7 @@ test.each([
   expect(screen.getByRole('button', { name: '10' })).toBeSelected();
 });
 
-test('a member who has entered on another device meanwhile is not led to a second checkout', async () => {
+test('a member who has entered on another device meanwhile does not get a second checkout', async () => {
   const { services, store } = await openScreen('/drawingsLaunched/402', 'theo');
   await pressButton('9');
   const { createDrawingCart } = await import('@/backend/drawings/thunks');
@@ -177,7 +177,7 @@ test('a member who has entered on another device meanwhile is not led to a secon
   expect(getCheckouts()).toEqual([]);
 });
 
-test('a member who has entered in another tab, which the back-end does not list yet, is shown that entry', async () => {
+test('a member who has entered in another tab sees that entry, though the back-end does not list it yet', async () => {
   await openScreen('/drawingsLaunched/402', 'theo');
   await pressButton('9');
   await screen.findByRole('button', { disabled: false, name: 'Enter Drawing' });
@@ -203,8 +203,8 @@ test('no checkout opens for a shopper who has left the drawing', async () => {
   expect(getCheckouts()).toHaveLength(length);
 });
 
-test('a shopper who leaves while an entry is made is not called back, and finds the entry on the page', async () => {
-  stand('granted');
+test('a shopper who leaves while an entry is made stays on the new screen, and later finds the entry on the page', async () => {
+  visitStore('granted');
   const { getRoute, services, settle } = await openScreen(IN_STORE, 'sam');
   const enter = await services.hold({ service: 'vosk', match: 'drawingEntryInStoreCreate', times: 1 });
   await pressButton('9');
@@ -224,7 +224,7 @@ test('a shopper who leaves while an entry is made is not called back, and finds 
   await screen.findByRole('button', { disabled: true, name: 'Entered' });
 });
 
-test('an expired cart is replaced, and a payment after an error is an entry of that member alone', async () => {
+test('an expired cart is replaced, and a payment after an error makes an entry for that member only', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { services, store } = await openScreen('/drawingsLaunched/402', 'theo');
   await pressButton('9');
@@ -240,7 +240,7 @@ test('an expired cart is replaced, and a payment after an error is an entry of t
   emitCheckoutEvent('close', undefined);
   await screen.findByText('Entry Received');
   screen.unmount();
-  // The back-end has not heard of the entry: only this device knows it.
+  // The back-end doesn't have the entry yet, which is only stored on this device.
   await openScreen('/drawingsLaunched/402');
   await screen.findByRole('button', { disabled: true, name: 'Entered' });
   screen.unmount();
@@ -249,7 +249,7 @@ test('an expired cart is replaced, and a payment after an error is an entry of t
   await pressButton('Select a Size');
 });
 
-test("another checkout over an entry's does not leave the entry's button busy", async () => {
+test('another checkout that opens over an entry’s does not leave the entry’s button busy', async () => {
   await openScreen('/drawingsLaunched/401', 'theo');
   await pressButton('9');
   await goToCheckout();
@@ -257,7 +257,7 @@ test("another checkout over an entry's does not leave the entry's button busy", 
   await screen.findByRole('button', { disabled: false, name: 'Enter Drawing' });
 });
 
-test('a size that is sold out opens no checkout, and the shopper is told', async () => {
+test('a size that is sold out opens no checkout, and shows a message', async () => {
   await openScreen('/drawingsLaunched/405', 'theo');
   const { length } = getCheckouts();
   await pressButton('7.5');
@@ -268,7 +268,7 @@ test('a size that is sold out opens no checkout, and the shopper is told', async
   await goToCheckout();
 });
 
-test('a price that has risen is told before the checkout opens, and so are the rules of the store', async () => {
+test('a price increase is announced before the checkout opens, and so are the rules of the store', async () => {
   const handle = 'halden-runner-first-light-apricot';
   const { services } = await openScreen('/drawingsLaunched/401', 'theo');
   const { length } = getCheckouts();
@@ -288,11 +288,11 @@ test('a price that has risen is told before the checkout opens, and so are the r
   await goToCheckout();
 });
 
-test('a press after the end of a drawing makes no entry, and closes the page', async () => {
+test('a press after the end of a drawing makes no entry and closes the page', async () => {
   const { getRoute, services } = await openScreen('/drawingsLaunched/401', 'theo');
   await pressButton('9');
   const button = await screen.findByRole('button', { disabled: false, name: 'Enter Drawing' });
-  // As on a phone that has slept: the page has not noticed. The member's session lasts longer than that.
+  // As on a phone that was asleep, so that the page didn't update. The member's session is still valid.
   const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 4 * ONE_DAY_IN_MS);
   fireEvent.press(button);
   await waitFor(() => expect(getRoute()?.name).toBe('DrawingsHome'));
@@ -301,7 +301,7 @@ test('a press after the end of a drawing makes no entry, and closes the page', a
   expect((await services.received()).filter(({ body }) => body.includes('mutation cartCreate'))).toEqual([]);
 });
 
-/** Makes the back-end answer with a changed drawing from now on. */
+/** Makes the back-end return a changed drawing from now on. */
 async function change(services: Steering, id: string, alter: (drawing: Drawing) => Partial<Drawing>) {
   const { drawingDataSourcePromise } = await import('@/backend/drawings/drawingDataSource');
   const { data } = await (await drawingDataSourcePromise).getDrawing(id);
@@ -323,7 +323,7 @@ test.each<[string, (drawing: Drawing) => Partial<Drawing>, string, string]>([
     'Select a Store',
   ],
   [
-    'lost the chosen size',
+    'lost the selected size',
     ({ product }) => ({
       product: product && {
         ...product,
@@ -350,7 +350,7 @@ test.each<[string, (drawing: Drawing) => Partial<Drawing>, string, string]>([
   const { length } = getCheckouts();
   await pressButton('Enter Drawing');
   await screen.findByText(reason);
-  // The guide to drawings may already lie over the list of them.
+  // The guide to drawings may already cover the list of drawings.
   await screen.findAllByText(next, { includeHiddenElements: true });
   expect(getCheckouts()).toHaveLength(length);
 });
@@ -374,13 +374,13 @@ test.each<[string, (drawing: Drawing) => object, string]>([
   expect(screen.queryByRole('button', { name: /Select a Size|Enter Drawing|^9$/ })).toBeNull();
 });
 
-test('a drawing that has not begun shows its start, and no button', async () => {
+test('a drawing that has not started shows its start, and no button', async () => {
   await openScreen('/drawingsLaunched/406', 'theo');
   await screen.findByText('Drawing Begins');
   expect(screen.queryByRole('button', { name: 'Select a Size' })).toBeNull();
 });
 
-test('a member who comes back to a drawing finds that they have won, the code and the way to the store', async () => {
+test('a member who returns to a drawing that they have won finds the code and the directions to the store', async () => {
   const { services } = await openScreen('/drawingsLaunched/409', 'theo');
   await screen.findByRole('button', { disabled: true, name: 'Entered' });
   fireEvent.press(screen.getByText('SHOP'));
@@ -395,7 +395,7 @@ test('a member who comes back to a drawing finds that they have won, the code an
   await screen.findByText(/Pick up your item at Harbor Street/);
 });
 
-test('a winner without a pickup code reads no instructions about a code', async () => {
+test('a winner without a pickup code gets no instructions about a code', async () => {
   const { services } = await openScreen('/shop', 'june');
   await change(services, '409', ({ drawingEntry: entry }) => ({
     drawingEntry: entry?.variant ? { ...entry, store: null, variant: { ...entry.variant, sku: null } } : null,
@@ -405,7 +405,7 @@ test('a winner without a pickup code reads no instructions about a code', async 
   expect(screen.queryByText(/code/i)).toBeNull();
 });
 
-test('the code of a win can be shown without reception, also long after it was last seen', async () => {
+test('the code of a win is available offline, even long after it was last shown', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { services } = await openScreen('/drawingsLaunched/409', 'june');
   await screen.findByLabelText(/Present this code/);

@@ -22,7 +22,7 @@ export default function DrawingLaunched({ params: { drawingId } }: { params: { d
   const product = query.data?.product;
   useMovedTimes(query, query.data ? [query.data] : []);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a modal over the drawing shows the product as it was.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: open modals would show the previous product.
   useEffect(dismissAllModals, [drawingId, product]);
 
   return (

@@ -10,7 +10,7 @@ import { getFootwearSizeMessage } from '@/core/utilities/footwear';
 import { i18n, keys } from '@/i18n/i18n';
 import { DrawingLaunchedHeader } from '@/navigation/page/DrawingLaunchedHeader/DrawingLaunchedHeader';
 import type { EnteredDrawing } from '@/records/loyalty/drawings';
-import { getDrawingName, getSizePrice } from '@/screens/drawings/drawingFacts';
+import { getDrawingName, getSizePrice } from '@/screens/drawings/drawingTexts';
 import { type EntryMode, getEntryModes } from '@/screens/drawings/entryModes';
 import { GuideLinks } from '@/screens/drawings/guide/GuideLinks';
 import { useDrawingGuide } from '@/screens/drawings/guide/useDrawingGuide';
@@ -33,7 +33,7 @@ import { usePhase } from './phase';
 /** The content of a drawing's page, from its images to the button that enters it. */
 export function DrawingLaunchedComponent({ drawing }: { drawing: DrawingDetails }) {
   const scroll = useRef<ScrollView>(null);
-  const afterFacts = useRef<View>(null);
+  const afterDetails = useRef<View>(null);
   const [preferredMode, setPreferredMode] = useState<EntryMode>('ONLINE');
   const modes = getEntryModes(drawing);
   const drawingType = modes.find((mode) => mode === preferredMode) ?? modes[0];
@@ -76,11 +76,11 @@ export function DrawingLaunchedComponent({ drawing }: { drawing: DrawingDetails 
         {drawingEntry && (
           <DrawingLaunchedEntered drawing={drawing} drawingEntry={drawingEntry} phase={phase} />
         )}
-        <ScrolledPlace ref={afterFacts}>{action}</ScrolledPlace>
+        <ScrolledPlace ref={afterDetails}>{action}</ScrolledPlace>
         <AlsoLike imageHeight={236} imageWidth={236} title={i18n.string(keys.pdp.youMayAlsoLike)} />
       </ScrollView>
       {button && (
-        <ReadAt place={afterFacts}>
+        <ReadAt place={afterDetails}>
           <BottomPanel>{action}</BottomPanel>
         </ReadAt>
       )}
@@ -88,7 +88,7 @@ export function DrawingLaunchedComponent({ drawing }: { drawing: DrawingDetails 
   );
 }
 
-/** Why a drawing that runs can't be entered in the app. */
+/** Returns why a current drawing can't be entered in the app. */
 function getObstacle(drawing: DrawingDetails): string | undefined {
   if (!getEntryModes(drawing).length) return keys.drawing.unknownEntry;
   return drawing.product.variants.nodes.length ? undefined : keys.drawing.noSizes;

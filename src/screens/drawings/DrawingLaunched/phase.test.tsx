@@ -6,7 +6,7 @@ import { useMovedTimes, usePhase } from './phase';
 const NOW = Date.UTC(2030, 0, 1);
 const WEEK = 7 * 24 * 60 * 60_000;
 
-test('the phase of a drawing on show changes exactly at its start and at its end', async () => {
+test('the phase of a visible drawing changes exactly at its start and at its end', async () => {
   jest.useFakeTimers({ now: NOW });
   const drawing = { startAt: toISOString(NOW + 1000), endAt: toISOString(NOW + 5 * WEEK) };
   const { result } = await renderHook(() => usePhase(drawing));
@@ -21,7 +21,7 @@ test('the phase of a drawing on show changes exactly at its start and at its end
   expect([result.current, getDrawingType(drawing.endAt)]).toEqual(['ended', 'ended']);
 });
 
-test('after its start and its end the drawings on show are read once more, within half a minute', async () => {
+test('visible drawings are refetched once within half a minute after a start or an end', async () => {
   jest.useFakeTimers({ now: NOW });
   const data = { startAt: toISOString(NOW + 60_000), endAt: toISOString(NOW + WEEK) };
   const other = { startAt: null, endAt: data.endAt };

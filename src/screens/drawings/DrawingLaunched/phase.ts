@@ -16,19 +16,21 @@ export function getPhase({ endAt, startAt }: Times, now = getServiceTime()): Pha
   return isPast(endAt, now) ? 'ended' : 'started';
 }
 
-/** The current phase of a drawing, which changes while the drawing is visible. */
+/** Returns the current phase of a drawing, and updates it at the drawing's start and end. */
 export const usePhase = (drawing: Times): Phase =>
   useSyncExternalStore(
     (onChange) => watchClock([drawing.startAt, drawing.endAt], onChange),
     () => getPhase(drawing),
   );
 
-/** All phones with a drawing on show pass its start and its end in the same second, and ask within this time. */
+/**
+ * All phones that show a drawing reach its start or end in the same second. Their requests are spread over this time.
+ */
 const SPREAD_MS = 30 * ONE_SECOND_IN_MS;
 
 type Reading = { dataUpdatedAt: number; refetch: () => unknown };
 
-/** Reads drawings once more after a start or an end, since either may have been moved while they were visible. */
+/** Refetches drawings once after a start or an end, since either may have been moved while they were visible. */
 export function useMovedTimes({ dataUpdatedAt, refetch }: Reading, drawings: readonly Times[]): void {
   const times = drawings.flatMap(({ endAt, startAt }) => [startAt, endAt]);
   const last = useSyncExternalStore(

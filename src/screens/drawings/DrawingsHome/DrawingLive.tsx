@@ -15,7 +15,7 @@ import { createStyles, useStyles } from '@/theme/styles';
 
 type List = ReturnType<typeof useDefinedPages<DrawingsPage, string>>;
 
-/** The live drawings, and below them the closed ones. */
+/** The live drawings, and the closed ones below them. */
 export function DrawingLive({ closed, live }: { closed: List; live: List }) {
   const { styles } = useStyles(stylesFactory);
   const open = listDrawings(live.data);

@@ -5,7 +5,7 @@ import { addEnteredDrawing } from '@/backend/drawings/enteredDrawings';
 import { fetchVoskCustomer } from '@/backend/loyalty/customer/customer';
 import { sendLink } from '@/navigation/testing/page';
 
-test('the guide comes first, and then a live drawing can be opened to enter it', async () => {
+test('the guide comes first, and then a live drawing can be opened and entered', async () => {
   const { getRoute } = await openScreen('/drawings', 'june');
   await press('View Drawings');
   await waitFor(() => expect(screen.queryByText('View Drawings')).toBeNull());
@@ -24,7 +24,7 @@ test('a drawing that was extended can be entered from the open list, too', async
   await services.setValue('drawingsEnd', new Date(Date.now() + 2000).toISOString());
   await drawingsQuery({ drawingType: 'live' }).invalidate();
   await services.setValue('drawingsEnd', null);
-  // The list is read again within a second, instead of half a minute.
+  // The list is refetched within a second instead of half a minute.
   const { random } = Math;
   const soon = jest.spyOn(Math, 'random').mockImplementation(() => random() / 30);
   await waitFor(() => expect(findOpen()).toHaveLength(0), { timeout: 5000 });
@@ -32,7 +32,7 @@ test('a drawing that was extended can be entered from the open list, too', async
   soon.mockRestore();
 });
 
-test('a winner is told of each win once, and finds it among the entries', async () => {
+test('a winner is notified of each win once, and finds it among the entries', async () => {
   const { getRoute, services } = await openScreen('/drawings?initialStep=my-drawings', 'june');
   await press('View Drawings');
   await press('My Drawings');
@@ -42,31 +42,31 @@ test('a winner is told of each win once, and finds it among the entries', async 
   fireEvent.press(screen.getByText('DRAWINGS'));
   await screen.findByText('Drawings Won');
   expect(screen.queryByText('You Won!')).toBeNull();
-  // Entered before the drawing that June has read of.
+  // Entered before the drawing whose win June has already seen.
   await services.setValue('drawingOutcomes', { 410: 'WON' });
   await press('Live');
   await press('My Drawings');
   await screen.findByText('You Won!');
 });
 
-test('of two wins, the second is told when the member comes back to the list', async () => {
+test('of two wins, the second is announced when the member returns to the list', async () => {
   const { getRoute, services } = await openScreen('/shop', 'june');
   await services.setValue('drawingOutcomes', { 410: 'WON' });
   sendLink('corla://app/drawings?initialStep=my-drawings');
   await press('View Drawings');
   await press('My Drawings');
-  const told = new Set<unknown>();
+  const names = new Set<unknown>();
   for (const _ of ['one', 'other']) {
     await screen.findByText('You Won!');
-    told.add(screen.getByText(/^Congratulations/).props.children[1].props.children);
+    names.add(screen.getByText(/^Congratulations/).props.children[1].props.children);
     await press('Shop Corla');
     await waitFor(() => expect(getRoute()?.name).toBe('ShopHome'));
     fireEvent.press(screen.getByText('DRAWINGS'));
   }
-  expect(told.size).toBe(2);
+  expect(names.size).toBe(2);
 });
 
-test('a win that cannot be read does not hold back the next one', async () => {
+test('a win that cannot be loaded does not block the next one', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { services } = await openScreen('/shop', 'june');
   await services.setValue('drawingOutcomes', { 410: 'WON' });
@@ -101,9 +101,9 @@ test('the win of an online entry is shipped and charged, and not picked up', asy
 });
 
 test.each([
-  ['a notification leads to the list', () => sendLink('corla://app/drawings?initialStep=my-drawings')],
+  ['a notification opens the list', () => sendLink('corla://app/drawings?initialStep=my-drawings')],
   ['the list is opened again', () => press('Live').then(() => press('My Drawings'))],
-])('a new win is told when %s', async (_when, comeBack) => {
+])('a new win is announced when %s', async (_when, comeBack) => {
   const { services } = await openScreen('/drawings?initialStep=my-drawings', 'theo');
   await press('View Drawings');
   await press('My Drawings');
@@ -116,10 +116,14 @@ test.each([
 const manyEntries = (drawing: number, status: string) => Array(26).fill([drawing, status]);
 
 test.each([
-  ['a win that can still be claimed is told', 'You Won!', manyEntries(10, 'LOST')],
-  ['so it is if these ended before its drawing', 'You Won!', Array(110).fill([11, 'LOST'])],
+  ['a win that can still be claimed is announced', 'You Won!', manyEntries(10, 'LOST')],
+  ['a win is announced even if these ended before its drawing', 'You Won!', Array(110).fill([11, 'LOST'])],
   ['a collected win is listed', 'Drawings Collected', manyEntries(12, 'LOST')],
-  ['so it is below a current entry', 'Drawings Collected', [...manyEntries(12, 'LOST'), [1, 'REGISTERED']]],
+  [
+    'a collected win is listed below a current entry',
+    'Drawings Collected',
+    [...manyEntries(12, 'LOST'), [1, 'REGISTERED']],
+  ],
 ])('behind many later entries, %s', async (_what, text, laterEntries) => {
   await openScreen('/shop', 'june', { laterEntries });
   sendLink('corla://app/drawings?initialStep=my-drawings');
@@ -128,7 +132,7 @@ test.each([
   await screen.findByText(text);
 });
 
-test('an entry that the back-end lists late is found as soon as it is there', async () => {
+test('an entry that the back-end lists late appears as soon as it is available', async () => {
   const { services, store } = await openScreen('/drawings?initialStep=my-drawings', 'theo');
   await press('View Drawings');
   await press('My Drawings');
@@ -145,7 +149,7 @@ test('an entry that the back-end lists late is found as soon as it is there', as
 });
 
 test.each(['/drawings', '/drawingsLaunched/402'])(
-  'at %s, a member whose record is missing is not taken for a guest',
+  'at %s, a member whose record is missing is not treated as a guest',
   async (path) => {
     jest.spyOn(console, 'error').mockImplementation();
     const { services } = await openScreen('/shop');
@@ -162,7 +166,7 @@ test('a guest is asked to sign in', async () => {
   await screen.findByText('Sign In to Enter Drawings');
 });
 
-test('a link to "My Drawings" opens that list, also the second time', async () => {
+test('a link to "My Drawings" opens that list, even the second time', async () => {
   await openScreen('/drawings?initialStep=live', 'june');
   await press('View Drawings');
   for (const _ of ['once', 'again']) {

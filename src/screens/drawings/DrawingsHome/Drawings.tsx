@@ -38,7 +38,7 @@ type Step = (typeof steps)[number];
 
 const isStep = (value: unknown): value is Step => steps.some((step) => step === value);
 
-/** Opens the guide to drawings at a member's first visit. Returns whether that is done. */
+/** Opens the guide to drawings at a member's first visit. Returns whether the guide has been shown. */
 function useFirstGuide(): boolean {
   const isFocused = useIsFocused();
   const { showGuide } = useDrawingGuide();
@@ -46,7 +46,7 @@ function useFirstGuide(): boolean {
   const introduce = useEffectEvent(async () => {
     if ((await getStorageValue(AsyncStorageKeys.DrawingFTUE)) !== 'accepted') {
       await waitForModalHostToClose();
-      // If something else is visible, an entry's confirmation say, the guide waits for the next visit.
+      // If something else is visible, such as the confirmation of an entry, the guide waits for the next visit.
       if (getLeafRoute(getRootState())?.name !== 'DrawingsHome') return;
       setStorageValue(AsyncStorageKeys.DrawingFTUE, 'accepted').catch(logError);
       await showGuide();
@@ -79,16 +79,16 @@ function DrawingsComponent({ initialStep }: { initialStep?: unknown }) {
   useEffect(() => {
     if (!initialStep) return;
     if (isStep(initialStep)) setStep(initialStep);
-    // The same link may come again.
+    // The same link may be opened again.
     navigation.setParams({ initialStep: undefined });
   }, [initialStep, navigation]);
 
   const isLive = step === 'live';
   const live = useDefinedPages(drawingsQuery({ drawingType: 'live' }), { enabled: isLive });
-  // Refetched each time it is opened, since members come back to see whether they have won.
+  // Refetched each time it opens, since members return to see whether they have won.
   const mine = useDefinedPages(myDrawingsQuery(), { enabled: !isLive, staleTime: 0 });
   const isEmpty = live.isSuccess && !live.data?.pages.some((page) => page?.drawings.edges?.length);
-  // Closed drawings are read only when the shopper has come to the end of the live ones.
+  // Closed drawings load only when the shopper reaches the end of the live ones.
   const closed = useDefinedPages(drawingsQuery({ drawingType: 'closed' }), {
     enabled: isLive && (isEmpty || hasReachedEnd),
   });

@@ -23,7 +23,7 @@ const groups = [
   { status: 'LOST', title: keys.drawing.drawingsLost },
 ] as const;
 
-/** The entries in groups by status, without empty groups. */
+/** Returns the entries grouped by status, without empty groups. */
 const getGroups = (pages: List['data']) =>
   groups
     .map(({ status, title }) => ({ members: listEntries(pages, status), title }))
@@ -34,7 +34,7 @@ type Props = {
   toLiveTab: () => void;
 };
 
-/** The list of the member's entries. It is read to its end: an old entry may still be open, or have won. */
+/** The member's entries. All pages are loaded, since an old entry may still be open, or have won. */
 export function MyDrawings({ drawings, toLiveTab }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { data, fetchNextPage, hasNextPage } = drawings;
@@ -76,7 +76,7 @@ function DrawingsEmpty({ toLiveTab }: { toLiveTab: () => void }) {
   const { screenHeight } = useScreenDimensions();
   return (
     <View style={[styles.empty, { minHeight: screenHeight - 348 }]}>
-      <Image resizeMode="contain" source={assetsImages.drawing.emptyFootwear} style={styles.picture} />
+      <Image resizeMode="contain" source={assetsImages.drawing.emptyFootwear} style={styles.image} />
       <Text fontSize={12} textAlign="center">
         {i18n.string(keys.drawing.emptyMyDrawingDesc)}
       </Text>
@@ -93,6 +93,6 @@ const stylesFactory = createStyles(({ separatorPrimary }) => ({
   list: { borderColor: separatorPrimary, borderTopWidth: 1, gap: 30, paddingBottom: 20 },
   title: { padding: 20 },
   empty: { justifyContent: 'center', paddingHorizontal: 20 },
-  picture: { alignSelf: 'center', height: 80, marginBottom: 20, width: 160 },
+  image: { alignSelf: 'center', height: 80, marginBottom: 20, width: 160 },
   button: { marginTop: 40 },
 }));

@@ -7,7 +7,10 @@ import { usePhase } from '@/screens/drawings/DrawingLaunched/phase';
 import { getEntryModes } from '@/screens/drawings/entryModes';
 import { useEntry } from '@/screens/drawings/useEntry';
 
-/** The button of a drawing's card. It opens the drawing, unless that is over, entered already or of an unknown type. */
+/**
+ * The button of a drawing's card. It opens the drawing, unless that has ended, was entered already or has an unknown
+ * type.
+ */
 export function CardButton({ drawing }: { drawing: DrawingReduced }) {
   const { push } = useNavigator();
   const entry = useEntry(drawing);

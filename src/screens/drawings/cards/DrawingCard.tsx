@@ -8,7 +8,7 @@ import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import type { DrawingReduced } from '@/records/loyalty/records.generated';
 import { analytics } from '@/reports/analytics/analytics';
-import { getDrawingName, getDrawingPrice } from '@/screens/drawings/drawingFacts';
+import { getDrawingName, getDrawingPrice } from '@/screens/drawings/drawingTexts';
 import { type EntryMode, getEntryModes } from '@/screens/drawings/entryModes';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';
@@ -27,13 +27,13 @@ type Props = {
   drawing: DrawingReduced;
   type: 'closed' | 'live';
   width?: number;
-  /** The card is a recommendation: opening it is reported to the feed's service. */
+  /** Whether the card is a recommendation, so that opening it is reported to the feed's service. */
   discover?: boolean;
-  /** The card is far from being seen, and not worth its image yet. */
+  /** Whether the card is far out of view, so that its image doesn't load yet. */
   isFar?: boolean;
 };
 
-/** The card of a drawing. That of a live one opens the drawing's page. */
+/** The card of a drawing. The card of a live one opens the drawing's page. */
 export function DrawingCard({ discover = false, drawing, isFar, type, width }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { screenWidth } = useScreenDimensions();
@@ -62,7 +62,7 @@ export function DrawingCard({ discover = false, drawing, isFar, type, width }: P
         details={[price, ...places, tier?.name]}
         disabled={!isLive}
         onPress={openDrawing}
-        style={[styles.picture, { height }]}
+        style={[styles.image, { height }]}
       >
         <MediaComponent
           imageProps={{ resizeMode: 'cover' }}
@@ -116,7 +116,7 @@ export function DrawingCard({ discover = false, drawing, isFar, type, width }: P
 }
 
 const stylesFactory = createStyles(({ systemBackgroundSecondary }) => ({
-  picture: { backgroundColor: systemBackgroundSecondary, overflow: 'hidden', width: '100%' },
+  image: { backgroundColor: systemBackgroundSecondary, overflow: 'hidden', width: '100%' },
   media: { height: '100%', width: '100%' },
   top: { flexDirection: 'row', flexWrap: 'wrap', gap: 4, left: 12, position: 'absolute', right: 12, top: 12 },
   badge: { gap: 4, marginLeft: 'auto' },

@@ -7,7 +7,7 @@ import { DrawingCard, MIN_IMAGE_HEIGHT } from './DrawingCard';
 
 const LEAST_WIDTH = 280;
 
-/** The width of a card, which leaves room for the next one to show at the edge. */
+/** Returns the width of a card, which leaves the edge of the next one visible. */
 function getCardWidth(screenWidth: number, count: number): number {
   const width = screenWidth - 20;
   const inset = width * (count === 1 ? 0.05 : 0.1125);
@@ -21,7 +21,7 @@ type Props = {
   type: 'closed' | 'live';
 };
 
-/** Drawings in a row. While there are more to come, its last card is an empty one. */
+/** A row of drawings. While more can be loaded, it ends with a placeholder card. */
 export function DrawingCarousel({ drawings, hasMore, onEndReached, type }: Props) {
   const { screenWidth } = useScreenDimensions();
   const width = getCardWidth(screenWidth, drawings.length + Number(hasMore));
@@ -55,14 +55,14 @@ const DrawingCardGhost = ({ width }: { width: number }) => (
   />
 );
 
-/** The number of cards beyond the first that have their images before the row is swiped. */
+/** The number of cards after the first whose images load before the row is swiped. */
 const AHEAD = 2;
 
 const SIDE = 20;
 const GAP = 10;
 
 const styles = StyleSheet.create({
-  /** The first card stands below the title, and cards leave at the edges of the screen. */
+  /** The first card is aligned with the title, but the row scrolls to the edges of the screen. */
   list: { marginHorizontal: -SIDE },
   row: { gap: GAP, paddingHorizontal: SIDE },
 });

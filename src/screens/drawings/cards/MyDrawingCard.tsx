@@ -8,7 +8,7 @@ import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import type { DrawingReduced } from '@/records/loyalty/records.generated';
 import { analytics } from '@/reports/analytics/analytics';
-import { getDrawingName, getDrawingPrice } from '@/screens/drawings/drawingFacts';
+import { getDrawingName, getDrawingPrice } from '@/screens/drawings/drawingTexts';
 import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';
 
@@ -16,7 +16,7 @@ const IMAGE_SIDE = 129;
 
 const types = { ends: keys.drawing.drawingEnds, ended: keys.drawing.drawingEnded };
 
-/** With "discover" the card is a recommendation: opening it is reported to the feed's service. */
+/** With `discover`, the card is a recommendation, and opening it is reported to the feed's service. */
 type Props = { drawing: DrawingReduced; discover?: boolean };
 
 /** A drawing that the member has entered. */
@@ -27,9 +27,11 @@ export function MyDrawingCard({ discover = false, drawing }: Props) {
   const name = getDrawingName(drawing);
   const price = getDrawingPrice(drawing);
   const end = formatWithTimezone(endAt, useAppTimezone());
-  const facts = [end && i18n.string(types[getDrawingType(endAt)]), end, price && i18n.currency(price)].filter(
-    (fact) => fact !== undefined,
-  );
+  const details = [
+    end && i18n.string(types[getDrawingType(endAt)]),
+    end,
+    price && i18n.currency(price),
+  ].filter((detail) => detail !== undefined);
   const openDrawing = () => {
     if (discover) {
       analytics.screen.logTarvikEvent({ eventType: 'for_you_drawings_view_details', drawing_id: id });
@@ -40,18 +42,18 @@ export function MyDrawingCard({ discover = false, drawing }: Props) {
     <Pressable
       accessibilityLabel={name}
       accessibilityRole="button"
-      details={facts}
+      details={details}
       onPress={openDrawing}
       style={styles.row}
     >
-      <View style={styles.picture}>
+      <View style={styles.image}>
         <MediaComponent imageWidth={IMAGE_SIDE} style={styles.media} url={product?.image?.src ?? undefined} />
       </View>
-      <View style={styles.facts}>
+      <View style={styles.details}>
         <Text type="georgia-md">{name}</Text>
-        {facts.map((fact) => (
-          <Text key={fact} type="proxima-2xs">
-            {fact}
+        {details.map((detail) => (
+          <Text key={detail} type="proxima-2xs">
+            {detail}
           </Text>
         ))}
       </View>
@@ -72,8 +74,8 @@ const stylesFactory = createStyles(({ separatorPrimary, systemBackgroundSecondar
     marginTop: -1,
     paddingRight: 16,
   },
-  picture: { alignSelf: 'stretch', backgroundColor: systemBackgroundSecondary, justifyContent: 'center' },
+  image: { alignSelf: 'stretch', backgroundColor: systemBackgroundSecondary, justifyContent: 'center' },
   media: { height: IMAGE_SIDE, width: IMAGE_SIDE },
-  facts: { flex: 1, gap: 6, paddingVertical: 12 },
+  details: { flex: 1, gap: 6, paddingVertical: 12 },
   arrow: { height: 20, width: 20 },
 }));

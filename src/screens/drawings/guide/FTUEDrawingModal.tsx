@@ -13,9 +13,9 @@ import { GuideLinks } from './GuideLinks';
 const texts = keys.drawing;
 
 const steps = [
-  { picture: 'shoes', title: texts.howItWorksModal.enterDrawing, text: texts.howItWorksModal.enterDesc },
+  { image: 'shoes', title: texts.howItWorksModal.enterDrawing, text: texts.howItWorksModal.enterDesc },
   {
-    picture: 'phone',
+    image: 'phone',
     title: texts.howItWorksModal.submittedDrawing,
     text: texts.howItWorksModal.submittedDesc,
   },
@@ -50,9 +50,9 @@ export const FTUEDrawingModal = makeModal(
         <Text accessibilityRole="header" textAlign="center" type="georgia-3xl">
           {i18n.string(texts.howItWorks)}
         </Text>
-        {steps.map(({ picture, text, title }, index) => (
+        {steps.map(({ image, text, title }, index) => (
           <View key={title} style={styles.step}>
-            <Image resizeMode="contain" source={assetsImages.drawing[picture]} style={styles.picture} />
+            <Image resizeMode="contain" source={assetsImages.drawing[image]} style={styles.image} />
             <Text type="georgia-lg">{`${index + 1}.`}</Text>
             <Text textAlign="center" type="georgia-lg">
               {i18n.string(title)}
@@ -81,6 +81,6 @@ const stylesFactory = createStyles(({ textPrimary }) => ({
   logo: { height: 41, width: 96 },
   close: { position: 'absolute', right: 0 },
   step: { alignItems: 'center', gap: 10 },
-  picture: { height: 120, marginBottom: 8, width: 200 },
+  image: { height: 120, marginBottom: 8, width: 200 },
   rule: { backgroundColor: textPrimary, height: 1, marginTop: 16, width: 40 },
 }));

@@ -4,7 +4,7 @@ import { termsAndConditionsJS } from '@/screens/drawings/termsAndConditionsJS';
 import { CorlaWebViewModal } from '@/screens/web/CorlaWebViewModal/CorlaWebViewModal';
 import { FTUEDrawingModal } from './FTUEDrawingModal';
 
-/** Opens the guide to drawings, or their terms, as a modal. */
+/** Returns the functions that open the guide to drawings and their terms, as modals. */
 export function useDrawingGuide() {
   const { showModal } = useModals();
   const showTerms = () =>

@@ -13,7 +13,7 @@ export const DrawingsSignInPanel = () => (
   />
 );
 
-/** The Drawings tab of a guest. */
+/** The Drawings tab for guests. */
 export const DrawingsSignIn = () => (
   <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.drawings)}>
     <DrawingsSignInPanel />

@@ -5,7 +5,7 @@ import { i18n, keys } from '@/i18n/i18n';
 import { QRCode } from '@/screens/id/code/QRCode';
 import { createStyles, useStyles } from '@/theme/styles';
 
-/** The code that a winner shows at the store. The box keeps its room while the code is being made. */
+/** The code that a winner shows at the store. Its space is reserved while the code is being generated. */
 export function DrawingQR({ code }: { code: string | undefined }) {
   const { styles } = useStyles(stylesFactory);
   const { screenWidth } = useScreenDimensions();

@@ -10,13 +10,13 @@ import { useUnseenWin } from './useUnseenWin';
 import { WinNotice } from './WinNotice';
 import { storeSeenWin } from './wonDrawings';
 
-/** Tells a member once that they have won a drawing. */
+/** Notifies a member once that they have won a drawing. */
 export function DrawingSelectedModal({ onShowTACModal }: { onShowTACModal: () => void }) {
   const dispatch = useDispatch();
   const { open } = useNavigator();
   const isFocused = useIsFocused();
   const { close, won: drawing } = useUnseenWin(isFocused);
-  // While another screen is on top, the confirmation of an entry say, the message waits.
+  // While another screen is on top, such as the confirmation of an entry, the message waits.
   if (!isFocused || !drawing?.drawingEntry) return null;
 
   const settle = () => {

@@ -19,7 +19,7 @@ type Props = {
 export function PickupDetails({ drawing, entry, hasCode, onShowTerms }: Props) {
   const { store } = entry;
   const getDirections = () => {
-    // The coordinates come from the entry's own store: a drawing's list of stores has none.
+    // The coordinates come from the entry's own store, since a drawing's list of stores has none.
     const isListed = drawing.stores?.edges?.some(({ node }) => node?.id === store?.id);
     const { latitude, longitude } = store?.address ?? {};
     if (!isListed || !latitude || !longitude) return;
@@ -48,9 +48,9 @@ export function PickupDetails({ drawing, entry, hasCode, onShowTerms }: Props) {
 
 const styles = StyleSheet.create({
   block: { gap: 8 },
-  // On a narrow phone the button stands below the address.
+  // On a narrow phone, the button wraps below the address.
   store: { alignItems: 'center', flexDirection: 'row', flexWrap: 'wrap', gap: 16, marginTop: 24 },
-  // With the basis alone, a phone would rather squeeze the address than break the row.
+  // With `flexBasis` alone, a phone would shrink the address instead of wrapping the row.
   address: { flexBasis: 160, flexGrow: 1, gap: 4, minWidth: 160 },
   directions: { minWidth: 140 },
 });

@@ -4,13 +4,12 @@ import { LinkText } from '@/components/ui/LinkText/LinkText';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n, keys } from '@/i18n/i18n';
 import type { EnteredDrawing } from '@/records/loyalty/drawings';
-import { formatPickupDay } from '@/screens/drawings/drawingFacts';
+import { formatPickupDay } from '@/screens/drawings/drawingTexts';
 
 const texts = keys.drawing.entryReceived;
 
 type Props = { entry: EnteredDrawing; hasCode: boolean; onShowTerms: () => void };
 
-/** The list of instructions for picking up a win. */
 export function PickupInstructions({ entry, hasCode, onShowTerms }: Props) {
   const { pickupDate, pickupTimeWindow, store } = entry;
   const lines = [

@@ -1,7 +1,7 @@
 import type { EnteredDrawing } from '@/records/loyalty/drawings';
 import type { Drawing } from '@/records/loyalty/records.generated';
 
-/** Whether a win is picked up in a store. Only the wins of online entries are shipped. */
+/** Returns whether a win is picked up in a store. Only wins of online entries are shipped. */
 export function isPickup(
   { availabilityType, stores }: Pick<Drawing, 'availabilityType' | 'stores'>,
   { pickupDate, status, store }: EnteredDrawing,

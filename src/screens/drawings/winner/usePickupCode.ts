@@ -2,7 +2,9 @@ import type { EnteredDrawing } from '@/records/loyalty/drawings';
 import { encryptData } from '@/screens/id/code/encryptData';
 import { useQRData } from '@/screens/id/code/useQRData';
 
-/** The code that a winner shows at the store. Some wins have none, and then the instructions don't mention it. */
+/**
+ * Returns the code that a winner shows at the store. Some wins have none, and then the instructions don't mention it.
+ */
 export function usePickupCode({ id, variant }: Pick<EnteredDrawing, 'id' | 'variant'>) {
   const { baseQRData, isComing } = useQRData();
   const isKnown = Boolean(id && variant?.sku);
@@ -11,7 +13,7 @@ export function usePickupCode({ id, variant }: Pick<EnteredDrawing, 'id' | 'vari
       isKnown && baseQRData
         ? encryptData(`${baseQRData}&drawingEntryId=${id}&sku=${variant?.sku}`)
         : undefined,
-    /** True also while the code is still being made. */
+    /** Also true while the code is still being generated. */
     hasCode: isKnown && (isComing || baseQRData !== undefined),
   };
 }

@@ -12,10 +12,13 @@ import { getSeenWins } from './wonDrawings';
 
 const CLAIM_TIME_MS = 7 * ONE_DAY_IN_MS;
 
-/** Whether a win in this drawing could still be claimed. */
+/** Returns whether a win in this drawing could still be claimed. */
 const isInTime = isRecent(CLAIM_TIME_MS);
 
-/** The first of these drawings that can be shown as won. If none can, the first one is read again on return. */
+/**
+ * Returns the first of these drawings that can be shown as won. If there is none, the first one loads again on the next
+ * visit.
+ */
 function useFirstReadable(ids: readonly string[]): DrawingDetails | undefined {
   const [failed, setFailed] = useState<readonly string[]>([]);
   const id = ids.find((candidate) => !failed.includes(candidate)) ?? ids[0];
@@ -27,14 +30,14 @@ function useFirstReadable(ids: readonly string[]): DrawingDetails | undefined {
 }
 
 /**
- * A drawing that the member has won, and that this device has not told them of. Further wins follow each time they come
- * back to the list. `MyDrawings` reads the entries.
+ * Returns a drawing that the member has won, and hasn't been notified of on this device. Further wins follow each time
+ * they return to the list. `MyDrawings` loads the entries.
  */
 export function useUnseenWin(isFocused: boolean) {
   const { data } = useDefinedPages(myDrawingsQuery(), { enabled: false });
   const isSilent = useStoreFlag('hideGetYourWinNotification');
-  const [untold, setUntold] = useState<readonly string[]>([]);
-  // One text, so that only another win asks again, and not each page of the list.
+  const [unseen, setUnseen] = useState<readonly string[]>([]);
+  // Joined into a string, so that the effect below runs only for another win, not for each loaded page.
   const wonIds = listMyDrawings(data)
     .filter((drawing) => drawing.drawingEntry?.status === 'WON' && isInTime(drawing))
     .map(({ id }) => id)
@@ -44,12 +47,12 @@ export function useUnseenWin(isFocused: boolean) {
     if (!isFocused || isSilent || !wonIds) return;
     let isCurrent = true;
     getSeenWins()
-      .then((told) => isCurrent && setUntold(wonIds.split(',').filter((id) => !told.includes(id))))
+      .then((seen) => isCurrent && setUnseen(wonIds.split(',').filter((id) => !seen.includes(id))))
       .catch(logError);
     return () => {
       isCurrent = false;
     };
   }, [isFocused, isSilent, wonIds]);
 
-  return { close: () => setUntold([]), won: useFirstReadable(untold) };
+  return { close: () => setUnseen([]), won: useFirstReadable(unseen) };
 }

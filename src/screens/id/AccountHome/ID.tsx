@@ -16,7 +16,7 @@ import { IDComponent, type Link } from './IDComponent';
 
 const { LoyaltyFTUE } = AsyncStorageKeys;
 
-/** Introduces the loyalty program once to a member who has taken the quiz. */
+/** Introduces the loyalty program, once, to members who have taken the quiz. */
 function useIntroduction(): void {
   const isFocused = useIsFocused();
   const member = useMember();
@@ -35,7 +35,7 @@ function useIntroduction(): void {
   }, [isFocused, isNamed]);
 }
 
-/** The first screen of the Loyalty tab: the member's home, or for guests the way to sign in. */
+/** The root of the Loyalty tab: the member's home, or a sign-in prompt for guests. */
 export default function ID({ params }: { params: Link }) {
   useIntroduction();
   const hasBeenSeen = useHasBeenSeen();

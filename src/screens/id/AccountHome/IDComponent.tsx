@@ -14,10 +14,10 @@ import { usePunchCardJump } from './usePunchCardJump';
 
 const isTab = enumGuard(ID_TAB);
 
-/** The parameters with which a link can open the member's home. */
+/** Link parameters that open a part of the member's home. */
 export type Link = { idTab?: unknown; initialSection?: unknown };
 
-/** The member's home: the card above, and below it the tabs or one of the lists. */
+/** The member's home: the card at the top, then the tabs or one of the lists. */
 export function IDComponent({ link }: { link: Link }) {
   const { safeHeight, topInset } = useScreenDimensions();
   const { scrollRef } = useTabScrollToTop<ScrollView>();
@@ -25,7 +25,7 @@ export function IDComponent({ link }: { link: Link }) {
   const [activeScreen, setActiveScreen] = useState<ID_SCREEN>(ID_SCREEN.loyalty);
   const [tab, setTab] = useState<ID_TAB>(isTab(link.idTab) ? link.idTab : ID_TAB.loyalty);
   const [ownFilters, setOwnFilters] = useState<ActivityFilters>();
-  /** The filter with which the history was opened, in place of the member's own. */
+  /** The filter that the history was opened with. Overrides the member's own. */
   const [openedFilters, setOpenedFilters] = useState<ActivityFilters>();
   const [headerHeight, setHeaderHeight] = useState(ID_HEADER_HEIGHT);
   const { isRefreshing, refresh } = useIDRefresh(activeScreen, tab);
@@ -38,21 +38,21 @@ export function IDComponent({ link }: { link: Link }) {
     setOpenedFilters(undefined);
     setTab(isTab(idTab) ? idTab : ID_TAB.loyalty);
   });
-  // The same link a second time brings a new object of parameters, and is followed again.
+  // Following the same link again passes a new params object, so the effect runs again.
   useEffect(() => followLink(link), [link]);
 
   const scrollToOffset = (y: number) => scrollRef.current?.scrollTo({ x: 0, y });
   const scrollToTop = () => scrollToOffset(headerHeight);
-  /** Scrolls after the change has been rendered. */
-  const thenScrollToTop = () => void setTimeout(scrollToTop, 0);
+  /** Scrolls after the next render. */
+  const scrollToTopAfterRender = () => void setTimeout(scrollToTop, 0);
   const openScreen = (screen: ID_SCREEN) => {
     setActiveScreen(screen);
-    thenScrollToTop();
+    scrollToTopAfterRender();
   };
   const openTab = (next: ID_TAB, filters?: ActivityFilters) => {
     setTab(next);
     setOpenedFilters(filters);
-    thenScrollToTop();
+    scrollToTopAfterRender();
   };
 
   useSystemBack(useIsFocused(), () => {
@@ -84,10 +84,10 @@ export function IDComponent({ link }: { link: Link }) {
         ref={scrollRef}
         refreshControl={<ThemedRefreshControl onRefresh={refresh} refreshing={isRefreshing} />}
         showsVerticalScrollIndicator={false}
-        // The bar stays at the top once the card has scrolled away.
+        // Pins the tab bar once the card has scrolled away.
         stickyHeaderIndices={PINNED}
       >
-        {/* Takes back the room that the screen's frame keeps free for the status bar. */}
+        {/* Undoes the screen wrapper's padding for the status bar. */}
         <View style={{ marginTop: -topInset }}>
           <IDHeader onHeight={setHeaderHeight} />
         </View>
@@ -101,5 +101,5 @@ export function IDComponent({ link }: { link: Link }) {
 }
 
 const PINNED = [1];
-/** Extra height, with which the bar reaches the top also above short content and while the tab bar is hidden. */
+/** Extra height that lets the bar reach the top when the content is short or the tab bar is hidden. */
 const SPARE = 13;

@@ -23,15 +23,15 @@ const titles = {
 
 type Props = { activeScreen: ID_SCREEN; selectedIDTab: ID_TAB };
 
-/** The bar between the member's card and the content: the tabs, or the title of a list. */
+/** The bar between the member's card and the content: the tabs, or a list's title. */
 export function IDPinnedBar({ activeScreen, ...tabs }: Props & { setSelectedIDTab: (tab: ID_TAB) => void }) {
   if (activeScreen === ID_SCREEN.loyalty) return <IDTabBar {...tabs} />;
   return <IDScreenTitleBar title={i18n.string(titles[activeScreen])} />;
 }
 
-/** The content of the member's home below the card: a list, or the selected tab. */
+/** The content below the member's card: a list, or the selected tab. */
 export function IDContent({ activeScreen, selectedIDTab }: Props) {
-  // The selected groups are kept here, so that a list opens again as it was left.
+  // The selected groups live here so that they survive closing a list.
   const [earlyGroup, setEarlyGroup] = useState<ACCESS_GROUP>(ACCESS_GROUP.Live);
   const [exclusiveGroup, setExclusiveGroup] = useState<ACCESS_GROUP>(ACCESS_GROUP.Live);
   switch (activeScreen) {

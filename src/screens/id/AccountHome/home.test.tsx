@@ -25,7 +25,7 @@ test('after the quiz, the first visit opens the introduction to the loyalty prog
   expect(await getStorageValue(AsyncStorageKeys.LoyaltyFTUE)).toBe('accepted');
 });
 
-test('a list that could not be read offers "Retry", which reads it', async () => {
+test('a list that failed to load shows "Retry", which loads it again', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { services } = await openScreen('/loyalty', 'june');
   await pressButton('Tier Exclusives');
@@ -35,7 +35,7 @@ test('a list that could not be read offers "Retry", which reads it', async () =>
   await screen.findByText('Rain Ready');
 });
 
-test('the filter of "Order History" is shown, and ends as the member leaves the list, unlike their own', async () => {
+test('a filter opened from "Order History" applies until the member leaves the list, unlike their own filter', async () => {
   await openScreen('/loyalty', 'june');
   await pressButton('Order History');
   await screen.findByText('Filter (1)');
@@ -52,7 +52,7 @@ test('the filter of "Order History" is shown, and ends as the member leaves the 
   await screen.findByText('Filter (2)');
 });
 
-test('an empty history says that there are no orders, or nothing of the selected kind', async () => {
+test('an empty history says that there are no orders, or nothing of the selected type', async () => {
   const { services } = await openScreen('/discover', 'june');
   const activities = { edges: [], pageInfo: { endCursor: null, hasNextPage: false } };
   await services.order({

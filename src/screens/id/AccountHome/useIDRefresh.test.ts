@@ -14,7 +14,7 @@ import { useIDRefresh } from './useIDRefresh';
 
 const running = connectApp();
 
-test('a member who pulls the tier exclusives down sees a new offer, and what the web shop has changed', async () => {
+test('pull-to-refresh on the tier exclusives shows a new offer and changes made in the web shop', async () => {
   injectStore(store);
   await signInToApp(running, 'june@corla.test');
   await fetchAccount(store.dispatch);

@@ -16,7 +16,7 @@ import { removeQueries } from '@/state/query/removeQueries';
 
 const SPIN_MS = 2500;
 
-/** The lists that a refresh reads again from their first page, by the name in their query's key. */
+/** Lists that a refresh reloads from the first page, by the name in their query key. */
 const lists: Partial<Record<ID_SCREEN, string>> = {
   achievements: 'achievements',
   earlyaccess: 'early-access',
@@ -24,14 +24,14 @@ const lists: Partial<Record<ID_SCREEN, string>> = {
   moments: 'moments',
 };
 
-const lookAround = () => void restartGeoTriggering().catch(logError);
+const updateLocation = () => void restartGeoTriggering().catch(logError);
 
 async function refreshContent(screen: ID_SCREEN, tab: ID_TAB): Promise<void> {
   const list = lists[screen];
   if (list) return removeQueries(['vosk', list]);
   if (tab === 'history') return removeQueries(['vosk', 'activities']);
   if (tab === 'settings') return;
-  lookAround();
+  updateLocation();
   await invalidateQueries(
     ['vosk', 'initial-loyalty-1'],
     ['vosk', 'initial-loyalty-2'],
@@ -39,7 +39,7 @@ async function refreshContent(screen: ID_SCREEN, tab: ID_TAB): Promise<void> {
   );
 }
 
-/** Refreshes the member's home when it is pulled down. Soon after the last time, only the location is looked up. */
+/** Pull-to-refresh for the member's home. A second refresh within the minimum delay only updates the location. */
 export function useIDRefresh(screen: ID_SCREEN, tab: ID_TAB) {
   const dispatch = useDispatch();
   const { minimumDelay, validateDelay } = useMinimumDelay(undefined, { noInitialDelay: true });
@@ -49,7 +49,7 @@ export function useIDRefresh(screen: ID_SCREEN, tab: ID_TAB) {
     const isKnown = Boolean(voskCustomerQuery().read());
     if (isKnown && !validateDelay()) {
       await delay(SPIN_MS);
-      return lookAround();
+      return updateLocation();
     }
     const account = attempt(() => refetchAccount(dispatch));
     if (!isKnown) {

@@ -9,11 +9,11 @@ import { useWaitForValueOnAppear } from '@/screens/id/home/useWaitForValueOnAppe
 import { useDefinedPages } from '@/state/query/definePagedQuery';
 import { useDefinedQuery } from '@/state/query/defineQuery';
 
-/** Added to the punch card's place within its tab, for the parts of the page above the tab. */
+/** Height of the page above the tab. Added to the punch card's offset within the tab. */
 const OFFSET = 360;
 const DELAY_MS = 500;
 
-/** Scrolls to the punch card on request, once the sections above it have loaded and can't move it any more. */
+/** Scrolls to the punch card once the sections above it have loaded and can no longer move it. */
 export function usePunchCardJump(scrollRef: RefObject<ScrollView | null>) {
   const punchCardRef = useRef<View>(null);
   const [isDue, setDue] = useState(false);

@@ -8,22 +8,21 @@ import type { Achievement } from '@/records/loyalty/records.generated';
 import { describePoints } from '@/screens/id/history/describePoints';
 import { createStyles, useStyles } from '@/theme/styles';
 
-/** An achievement, as far as its card shows it. */
 export type ShownAchievement = Pick<
   Achievement,
   'achievementProgress' | 'appLink' | 'handle' | 'id' | 'name' | 'points'
 >;
 
 export type CardSpace = {
-  /** The margin at each side of a card. */
+  /** The margin on each side of a card. */
   cardMarginHorizontal?: number;
-  /** The difference between half the width of the screen and that of a card. */
+  /** Half the screen width minus the card width. */
   widthOffset?: number;
 };
 
 type Props = CardSpace & { achievement: ShownAchievement; color: string };
 
-/** The card of an achievement, with its points and the member's progress. */
+/** An achievement with its points and the member's progress. */
 export function AchievementCard({ achievement, cardMarginHorizontal, color, widthOffset = 25 }: Props) {
   const { palette, styles } = useStyles(stylesFactory);
   const { screenWidth } = useScreenDimensions();
@@ -31,7 +30,7 @@ export function AchievementCard({ achievement, cardMarginHorizontal, color, widt
   const { achievementProgress, appLink, name, points } = achievement;
   const width = screenWidth / 2 - widthOffset;
   const ring = width * 0.38;
-  const ringRoom = ring - RING_MARGIN;
+  const ringWidth = ring - RING_MARGIN;
   return (
     <ConditionalTouchableOpacity
       accessibilityRole={appLink ? 'button' : undefined}
@@ -45,8 +44,8 @@ export function AchievementCard({ achievement, cardMarginHorizontal, color, widt
           color={palette.textButtonLabelPrimary}
           lineHeight={12}
           numberOfLines={4}
-          // Points that are wider than this move the ring below them.
-          style={{ width: Math.floor(width - 2 * PADDING - GAP - ringRoom) }}
+          // Leaves room for the ring next to the points. Wider texts would push it down.
+          style={{ width: Math.floor(width - 2 * PADDING - GAP - ringWidth) }}
           type="georgia-2xs"
         >
           {name}
@@ -55,7 +54,7 @@ export function AchievementCard({ achievement, cardMarginHorizontal, color, widt
           {typeof points === 'number' && describePoints(points)}
         </Text>
       </View>
-      <View style={{ width: ringRoom }}>
+      <View style={{ width: ringWidth }}>
         <CircularProgress
           color={color}
           currentProgress={achievementProgress?.currentProgress ?? 0}
@@ -70,7 +69,7 @@ export function AchievementCard({ achievement, cardMarginHorizontal, color, widt
 
 const PADDING = 14;
 const GAP = 4;
-/** The room around the ring's circle that the texts may take. */
+/** The space around the ring's circle that text may use. */
 const RING_MARGIN = 10;
 
 const stylesFactory = createStyles(({ black }) => ({

@@ -5,7 +5,7 @@ import { readMetaobjects } from '@/commerce/storefront/readMetaobjects';
 import { useFetchAllPages } from '@/state/query/useFetchAllPages';
 import { AchievementCard, type CardSpace, type ShownAchievement } from './AchievementCard';
 
-/** The names that the shop has for achievements in the shopper's language, by handle. */
+/** Returns the shop's translated achievement names by handle. */
 function useTranslatedNames(): Map<string, string | null | undefined> {
   const list = useShopifyAchievementTranslationsQuery();
   useFetchAllPages(list);
@@ -14,7 +14,7 @@ function useTranslatedNames(): Map<string, string | null | undefined> {
 
 type Props = CardSpace & { achievements: readonly ShownAchievement[]; displayMax?: number };
 
-/** Two achievements to a row: the first few, or all of them. */
+/** Achievements in two columns, all of them or the first `displayMax`. */
 export function AchievementCardGrid({ achievements, displayMax, ...space }: Props) {
   const names = useTranslatedNames();
   const color = useTierInk();

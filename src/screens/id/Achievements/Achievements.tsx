@@ -4,7 +4,7 @@ import { MemberPage } from '@/screens/id/MemberPage/MemberPage';
 import { useDefinedPages } from '@/state/query/definePagedQuery';
 import { AchievementsComponent } from './AchievementsComponent';
 
-/** The screen of all achievements, reached or not. */
+/** All achievements, including those not reached yet. */
 export default function Achievements() {
   const { reload } = useDefinedPages(achievementsQuery());
   return (

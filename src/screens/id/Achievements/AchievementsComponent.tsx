@@ -4,7 +4,6 @@ import { MemberList } from '@/screens/id/home/MemberList';
 import { useDefinedPages } from '@/state/query/definePagedQuery';
 import { AchievementCardGrid } from './AchievementCardGrid';
 
-/** The member's achievements. */
 export const AchievementsComponent = () => (
   <MemberList query={useDefinedPages(achievementsQuery())} style={styles.list}>
     {(achievements) => <AchievementCardGrid achievements={achievements} />}

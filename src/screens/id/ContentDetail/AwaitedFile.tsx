@@ -7,16 +7,16 @@ import { i18n, keys } from '@/i18n/i18n';
 import { ScreenFault } from '@/navigation/ScreenFault';
 import { createStyles, useStyles } from '@/theme/styles';
 
-/** The time after which the member can load the file again. The first attempt may still succeed. */
+/** After this time the member can retry. The first attempt may still succeed. */
 const LONGEST_WAIT_MS = 30 * ONE_SECOND_IN_MS;
 
 type Handlers = { onError: (error?: Error) => void; onLoad: () => void };
 
-/** Covers the view of a file until the file has loaded, and offers another attempt after a failure. */
+/** Covers a file's view until the file has loaded, and offers a retry after a failure. */
 export function AwaitedFile({ children }: { children: (handlers: Handlers) => ReactNode }) {
   const { styles } = useStyles(stylesFactory);
   const [state, setState] = useState<'loading' | 'there' | 'missing'>('loading');
-  const [tries, setTries] = useState(1);
+  const [attempts, setAttempts] = useState(1);
   const isLoading = state === 'loading';
   const onError = (error?: Error) => {
     if (error) logError(error);
@@ -31,11 +31,11 @@ export function AwaitedFile({ children }: { children: (handlers: Handlers) => Re
 
   const retry = () => {
     setState('loading');
-    setTries(tries + 1);
+    setAttempts(attempts + 1);
   };
   return (
     <View style={styles.page}>
-      <Fragment key={tries}>{children({ onError, onLoad: () => setState('there') })}</Fragment>
+      <Fragment key={attempts}>{children({ onError, onLoad: () => setState('there') })}</Fragment>
       {state !== 'there' && (
         <View style={styles.cover}>
           {isLoading ? (

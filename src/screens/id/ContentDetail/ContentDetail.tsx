@@ -7,7 +7,7 @@ import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
 import { useDefinedQuery } from '@/state/query/defineQuery';
 import { ContentDetailComponent } from './ContentDetailComponent';
 
-/** The screen of a member's exclusive content: an image, a video, a document or a web page. */
+/** A member's exclusive content: an image, video, document or web page. */
 export default function ContentDetail({ params: { offerId } }: { params: { offerId: string } }) {
   const content = useDefinedQuery(customerOfferQuery(OFFER_TYPE.ExclusiveContent, offerId), {
     select: (response) => response?.customerOffer ?? null,

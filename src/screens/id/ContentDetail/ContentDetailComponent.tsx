@@ -10,7 +10,7 @@ import { AppWebView } from '@/screens/web/AppWebView/AppWebView';
 import { AwaitedFile } from './AwaitedFile';
 import { getFileKind } from './getFileKind';
 
-/** Shows a file in the way that suits its kind. */
+/** Renders a file with the viewer for its type. */
 export function ContentDetailComponent({ content }: { content: CustomerOffer }) {
   const address = content.offer?.__typename === 'ExclusiveContent' && content.offer.assetUrl;
   if (!address) return <ContentUnavailableComponent />;
@@ -28,7 +28,7 @@ export function ContentDetailComponent({ content }: { content: CustomerOffer }) 
             <Video
               hasControls
               onError={onError}
-              // A video that has not loaded may tell of progress, too, but has no duration.
+              // A video can report progress before it has loaded, but then without a duration.
               onProgress={({ duration }) => duration > 0 && onLoad()}
               source={{ uri: address }}
               style={styles.fill}

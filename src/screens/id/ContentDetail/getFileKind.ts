@@ -4,5 +4,5 @@ const kinds = new Map<string | undefined, 'image' | 'pdf' | 'video'>([
   ['pdf', 'pdf'],
 ]);
 
-/** The kind of a file, by the ending of its address in small letters. Undefined for a web page. */
+/** Returns the type of a file by its extension (lowercase only). Undefined for a web page. */
 export const getFileKind = (url: string) => kinds.get(url.match(/.*[\w.-]\.([A-Za-z\d]+)/)?.[1]);

@@ -17,16 +17,16 @@ export const CORLA_HEADER_HEIGHT = 64;
 
 type Props = {
   hideBack?: boolean;
-  /** Renders the header in white, for dark grounds. */
+  /** Renders the header in white, for dark backgrounds. */
   white?: boolean;
-  /** Lies over the content instead of above it. */
+  /** Overlays the content instead of pushing it down. */
   overlay?: boolean;
   rightIcon?: ImageSourcePropType;
   handleRightIcon?: () => void;
   containerStyle?: StyleProp<ViewStyle>;
 };
 
-/** A plain header: a back button, the logo, and an optional icon to press. */
+/** A plain header: a back button, the logo and an optional icon button. */
 export function CorlaHeader({
   containerStyle,
   handleRightIcon,

@@ -2,7 +2,7 @@ import { i18n, keys } from '@/i18n/i18n';
 import { MemberPage } from '@/screens/id/MemberPage/MemberPage';
 import { DiscountBenefitsComponent } from './DiscountBenefitsComponent';
 
-/** The screen that explains the member's discount, and shows how much of it is left. */
+/** Explains the member's discount and shows how much of it is left. */
 export default function DiscountBenefits() {
   return (
     <MemberPage

@@ -10,7 +10,7 @@ type Discount = NonNullable<QuarterlyDiscount['quarterlyDiscount']>;
 
 const toNumber = (money: Money | null): number => Number(money?.amount ?? 0);
 
-/** The amounts of the quarter's discount that are used and left. */
+/** The used and remaining amounts of this quarter's discount. */
 export function DiscountCap({ discount }: { discount: Discount }) {
   const { palette, styles } = useStyles(stylesFactory);
   const currency = useLocale()?.capCurrency;

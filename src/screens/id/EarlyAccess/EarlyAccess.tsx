@@ -10,10 +10,10 @@ import { MemberPage } from '@/screens/id/MemberPage/MemberPage';
 import { useDefinedPages } from '@/state/query/definePagedQuery';
 import { useDefinedQuery } from '@/state/query/defineQuery';
 
-/** The screen of the collections that members may shop before everybody else. */
+/** Collections that members can shop before everybody else. */
 export default function EarlyAccess() {
   const [group, setGroup] = useState<ACCESS_GROUP>(ACCESS_GROUP.Live);
-  // The customer's tags, which open the pages of the collections, are prefetched.
+  // Prefetches the customer's tags, which give access to the collections.
   useDefinedQuery(customerTagsQuery());
   const { reload } = useDefinedPages(earlyAccessQuery({ group }));
   const reloadAll = async () => {

@@ -10,10 +10,10 @@ import { MemberPage } from '@/screens/id/MemberPage/MemberPage';
 import { useDefinedPages } from '@/state/query/definePagedQuery';
 import { useDefinedQuery } from '@/state/query/defineQuery';
 
-/** The screen of the collections that the member's tier opens. */
+/** Collections that the member's tier gives access to. */
 export default function ExclusiveAccess() {
   const [group, setGroup] = useState<ACCESS_GROUP>(ACCESS_GROUP.Live);
-  // The customer's tags, which open the pages of the collections, are prefetched.
+  // Prefetches the customer's tags, which give access to the collections.
   useDefinedQuery(customerTagsQuery());
   const { reload } = useDefinedPages(exclusiveAccessQuery({ group }));
   const refresh = useSpacedRefresh(reload, 30 * ONE_SECOND_IN_MS);

@@ -21,15 +21,15 @@ const { done, placeholderEmail } = keys.id_v2.loyalty.linkAccounts;
 
 type Props = PropsWithChildren<{ buddies: readonly Buddy[]; maximum: number }>;
 
-/** The form of the people who share a discount: an e-mail address and a relationship for each place on the list. */
+/** The people who share a discount: an e-mail address and a relationship for each slot. */
 export function BuddiesForm({ buddies, children, maximum }: Props) {
   const { pop } = useNavigator();
   const { isError, mutateAsync: setBuddies } = useBuddiesSetMutation();
-  // The form itself tells of a failure.
+  // Failures are shown in the form.
   const save = useAction('save-buddies', (edit: Parameters<typeof setBuddies>[0]) =>
     setBuddies(edit).then(pop, logError),
   );
-  // Made once, so that the member's input stays when the list is read again.
+  // Created once, so that a refetch of the list doesn't discard the member's input.
   const [{ initialValues, schema, slots }] = useState(() => createBuddySlots(buddies, maximum));
   const form = useForm({
     initialValues,
@@ -77,6 +77,6 @@ const styles = StyleSheet.create({
   page: { paddingBottom: 160, paddingHorizontal: 25, paddingTop: 30 },
   slots: { marginTop: 20 },
   email: { marginBottom: 12 },
-  // Keeps the message about an e-mail address off the title of the relationship below.
+  // Separates the e-mail error from the relationship's title below.
   error: { marginBottom: 12 },
 });

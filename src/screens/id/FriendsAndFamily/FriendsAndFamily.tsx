@@ -9,7 +9,7 @@ import { useDefinedQuery } from '@/state/query/defineQuery';
 import { FriendsAndFamilyComponent } from './FriendsAndFamilyComponent';
 import { useBuddyFeature } from './useBuddyFeature';
 
-/** The screen of the people who share an employee's discount. For other members it is empty. */
+/** The people who share an employee's discount. Empty for other members. */
 export default function FriendsAndFamily() {
   const features = useSpecialFeaturesQuery();
   const feature = useBuddyFeature();

@@ -9,7 +9,7 @@ const texts = keys.id_v2.loyalty.manageFriendsFamily;
 
 type Props = { buddies: readonly Buddy[]; feature: BuddyFeature };
 
-/** The rules for friends and family, and below them their list, which is a form while it may be changed. */
+/** The friends-and-family rules and list. The list is a form while changes are allowed. */
 export function FriendsAndFamilyComponent({ buddies, feature }: Props) {
   const { canWrite, endDate, maximum } = feature;
   if (maximum === undefined) return null;

@@ -2,11 +2,11 @@ import { regexSchemaPresets } from '@/components/forms/presets';
 import { RELATIONSHIP_TYPE } from '@/core/enums/loyalty';
 import type { Buddy } from '@/records/loyalty/records.generated';
 
-/** The names of the two form fields for a place on the list of friends and family. */
+/** The names of the two form fields of a slot. */
 type Slot = { email: `email${number}`; relationship: `relationshipType${number}` };
 type Field = Slot[keyof Slot];
 
-/** The fields of a form with as many places as the member may fill. People beyond them stay on the list. */
+/** Creates the form fields for up to `maximum` people. People beyond that aren't in the form, and stay on the list. */
 export function createBuddySlots(buddies: readonly Buddy[], maximum: number) {
   const { emailNotRequired } = regexSchemaPresets();
   const slots = Array.from(
@@ -25,7 +25,7 @@ export function createBuddySlots(buddies: readonly Buddy[], maximum: number) {
   };
 }
 
-/** The people in the form, in its order. Empty places are left out. */
+/** Returns the people entered in the form, in order, without empty slots. */
 export const readBuddies = (slots: readonly Slot[], values: Record<Field, string>) =>
   slots.flatMap((slot) => {
     const email = values[slot.email];

@@ -7,7 +7,7 @@ import { validate } from '@/core/guards/validate';
 
 const isConfiguration = g.object({ end_date: g.string().maybe(), maximum_buddies: g.number().maybe() });
 
-/** Whether the member may name friends and family, how many, and until when the list can be changed. */
+/** Returns whether the member may add friends and family, how many, and until when the list can be changed. */
 export function useBuddyFeature() {
   const { configuration, scope } = getSpecialFeature(useSpecialFeaturesQuery().data, 'BUDDY');
   const { end_date: end, maximum_buddies: maximum } = validate(configuration, isConfiguration) ?? {};

@@ -12,17 +12,16 @@ import { MemberPage } from '@/screens/id/MemberPage/MemberPage';
 import { useDefinedQuery } from '@/state/query/defineQuery';
 import { IconDetailComponent } from './IconDetailComponent';
 
-/** The screen of one app icon, with its story. */
 export default function IconDetail({ params: { offerId } }: { params: { offerId: string } }) {
   const { replace } = useNavigator();
   const isDefault = offerId === defaultIcon.id;
   const { data, isError } = useDefinedQuery(customerOfferQuery(OFFER_TYPE.Icon, offerId), {
     enabled: !isDefault,
   });
-  const { isComing, translations } = useIconTranslations();
+  const { isPending, translations } = useIconTranslations();
   const original = isDefault ? defaultIcon : data?.customerOffer && readIcon(data.customerOffer);
-  const icon = original && !isComing ? translateIcon(original, translations) : undefined;
-  // A link may name an offer of another kind.
+  const icon = original && !isPending ? translateIcon(original, translations) : undefined;
+  // A link may contain the id of an offer that isn't an icon.
   const isMissing = useIsFocused() && (data ? !original : isError);
 
   const showAll = useEffectEvent(() => replace('/id/myicons'));

@@ -12,10 +12,10 @@ import { readUrls } from '@/screens/id/RelatedGallery/readUrls';
 import { appIcons, iconKeyToFileKey } from '@/theme/images/appIcons';
 import { assetsImages } from '@/theme/images/assetsImages';
 
-/** Whether an icon was rendered together with another brand. */
+/** Whether an icon was made in collaboration with another brand. */
 const isCollaboration = ({ fileKey }: AppIcon): boolean => /^With__|Collaboration/.test(fileKey ?? '');
 
-/** An app icon, its story and images that belong to it. A press sets or removes the icon. */
+/** An app icon with its story and gallery. A press sets or removes the icon. */
 export function IconDetailComponent({ icon }: { icon: AppIcon }) {
   const { change, isActive, isChanging, isFixed, label } = useAppIcon(icon);
   useRestoredIcon();
@@ -47,13 +47,13 @@ export function IconDetailComponent({ icon }: { icon: AppIcon }) {
           </Text>
         )}
       </View>
-      <RelatedGallery addresses={readUrls(icon.galleryUrls ?? [])} />
+      <RelatedGallery urls={readUrls(icon.galleryUrls ?? [])} />
     </>
   );
 }
 
 const styles = StyleSheet.create({
-  // The badge hangs over the text below.
+  // The badge overlaps the text below.
   panel: { zIndex: 1 },
   pattern: { ...StyleSheet.absoluteFill, height: '100%', width: '100%' },
   shade: { alignItems: 'center', backgroundColor: 'rgba(0, 0, 0, 0.7)', gap: 24, paddingVertical: 40 },

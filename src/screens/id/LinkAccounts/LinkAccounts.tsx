@@ -5,10 +5,10 @@ import { i18n, keys } from '@/i18n/i18n';
 import { MemberPage } from '@/screens/id/MemberPage/MemberPage';
 import { LinkAccountsComponent } from './LinkAccountsComponent';
 
-/** The screen where a member asks to join the points of another account with those of this one. */
+/** Lets a member request that the points of another account are merged into this one. */
 export default function LinkAccounts() {
   useEffect(() => {
-    // The retailer may have answered the request by now.
+    // The retailer may have processed the request by now.
     voskCustomerQuery().invalidate().catch(logError);
   }, []);
   return (

@@ -12,7 +12,7 @@ import { LinkAccountsForm } from './LinkAccountsForm';
 
 const texts = keys.id_v2.loyalty.linkAccounts;
 
-/** A paragraph is a row of texts; those that name something are underlined. */
+/** A row of texts. Those with a `name` are underlined. */
 type Paragraph = readonly (string | { name: string })[];
 
 const customerService = { name: texts.customerService };
@@ -36,7 +36,7 @@ export const LinkAccountsComponent = () => (
   </QueryContent>
 );
 
-/** The state of the member's request, or the form to make one. */
+/** The status of the member's request, or the form to make one. */
 function LinkingState({ customer }: { customer?: VoskCustomer }) {
   const { pop } = useNavigator();
   const isJapanese = Boolean(useLocale()?.isJALanguage);

@@ -13,10 +13,10 @@ import type { VoskCustomer } from '@/records/loyalty/records.generated';
 
 const { done, ownEmail, placeholderEmail } = keys.id_v2.loyalty.linkAccounts;
 
-/** Asks for the e-mail address of the other account. After a failure the member has to open the screen again. */
+/** Asks for the other account's e-mail address. After a failure the member has to reopen the screen. */
 export function LinkAccountsForm({ customer }: { customer: VoskCustomer }) {
   const { isError, mutateAsync: requestLink } = useRequestAccountLinkMutation();
-  // The form itself tells of a failure.
+  // Failures are shown in the form.
   const request = useAction('link-accounts', (email: string) => requestLink(email).catch(logError));
   const isOther = (email: string) => email.toLowerCase() !== customer.email?.toLowerCase();
   const form = useForm({
@@ -29,7 +29,7 @@ export function LinkAccountsForm({ customer }: { customer: VoskCustomer }) {
       <FormTextInput
         {...form.text('email')}
         disabledValidateOnTouch
-        // Only the button sends the request, since it can't be taken back.
+        // Only the button submits, since the request can't be undone.
         onSubmitEditing={Keyboard.dismiss}
         placeholder={i18n.string(placeholderEmail)}
         required

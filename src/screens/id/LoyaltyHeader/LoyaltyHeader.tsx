@@ -6,7 +6,7 @@ import { createStyles, useStyles } from '@/theme/styles';
 
 type Props = { title?: string; titleTextStyle?: StyleProp<TextStyle> };
 
-/** The header of members' screens, which get none from the navigator: a back button and a large title. */
+/** The header of members' screens, which have no navigator header: a back button and a large title. */
 export function LoyaltyHeader({ title, titleTextStyle }: Props) {
   const { styles, theme } = useStyles(stylesFactory);
   return (

@@ -3,7 +3,7 @@ import { defineScreen } from '@/navigation/defineScreen';
 import { withRouteParamTitle } from '@/navigation/screenOptions';
 import { isPageParams } from '@/screens/web/ExternalWebView/params';
 
-/** The screen of a web page in the Loyalty tab. */
+/** A web page in the Loyalty tab. */
 export default defineScreen({
   load: () => import('@/screens/web/ExternalWebView/WebView'),
   theme: 'dark',

@@ -8,13 +8,13 @@ import { MembersOnly } from './MembersOnly';
 
 type Props = PropsWithChildren<{
   title: string | undefined;
-  /** The screen's name in crash reports, as `ScreenWrapper` takes it. */
+  /** The screen's name in crash reports, passed to `ScreenWrapper`. */
   sentryLabel: string;
-  /** Called when the page is pulled down. */
+  /** Called on pull-to-refresh. */
   onRefresh?: () => unknown;
 }>;
 
-/** The frame of a member's screen: the title, and below it the content, which scrolls. */
+/** The layout of a member's screen: a title above scrollable content. */
 export const MemberPage = ({ children, onRefresh, sentryLabel, title }: Props) => (
   <ScreenWrapper scroll={false} sentryLabel={sentryLabel} wrapInSafeArea>
     <LoyaltyHeader title={title} />
@@ -31,5 +31,5 @@ export const MemberPage = ({ children, onRefresh, sentryLabel, title }: Props) =
   </ScreenWrapper>
 );
 
-// A message in place of the content can take the whole height.
+// Lets a message that replaces the content fill the height.
 const styles = StyleSheet.create({ content: { flexGrow: 1 } });

@@ -11,12 +11,12 @@ test.each([
   'account/order/8597144/returns',
   'account/personal-details',
   'id/nibbet/qr',
-])('a guest whom a link leads to %s can sign in there', async (path) => {
+])('a guest who follows a link to %s can sign in there', async (path) => {
   await openScreen(`/${path}`);
   await screen.findByText('Join');
 });
 
-test('a member whose record can’t be read may try again, or sign out', async () => {
+test('a member whose record failed to load can retry or sign out', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { services, store } = await openScreen('/loyalty', 'june');
   await services.order({ service: 'customerAccount', status: 500 });

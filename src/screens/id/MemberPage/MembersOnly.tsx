@@ -6,11 +6,11 @@ import { SignInOrJoin } from '@/screens/id/SignInOrJoin/SignInOrJoin';
 import { SignOutButton } from '@/screens/id/settings/SignOutButton';
 
 type Props = PropsWithChildren<{
-  /** Shown to guests in place of the content. Without it they are asked to sign in. */
+  /** Shown to guests instead of the content. Defaults to a sign-in prompt. */
   guest?: ReactNode;
 }>;
 
-/** Shows its content to members only. Guests, whom a link may lead here, are asked to sign in. */
+/** Renders its children for members only. Guests can get here through links. */
 export function MembersOnly({ children, guest }: Props) {
   const member = useMember();
   switch (member.status) {

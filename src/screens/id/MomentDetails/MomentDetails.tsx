@@ -5,7 +5,6 @@ import { MemberPage } from '@/screens/id/MemberPage/MemberPage';
 import { useDefinedQuery } from '@/state/query/defineQuery';
 import { MomentDetailsComponent } from './MomentDetailsComponent';
 
-/** The screen of one moment, with its story. */
 export default function MomentDetails({ params }: { params: { momentId: string } }) {
   const moment = useDefinedQuery(momentQuery(params.momentId));
   return (

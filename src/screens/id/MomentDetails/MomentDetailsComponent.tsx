@@ -7,15 +7,15 @@ import { CARD_RATIO } from '@/screens/id/access/AccessLoyaltyLiveCard';
 import { RelatedGallery } from '@/screens/id/RelatedGallery/RelatedGallery';
 import { readUrls } from '@/screens/id/RelatedGallery/readUrls';
 
-/** A text of the gallery may hold several addresses. */
+/** A single gallery text may contain several URLs. */
 const getGallery = ({ galleryImagesUrls }: Moment): string[] =>
   readUrls((galleryImagesUrls ?? []).flatMap((text) => text.split(/\s+/)));
 
-/** The image, the story and the gallery of a moment. */
+/** A moment's image, story and gallery. */
 export function MomentDetailsComponent({ moment }: { moment: Moment }) {
   return (
     <>
-      <MediaComponent style={styles.picture} url={moment.imageUrl ?? undefined} />
+      <MediaComponent style={styles.image} url={moment.imageUrl ?? undefined} />
       <View style={styles.about}>
         <Text accessibilityRole="header" fontSize={19} lineHeight={27} type="georgia-xl">
           {i18n.string(keys.id_v2.loyalty.moments.aboutMoment)}
@@ -24,12 +24,12 @@ export function MomentDetailsComponent({ moment }: { moment: Moment }) {
           {moment.description}
         </Text>
       </View>
-      <RelatedGallery addresses={getGallery(moment)} />
+      <RelatedGallery urls={getGallery(moment)} />
     </>
   );
 }
 
 const styles = StyleSheet.create({
-  picture: { aspectRatio: CARD_RATIO, width: '100%' },
+  image: { aspectRatio: CARD_RATIO, width: '100%' },
   about: { gap: 16, marginHorizontal: 20, marginVertical: 40 },
 });

@@ -17,9 +17,9 @@ export type ShownMoment = Pick<
 
 type Props = {
   moment: ShownMoment;
-  /** The least height. Without it, the card has the usual proportions. */
+  /** The minimum height. By default the card has its usual aspect ratio. */
   height?: number;
-  /** Shows a still of a video. */
+  /** Shows a thumbnail instead of playing the video. */
   paused?: boolean;
   rounded?: boolean;
 };
@@ -38,12 +38,12 @@ type Note = { isProblem: boolean; text: string };
 
 type Outcome = Pick<ReturnType<typeof useCheckIn>, 'hasFailed' | 'isLocationNeeded'>;
 
-/** About the member's check-in, where they may have one. */
+/** Returns the note about the member's check-in, if they may have one. */
 function getNote(
   { distance, hidden, redeemable, unlocked }: ShownMoment,
   { hasFailed, isLocationNeeded }: Outcome,
 ): Note | undefined {
-  // Without a distance the member's position is unknown, and they may be there.
+  // Without a distance the member's position is unknown, so they may be there.
   const mayBeThere = redeemable || typeof distance?.value !== 'number';
   if (unlocked || (hidden && !mayBeThere)) return undefined;
   const problem = isLocationNeeded ? keys.permissions.enableLocationMessage : hasFailed && texts.errorRedeem;
@@ -51,7 +51,7 @@ function getNote(
   return mayBeThere ? { isProblem: false, text: i18n.string(texts.checkIn) } : undefined;
 }
 
-/** The card of a moment: a place where members can check in for points. */
+/** A moment: a place where members can check in for points. */
 export function MomentCard({ height, moment, paused, rounded }: Props) {
   const { palette, styles } = useStyles(stylesFactory);
   const { isPending, press, ...outcome } = useCheckIn(moment);
@@ -68,11 +68,7 @@ export function MomentCard({ height, moment, paused, rounded }: Props) {
       onPress={press}
       style={[styles.card, rounded && styles.rounded]}
     >
-      <MediaComponent
-        paused={paused}
-        style={styles.picture}
-        url={secondaryImageUrl || imageUrl || undefined}
-      />
+      <MediaComponent paused={paused} style={styles.image} url={secondaryImageUrl || imageUrl || undefined} />
       <LinearGradient {...SHADE} style={StyleSheet.absoluteFill} />
       <View style={[styles.strut, height ? { height } : { aspectRatio: CARD_RATIO }]} />
       <View style={styles.texts}>
@@ -126,8 +122,8 @@ const SHADE = {
 const stylesFactory = createStyles(({ systemBackgroundPrimary }) => ({
   card: { backgroundColor: systemBackgroundPrimary, flexDirection: 'row', width: '100%' },
   rounded: { borderRadius: 16, overflow: 'hidden' },
-  picture: { height: '100%', position: 'absolute', width: '100%' },
-  // An empty view under the texts, which gives the card its height unless they need more.
+  image: { height: '100%', position: 'absolute', width: '100%' },
+  // An empty view below the texts that sets the card's height unless they need more.
   strut: { alignSelf: 'flex-start', marginRight: '-100%', width: '100%' },
   texts: { paddingBottom: 20, paddingHorizontal: 20, width: '100%' },
   top: { paddingHorizontal: 20, paddingTop: 40 },

@@ -4,7 +4,7 @@ import { MemberPage } from '@/screens/id/MemberPage/MemberPage';
 import { useDefinedPages } from '@/state/query/definePagedQuery';
 import { MomentsComponent } from './MomentsComponent';
 
-/** The screen of all moments: places where members can check in for points. */
+/** All moments: places where members can check in for points. */
 export default function Moments() {
   const { reload } = useDefinedPages(momentsQuery());
   return (

@@ -4,7 +4,7 @@ import { MemberList } from '@/screens/id/home/MemberList';
 import { useDefinedPages } from '@/state/query/definePagedQuery';
 import { MomentCard } from './MomentCard';
 
-/** Every moment, the nearest first. */
+/** All moments, nearest first. */
 export const MomentsComponent = () => (
   <MemberList query={useDefinedPages(momentsQuery())} style={styles.list}>
     {(moments) =>

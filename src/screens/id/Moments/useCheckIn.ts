@@ -7,15 +7,15 @@ import { useAction } from '@/navigation/page/useAction';
 import type { Moment } from '@/records/loyalty/records.generated';
 import { requestPreciseLocation } from '@/state/permissions/permissions';
 
-/** The card itself tells of any failure but a refusal. */
-function leaveToCard(error: unknown): void {
+/** Rethrows refusals for the toast. Other failures are shown on the card. */
+function rethrowRefusal(error: unknown): void {
   if (error instanceof ExplainedError) throw error;
   logError(error);
 }
 
 /**
- * Handles a press on a moment: checks the member in, or opens the story of an unlocked moment. Whether the member is near
- * enough, only the back-end knows: the app may not have their position yet, or they have moved since.
+ * Handles a press on a moment: checks the member in, or opens the story if the moment is unlocked. Only the back-end
+ * decides whether the member is close enough, since the app's position may be missing or outdated.
  */
 export function useCheckIn({ id, unlocked }: Pick<Moment, 'id' | 'unlocked'>) {
   const { push } = useNavigator();
@@ -28,7 +28,7 @@ export function useCheckIn({ id, unlocked }: Pick<Moment, 'id' | 'unlocked'>) {
     async () => {
       const isAllowed = await requestPreciseLocation();
       setLocationNeeded(!isAllowed);
-      return isAllowed ? redeem(id).catch(leaveToCard) : undefined;
+      return isAllowed ? redeem(id).catch(rethrowRefusal) : undefined;
     },
     (moment) => moment && showMoment(),
   );

@@ -17,10 +17,10 @@ import { MyContentComponent } from './MyContentComponent';
 
 const INTERVAL_MS = 10 * ONE_SECOND_IN_MS;
 
-/** Reads the content, but not twice within the interval: a member who comes back soon sees the last response. */
+/** Loads the content at most once per interval. A member who comes back sooner sees the last response. */
 const getLoader = perSession(() => debounceDelay(getExclusiveContent, INTERVAL_MS));
 
-/** The screen of the videos, pages and images that the member has unlocked. */
+/** The videos, pages and images that the member has unlocked. */
 export default function MyContent() {
   const dispatch = useDispatch();
   return (

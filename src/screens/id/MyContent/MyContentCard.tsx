@@ -7,7 +7,6 @@ import { Text } from '@/components/ui/Text/Text';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { createStyles, useStyles } from '@/theme/styles';
 
-/** The row of an exclusive content, which opens it. */
 export function MyContentCard({ content }: { content: ExclusiveContentCustomerOffer }) {
   const { palette, styles } = useStyles(stylesFactory);
   const { open } = useNavigator();
@@ -20,12 +19,7 @@ export function MyContentCard({ content }: { content: ExclusiveContentCustomerOf
       onPress={() => open(`/id/exclusiveContent/${content.id}`)}
       style={styles.row}
     >
-      <MediaComponent
-        imageWidth={SIDE}
-        paused
-        style={styles.picture}
-        url={offer?.thumbnailUrl ?? undefined}
-      />
+      <MediaComponent imageWidth={SIDE} paused style={styles.image} url={offer?.thumbnailUrl ?? undefined} />
       <View style={styles.texts}>
         <Text type="georgia-md">{offer?.title}</Text>
         <Text color={palette.textSecondary} letterSpacing={1} lineHeight={15} type="georgia-2xs">
@@ -48,7 +42,7 @@ const stylesFactory = createStyles(({ separatorPrimary, systemBackgroundSecondar
     gap: 20,
     paddingRight: 20,
   },
-  // The ground is seen until the image has loaded.
-  picture: { backgroundColor: systemBackgroundSecondary, height: SIDE, width: SIDE },
+  // Visible until the image has loaded.
+  image: { backgroundColor: systemBackgroundSecondary, height: SIDE, width: SIDE },
   texts: { flex: 1, gap: 8, paddingVertical: 12 },
 }));

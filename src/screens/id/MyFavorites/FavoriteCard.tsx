@@ -12,7 +12,7 @@ import { ShopifyPrice } from '@/screens/product/price/ShopifyPrice';
 import { useOpenProduct } from '@/screens/product/useOpenProduct';
 import { createStyles, useStyles } from '@/theme/styles';
 
-/** The card of a favorite product, which leaves the list once it is in the bag. */
+/** A favorite product. It leaves the list once it is in the bag. */
 export function FavoriteCard({ product, width }: { product: CorlaProduct; width: number }) {
   const { styles } = useStyles(stylesFactory);
   const openProduct = useOpenProduct();
@@ -25,7 +25,7 @@ export function FavoriteCard({ product, width }: { product: CorlaProduct; width:
         <Pressable accessibilityLabel={title} accessibilityRole="button" onPress={() => openProduct(product)}>
           <MediaComponent
             imageWidth={width}
-            style={[styles.picture, { height: width, width }]}
+            style={[styles.image, { height: width, width }]}
             url={images[0]?.uri}
           />
         </Pressable>
@@ -56,11 +56,11 @@ const HEART = 35;
 
 const stylesFactory = createStyles(({ systemBackgroundHover }) => ({
   card: { alignSelf: 'center', flexGrow: 1, gap: 6, paddingTop: 20 },
-  // The ground is seen until the image has loaded.
-  picture: { backgroundColor: systemBackgroundHover },
+  // Visible until the image has loaded.
+  image: { backgroundColor: systemBackgroundHover },
   heartButton: { borderRadius: HEART / 2, height: HEART, width: HEART },
   heart: { height: 19, width: 21 },
   name: { marginTop: 4, minHeight: 35 },
-  // The buttons of a row stand on one line, whatever the texts above them take.
+  // Aligns the buttons of a row, however long the texts above them are.
   button: { marginBottom: 20, marginTop: 'auto' },
 }));

@@ -2,7 +2,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
 import { getCartIsEmpty } from '@/state/selectors/cart';
 
-test('a favorite with several sizes goes into the bag only once one was selected', async () => {
+test('a favorite with several sizes is added to the bag only after a size was selected', async () => {
   const { store } = await openScreen('/account/favorites', 'june');
   const [add] = await screen.findAllByRole('button', { name: 'Add to Bag' });
   if (add) fireEvent.press(add);
@@ -10,7 +10,7 @@ test('a favorite with several sizes goes into the bag only once one was selected
   expect(getCartIsEmpty(store.getState())).toBe(true);
 });
 
-test('a favorite that the shop has just refused says that it has sold out', async () => {
+test('a favorite that the shop has just refused is shown as sold out', async () => {
   const { services } = await openScreen('/account/favorites', 'june');
   const mug = await screen.findByHintText('Umber Mug - Ink');
   await services.setValue('stock', { 'umber-mug-ink': 0 });

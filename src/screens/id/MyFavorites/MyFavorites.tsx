@@ -5,7 +5,7 @@ import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
 import { MembersOnly } from '@/screens/id/MemberPage/MembersOnly';
 import { MyFavoritesComponent } from './MyFavoritesComponent';
 
-/** The screen of the shopper's favorite products. Guests have a list of their own. */
+/** The shopper's favorite products. Guests have their own list. */
 export default function MyFavorites() {
   return (
     <MembersOnly guest={<Favorites />}>

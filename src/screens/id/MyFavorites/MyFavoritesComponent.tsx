@@ -17,7 +17,7 @@ type Props = {
   products: readonly CorlaProduct[];
 };
 
-/** The favorite products, two in a row. */
+/** Favorite products in two columns. */
 export function MyFavoritesComponent({ list, products }: Props) {
   const { screenWidth } = useScreenDimensions();
   const { isRefreshing, refresh } = useRefresh(list.getWishlist);
@@ -37,7 +37,7 @@ export function MyFavoritesComponent({ list, products }: Props) {
       items={products}
       onNearEnd={() => void attempt(list.getNextWishlist)}
       onRefresh={refresh}
-      // With a key, a view that is used again doesn't keep what was begun with another product.
+      // The key resets the state of a recycled view when its product changes.
       renderItem={(product) => <FavoriteCard key={product.id} product={product} width={width} />}
     />
   );

@@ -5,7 +5,7 @@ import { MemberPage } from '@/screens/id/MemberPage/MemberPage';
 import { useDefinedPages } from '@/state/query/definePagedQuery';
 import { MyIconsComponent } from './MyIconsComponent';
 
-/** The screen where a member chooses the app's icon on the phone. */
+/** Lets members change the app's icon on the home screen. */
 export default function MyIcons() {
   const icons = useDefinedPages(iconsQuery());
   return (

@@ -14,7 +14,7 @@ type Props = { icon: AppIcon; isNewlyUnlocked: boolean };
 
 const { status, viewDetails } = keys.myIcons.card;
 
-/** The card of an app icon, with buttons that open its story and put it on the home screen. */
+/** An app icon, with buttons to open its story and to set it. */
 export function MyIconsCard({ icon, isNewlyUnlocked }: Props) {
   const { palette, styles } = useStyles(stylesFactory);
   const { open } = useNavigator();

@@ -11,12 +11,12 @@ import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
 import { getNewestId, listIcons } from './listIcons';
 import { MyIconsCard } from './MyIconsCard';
 
-/** The list of the member's app icons, with the original one first. */
+/** The member's app icons, the original one first. */
 export function MyIconsComponent() {
-  const { isComing, translations } = useIconTranslations();
+  const { isPending, translations } = useIconTranslations();
   const { data, fetchNextPage, hasNextPage, isFetchingNextPage } = useDefinedPages(iconsQuery());
   useRestoredIcon();
-  if (isComing) return <LoadingScreen />;
+  if (isPending) return <LoadingScreen />;
   const offers = infiniteDataToData(data, getNodes) ?? [];
   const newestId = getNewestId(offers);
   const { description, wantMore } = keys.myIcons;

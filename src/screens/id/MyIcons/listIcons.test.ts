@@ -14,7 +14,7 @@ const offer = (id: string, fileKey: string, createdAt = '2026-01-01T00:00:00Z') 
   },
 });
 
-test('the app’s own icon comes first, unless the member has an offer of it', () => {
+test('the app’s own icon comes first, unless the member also has it as an offer', () => {
   const getIds = (...keys: string[]) =>
     listIcons(
       keys.map((key, index) => offer(String(index + 1), key)),
@@ -25,7 +25,7 @@ test('the app’s own icon comes first, unless the member has an offer of it', (
   expect(getIds('House__Indigo__v1', 'corla__original')).toEqual(['1', '2']);
 });
 
-test('an icon’s texts are in the member’s language, as far as they are translated', () => {
+test('an icon’s texts are in the member’s language where translations exist', () => {
   const translation = { id: 't', handle: 't', title: 'インディゴ', body: '', gallery_urls: '["b","c"]' };
   const [, icon] = listIcons(
     [offer('1', 'House__Indigo__v1')],
@@ -34,7 +34,7 @@ test('an icon’s texts are in the member’s language, as far as they are trans
   expect(icon).toMatchObject({ id: '1', body: 'Dyed.', galleryUrls: ['b', 'c'], title: 'インディゴ' });
 });
 
-test('of several icons with the same date the last one is the newest', () => {
+test('of several icons with the same date, the last one is the newest', () => {
   const later = '2026-02-01T00:00:00Z';
   expect(getNewestId([offer('1', 'a', later), offer('2', 'b', later), offer('3', 'c')])).toBe('2');
   expect(getNewestId([])).toBeUndefined();

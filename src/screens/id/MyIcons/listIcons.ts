@@ -9,7 +9,7 @@ import { iconKeyToFileKey } from '@/theme/images/appIcons';
 
 type IconOffer = Parameters<typeof readIcon>[0] & { createdAt: string | null };
 
-/** The app icons that the member can choose. Icons without an image in this version of the app are left out. */
+/** Returns the app icons that the member can select, without those that this version of the app has no image for. */
 export function listIcons(
   offers: readonly IconOffer[],
   translations: ReadonlyMap<string, IconTranslation>,
@@ -22,7 +22,7 @@ export function listIcons(
 
 const getTime = ({ createdAt }: IconOffer): number => Date.parse(createdAt ?? '') || 0;
 
-/** The id of the newest offer. Of several with the same date, the last one counts. */
+/** Returns the id of the newest offer. If several have the same date, the last one wins. */
 export const getNewestId = (offers: readonly IconOffer[]): string | undefined =>
   offers.reduce<IconOffer | undefined>(
     (newest, offer) => (newest && getTime(newest) > getTime(offer) ? newest : offer),

@@ -15,7 +15,7 @@ import { assetsImages } from '@/theme/images/assetsImages';
 
 const texts = keys.id_v2.loyalty.nibbet;
 
-/** A gift card's number as a code: the one that is given, or else the member's own. */
+/** A gift card number as a QR code: `qrString`, or by default the member's own card. */
 export const NibbetRedeemQRComponent = ({ qrString }: { qrString?: string }) =>
   qrString ? (
     <GiftCardCode number={qrString} />
@@ -27,7 +27,7 @@ export const NibbetRedeemQRComponent = ({ qrString }: { qrString?: string }) =>
 
 function OwnGiftCardCode() {
   const ownNumber = useDefinedQuery(initialLoyalty2Query(), {
-    // Without the member's record the response has failed. Without a card in it, the member has none.
+    // No customer record means that the request failed. A record without a card means that the member has none.
     select: (start) => (start?.customerExtra ? (start.customerExtra.activeGiftCard?.gan ?? '') : null),
   });
   return (
@@ -72,9 +72,9 @@ function GiftCardCode({ number }: { number: string }) {
   );
 }
 
-/** A page on the dessert bar's pattern. */
+/** A page with the dessert bar's pattern as its background. */
 const DessertPage = ({ children, title }: PropsWithChildren<{ title: string }>) => (
-  <View style={styles.ground}>
+  <View style={styles.background}>
     <Image resizeMode="cover" source={assetsImages.nibbetBackground} style={styles.pattern} />
     <ScrollView contentContainerStyle={styles.page}>
       <Text accessibilityRole="header" style={styles.title} textAlign="center" type="georgia-3xl">
@@ -86,7 +86,7 @@ const DessertPage = ({ children, title }: PropsWithChildren<{ title: string }>) 
 );
 
 const styles = StyleSheet.create({
-  ground: { flex: 1 },
+  background: { flex: 1 },
   pattern: { ...StyleSheet.absoluteFill, height: '100%', width: '100%' },
   page: { alignItems: 'center', paddingBottom: 48, paddingHorizontal: 28 },
   title: { marginVertical: 48 },

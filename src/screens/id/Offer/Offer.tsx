@@ -13,7 +13,7 @@ import { OfferComponent } from './OfferComponent';
 
 type Props = { offerId: string };
 
-/** The screen of one of the member's offers, which links open. */
+/** One of the member's offers, opened by a link. */
 export default function Offer({ params }: { params: Props }) {
   return (
     <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.offer)} showTopDivider>

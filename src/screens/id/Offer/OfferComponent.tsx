@@ -4,12 +4,12 @@ import { OfferContent } from './OfferContent';
 
 type Props = {
   offer: CustomerOffer;
-  /** Called when the member follows the offer. In a modal, `dismiss` is given, too. */
+  /** Called when the member follows the offer. Modals also pass `dismiss`. */
   accept?: () => void;
   dismiss?: () => void;
 };
 
-/** An offer, in a modal or on a screen. The offer may be of a kind that the app doesn't know. */
+/** An offer, in a modal or on a screen. Its type may be unknown to this version of the app. */
 export function OfferComponent({ accept, dismiss, offer }: Props) {
   return (
     <>

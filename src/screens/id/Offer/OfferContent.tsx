@@ -14,7 +14,7 @@ import { getOfferPath } from './getOfferPath';
 
 const OPENED_AFTER_MS = 5 * ONE_SECOND_IN_MS;
 
-/** Waits until the shop has opened an early-access collection to the member, which takes a while. */
+/** Waits until the shop has given the member access to an early-access collection, which takes a while. */
 async function waitForAccess(): Promise<void> {
   await duringSession(delay(OPENED_AFTER_MS));
   await customerTagsQuery().invalidate();
@@ -25,7 +25,7 @@ type Props = {
   accept?: () => void;
 };
 
-/** The image and the texts of an offer, with the button that follows it. */
+/** An offer's image and texts, with the button that follows it. */
 export function OfferContent({ accept, offer }: Props) {
   const { open } = useNavigator();
   const follow = useAction(
@@ -43,7 +43,7 @@ export function OfferContent({ accept, offer }: Props) {
   if (!offer.description) return null;
   return (
     <ScrollView bounces={false} contentContainerStyle={styles.page}>
-      {offer.imageUrl && <CorlaFastImage source={{ uri: offer.imageUrl }} style={styles.picture} />}
+      {offer.imageUrl && <CorlaFastImage source={{ uri: offer.imageUrl }} style={styles.image} />}
       {offer.title && (
         <Text accessibilityRole="header" textAlign="center" type="georgia-3xl">
           {offer.title}
@@ -65,6 +65,6 @@ const SIDE = 240;
 
 const styles = StyleSheet.create({
   page: { alignItems: 'center', gap: 20, padding: 30 },
-  picture: { height: SIDE, width: SIDE },
+  image: { height: SIDE, width: SIDE },
   button: { alignSelf: 'stretch', marginTop: 12 },
 });

@@ -2,7 +2,6 @@ import { type ModalControls, makeModal } from '@/navigation/modals/modalTypes';
 import type { CustomerOffer } from '@/records/loyalty/records.generated';
 import { OfferComponent } from './OfferComponent';
 
-/** An offer as a modal. */
 export const OfferModal = makeModal(({ offer, resolve }: ModalControls & { offer: CustomerOffer }) => (
   <OfferComponent accept={() => resolve()} dismiss={() => resolve()} offer={offer} />
 ));

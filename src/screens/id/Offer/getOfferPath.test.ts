@@ -21,6 +21,6 @@ test.each([
   [{ __typename: 'Gift', product: null }, undefined],
   [{ __typename: 'Icon' }, '/id/myicons/7'],
   [{ __typename: 'CleanOut' }, '/id'],
-])('%j leads to %s', (offer, path) => {
+])('%j opens %s', (offer, path) => {
   expect(getOfferPath({ id: '7', offer } as CustomerOffer)).toBe(path);
 });

@@ -1,7 +1,7 @@
 import { getContentPath } from '@/navigation/linking/contentPath';
 import type { CustomerOffer } from '@/records/loyalty/records.generated';
 
-/** The path that an offer opens. Undefined if the offer's content is missing. */
+/** Returns the path that an offer opens. Undefined if the offer's content is missing. */
 export function getOfferPath({ id, offer }: CustomerOffer): string | undefined {
   switch (offer?.__typename) {
     case 'EarlyAccess':

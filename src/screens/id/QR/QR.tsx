@@ -14,7 +14,7 @@ import { ScanQRPermissions } from './ScanQRPermissions';
 import { useScanPermissions } from './useScanPermissions';
 import { ViewQRComponent } from './ViewQRComponent';
 
-/** The scanner for codes that stores show, or the permissions that it still needs. */
+/** The scanner for codes in stores, or the permissions that it still needs. */
 function ScanQRComponent({ isActive }: { isActive: boolean }) {
   const { topInset } = useScreenDimensions();
   const { isReady, permissions } = useScanPermissions();
@@ -29,7 +29,7 @@ type ID_TAB = keyof typeof ID_TAB;
 
 const SWITCH_AFTER_MS = 200;
 
-/** The screen with the member's own code for the stores, and the scanner for codes that the stores show. */
+/** The member's own code for the stores, and the scanner for codes in stores. */
 export default function QR({ params: { scan } }: { params: { scan?: unknown } }) {
   const { pop } = useNavigator();
   const isFocused = useIsFocused();
@@ -37,7 +37,7 @@ export default function QR({ params: { scan } }: { params: { scan?: unknown } })
   const [hasScanner, setHasScanner] = useState(Boolean(scan));
   const [isSwitching, setSwitching] = useState(false);
 
-  // The camera gets a moment to open before it comes into view.
+  // Gives the camera time to start before it becomes visible.
   useEffect(() => {
     if (!isSwitching) return;
     const timer = setTimeout(() => {

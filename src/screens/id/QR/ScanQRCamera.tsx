@@ -16,7 +16,7 @@ const {
   scanRejectNotFound,
 } = keys.id.loyalty.qr;
 
-const looks: Record<ScanResult, { border: string; text: string }> = {
+const resultStyles: Record<ScanResult, { border: string; text: string }> = {
   accept: { border: '#32FF32', text: scanAccept },
   reject: { border: '#FF3B30', text: scanReject },
   'reject-elsewhere': { border: '#FF3B30', text: scanRejectElsewhere },
@@ -25,24 +25,24 @@ const looks: Record<ScanResult, { border: string; text: string }> = {
 };
 
 type Props = {
-  /** Whether the scanner is visible, or about to be. */
+  /** Whether the scanner is visible or about to be. */
   isActive: boolean;
   isReady: boolean;
 };
 
-/** The camera's image with a window for the code, and a field for typing a code. */
+/** The camera preview with a window for the code, and a text field to type one. */
 export function ScanQRCamera({ isActive, isReady }: Props) {
   const { isRedeeming, readCode, redeemCode, result } = useRedeemCode(isActive);
-  const look = result && looks[result];
+  const resultStyle = result && resultStyles[result];
   return (
     <View style={styles.area}>
-      {/* A hidden camera would stay on, if it was still opening as the shopper left. */}
+      {/* Unmounted when hidden: a camera that was still starting as the shopper left would stay on. */}
       {isReady && isActive && (
         <CodeScanner isActive={!result} onRead={readCode} style={StyleSheet.absoluteFill} />
       )}
       <View pointerEvents="none" style={styles.cover}>
         <View style={styles.shade} />
-        <View style={[styles.window, look && { borderColor: look.border, borderWidth: 4 }]} />
+        <View style={[styles.window, resultStyle && { borderColor: resultStyle.border, borderWidth: 4 }]} />
       </View>
       {isRedeeming && (
         <View style={[styles.cover, styles.busy]}>
@@ -58,7 +58,7 @@ export function ScanQRCamera({ isActive, isReady }: Props) {
             textAlign="center"
             type="georgia-md"
           >
-            {i18n.string(look?.text ?? scanDescription)}
+            {i18n.string(resultStyle?.text ?? scanDescription)}
           </Text>
         </View>
       </View>
@@ -75,7 +75,7 @@ const SHADE = 1000;
 const styles = StyleSheet.create({
   area: { backgroundColor: '#000000', flex: 1, minHeight: 420, overflow: 'hidden' },
   cover: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
-  // The border of a box darkens everything around its inside.
+  // A huge border darkens everything around the window.
   shade: {
     borderColor: 'rgba(0, 0, 0, 0.3)',
     borderRadius: RADIUS + SHADE,
@@ -101,7 +101,7 @@ const styles = StyleSheet.create({
     position: 'absolute',
     right: 0,
   },
-  // White is read on whatever the camera sees.
+  // Readable on any camera image.
   text: {
     backgroundColor: 'rgba(0, 0, 0, 0.6)',
     borderRadius: 12,

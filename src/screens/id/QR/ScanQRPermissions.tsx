@@ -10,7 +10,7 @@ const { enableCamera, enableLocation, viewSettings } = keys.id.loyalty.qr;
 
 type Props = { cameraStatus: boolean; locationStatus: boolean };
 
-/** Names the permission that the scanner needs, with a button that opens the settings. */
+/** Names the permission that the scanner is missing, with a button that opens the settings. */
 export function ScanQRPermissions({ cameraStatus, locationStatus }: Props) {
   const { safeHeight } = useScreenDimensions();
   const { pop, push } = useNavigator();

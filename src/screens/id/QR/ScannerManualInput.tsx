@@ -8,7 +8,7 @@ import { fonts } from '@/theme/fonts';
 import { assetsImages } from '@/theme/images/assetsImages';
 
 type Props = {
-  /** Another code is being redeemed: the typed one waits in the field. */
+  /** Whether another code is being redeemed. The typed one stays in the field meanwhile. */
   isBusy: boolean;
   onSubmit: (code: string) => void;
 };

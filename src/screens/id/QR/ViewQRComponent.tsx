@@ -14,7 +14,7 @@ import { useTillCode } from '@/screens/id/code/useTillCode';
 import { createStyles, useStyles } from '@/theme/styles';
 import { ThemeProvider } from '@/theme/ThemeProvider';
 
-/** The member's code, for the staff of a store to scan. */
+/** The member's code, scanned by store staff. */
 export function ViewQRComponent() {
   const customer = useVoskCustomerQuery();
   return <QueryContent query={customer}>{() => <MemberCode />}</QueryContent>;
@@ -28,7 +28,9 @@ function MemberCode() {
   if (!encryptedBaseQRData) return <LoadingScreen />;
   const title = i18n.string(keys.id.user.yourQrCode);
   return (
-    <View style={[styles.ground, { backgroundColor: currentTier?.hex_color ?? palette.drawingBackground }]}>
+    <View
+      style={[styles.background, { backgroundColor: currentTier?.hex_color ?? palette.drawingBackground }]}
+    >
       <ThemeProvider themeName="dark">
         <TierBanner logo={validateURL(currentTier?.logo_url)} name={currentTier?.name} />
       </ThemeProvider>
@@ -60,7 +62,7 @@ function TierBanner({ logo, name }: { logo?: string; name?: string | null }) {
 const CODE = 250;
 
 const stylesFactory = createStyles(({ systemBackgroundPrimary, white }) => ({
-  ground: { flex: 1 },
+  background: { flex: 1 },
   banner: {
     alignItems: 'center',
     backgroundColor: systemBackgroundPrimary,
@@ -72,7 +74,7 @@ const stylesFactory = createStyles(({ systemBackgroundPrimary, white }) => ({
   },
   logo: { height: 20, width: 20 },
   page: { alignItems: 'center', flexGrow: 1, justifyContent: 'center', paddingVertical: 20 },
-  // Scanners need the white around the code.
+  // Scanners need the white margin around the code.
   card: { alignItems: 'center', backgroundColor: white, gap: 20, paddingHorizontal: 20, paddingVertical: 28 },
   note: { width: CODE },
 }));

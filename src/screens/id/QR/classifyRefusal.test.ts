@@ -14,6 +14,6 @@ test.each([
   [response('THROTTLED', 'Later', 429), undefined],
   [new GraphQLClientError({ error: '<html>', status: 200 }), undefined],
   [new Error('Network Error'), undefined],
-])('%s is told as "%s"', (error, refusal) => {
+])('%s is classified as "%s"', (error, refusal) => {
   expect(classifyRefusal(error)).toBe(refusal);
 });

@@ -2,18 +2,18 @@ import { GraphQLClientError } from '@framework/storefront-api/GraphQLClientError
 import { isSuccess } from '@framework/storefront-api/isSuccess';
 import { hasInternalError } from '@/core/changes/isOutcomeUnknown';
 
-/** The reasons for which a scanned code is refused. */
+/** Why a scanned code was refused. */
 export type ScanRefusal = 'reject' | 'reject-location' | 'reject-not-found';
 
-/** The reason in an error for a refused code. Undefined for a failure that is not about the code. */
+/** Returns why a code was refused. Undefined if the error is not about the code. */
 export function classifyRefusal(error: unknown): ScanRefusal | undefined {
   const response = error instanceof GraphQLClientError ? error.response : undefined;
   const faults = response?.errors ?? [];
   const message = error instanceof Error ? error.message : '';
-  const tells = (code: string, text: string) =>
+  const matches = (code: string, text: string) =>
     faults.some((fault) => fault.code === code) || message.includes(text);
-  if (tells('LOCATION_INVALID', 'LOCATION_INVALID')) return 'reject-location';
-  if (tells('RECORD_NOT_FOUND', 'Record Not Found')) return 'reject-not-found';
+  if (matches('LOCATION_INVALID', 'LOCATION_INVALID')) return 'reject-location';
+  if (matches('RECORD_NOT_FOUND', 'Record Not Found')) return 'reject-not-found';
   const isRefused = response && isSuccess(response.status) && faults.length > 0 && !hasInternalError(faults);
   return isRefused ? 'reject' : undefined;
 }

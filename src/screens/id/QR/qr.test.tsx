@@ -3,7 +3,7 @@ import { openScreen, press, pressButton } from '@tests/harness/openScreen';
 import { voskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { ACCEPTED_MS } from './useRedeemCode';
 
-test('points from the till show once the member has left their code', async () => {
+test('points from the checkout show up once the member has left their code', async () => {
   const { services } = await openScreen('/loyalty', 'june');
   await pressButton('Click Here to Scan QR Code');
   await screen.findByLabelText('Your QR Code');
@@ -14,7 +14,7 @@ test('points from the till show once the member has left their code', async () =
   await screen.findAllByText('7,777');
 });
 
-test('an unlocked offer does not open over the code that the member shows meanwhile', async () => {
+test('an unlocked offer does not open over the member’s own code', async () => {
   const getCurrentPosition = (succeed: (at: object) => void) => succeed({ coords: {} });
   Object.assign(navigator, {
     geolocation: { getCurrentPosition },
@@ -22,7 +22,7 @@ test('an unlocked offer does not open over the code that the member shows meanwh
   });
   await openScreen('/id/qr/scan', 'theo');
   const field = await screen.findByLabelText('Manually enter code');
-  // The offer would open only once the member shows their code, however long the presses take.
+  // Defers opening the offer until the member shows their code, however long the presses take.
   const start = globalThis.setTimeout;
   let openOffer = () => {};
   const startOthers = (run: () => void, ms?: number) => {

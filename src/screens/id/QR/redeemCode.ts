@@ -4,13 +4,13 @@ import { redeemCustomerOffer } from '@/customer/loyalty/loyalty';
 import type { CustomerOffer } from '@/records/loyalty/records.generated';
 import { classifyRefusal, type ScanRefusal } from './classifyRefusal';
 
-/** A code that counts only in another place is rejected as "elsewhere", if the device knows where it is. */
+/** `reject-elsewhere`: the code is only valid in another place, and the device knows its own location. */
 export type ScanResult = 'accept' | 'reject-elsewhere' | ScanRefusal;
 
 type Outcome = { result: ScanResult; offer?: CustomerOffer };
 
 /**
- * Redeems a code. Returns the unlocked offer, or the reason for a refusal, and rejects if the back-end tells neither.
+ * Redeems a code. Returns the unlocked offer or the reason for a refusal, and throws if the response contains neither.
  */
 export async function redeemCode(dispatch: Dispatch, code: string): Promise<Outcome> {
   try {
@@ -22,7 +22,7 @@ export async function redeemCode(dispatch: Dispatch, code: string): Promise<Outc
     if (!result) throw error;
     if (result !== 'reject-location') return { result };
     const isKnown = await isPlaceKnown();
-    // The next code finds the device's location known, or waits for it.
+    // Updates the location in the background, for the next code.
     void findPlace(true);
     return { result: isKnown ? 'reject-elsewhere' : result };
   }

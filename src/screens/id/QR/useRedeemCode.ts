@@ -12,41 +12,38 @@ import type { CustomerOffer } from '@/records/loyalty/records.generated';
 import { OfferModal } from '@/screens/id/Offer/OfferModal';
 import { redeemCode, type ScanResult } from './redeemCode';
 
-/** The time after which an unlocked offer opens. */
+/** The delay before an unlocked offer opens. */
 export const ACCEPTED_MS = 2750;
 const SHOWN_MS = 5 * ONE_SECOND_IN_MS;
-/** The camera reads a code many times a second. Without this interval, each reading would send a request again. */
+/** The camera reads a code many times per second. Limits the requests that this causes. */
 const READ_EVERY_MS = 2 * ONE_SECOND_IN_MS;
 
 const getCollectionId = ({ offer }: CustomerOffer): string | undefined =>
   offer && 'collection' in offer ? offer.collection?.id : undefined;
 
-/**
- * Redeems codes, and opens the offers that they unlock, once the scanner is visible. The result of a code is shown for
- * a few seconds.
- */
+/** Redeems codes, shows each result for a few seconds, and opens unlocked offers while the scanner is visible. */
 export function useRedeemCode(isActive: boolean) {
   const dispatch = useDispatch();
   const { open, pop } = useNavigator();
   const { showModal } = useModals();
-  // A new object each time: a second refusal is shown as long as the first.
+  // A new object for each result, so that a repeated refusal restarts the timer.
   const [outcome, setOutcome] = useState<{ result: ScanResult }>();
   const [unlocked, setUnlocked] = useState<CustomerOffer>();
-  const [pace] = useState(() => debounceDelay((read: () => void) => read(), READ_EVERY_MS));
+  const [throttle] = useState(() => debounceDelay((read: () => void) => read(), READ_EVERY_MS));
 
-  // Some codes are valid only in one place. The device looks for it while the member points the camera.
+  // Some codes are only valid in one place. Starts locating the device while the member aims the camera.
   useEffect(() => {
     if (isActive) getCoordinates(true).catch(logError);
   }, [isActive]);
 
-  // An accepted result ends, too: a member who comes back to the scanner finds it ready.
+  // Also clears accepted results, so that the scanner is ready when the member comes back.
   useEffect(() => {
     if (!outcome) return;
     const timer = setTimeout(setOutcome, SHOWN_MS);
     return () => clearTimeout(timer);
   }, [outcome]);
 
-  const leadTo = useEffectEvent((offer: CustomerOffer) => {
+  const openOffer = useEffectEvent((offer: CustomerOffer) => {
     setUnlocked(undefined);
     pop();
     const collectionId = getCollectionId(offer);
@@ -55,7 +52,7 @@ export function useRedeemCode(isActive: boolean) {
   });
   // The member may be showing their own code to a cashier.
   useEffect(() => {
-    if (isActive && unlocked) leadTo(unlocked);
+    if (isActive && unlocked) openOffer(unlocked);
   }, [isActive, unlocked]);
 
   const { handleOnPress: redeem, loading: isRedeeming } = useAction(
@@ -68,7 +65,7 @@ export function useRedeemCode(isActive: boolean) {
     },
     setUnlocked,
   );
-  const readCode = (code: string) => pace(() => (code ? redeem(code) : setOutcome({ result: 'reject' })));
+  const readCode = (code: string) => throttle(() => (code ? redeem(code) : setOutcome({ result: 'reject' })));
 
   return { isRedeeming, readCode, redeemCode: redeem, result: outcome?.result };
 }

@@ -4,7 +4,7 @@ import { logError } from '@/core/logging/console';
 import { delay } from '@/core/utilities/timing';
 import { cameraPermission, RESULTS, requestPreciseLocation } from '@/state/permissions/permissions';
 
-/** Asks for the permissions of the scanner, camera and location. They are undefined until the shopper has responded. */
+/** Requests the camera and location permissions. Both are undefined until the shopper has answered. */
 export function useScanPermissions() {
   const [permissions, setPermissions] = useState<{ camera: boolean; location: boolean }>();
   const [isReady, setReady] = useState(false);
@@ -13,7 +13,7 @@ export function useScanPermissions() {
     const ask = async () => {
       const camera = (await cameraPermission.request()) === RESULTS.GRANTED;
       setPermissions({ camera, location: await requestPreciseLocation() });
-      // The system's questions get time to leave the screen before the camera opens.
+      // Lets the system dialogs close before the camera opens.
       await delay(ONE_SECOND_IN_MS);
       setReady(true);
     };

@@ -7,22 +7,22 @@ import { i18n, keys } from '@/i18n/i18n';
 
 const HEIGHT = 320;
 
-/** The id is the URL of the image. */
+/** `id` is the image URL. */
 type Image = { id: string };
 
 /** A carousel of the images and videos that belong to a story. */
-export function RelatedGallery({ addresses }: { addresses: readonly string[] }) {
-  if (addresses.length === 0) return null;
+export function RelatedGallery({ urls }: { urls: readonly string[] }) {
+  if (urls.length === 0) return null;
   return (
     <View style={styles.gallery}>
       <Text accessibilityRole="header" textAlign="center" type="proxima-xs">
         {`${i18n.string(keys.iconDetail.relatedGallery)}:`}
       </Text>
       <LoyaltyCarousel
-        data={addresses.map((id) => ({ id }))}
+        data={urls.map((id) => ({ id }))}
         height={HEIGHT}
         renderCarouselItem={({ item }: CarouselEntry<Image>) => (
-          <MediaComponent style={styles.picture} url={item.id} />
+          <MediaComponent style={styles.image} url={item.id} />
         )}
       />
     </View>
@@ -31,5 +31,5 @@ export function RelatedGallery({ addresses }: { addresses: readonly string[] }) 
 
 const styles = StyleSheet.create({
   gallery: { gap: 16, paddingBottom: 40, paddingHorizontal: 20 },
-  picture: { height: HEIGHT, width: '100%' },
+  image: { height: HEIGHT, width: '100%' },
 });

@@ -1,6 +1,6 @@
 import { validateURL } from '@/core/utilities/urls';
 
-/** The web URLs among some texts, each of them once. */
+/** Returns the web URLs among some texts, without duplicates. */
 export const readUrls = (texts: readonly string[]): string[] => [
   ...new Set(texts.flatMap((text) => validateURL(text.trim()) ?? [])),
 ];

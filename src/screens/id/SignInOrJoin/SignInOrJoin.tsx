@@ -23,7 +23,7 @@ const submitKeys = {
 };
 
 type Props = {
-  /** The app's logo, unless another image is given. */
+  /** Defaults to the app's logo. */
   image?: ImageSourcePropType;
   imageStyle?: ImageStyle;
   subtitle: string;
@@ -32,7 +32,7 @@ type Props = {
 
 const LOGO = { height: 41, width: 96 };
 
-/** Asks a guest to sign in or join. */
+/** Prompts a guest to sign in or join. */
 export function SignInInvitation({
   image = assetsImages.corlaBoxLogo,
   imageStyle = LOGO,
@@ -46,7 +46,7 @@ export function SignInInvitation({
   const look = { style: styles.button, styleText: styles.label };
   return (
     <>
-      <Image resizeMode="contain" source={image} style={[styles.picture, imageStyle]} />
+      <Image resizeMode="contain" source={image} style={[styles.image, imageStyle]} />
       <Text accessibilityRole="header" style={styles.title}>
         {title}
       </Text>
@@ -57,7 +57,7 @@ export function SignInInvitation({
   );
 }
 
-/** The same in place of a screen's content, with a way to the help pages. */
+/** The same prompt as the content of a whole screen, with a link to the help pages. */
 export function SignInPanel(invitation: Props) {
   const { styles } = useStyles(stylesFactory);
   const { topInset } = useScreenDimensions();
@@ -76,14 +76,14 @@ export function SignInPanel(invitation: Props) {
   );
 }
 
-/** Asks a guest to sign in or join, with the texts of the Loyalty tab. */
+/** The sign-in prompt with the texts of the Loyalty tab. */
 export const SignInOrJoin = () => <SignInPanel subtitle={i18n.string(signInSection.signInSubtitle)} />;
 
 const stylesFactory = createStyles(({ textPrimary }) => ({
   page: { flex: 1 },
-  // Large letters may need more than the screen.
+  // Large text may need more than the screen's height.
   panel: { flexGrow: 1, justifyContent: 'center', paddingHorizontal: 56 },
-  picture: { alignSelf: 'center', marginBottom: 30, marginTop: 20 },
+  image: { alignSelf: 'center', marginBottom: 30, marginTop: 20 },
   title: {
     color: textPrimary,
     fontFamily: fonts.primary,

@@ -7,7 +7,7 @@ import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { createStyles, useStyles } from '@/theme/styles';
 import { type AccessOffer, getAccessPath } from './accessOffer';
 
-/** The small card of an access offer that has expired or was redeemed. */
+/** The small card of an expired or redeemed access offer. */
 export function AccessLoyaltyCard({ accessOffer }: { accessOffer: AccessOffer }) {
   const { palette, styles } = useStyles(stylesFactory);
   const { open } = useNavigator();
@@ -36,7 +36,7 @@ export function AccessLoyaltyCard({ accessOffer }: { accessOffer: AccessOffer })
           </Text>
         )}
       </View>
-      <MediaComponent imageWidth={SIDE} style={styles.picture} url={offer?.imageUrl ?? undefined} />
+      <MediaComponent imageWidth={SIDE} style={styles.image} url={offer?.imageUrl ?? undefined} />
     </Pressable>
   );
 }
@@ -47,5 +47,5 @@ const stylesFactory = createStyles(({ black }) => ({
   card: { backgroundColor: black, borderRadius: 12, flexDirection: 'row', gap: 12, padding: 12 },
   texts: { flex: 1 },
   date: { marginTop: 'auto' },
-  picture: { borderRadius: 12, height: SIDE, overflow: 'hidden', width: SIDE },
+  image: { borderRadius: 12, height: SIDE, overflow: 'hidden', width: SIDE },
 }));

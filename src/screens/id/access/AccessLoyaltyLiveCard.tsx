@@ -9,10 +9,10 @@ import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { createStyles, useStyles } from '@/theme/styles';
 import { type AccessOffer, getAccessPath } from './accessOffer';
 
-/** The width of the images of offers and moments, divided by their height. */
+/** Aspect ratio (width / height) of the images of offers and moments. */
 export const CARD_RATIO = 0.85;
 
-/** The card of an open access offer, as wide as the screen. */
+/** The full-width card of an open access offer. */
 export function AccessLoyaltyLiveCard({ accessOffer }: { accessOffer: AccessOffer }) {
   const { palette, styles } = useStyles(stylesFactory);
   const { open } = useNavigator();
@@ -31,7 +31,7 @@ export function AccessLoyaltyLiveCard({ accessOffer }: { accessOffer: AccessOffe
       onPress={() => path && open(path)}
       style={styles.card}
     >
-      <MediaComponent style={styles.picture} url={offer?.imageUrl ?? undefined} />
+      <MediaComponent style={styles.image} url={offer?.imageUrl ?? undefined} />
       <LinearGradient {...SHADE} style={StyleSheet.absoluteFill} />
       <View style={styles.texts}>
         {offer?.title && (
@@ -61,7 +61,7 @@ const SHADE = {
 
 const stylesFactory = createStyles({
   card: { width: '100%' },
-  picture: { aspectRatio: CARD_RATIO, width: '100%' },
+  image: { aspectRatio: CARD_RATIO, width: '100%' },
   texts: { bottom: 28, left: 20, position: 'absolute', right: 20 },
   title: { marginBottom: 8 },
   description: { marginBottom: 12 },

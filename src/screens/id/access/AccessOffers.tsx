@@ -9,11 +9,11 @@ import type { AccessOffer } from './accessOffer';
 
 type Props = AccessGroupChoice & {
   query: ComponentProps<typeof MemberList<AccessOffer>>['query'];
-  /** The key of the text for a group without offers. */
+  /** The i18n key of the text for a group without offers. */
   emptyText: string;
 };
 
-/** The member's access offers of one kind, in three groups: open, expired and redeemed. */
+/** The member's access offers of one type, in three groups: open, expired and redeemed. */
 export function AccessOffers({ changeTab, emptyText, query, tab }: Props) {
   const isLive = tab === ACCESS_GROUP.Live;
   const Card = isLive ? AccessLoyaltyLiveCard : AccessLoyaltyCard;

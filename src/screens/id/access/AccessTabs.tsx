@@ -3,12 +3,12 @@ import { TabBar } from '@/components/ui/TabBar/TabBar';
 import { ACCESS_GROUP } from '@/core/enums/loyalty';
 import { i18n, keys } from '@/i18n/i18n';
 
-/** The group of access offers that is listed. The screen around the list holds the choice. */
+/** The selected group of access offers. The parent holds the state. */
 export type AccessGroupChoice = { changeTab: (group: ACCESS_GROUP) => void; tab: ACCESS_GROUP };
 
 const { tabs } = keys.id.loyalty.earlyAccess;
 
-/** The tabs for the groups of access offers: open, expired and redeemed. */
+/** The tabs for open, expired and redeemed access offers. */
 export function AccessTabs({ changeTab, tab }: AccessGroupChoice) {
   return (
     <TabBar

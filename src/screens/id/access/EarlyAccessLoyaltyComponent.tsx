@@ -4,7 +4,7 @@ import { AccessOffers } from './AccessOffers';
 import type { AccessGroupChoice } from './AccessTabs';
 import { emptyEarlyAccessTexts } from './accessOffer';
 
-/** The early-access collections of the member. */
+/** The member's early-access collections. */
 export function EarlyAccessLoyaltyComponent(choice: AccessGroupChoice) {
   const query = useDefinedPages(earlyAccessQuery({ group: choice.tab }));
   return <AccessOffers {...choice} emptyText={emptyEarlyAccessTexts[choice.tab]} query={query} />;

@@ -4,7 +4,7 @@ import { useDefinedPages } from '@/state/query/definePagedQuery';
 import { AccessOffers } from './AccessOffers';
 import type { AccessGroupChoice } from './AccessTabs';
 
-/** The exclusive-access collections of the member. */
+/** The member's exclusive-access collections. */
 export function ExclusiveAccessLoyaltyComponent(choice: AccessGroupChoice) {
   const query = useDefinedPages(exclusiveAccessQuery({ group: choice.tab }));
   return <AccessOffers {...choice} emptyText={keys.id_v2.loyalty.exclusiveAccess.none} query={query} />;

@@ -2,7 +2,7 @@ import { ACCESS_GROUP } from '@/core/enums/loyalty';
 import { keys } from '@/i18n/i18n';
 import type { CustomerOfferStatusEnum } from '@/records/loyalty/schema.generated';
 
-/** One of the member's offers that open a collection, as far as its cards show it. */
+/** The fields of an access offer that its cards need. */
 export type AccessOffer = {
   id: string;
   createdAt?: string | null;
@@ -20,14 +20,14 @@ export type AccessOffer = {
 
 const { noCampaigns, noExpired, noRedeemed } = keys.id.loyalty.earlyAccess;
 
-/** The keys of the texts for groups without early-access offers. */
+/** The i18n keys of the texts for groups without early-access offers. */
 export const emptyEarlyAccessTexts: Record<ACCESS_GROUP, string> = {
   [ACCESS_GROUP.Live]: noCampaigns,
   [ACCESS_GROUP.Expired]: noExpired,
   [ACCESS_GROUP.Redeemed]: noRedeemed,
 };
 
-/** The path of the offer's collection. Undefined for an offer that is over or not open to the member. */
+/** Returns the path of the offer's collection. Undefined if the offer is over or not open to the member. */
 export function getAccessPath({ offer, purchaseable, status }: AccessOffer): string | undefined {
   const isOpen = purchaseable && status !== 'EXPIRED';
   return isOpen && offer?.collection ? `/id/pindex/${encodeURIComponent(offer.collection.id)}` : undefined;

@@ -3,15 +3,15 @@ import { isTextList } from '@/core/guards/flat';
 import { parseJSON } from '@/core/guards/validate';
 import type { Icon } from '@/records/loyalty/records.generated';
 
-/** An icon that the app can have on the member's phone, with its story. */
+/** An icon that members can give the app, with its story. */
 export type AppIcon = Pick<Icon, 'body' | 'fileKey' | 'galleryUrls' | 'title'> & {
-  /** The id of the member's offer with the icon. The member's choice is stored as this id. */
+  /** The id of the member's offer with the icon. The selected icon is stored by this id. */
   id: string;
 };
 
 export type IconTranslation = MetaobjectRecord<'body' | 'file_key' | 'gallery_urls' | 'title'>;
 
-/** The icon that the app was installed with. */
+/** The icon that the app is installed with. */
 export const defaultIcon: AppIcon = {
   id: '0',
   body: 'Two words had to fit on the first shoebox, and there was ink for one. The box logo has stood on every box, bag and door since, and has been redrawn only once: somebody had leaned on the ruler.',
@@ -20,7 +20,7 @@ export const defaultIcon: AppIcon = {
   title: 'The Corla Box Logo',
 };
 
-/** The icon with its texts in the member's language. */
+/** Returns the icon with its texts in the member's language. */
 export function translateIcon(icon: AppIcon, translations: ReadonlyMap<string, IconTranslation>): AppIcon {
   const translation = icon.fileKey ? translations.get(icon.fileKey) : undefined;
   const gallery = parseJSON(translation?.gallery_urls, isTextList);

@@ -5,7 +5,7 @@ type IconOffer = Pick<CustomerOffer, 'id'> & {
   offer: { __typename: string } | ({ __typename: 'Icon' } & Icon) | null;
 };
 
-/** The icon of one of the member's offers. */
+/** Returns the icon of one of the member's offers. */
 export function readIcon({ id, offer }: IconOffer): AppIcon | undefined {
   return offer?.__typename === 'Icon' && 'fileKey' in offer ? { ...offer, id } : undefined;
 }

@@ -15,20 +15,20 @@ async function recordIcon(dispatch: Dispatch, id: string): Promise<void> {
   analytics.screen.logTarvikEvent({ eventType: 'app_icon_set', app_icon_id: id });
 }
 
-/** Puts the icon that was selected in an earlier run into the global store. */
+/** Loads the selected icon from storage into the global store. */
 export async function restoreIcon(dispatch: Dispatch): Promise<void> {
   const id = await getStorageValue(AsyncStorageKeys.ActiveIconId);
   setStoreFlag(dispatch, 'activeIconId', id ?? defaultIcon.id);
 }
 
-/** Sets the app's icon on the home screen. For the active icon it brings back the original one. */
+/** Sets the app's icon on the home screen, or restores the original one if the icon is already active. */
 export async function updateIcon(
   dispatch: Dispatch,
   { fileKey, id }: AppIcon,
   isActive: boolean,
 ): Promise<void> {
   if (fileKey === defaultIcon.fileKey) {
-    // The choice is stored first, since some home screens close the app when its icon changes.
+    // Stored first, since some launchers close the app when its icon changes.
     await recordIcon(dispatch, id);
     await setAppIcon();
   } else if (isActive) {

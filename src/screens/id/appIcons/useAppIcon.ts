@@ -5,12 +5,12 @@ import { useAction } from '@/navigation/page/useAction';
 import { type AppIcon, defaultIcon } from './appIcon';
 import { updateIcon } from './updateIcon';
 
-/** Whether an icon is the app's current one, and the action that sets or removes it. */
+/** Returns whether an icon is the current one, and the action that sets or removes it. */
 export function useAppIcon(icon: AppIcon) {
   const dispatch = useDispatch();
   const activeId = useStoreFlag('activeIconId');
   const isOriginal = icon.fileKey === defaultIcon.fileKey;
-  // As one of the member's offers, the original icon has another id.
+  // If the member also has the original icon as an offer, that offer has another id.
   const isActive = activeId === icon.id || (isOriginal && activeId === defaultIcon.id);
   const { handleOnPress: change, loading: isChanging } = useAction('change-icon', () =>
     updateIcon(dispatch, icon, isActive),

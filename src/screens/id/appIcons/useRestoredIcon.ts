@@ -4,7 +4,7 @@ import { logError } from '@/core/logging/console';
 import { useStoreFlag } from '@/core/store/flags';
 import { restoreIcon } from './updateIcon';
 
-/** Makes sure that the store holds the selected icon, for screens that a link may open before all others. */
+/** Loads the selected icon into the store, for screens that a link can open first. */
 export function useRestoredIcon(): void {
   const dispatch = useDispatch();
   const isKnown = useStoreFlag('activeIconId') !== undefined;

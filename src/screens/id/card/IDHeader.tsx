@@ -6,16 +6,13 @@ import { LoyaltyCard } from './LoyaltyCard';
 import { LoyaltyPendingPointsModal } from './LoyaltyPendingPointsModal';
 import { PointsRow } from './PointsRow';
 
-/**
- * The height of the member's card and of the points below it, without the inset at the top of the screen. Large texts
- * need more.
- */
+/** Height of the card and the points below it, without the top inset. Large text needs more. */
 export const ID_HEADER_HEIGHT = 380;
 /** The height of the row of points. */
 const INFO_HEIGHT = 108;
 
 type Props = {
-  /** Called with the height, without the inset at the top of the screen. */
+  /** Called with the height, without the top inset. */
   onHeight: (height: number) => void;
 };
 

@@ -8,7 +8,7 @@ type Props = ViewProps & {
   source?: { uri: string };
 };
 
-/** A box over an image, over a silent endless video, or over nothing, as its address says. */
+/** A view over an image or a looping muted video, depending on the URL, or over nothing. */
 export function ImageBackgroundOptional({ children, resizeMode, source, ...props }: Props) {
   return (
     <View {...props}>

@@ -21,13 +21,13 @@ import { useLoyaltyCardOptions } from './useLoyaltyCardOptions';
 
 const WHITE = '#ffffff';
 
-/** The color of the light around the card, a bright form of the card's own. */
+/** Returns the color of the glow around the card: a brighter version of the card's color. */
 function getShimmerColor(hexColor: string | undefined): string {
   const bright = hexColor && brightenColor(hexColor, 1);
   return (bright && whitenColor(bright, 0.675)) || WHITE;
 }
 
-/** The member's card. A press offers its other designs, and it turns over to the one that is selected. */
+/** The member's card. A press opens the selection of designs, and the card flips to the selected one. */
 export function LoyaltyCard() {
   const { open } = useNavigator();
   const { screenWidth, topInset } = useScreenDimensions();
@@ -39,7 +39,7 @@ export function LoyaltyCard() {
   const [isChoosing, setChoosing] = useState(false);
   const behind = useReach(false);
   const card = useRef<View>(null);
-  const isInSight = useInView(() => card.current);
+  const isInView = useInView(() => card.current);
 
   const height = getCardHeight(screenWidth, topInset);
   const getColor = (design: LoyaltyCardOption | undefined) =>
@@ -72,10 +72,10 @@ export function LoyaltyCard() {
         pointerEvents={isCardFlipping ? 'none' : 'box-none'}
         style={[styles.side, flip.frontCardFlipStyle]}
       >
-        <InViewContext value={isInSight}>{renderFace(flip.frontCard)}</InViewContext>
+        <InViewContext value={isInView}>{renderFace(flip.frontCard)}</InViewContext>
       </Animated.View>
       <Animated.View {...behind} pointerEvents="none" style={[styles.side, flip.backCardFlipStyle]}>
-        <InViewContext value={isInSight && flip.isBackSeen}>{renderFace(flip.backCard)}</InViewContext>
+        <InViewContext value={isInView && flip.isBackVisible}>{renderFace(flip.backCard)}</InViewContext>
       </Animated.View>
       <LoyaltyCardSelectorModal
         cards={loyaltyCards}

@@ -23,13 +23,13 @@ type PrintProps = {
 type Props = PrintProps & {
   /** The URL of an image or a video. */
   cardBackground?: string;
-  /** The color of the design, which is seen until its image is there. */
+  /** Visible until the design's image has loaded. */
   cardColor?: string;
   cardHeight: number;
   cardShimmerColor: string;
 };
 
-/** One side of the member's card. Only its code takes touches: all others go through to the card's button. */
+/** One side of the member's card. Only the code handles touches. All others pass through to the card's button. */
 export function LoyaltyCardFace({
   cardBackground,
   cardColor,
@@ -45,7 +45,7 @@ export function LoyaltyCardFace({
         <ImageBackgroundOptional
           resizeMode="contain"
           source={cardBackground ? { uri: getCardImage(cardBackground, width) } : undefined}
-          style={styles.picture}
+          style={styles.image}
         />
       </View>
       <View pointerEvents="none" style={styles.glow}>
@@ -127,8 +127,8 @@ const stylesFactory = createStyles(({ darkBackground }) => ({
     right: 0,
     top: 0,
   },
-  // Reaches a little beyond the edges, where a seam would show.
-  picture: { bottom: -1, left: 0, position: 'absolute', right: 0, top: -1 },
+  // Overlaps the edges slightly to avoid a visible seam.
+  image: { bottom: -1, left: 0, position: 'absolute', right: 0, top: -1 },
   glow: {
     bottom: -SHIMMER_OVERLAY_BLEED,
     left: -SHIMMER_OVERLAY_BLEED,
@@ -137,7 +137,7 @@ const stylesFactory = createStyles(({ darkBackground }) => ({
     top: -SHIMMER_OVERLAY_BLEED,
   },
   column: { flex: 1 },
-  // Only as wide as the points, which leaves more room for the name.
+  // Only as wide as the points, which leaves more space for the name.
   middle: { alignItems: 'center', marginHorizontal: 8 },
   end: { alignItems: 'flex-end' },
   code: { alignItems: 'center', gap: 2 },

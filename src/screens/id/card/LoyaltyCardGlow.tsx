@@ -14,21 +14,21 @@ type Props = {
   shimmerColor: string;
 };
 
-/** A short bright arc of the card's color, which travels around its edge while the shopper sees it. */
+/** A short bright arc in the card's color that moves around its edge while the card is in view. */
 export function LoyaltyCardGlow({ borderRadius, height, shimmerColor, width }: Props) {
-  const isInSight = use(InViewContext);
-  const isCalm = useReducedMotion();
+  const isInView = use(InViewContext);
+  const isMotionReduced = useReducedMotion();
   if (width <= 0 || height <= 0) return null;
   const outerWidth = width + 2 * SHIMMER_OVERLAY_BLEED;
   const outerHeight = height + 2 * SHIMMER_OVERLAY_BLEED;
-  // The beam reaches every corner at any angle.
+  // Large enough to reach every corner at any angle.
   const size = Math.ceil(Math.hypot(outerWidth, outerHeight));
   const left = (outerWidth - size) / 2;
   const top = (outerHeight - size) / 2;
   return (
     <Masked drawing={renderEdge(width, height, borderRadius)}>
       <Rotating
-        isRotating={isInSight && !isCalm}
+        isRotating={isInView && !isMotionReduced}
         periodMs={SHIMMER_DURATION_MS}
         style={{ height: size, left, position: 'absolute', top, width: size }}
       >
@@ -39,13 +39,13 @@ export function LoyaltyCardGlow({ borderRadius, height, shimmerColor, width }: P
 }
 
 const LINE_WIDTH = 1.5;
-/** Laid over one another, these lines fade away as a blurred one does: the further out, the more gently. */
+/** Stacked strokes that get wider and fainter, which looks like a blur. */
 const HALO = Array.from({ length: 16 }, (_, ring) => ({
   lineWidth: (ring + 1) * 2.75,
   opacity: 0.08 * (1 - ring / 16),
 }));
 
-/** A bright line just within the edge, and its soft glow to both sides. */
+/** Returns the SVG of a bright line just inside the edge, with a soft glow on both sides. */
 function renderEdge(width: number, height: number, borderRadius: number): string {
   const inset = LINE_WIDTH / 2;
   const start = SHIMMER_OVERLAY_BLEED + inset;

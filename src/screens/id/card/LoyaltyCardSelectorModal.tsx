@@ -24,7 +24,7 @@ import { ImageBackgroundOptional } from './ImageBackgroundOptional';
 const { loyaltyCard } = keys.id_v2;
 
 type ChoiceProps = {
-  /** The designs of the member's tiers. */
+  /** The available designs. */
   cards: readonly LoyaltyCardOption[];
   onClose: () => void;
   onConfirm: (card: LoyaltyCardOption) => void;
@@ -33,7 +33,7 @@ type ChoiceProps = {
 
 const SHEET = { borderTopLeftRadius: 10, borderTopRightRadius: 10 };
 
-/** A sheet with the designs that the member's card may have. */
+/** A sheet to select the design of the member's card. */
 export const LoyaltyCardSelectorModal = ({ isOpen, ...props }: ChoiceProps & { isOpen: boolean }) => (
   <ThemeProvider themeName="light">
     <Sheet
@@ -132,7 +132,7 @@ function CardTile({ card, isMarked, onPress, width }: TileProps) {
       <ImageBackgroundOptional
         resizeMode="cover"
         source={card.backgroundUrl ? { uri: getCardImage(card.backgroundUrl, width) } : undefined}
-        style={styles.picture}
+        style={styles.image}
       />
     </Pressable>
   );
@@ -151,7 +151,7 @@ const stylesFactory = createStyles(({ black, darkBackground }) => ({
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP, padding: MARGIN },
   tile: { borderColor: 'transparent', borderRadius: 10, borderWidth: 1, opacity: 0.5, padding: 3 },
   marked: { borderColor: black, opacity: 1 },
-  picture: {
+  image: {
     aspectRatio: CARD_ASPECT_RATIO,
     backgroundColor: darkBackground,
     borderRadius: 8,

@@ -17,7 +17,7 @@ const { loyaltyCard } = keys.id_v2;
 
 type Props = { onPendingPress: () => void; style: StyleProp<ViewStyle> };
 
-/** The member's points, and the points still missing to the next tier. */
+/** The member's points, and the points missing for the next tier. */
 export const PointsRow = (props: Props) => (
   <QueryContent
     failed={() => <MissingPoints style={props.style} />}
@@ -99,11 +99,11 @@ function BalanceLabel({
   );
 }
 
-/** Below this width, labels with their usual spacing would need a second line. */
+/** Below this screen width, labels with their usual letter spacing would wrap. */
 const NARROW = 360;
 
 const stylesFactory = createStyles(({ separatorPrimary }) => ({
-  // Aligned at the top, so that the numbers stay side by side if a text has two lines.
+  // Top-aligned, so that the numbers stay level if one label has two lines.
   row: { alignSelf: 'stretch', flexDirection: 'row', paddingHorizontal: 32, paddingTop: 26 },
   narrowRow: { paddingHorizontal: 20 },
   section: { alignItems: 'center', flex: 1, gap: 8 },

@@ -11,7 +11,7 @@ import { sendLink } from '@/navigation/testing/page';
 
 const readChoice = () => getStorageValue(AsyncStorageKeys.LoyaltyCardSelection);
 
-test('a member chooses another design: the card turns over to it, and signing out forgets it', async () => {
+test('the card flips to a newly selected design, and signing out resets it', async () => {
   const { store } = await openScreen('/loyalty', 'june');
   const member = await fetchVoskCustomer();
   const year = new Date(member?.loyaltyProgramEnrolledAt ?? '').getFullYear();
@@ -31,7 +31,7 @@ test('a member chooses another design: the card turns over to it, and signing ou
   expect(await readChoice()).toBeUndefined();
 });
 
-test('the app keeps the colors of the tier until the member has confirmed a card', async () => {
+test('the app uses the colors of the tier until the member has confirmed a card', async () => {
   const stored = { handle: 'tier__ember', hexColor: '#123456' };
   const getTierColor = () =>
     getColors(selectedLoyaltyCardHandleService.getState(), { id: '', handle: '', hex_color: 'tier' }, '')
@@ -49,7 +49,7 @@ test('the app keeps the colors of the tier until the member has confirmed a card
   expect(getTierColor()).toMatch(/^#/);
 });
 
-test('a member who has never selected a design gets that of their new tier', async () => {
+test('a member who has never selected a design gets the one of their new tier', async () => {
   const selectedCard = {
     handle: 'tier__linen',
     backgroundUrl: 'https://corla.test/linen.jpg',
@@ -60,7 +60,7 @@ test('a member who has never selected a design gets that of their new tier', asy
   await waitFor(async () => expect(await readChoice()).toContain('tier__ember'));
 });
 
-test('a choice that was opened early marks the card’s design once it is known', async () => {
+test('a selection that was opened early marks the card’s design once it is known', async () => {
   const { services } = await openScreen('/shop', 'june');
   await screen.findByText('LOYALTY');
   const response = await services.hold({ service: 'customerAccount', match: 'metafields' });
@@ -73,7 +73,7 @@ test('a choice that was opened early marks the card’s design once it is known'
   await screen.findByRole('radio', { checked: true });
 });
 
-test('a press on the card’s code opens the member’s code, and not the choice of designs', async () => {
+test('a press on the card’s code opens the member’s code, not the selection of designs', async () => {
   const { getRoute } = await openScreen('/loyalty', 'theo');
   await pressButton('Click Here to Scan QR Code');
   await waitFor(() => expect(getRoute()?.name).toBe('QR'));

@@ -44,7 +44,7 @@ const offer = (id: string, title: string | null): LoyaltyCardCustomerOffer => ({
   },
 });
 
-test('new designs stand before those of the tiers, old ones after them, and each of them once', () => {
+test('new designs come before those of the tiers, old ones after them, without duplicates', () => {
   const offers = [
     offer('old', 'Old'),
     offer('new', 'New'),

@@ -2,15 +2,15 @@ import type { LoyaltyCardCustomerOffer } from '@/backend/loyalty/source/offers.g
 import type { TierRecord } from '@/backend/loyalty/tiers/records';
 import type { TierInfo } from '@/backend/loyalty/tiers/useTierInfo';
 
-/** One design of the member's card. */
+/** A design for the member's card. */
 export type LoyaltyCardOption = {
-  /** The handle of a tier, or the id or title of the offer that gave the design. */
+  /** The handle of a tier, or the id or title of the offer that the design comes from. */
   handle: string;
-  /** The name of the design, for a screen reader. */
+  /** The accessible name of the design. */
   name?: string;
   /** The URL of an image or a video. */
   backgroundUrl?: string;
-  /** The color of the light around the card, and of everything that shows the member's tier. */
+  /** The color of the glow around the card, and of everything that shows the member's tier. */
   hexColor?: string;
   /** The color of the texts on the card. */
   secondaryHexColor?: string;
@@ -18,7 +18,7 @@ export type LoyaltyCardOption = {
 
 type Membership = Pick<TierInfo, 'currentTier' | 'customerTiers' | 'tierBackground'>;
 
-/** The designs of the tiers that the member holds. That of the current one may come from a special program. */
+/** Returns the designs of the tiers that the member has reached. A special program may replace the current tier's. */
 export function getTierCards(
   tiers: readonly TierRecord[],
   { currentTier, customerTiers = [], tierBackground }: Membership,
@@ -51,7 +51,7 @@ function toCard({ offer }: LoyaltyCardCustomerOffer): LoyaltyCardOption[] {
   ];
 }
 
-/** All designs to choose from: first those from offers, then those of the tiers, and last those of old offers. */
+/** Returns all designs: from new offers, then from the tiers, then from old offers. */
 export function getOfferedCards(
   offers: readonly LoyaltyCardCustomerOffer[],
   tierCards: readonly LoyaltyCardOption[],
@@ -61,7 +61,7 @@ export function getOfferedCards(
   for (const card of offers.flatMap(toCard)) {
     if (!cards.has(card.handle)) cards.set(card.handle, card);
   }
-  const given = [...cards.values()];
+  const offered = [...cards.values()];
   const isLegacy = ({ handle }: LoyaltyCardOption) => legacyIds.has(handle);
-  return [...given.filter((card) => !isLegacy(card)), ...tierCards, ...given.filter(isLegacy)];
+  return [...offered.filter((card) => !isLegacy(card)), ...tierCards, ...offered.filter(isLegacy)];
 }

@@ -5,7 +5,7 @@ import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue, setStorageValue } from '@/core/storage/storage';
 import type { LoyaltyCardOption } from './cardOptions';
 
-/** Keeps the design of the member's card on the device, until they sign out. */
+/** Stores the design of the member's card on the device until they sign out. */
 
 const text = g.string().optional();
 
@@ -26,7 +26,7 @@ const tiers: ReadonlySet<string> = new Set(Object.values(tierHandles));
 export async function readStoredCard(): Promise<StoredCard | undefined> {
   const stored = await getStorageValue(AsyncStorageKeys.LoyaltyCardSelection);
   const card = parseJSON(stored, isSelection, { ignoreError: true })?.selectedCard;
-  // Earlier versions of the app didn't note whether the member had selected a tier's card.
+  // Earlier versions didn't store whether the member had selected the card themselves.
   return card && { isDefault: tiers.has(card.handle), ...card };
 }
 

@@ -9,12 +9,12 @@ const PERSPECTIVE = 1200;
 
 type Props = { selectedCard?: LoyaltyCardOption; setSelectedCard: (card: LoyaltyCardOption) => void };
 
-/** Turns the card over to another design, which is the member's from then on. */
+/** Flips the card to another design and stores it as the member's selection. */
 export function useLoyaltyCardFlip({ selectedCard, setSelectedCard }: Props) {
   const flipProgress = useSharedValue(0);
   const [turn, setTurn] = useState<{ from?: LoyaltyCardOption; to: LoyaltyCardOption }>();
   const isCardFlipping = turn !== undefined;
-  const [isBackSeen, setBackSeen] = useState(false);
+  const [isBackVisible, setBackVisible] = useState(false);
 
   const finalizeCardFlip = (card: LoyaltyCardOption) => {
     setSelectedCard(card);
@@ -26,7 +26,7 @@ export function useLoyaltyCardFlip({ selectedCard, setSelectedCard }: Props) {
       return;
     }
     setTurn({ from: selectedCard, to: card });
-    setBackSeen(true);
+    setBackVisible(true);
     flipProgress.set(0);
     flipProgress.set(
       withTiming(180, FLIP, (isFinished) => {
@@ -35,12 +35,12 @@ export function useLoyaltyCardFlip({ selectedCard, setSelectedCard }: Props) {
     );
   };
 
-  // The card turns back unseen, since both sides show the new design by then.
+  // Resets the flip. This is invisible, since both sides show the new design by then.
   useEffect(() => {
     if (isCardFlipping) return;
     const timer = setTimeout(() => {
       flipProgress.set(0);
-      setBackSeen(false);
+      setBackVisible(false);
     }, RESET_DELAY_MS);
     return () => clearTimeout(timer);
   }, [flipProgress, isCardFlipping]);
@@ -57,7 +57,7 @@ export function useLoyaltyCardFlip({ selectedCard, setSelectedCard }: Props) {
     frontCard: turn ? turn.from : selectedCard,
     frontCardFlipStyle,
     handleCardSelectionConfirm,
-    isBackSeen,
+    isBackVisible,
     isCardFlipping,
   };
 }

@@ -14,7 +14,7 @@ import { useDefinedPages } from '@/state/query/definePagedQuery';
 import { getTierCards, type LoyaltyCardOption } from './cardOptions';
 import { readStoredCard, storeCard } from './storedCard';
 
-/** Restores the design that the card had in an earlier run. Until that is done, no other one may be stored. */
+/** Restores the stored design. Until this returns true, no other design may be stored. */
 function useRestoredChoice(): boolean {
   const { handle } = useSelectedLoyaltyCardState();
   const [isRestored, setRestored] = useState(handle !== undefined);
@@ -35,30 +35,30 @@ function useRestoredChoice(): boolean {
   return isRestored;
 }
 
-/** The designs of the member's tiers, and the one on the card: the member's choice, or else the first of them. */
+/** Returns the designs of the member's tiers, and the current one: the member's selection, or by default the first. */
 export function useLoyaltyCardOptions() {
   const tierInfo = useTierInfo();
   const metafields = useCustomerMetafieldsQuery();
   const customer = useVoskCustomerQuery();
   const { data } = useDefinedPages(loyaltyTiersQuery());
-  const { handle, isDefault: wasDefault, ...look } = useSelectedLoyaltyCardState();
+  const { handle, isDefault: wasDefault, ...design } = useSelectedLoyaltyCardState();
   const isDefault = wasDefault ?? handle === undefined;
   const isRestored = useRestoredChoice();
   const [session] = useState(getSession);
 
   const loyaltyCards = getTierCards(readMetaobjects(data), tierInfo);
   const ofTier = loyaltyCards.find((card) => card.handle === handle);
-  // A tier's card may look different in a special program. Until both are known, the card stays as it was.
-  const isLookKnown = tierInfo.currentTier !== undefined && metafields.data !== undefined;
-  // A design that the member has not selected leaves with its tier.
-  const hasLeft = isDefault && isLookKnown && !ofTier;
-  const remembered = handle === undefined || hasLeft ? undefined : { handle, ...look };
-  const isLookComing = customer.isLoading || metafields.isLoading;
+  // A special program can change the design of a tier's card. Until both are known, the card stays as it was.
+  const isDesignKnown = tierInfo.currentTier !== undefined && metafields.data !== undefined;
+  // A design that the member didn't select themselves is dropped with its tier.
+  const isObsolete = isDefault && isDesignKnown && !ofTier;
+  const remembered = handle === undefined || isObsolete ? undefined : { handle, ...design };
+  const isDesignLoading = customer.isLoading || metafields.isLoading;
   const selectedCard: LoyaltyCardOption | undefined =
-    (isLookKnown && ofTier) || remembered || (isLookComing ? undefined : loyaltyCards[0]);
+    (isDesignKnown && ofTier) || remembered || (isDesignLoading ? undefined : loyaltyCards[0]);
 
   useEffect(() => {
-    // The card is still rendered while the member signs out, and must not store its design again.
+    // The card still renders during sign-out, and must not store its design again.
     if (isRestored && selectedCard && !session.isOver) {
       storeCard({ ...selectedCard, isDefault }).catch(logError);
     }

@@ -1,10 +1,10 @@
 import qrcode from 'qrcode-generator';
 import { Path, Rect, Svg } from 'react-native-svg';
 
-/** The margin that scanners need around a code, in squares of the code. */
-const QUIET = 4;
+/** The quiet zone that scanners need around a code, in modules. */
+const QUIET_ZONE = 4;
 
-/** One path for all dark squares: a drawing of thousands of pieces would keep the shopper waiting. */
+/** Returns a single path for all dark modules. Thousands of elements would render slowly. */
 function getPath(code: ReturnType<typeof qrcode>): string {
   const size = code.getModuleCount();
   let path = '';
@@ -22,19 +22,19 @@ function getPath(code: ReturnType<typeof qrcode>): string {
 
 type Props = {
   value: string;
-  /** The width in points, with the margin that belongs to the code. */
+  /** The width in points, including the quiet zone. */
   size: number;
   label?: string;
-  /** Without the margin: the ground around it must be white, then, and as wide. */
+  /** Omits the quiet zone. The background around the code must then be white and as wide. */
   isBare?: boolean;
 };
 
-/** A QR code, black on white whatever the theme: scanners need it so. */
+/** A QR code. Black on white in every theme, since scanners need it. */
 export function QRCode({ isBare = false, label, size, value }: Props) {
   const code = qrcode(0, 'M');
   code.addData(value);
   code.make();
-  const margin = isBare ? 0 : QUIET;
+  const margin = isBare ? 0 : QUIET_ZONE;
   const count = code.getModuleCount() + 2 * margin;
   return (
     <Svg

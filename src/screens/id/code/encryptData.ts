@@ -5,7 +5,7 @@ import { logError } from '@/core/logging/console';
 
 const KEY_LENGTH = 16;
 
-/** Encrypts a text in the fixed form that the scanners in the stores read. Undefined without a valid key. */
+/** Encrypts a text in the fixed format that the stores' scanners expect. Returns undefined without a valid key. */
 export function encryptData(text: string): string | undefined {
   const key = utf8ToBytes(content.memberCodeKey);
   if (key.length !== KEY_LENGTH) {

@@ -2,7 +2,7 @@ import { decryptCode } from '@tests/harness/decryptCode';
 import { encryptData } from './encryptData';
 import { createQRQueryString } from './memberText';
 
-test('the encrypted code holds the member’s data, without any escaping', async () => {
+test('the encrypted code contains the member’s data without escaping', async () => {
   const text = await createQRQueryString(
     {
       id: 'gid://shopify/Customer/7712',
@@ -21,6 +21,6 @@ test('the encrypted code holds the member’s data, without any escaping', async
 test.each([
   [63, 88],
   [64, 108],
-])('%i bytes make a code of %i characters', (bytes, length) => {
+])('%i bytes result in a code of %i characters', (bytes, length) => {
   expect(encryptData('a'.repeat(bytes))).toHaveLength(length);
 });

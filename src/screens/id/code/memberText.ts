@@ -5,7 +5,7 @@ import { getServiceTime } from '@/core/dates/serviceTime';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
 import type { CustomerAccount } from '@/records/shop/CustomerAccount';
 
-/** The text of a member's code, for the scanners in the stores. They take the values without any escaping. */
+/** Returns the content of a member's code. The stores' scanners expect unescaped values. */
 export async function createQRQueryString(
   account: CustomerAccount,
   customer: Pick<VoskCustomer, 'id' | 'totalLoyaltyPoints'>,

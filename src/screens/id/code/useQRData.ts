@@ -5,7 +5,7 @@ import { useMember } from '@/customer/account/useMember';
 import { encryptData } from './encryptData';
 import { createQRQueryString } from './memberText';
 
-/** The text of the member's code, made again whenever the member's data changes. */
+/** Returns the content of the member's code, and updates it when the member's data changes. */
 export function useQRData() {
   const member = useMember();
   const account = member.status === 'known' ? member.customer : undefined;
@@ -27,7 +27,7 @@ export function useQRData() {
   return {
     baseQRData,
     encryptedBaseQRData: baseQRData && encryptData(baseQRData),
-    /** Whether the text is still being made. */
+    /** Whether the content is still being created. */
     isComing: isMember && !baseQRData && !hasFailed && failureCount === 0,
   };
 }

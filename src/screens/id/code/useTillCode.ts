@@ -5,8 +5,8 @@ import { SHOWN_AFTER_MS } from '@/backend/makeChange';
 import { ONE_MINUTE_IN_MS } from '@/core/constants';
 import { delayedInvalidateQueries } from '@/state/query/invalidateQueries';
 
-/** Reads the member's points, tier, stamps, orders and history again. */
-const showPurchase = (afterMs: number) =>
+/** Refetches the member's points, tier, stamps, orders and history. */
+const refetchPurchase = (afterMs: number) =>
   void delayedInvalidateQueries(
     afterMs,
     voskCustomerQuery().queryKey,
@@ -16,12 +16,12 @@ const showPurchase = (afterMs: number) =>
     ['vosk', 'activities'],
   );
 
-/** An effect that does something only at its end. */
-const onLeave = () => () => {
-  showPurchase(SHOWN_AFTER_MS);
+/** An effect that only has a cleanup. */
+const refetchOnBlur = () => () => {
+  refetchPurchase(SHOWN_AFTER_MS);
   // Many pay only after the scan.
-  showPurchase(SHOWN_AFTER_MS + ONE_MINUTE_IN_MS);
+  refetchPurchase(SHOWN_AFTER_MS + ONE_MINUTE_IN_MS);
 };
 
-/** For a code that is scanned at the till: once the member has left it, the app shows what they have bought. */
-export const useTillCode = (): void => useFocusEffect(onLeave);
+/** For codes that are scanned at the checkout. Once the screen closes, the app loads what the member has bought. */
+export const useTillCode = (): void => useFocusEffect(refetchOnBlur);

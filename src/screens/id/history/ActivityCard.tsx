@@ -17,8 +17,10 @@ import { useOpenActivity } from './useOpenActivity';
 
 type Background = { cardColor?: string; hasImage: boolean; tierColor: string };
 
-/** The colors of the texts: white on a dark ground, and the description in a shade of the tier or the card. */
-function getInks(
+/**
+ * Returns the text colors: white on a dark background, with the description in a shade of the tier's or card's color.
+ */
+function getTextColors(
   { cardColor, hasImage, tierColor }: Background,
   { black, textInactive, textPrimary }: Palette,
 ) {
@@ -31,7 +33,7 @@ function getInks(
 
 type Props = { activity: UserActivity; tierColor: string };
 
-/** The card of an activity in the member's history. */
+/** An entry of the member's history. */
 export function ActivityCard({ activity, tierColor }: Props) {
   const { palette, styles } = useStyles(stylesFactory);
   const open = useOpenActivity(activity);
@@ -43,9 +45,10 @@ export function ActivityCard({ activity, tierColor }: Props) {
   const cardColor = getActivityColor(activity);
   const endColor = cardColor && darkenColor(cardColor, 40);
   const image = hasThumbnail(activity) ? undefined : validateURL(primaryImageUrl);
-  const things = eventType === 'ORDER_CREATED' && secondaryImageUrls?.length ? secondaryImageUrls : undefined;
-  const text = things ? describeRest(things) : getActivityText(activity);
-  const inks = getInks({ cardColor, hasImage: Boolean(image), tierColor }, palette);
+  const orderImages =
+    eventType === 'ORDER_CREATED' && secondaryImageUrls?.length ? secondaryImageUrls : undefined;
+  const text = orderImages ? describeRest(orderImages) : getActivityText(activity);
+  const textColors = getTextColors({ cardColor, hasImage: Boolean(image), tierColor }, palette);
   return (
     <Pressable
       accessibilityLabel={`${title} ${i18n.string(keys.id_v2.loyalty.activities.activity)}`}
@@ -58,22 +61,34 @@ export function ActivityCard({ activity, tierColor }: Props) {
       {cardColor && endColor ? (
         <LinearGradient colors={[cardColor, endColor]} style={StyleSheet.absoluteFill} />
       ) : (
-        image && <MediaComponent paused style={styles.picture} url={image} />
+        image && <MediaComponent paused style={styles.image} url={image} />
       )}
       {image && <View style={styles.shade} />}
       <View style={styles.texts}>
-        <Text color={inks.title} fontSize={14.5} lineHeight={16} style={styles.title} type="georgia-lg">
+        <Text color={textColors.title} fontSize={14.5} lineHeight={16} style={styles.title} type="georgia-lg">
           {title}
         </Text>
-        {things ? (
-          <OrderImages addresses={things} />
+        {orderImages ? (
+          <OrderImages urls={orderImages} />
         ) : (
-          <Text color={inks.text} fontSize={11} letterSpacing={0.5} lineHeight={13} type="proxima-regular-xs">
+          <Text
+            color={textColors.text}
+            fontSize={11}
+            letterSpacing={0.5}
+            lineHeight={13}
+            type="proxima-regular-xs"
+          >
             {text}
           </Text>
         )}
         {date && (
-          <Text color={inks.title} fontSize={8.5} letterSpacing={0.4} style={styles.date} type="proxima-2xs">
+          <Text
+            color={textColors.title}
+            fontSize={8.5}
+            letterSpacing={0.4}
+            style={styles.date}
+            type="proxima-2xs"
+          >
             {date}
           </Text>
         )}
@@ -87,7 +102,7 @@ export function ActivityCard({ activity, tierColor }: Props) {
             ]}
           />
           <View style={styles.reward}>
-            <ActivityReward activity={activity} color={inks.title} />
+            <ActivityReward activity={activity} color={textColors.title} />
           </View>
         </>
       )}
@@ -107,8 +122,8 @@ const stylesFactory = createStyles(({ black }) => ({
     paddingHorizontal: 20,
     paddingVertical: 16,
   },
-  // On a phone, a height and width in percent would leave out the card's padding.
-  picture: { ...StyleSheet.absoluteFill, aspectRatio: 'auto' },
+  // On phones, a height and width in percent would exclude the card's padding.
+  image: { ...StyleSheet.absoluteFill, aspectRatio: 'auto' },
   shade: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.67)' },
   texts: { flex: 1 },
   title: { marginBottom: 5 },

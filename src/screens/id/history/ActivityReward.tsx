@@ -18,18 +18,18 @@ const getThumbnail = (activity: UserActivity) =>
 export const hasReward = (activity: UserActivity): boolean =>
   Boolean(getIcon(activity) ?? getThumbnail(activity) ?? activity.loyaltyPoints);
 
-/** The points that an event brought, if they are what is shown of it. */
+/** Returns the points of an activity, if they are its visible reward. */
 export const getPoints = (activity: UserActivity): string | undefined =>
   activity.loyaltyPoints && !getIcon(activity) && !getThumbnail(activity)
     ? `${describePoints(activity.loyaltyPoints)} ${i18n.string(texts.loyaltyPoints)}`
     : undefined;
 
-/** The reward of an activity: an icon, a product, or points, which can be negative. */
+/** The reward of an activity: an icon, a product or points, which can be negative. */
 export function ActivityReward({ activity, color }: { activity: UserActivity; color: string }) {
   const icon = getIcon(activity);
-  if (icon) return <Image source={icon} style={styles.picture} />;
+  if (icon) return <Image source={icon} style={styles.image} />;
   const thumbnail = getThumbnail(activity);
-  if (thumbnail) return <MediaComponent imageWidth={SIDE} paused style={styles.picture} url={thumbnail} />;
+  if (thumbnail) return <MediaComponent imageWidth={SIDE} paused style={styles.image} url={thumbnail} />;
   return (
     <>
       <Text adjustsFontSizeToFit color={color} numberOfLines={1} type="georgia-xl">
@@ -45,5 +45,5 @@ export function ActivityReward({ activity, color }: { activity: UserActivity; co
 const SIDE = 70;
 
 const styles = StyleSheet.create({
-  picture: { borderRadius: 9, height: SIDE, overflow: 'hidden', width: SIDE },
+  image: { borderRadius: 9, height: SIDE, overflow: 'hidden', width: SIDE },
 });

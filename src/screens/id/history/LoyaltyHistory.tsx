@@ -22,7 +22,7 @@ import { SingleLevelFilterModal } from './SingleLevelFilterModal';
 
 const texts = keys.id_v2.loyalty.activities;
 
-/** Sorts the options of the filter by type, for labels in Japanese. */
+/** Sorts the filter options by type. Used for Japanese labels. */
 const byType = ([first]: readonly string[], [second]: readonly string[]) =>
   compareTexts(String(first), String(second), 'ja');
 
@@ -50,7 +50,7 @@ export function LoyaltyHistory() {
   const activityType = getSelectedTypes(selectedActivityFilters);
   const query = useDefinedPages(activitiesQuery({ activityType }));
   const isAboutOrders = activityType.every((type) => type === 'Order');
-  // Read for the feed, and not shown.
+  // Not shown here, but loaded for the feed.
   useDefinedPages(newestOrdersQuery());
   const filter = i18n.string(texts.filter);
   const count = activityType.length;

@@ -8,21 +8,21 @@ const texts = keys.id_v2.loyalty.activities;
 
 const SHOWN = 3;
 
-/** Tells how many things of an order are not shown. */
-export function describeRest(addresses: readonly string[]): string | undefined {
-  const count = addresses.length - SHOWN;
+/** Returns a text with the number of products that are not shown, if any. */
+export function describeRest(urls: readonly string[]): string | undefined {
+  const count = urls.length - SHOWN;
   return count > 0 ? `${i18n.string(texts.plus, { count })}\n${i18n.string(texts.moreItems)}` : undefined;
 }
 
-/** Images of the first products of an order, and the number of its other products. */
-export function OrderImages({ addresses }: { addresses: readonly string[] }) {
+/** Images of the first products of an order, and the number of the others. */
+export function OrderImages({ urls }: { urls: readonly string[] }) {
   const { palette, styles } = useStyles(stylesFactory);
-  const rest = describeRest(addresses);
+  const rest = describeRest(urls);
   return (
     <View style={styles.row}>
-      {addresses.slice(0, SHOWN).map((url, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: the same thing may have been bought twice.
-        <MediaComponent imageWidth={SIDE} key={index} style={styles.picture} url={url} />
+      {urls.slice(0, SHOWN).map((url, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: an order can contain the same product twice.
+        <MediaComponent imageWidth={SIDE} key={index} style={styles.image} url={url} />
       ))}
       {rest && (
         <Text adjustsFontSizeToFit color={palette.textSecondary} numberOfLines={2} type="proxima-2xs">
@@ -37,5 +37,5 @@ const SIDE = 50;
 
 const stylesFactory = createStyles({
   row: { alignItems: 'center', flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
-  picture: { borderRadius: 5, height: SIDE, overflow: 'hidden', width: SIDE },
+  image: { borderRadius: 5, height: SIDE, overflow: 'hidden', width: SIDE },
 });

@@ -16,17 +16,17 @@ type Option = readonly [key: string, label: string];
 type Selection = Readonly<Record<string, boolean>>;
 
 type Props = ModalControls<void> & {
-  /** The labels of the options, by their keys. */
+  /** Labels by option key. */
   options: Readonly<Record<string, string>>;
   initialFilters?: Selection;
-  /** The order of the options. Without it they are sorted by label. */
+  /** The sort order of the options. By default they are sorted by label. */
   filtersSort?: (first: Option, second: Option) => number;
   onApply: (selection: Selection) => void;
 };
 
 const byLabel = ([, first]: Option, [, second]: Option) => compareTexts(first, second);
 
-/** A list of filter options, of which several can be selected. The choice counts once it is applied. */
+/** A multi-select list of filter options. Changes take effect on "Apply". */
 export const SingleLevelFilterModal = makeModal(
   ({ filtersSort = byLabel, initialFilters = {}, onApply, options, resolve }: Props) => {
     const theme = useTheme();

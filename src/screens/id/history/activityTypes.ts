@@ -4,7 +4,7 @@ import type { ActivityFilters } from '@/screens/id/home/IDContext';
 
 const { activityTypes } = keys.id_v2.loyalty.activities;
 
-/** The types by which the history can be filtered, with their labels. */
+/** The activity types that the history can be filtered by, with the i18n keys of their labels. */
 export const activityTypeLabels = {
   Achievement: activityTypes.achievement,
   DrawingEntry: activityTypes.drawingEntry,

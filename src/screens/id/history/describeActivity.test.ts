@@ -5,7 +5,7 @@ const event = (eventType: string, rest: Partial<UserActivity> = {}): UserActivit
   id: '1',
   description: null,
   eventAt: null,
-  // The back-end may know more kinds than the app.
+  // The back-end may send types that the app doesn't know.
   eventType: eventType as UserActivity['eventType'],
   loyaltyPoints: null,
   mobileAppResourceId: null,

@@ -18,7 +18,7 @@ export const getActivityTitle = ({ eventType, title }: UserActivity): string => 
 const isDrawingEvent = ({ eventType }: UserActivity): boolean =>
   Boolean(eventType?.includes('DRAWING_ENTRY'));
 
-/** The sentences about activities without a description, made from the title. */
+/** Texts for activity types without a usable description, based on the title. */
 const sentences: Partial<Record<string, (title: string) => string>> = {
   DRAWING_ENTRY_ENTERED: (title) => i18n.string(descriptions.entered, { description: title }),
   DRAWING_ENTRY_LOST: (title) => i18n.string(descriptions.lost, { description: title }),
@@ -30,7 +30,7 @@ const sentences: Partial<Record<string, (title: string) => string>> = {
 
 const describeResult = (title: string) => i18n.string(descriptions.collected, { description: title });
 
-/** The back-end's description, or else a sentence: for tiers and icons the description holds a color or a key. */
+/** Returns the back-end's description, or a generated text: for tiers and icons the description is a color or a key. */
 export function getActivityText(activity: UserActivity): string {
   const { description, eventType, title } = activity;
   const isText = eventType !== 'TIER_UPDATED' && eventType !== 'ICON_LINKED';
@@ -43,13 +43,13 @@ export function getActivityText(activity: UserActivity): string {
 const BIRTHDAY = '#b37e75';
 const COLOR = /^#[\da-f]{6}$/i;
 
-/** The color of an activity's card. Most cards have none and are black. */
+/** Returns the color of an activity's card. Undefined for most cards, which are black. */
 export function getActivityColor({ description, eventType }: UserActivity): string | undefined {
   if (eventType === 'POINT_BIRTHDATE') return BIRTHDAY;
   return eventType === 'TIER_UPDATED' && description && COLOR.test(description) ? description : undefined;
 }
 
-/** Whether an activity's image stands beside the texts, and not behind them. */
+/** Whether an activity's image is next to the texts instead of behind them. */
 export const hasThumbnail = (activity: UserActivity): boolean =>
   isDrawingEvent(activity) ||
   ['GIFT_LINKED', 'ICON_LINKED', 'TIER_UPDATED'].includes(activity.eventType ?? '');

@@ -1,6 +1,6 @@
 import { i18n, keys } from '@/i18n/i18n';
 
-/** "+1,250", or "-40" for points that are taken. */
+/** Formats points with their sign: "+1,250" or "-40". */
 export const describePoints = (points: number): string =>
   i18n.string(keys.id_v2.loyalty.activities.plusPoints, {
     points: i18n.number(Math.abs(points)),

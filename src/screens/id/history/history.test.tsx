@@ -9,7 +9,7 @@ test.each([
   const { getRoute } = await openScreen('/loyalty?idTab=history', 'june');
   for (let page = 1; !screen.queryByRole('button', { name: `${title} Activity` }); page += 1) {
     await pressButton('Show More');
-    // Compares numbers only: printing the entries of a failed comparison would take half a minute.
+    // Compares only the counts. Printing the entries of a failed comparison would take half a minute.
     await waitFor(() =>
       expect(screen.getAllByRole('button', { name: /Activity$/ }).length).toBe((page + 1) * 10),
     );

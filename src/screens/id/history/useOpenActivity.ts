@@ -25,7 +25,7 @@ async function findIconPath(activity: UserActivity): Promise<string> {
   return icon?.id ? `/id/myicons/${icon.id}` : '/id/exclusiveAccess';
 }
 
-/** The path that an activity opens, or a function that finds it when the activity is pressed. */
+/** Returns the path that an activity opens, or a function that resolves it on press. */
 function getPath(activity: UserActivity): string | (() => Promise<string | undefined>) | undefined {
   const offerId = getOfferId(activity);
   const resource = activity.mobileAppResourceId;
@@ -53,7 +53,7 @@ function getPath(activity: UserActivity): string | (() => Promise<string | undef
   }
 }
 
-/** The action for a press on an activity. Undefined for an activity that opens nothing. */
+/** Returns the press handler of an activity. Undefined if the activity opens nothing. */
 export function useOpenActivity(activity: UserActivity): (() => void) | undefined {
   const { push } = useNavigator();
   const { setSelectedIDTab } = use(IDContext);

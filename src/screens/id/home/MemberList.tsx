@@ -18,13 +18,13 @@ type Props<T> = {
     isFetchingNextPage: boolean;
   };
   children: (items: readonly T[]) => ReactNode;
-  /** The look of the list itself. A message in its place keeps the screen's whole width. */
+  /** The style of the list itself. A message that replaces it keeps the full width. */
   style?: StyleProp<ViewStyle>;
-  /** The key of the text for an empty list. */
+  /** The i18n key of the text for an empty list. */
   emptyText?: string;
 };
 
-/** One of the member's lists, with a button for more, or a message if it is empty or could not be read. */
+/** One of the member's lists, with a button to load more, or a message if it is empty or failed to load. */
 export function MemberList<T extends { id: string }>({ children, emptyText, query, style }: Props<T>) {
   const { fetchNextPage, hasNextPage, isFetchingNextPage } = query;
   const items = infiniteDataToData(query.data ?? undefined, getNodes) ?? [];
@@ -51,7 +51,7 @@ const EmptyText = ({ textKey }: { textKey: string }) => (
   </Text>
 );
 
-/** The space above a message in place of a list. */
+/** The space above a message that replaces a list. */
 const SPACE = 60;
 
 const styles = StyleSheet.create({

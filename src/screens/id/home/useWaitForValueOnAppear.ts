@@ -1,7 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 
-/** Calls back once each time the screen comes into view, as soon as the value that is needed is there. */
+/** Runs `callback` each time the screen gets focus, as soon as `value` is defined. */
 export function useWaitForValueOnAppear(callback: () => unknown, value: unknown): void {
   const isFocused = useIsFocused();
   const isDue = isFocused && value !== undefined;

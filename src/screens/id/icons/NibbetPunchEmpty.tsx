@@ -1,6 +1,6 @@
 import { Path, Svg, type SvgProps } from 'react-native-svg';
 
-/** The place of a stamp that is still to be earned. */
+/** An empty stamp slot. */
 export const NibbetPunchEmpty = (props: SvgProps) => (
   <Svg fill="none" height={106} opacity={0.5} viewBox="0 0 72 106" width={72} {...props}>
     <Path d="M14 46 36 102l22-56" fill="#E4D3BC" stroke="#8C7A63" strokeLinejoin="round" strokeWidth={2} />

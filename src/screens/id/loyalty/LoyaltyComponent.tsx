@@ -25,7 +25,7 @@ const texts = keys.id_v2.loyalty;
 
 const renderOffer = ({ item }: CarouselEntry<AccessOffer>) => <AccessLoyaltyLiveCard accessOffer={item} />;
 
-/** Renders the cards of moments. Only the visible video plays. */
+/** Returns the render function for moments. Only the visible video plays. */
 const renderMoments = (current: number, moments: readonly ShownMoment[]) =>
   function renderMoment({ item }: CarouselEntry<ShownMoment>) {
     return <MomentCard moment={item} paused={item !== moments[current]} />;
@@ -85,7 +85,7 @@ export function LoyaltyComponent() {
 
 const Section = ({ children }: PropsWithChildren) => <View style={styles.section}>{children}</View>;
 
-/** The offers at the end of a season. No other screen lists them, so the row reads on when it is swiped to its end. */
+/** End-of-season offers. No other screen lists them, so swiping to the end loads more. */
 function CleanOutSection() {
   const { data, fetchNextPage, hasNextPage } = useDefinedPages(cleanOutQuery({ group: ACCESS_GROUP.Live }));
   return (
@@ -106,7 +106,7 @@ type SectionProps<T extends CarouselItem> = {
   title: string;
 };
 
-/** A section with a carousel of cards as wide as the screen. Without cards there is no section. */
+/** A section with a carousel of full-width cards. Renders nothing without data. */
 function CarouselSection<T extends CarouselItem>({
   data,
   onEndReached,

@@ -31,9 +31,9 @@ export function LoyaltyIndex() {
   const rulesStory = findRulesStory(content.rulesStories, useTierInfo(), region);
   const { data: offers, isFetched, isLoading } = useDefinedQuery(initialLoyalty1Query());
   const { data: start } = useDefinedQuery(initialLoyalty2Query());
-  // Read from the cache only: the latest order is named if the shop's list happens to be there.
+  // Read from the cache only. The latest order is shown if the shop's list is already loaded.
   const { data: orders } = useDefinedQuery(shopifyOrdersQuery(), { enabled: false });
-  // During a second attempt the rows stay where they are.
+  // During a retry the rows stay visible.
   if (isLoading && !isFetched) return <Loading containerProps={styles.loading} />;
 
   const orderId = orders?.[0]?.orderId;
@@ -85,7 +85,7 @@ export function LoyaltyIndex() {
 }
 
 const styles = StyleSheet.create({
-  // As high as the rows of most members, so that the sections below don't move.
+  // The height of most members' rows, so that the sections below don't move.
   loading: { height: 342, justifyContent: 'center' },
   list: { gap: 8, marginBottom: 20 },
 });

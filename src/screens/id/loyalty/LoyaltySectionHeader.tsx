@@ -8,7 +8,7 @@ import { createStyles, useStyles } from '@/theme/styles';
 
 type Props = {
   title: string;
-  /** Opens the whole list, if there is one. */
+  /** Opens the full list, if there is one. */
   handleShowMorePress?: () => void;
 };
 
@@ -49,7 +49,7 @@ export function LoyaltySectionHeader({ handleShowMorePress, title }: Props) {
 }
 
 const stylesFactory = createStyles({
-  // With larger text, the button moves below a long title.
+  // With larger text, the button wraps below a long title.
   row: {
     alignItems: 'center',
     columnGap: 12,

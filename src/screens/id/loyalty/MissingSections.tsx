@@ -7,7 +7,9 @@ import { TryAgain } from '@/navigation/page/TryAgain';
 import { useDefinedPages } from '@/state/query/definePagedQuery';
 import { useDefinedQuery } from '@/state/query/defineQuery';
 
-/** Offers "Retry" for sections that could not be read. If the member's record is missing, `MissingPoints` does so. */
+/**
+ * Shows "Retry" for sections that failed to load. If the member's record is missing, `MissingPoints` shows it instead.
+ */
 export function MissingSections() {
   const { data: customer } = useVoskCustomerQuery();
   const access = useDefinedQuery(initialLoyalty1Query());

@@ -5,7 +5,7 @@ import { ONE_MINUTE_IN_MS, ONE_SECOND_IN_MS } from '@/core/constants';
 import { triggerResume } from '@/core/query/resume';
 import { delay } from '@/core/utilities/timing';
 
-test('the loyalty tab leads a member to their orders, rules and lists', async () => {
+test('the loyalty tab links to a member’s orders, rules and lists', async () => {
   const { getRoute } = await openScreen('/loyalty', 'june');
   for (const title of ['Early Access', 'Tier Exclusives', 'End of Season', 'Moments', 'Nibbet Rewards']) {
     await screen.findByRole('header', { name: title });
@@ -26,13 +26,13 @@ test('the loyalty tab leads a member to their orders, rules and lists', async ()
   await waitFor(() => expect(getRoute()?.params).toMatchObject({ id: expect.stringMatching(/0203$|0223$/) }));
 });
 
-test('the row of offers at the end of a season reads on when it is swiped to its end, also after a failure', async () => {
+test('the end-of-season offers load more when swiped to the end, also after a failure', async () => {
   const { services } = await openScreen('/discover', 'june', { offersAhead: 12 });
   fireEvent.press(await screen.findByText('LOYALTY'));
   await screen.findByRole('header', { name: 'End of Season' });
   const findLast = () => screen.queryByLabelText('Last of the Denim', { includeHiddenElements: true });
   await services.order({ service: 'vosk', match: 'offersOfCleanOut', status: 500, times: 1 });
-  // The pages are a ring: the last one comes before the first.
+  // The carousel loops: the last page comes before the first.
   for (const name of ['Page Left Button', 'Page Right button', 'Page Left Button']) {
     expect(findLast()).toBeNull();
     for (const button of screen.getAllByRole('button', { name })) fireEvent.press(button);
@@ -41,7 +41,7 @@ test('the row of offers at the end of a season reads on when it is swiped to its
   await waitFor(() => expect(findLast()).not.toBeNull());
 });
 
-test('a member who has arrived at a moment reads so once they look at the loyalty tab again', async () => {
+test('a member who has arrived at a moment sees so when they return to the loyalty tab', async () => {
   const { latitude, longitude } = storeRows[0].address;
   let place = { latitude: latitude + 0.2, longitude };
   Object.assign(navigator, {
@@ -58,14 +58,14 @@ test('a member who has arrived at a moment reads so once they look at the loyalt
   await within(await findMoment()).findByText('Check In');
 });
 
-test('a member of the black tier has no rules to read, and friends to manage', async () => {
+test('a member of the black tier has no rules, but can manage friends and family', async () => {
   await openScreen('/loyalty', 'sam');
   await screen.findByRole('button', { name: 'Manage Friends & Family' });
   await screen.findByText('+350');
   expect(screen.queryByRole('button', { name: 'Rules' })).toBeNull();
 });
 
-test('sections that could not be read are left out until "Retry", and all others are shown', async () => {
+test('sections that failed to load are left out until "Retry", and all others are shown', async () => {
   const { services } = await openScreen('/discover', 'june');
   await services.order({ service: 'vosk', match: 'initialLoyalty1', status: 500 });
   fireEvent.press(await screen.findByText('LOYALTY'));

@@ -15,7 +15,7 @@ const friend = 'special_program__friends_and_family';
 test.each([
   ['a tier', { currentTier: ember }, 'ember', 'ember in Japan'],
   [
-    'the last tier held, without a record',
+    'the last known tier, without a record',
     { customerTiers: ['tier__linen', 'tier__ember'] },
     'ember',
     'ember in Japan',

@@ -4,7 +4,9 @@ import type { REGION } from '@/core/enums/regions';
 
 type Member = Pick<TierInfo, 'currentTier' | 'customerSpecialPrograms' | 'customerTiers'>;
 
-/** The story that tells a member their rules: that of their newest program for their tier, or else their tier's. */
+/**
+ * Finds the story with a member's rules: that of their newest program for their tier, or else that of the tier itself.
+ */
 export function findRulesStory(
   stories: RulesStories,
   { currentTier, customerSpecialPrograms, customerTiers }: Member,

@@ -23,12 +23,12 @@ import { StampRow } from './StampRow';
 const texts = keys.id_v2.loyalty.nibbet;
 
 type Props = {
-  /** Whether the card stands in the feed, where the explanation opens as a screen and not as a modal. */
+  /** Whether the card is in the feed, where the explanation opens as a screen instead of a modal. */
   inFeed?: boolean;
   showShadow?: boolean;
 };
 
-/** The punch card with the stamps for a free dessert. Its design is that of the member's tier, on a light ground. */
+/** The punch card with the stamps for a free dessert, in the design of the member's tier on a light background. */
 export function NibbetPunchCard({ inFeed = false, showShadow = false }: Props) {
   const { styles } = useStyles(stylesFactory, 'light');
   const { nibbetCardConfig: look } = useTierInfo();
@@ -67,7 +67,7 @@ export function NibbetPunchCard({ inFeed = false, showShadow = false }: Props) {
               hitSlop={HIT_SLOP}
               onPress={learnMore}
             >
-              <InfoIcon color={GREY} height={15} width={15} />
+              <InfoIcon color={GRAY} height={15} width={15} />
             </Pressable>
           </View>
           <StampRow
@@ -78,7 +78,7 @@ export function NibbetPunchCard({ inFeed = false, showShadow = false }: Props) {
           />
           <View style={styles.row}>
             <CardButton
-              color={look?.scan_button_color || GREY}
+              color={look?.scan_button_color || GRAY}
               icon={<ScanQRIcon color="#FFFFFF" height={16} width={16} />}
               ink={look?.scan_button_text_color || '#FFFFFF'}
               label={i18n.string(texts.scanCode)}
@@ -134,7 +134,7 @@ function CardButton({ color, icon, ink, label, onPress }: ButtonProps) {
   );
 }
 
-const GREY = '#4B4B4B';
+const GRAY = '#4B4B4B';
 const RADIUS = 20;
 
 const stylesFactory = createStyles(({ white }) => ({
@@ -142,7 +142,7 @@ const stylesFactory = createStyles(({ white }) => ({
   shadow: { boxShadow: '0 5px 10px rgba(0, 0, 0, 0.34)' },
   background: {
     ...StyleSheet.absoluteFill,
-    borderColor: GREY,
+    borderColor: GRAY,
     borderRadius: RADIUS,
     borderWidth: 2,
     overflow: 'hidden',

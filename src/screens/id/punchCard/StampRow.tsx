@@ -10,19 +10,19 @@ type Props = {
   emptyUrl?: string | null;
 };
 
-/** The room that the card and the screen keep free at the sides of the stamps. */
+/** The padding of the card and the screen on both sides of the stamps. */
 const SIDES = 80;
-/** The number of stamps in view. Half a stamp at the end shows that the row can be scrolled. */
+/** The number of visible stamps. The half one at the end indicates that the row scrolls. */
 const SHOWN = 5.5;
 
-/** A stamp for each dessert bought, and a place for each that is still to come. */
+/** A stamp for each dessert bought, and an empty slot for each one missing. */
 export function StampRow({ collected, emptyUrl, filledUrl, required }: Props) {
   const { screenWidth } = useScreenDimensions();
   const width = Math.ceil((screenWidth - SIDES) / Math.min(required, SHOWN));
   const stamps = Array.from({ length: required }, (_, index) => {
     const uri = index < collected ? filledUrl : emptyUrl;
     return (
-      // biome-ignore lint/suspicious/noArrayIndexKey: a stamp is nothing but its place.
+      // biome-ignore lint/suspicious/noArrayIndexKey: stamps have no identity but their position.
       <View key={index}>
         {uri ? (
           <CorlaFastImage resizeMode="contain" source={{ uri }} style={{ height: 80, width }} />
@@ -50,7 +50,7 @@ export function StampRow({ collected, emptyUrl, filledUrl, required }: Props) {
   );
 }
 
-/** The distance from the stamps to the card's edge, up to which they scroll. */
+/** The distance between the stamps and the card's edge. They scroll up to the edge. */
 const EDGE = 18;
 
 const styles = StyleSheet.create({

@@ -8,7 +8,7 @@ import { createStyles, useStyles } from '@/theme/styles';
 
 type Props = { description: string; link?: string; title: string; topSeperator?: boolean };
 
-/** A row with a title and a description, which opens a screen. */
+/** A row with a title and a description that opens a screen. */
 export function SettingsButton({ description, link, title, topSeperator = false }: Props) {
   const { styles, theme } = useStyles(stylesFactory);
   const { open } = useNavigator();

@@ -18,7 +18,7 @@ import { createStyles, useStyles } from '@/theme/styles';
 import { SignOutButton } from './SignOutButton';
 import { LOYALTY_INFO, ORDERS, type SettingsLink, settingsSections } from './settingsLinks';
 
-/** Returns a function that tells whether a link is for this member. */
+/** Returns a function that checks whether a link applies to this member. */
 function useIsForMember() {
   const { data } = useSpecialFeaturesQuery();
   const { region = REGION.WW } = useLocale() ?? {};
@@ -26,7 +26,7 @@ function useIsForMember() {
     isOffered(path, region) && (!feature || canReadFeature(getSpecialFeature(data, feature).scope));
 }
 
-/** The Settings tab of the member's home: links to all settings, and the button to sign out. */
+/** The Settings tab of the member's home: links to all settings, and the sign-out button. */
 export function SettingsComponent() {
   const { styles } = useStyles(stylesFactory);
   const { push } = useNavigator();

@@ -2,12 +2,12 @@ import { keys } from '@/i18n/i18n';
 
 const { links, sections } = keys.id_v2.settings;
 
-/** Some links are only for members with a feature of the loyalty program. */
+/** A link with a `feature` is only for members who have that feature of the loyalty program. */
 export type SettingsLink = readonly [title: string, path: string, feature?: 'BUDDY' | 'DISCOUNT'];
 
-/** Stands in place of a path, for the page of the loyalty program as a modal. */
+/** Used instead of a path for the loyalty program's page, which opens as a modal. */
 export const LOYALTY_INFO = 'LoyaltyInfoModal';
-/** Opened in the History tab of the member's home. */
+/** Opens in the History tab of the member's home. */
 export const ORDERS = '/account/orders';
 
 export const settingsSections: readonly { title: string; links: readonly SettingsLink[] }[] = [

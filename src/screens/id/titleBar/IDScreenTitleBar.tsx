@@ -16,9 +16,9 @@ import { createStyles, useStyles } from '@/theme/styles';
 
 type Props = {
   title: string;
-  /** Whether the back button leaves the screen. In the member's home it leads to the tabs. */
+  /** Whether the back button closes the screen. In the member's home it returns to the tabs. */
   screenBack?: boolean;
-  /** Without it, a press on the title scrolls the member's home up. */
+  /** By default, a press on the title scrolls the member's home to the top. */
   onTitlePress?: () => void;
   /** Whether the menu below the title is open. Undefined for a title without a menu. */
   isMenuOpen?: boolean;
@@ -47,7 +47,7 @@ export function IDScreenTitleBar({ isMenuOpen, onTitlePress, screenBack = false,
       <Pressable
         accessibilityLabel={title}
         accessibilityRole={hasMenu ? 'menu' : 'button'}
-        // Before the title is known, a screen reader would find a button without a name.
+        // Hidden until the title is known, since screen readers would announce a button without a name.
         accessible={title !== ''}
         aria-expanded={isMenuOpen}
         onPress={onTitlePress ?? scrollToTop}

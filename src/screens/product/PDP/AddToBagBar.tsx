@@ -13,7 +13,7 @@ type BarProps = PropsWithChildren<{
   gapStyle: ReturnType<typeof useBottomTabVisibilityOnScroll>['animatedBottomGapStyle'];
 }>;
 
-/** The bar with "Add to Bag" at the bottom of a product's page, above the tab bar. */
+/** The "Add to Bag" bar at the bottom of a product page, above the tab bar. */
 export const AddToBagBar = ({ children, gapStyle }: BarProps) => (
   <BottomPanel>
     {children}
@@ -26,14 +26,14 @@ const HEIGHT = 40;
 type Props = {
   product: CorlaProduct;
   variantId?: string;
-  /** As for `AddToBagButton`. */
+  /** See `AddToBagButton`. */
   isChanging: boolean;
-  /** Whether the rest of the product could not be read. */
+  /** Whether the full product failed to load. */
   hasFailed: boolean;
   onRetry: () => Promise<unknown>;
 };
 
-/** The action that the page offers for the product at the moment, and the sheets that it opens. */
+/** Returns the product's current action button and the sheets that it opens. */
 export function useBagAction({ hasFailed, isChanging, onRetry, product, variantId }: Props): {
   action: ReactElement;
   sheets?: ReactElement;

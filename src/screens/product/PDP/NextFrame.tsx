@@ -1,6 +1,6 @@
 import { type PropsWithChildren, startTransition, useEffect, useState } from 'react';
 
-/** Renders its children one frame later, so that the content around them is visible first. */
+/** Renders its children one frame later, so that the content around them appears first. */
 export function NextFrame({ children }: PropsWithChildren) {
   const [isDue, setDue] = useState(false);
   useEffect(() => {

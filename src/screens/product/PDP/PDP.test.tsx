@@ -18,7 +18,7 @@ import { i18n } from '@/i18n/i18n';
 import { getRootState, navigationRef } from '@/navigation/navigationRef';
 import { pressBack, sendLink } from '@/navigation/testing/page';
 
-// Compiling the modules of the page can take long, and the shop is asked while they load.
+// Compiling the page's modules can take long, and they send requests while they load.
 beforeAll(async () => void (await import('./PDP')), 60_000);
 
 const PLAIN = ['bottoms', 'mens', 'tees', 'tops', 'wmns'];
@@ -45,16 +45,16 @@ const [size = '', otherSize = ''] = variantsOf(shirt, 'US').flatMap((variant) =>
 const open = ({ handle }: Product, member?: string) => openScreen(`/shop/PDP/${handle}`, member);
 const findTitle = (name: string) => screen.findByRole('header', { name });
 
-/** Presses the last button with this name: the page's own button stands below all others. */
+/** Presses the last button with this name: the page's own button is below all others. */
 async function press(name: string): Promise<void> {
   const button = (await screen.findAllByRole('button', { name })).at(-1);
   if (button) fireEvent.press(button);
 }
 
-/** The request for the product itself. */
+/** Matches the request for the product itself. */
 const ofProduct = { service: 'storefront', match: '"operationName":"product"' };
 
-test('a double press on "Add to Bag" adds one item in the selected size, also if it is not the member’s usual one', async () => {
+test('a double press on "Add to Bag" adds one item in the selected size, even if it is not the member’s usual one', async () => {
   const app = await open(shirt, 'june');
   await findTitle(shirt.style);
   await press(size);
@@ -66,7 +66,7 @@ test('a double press on "Add to Bag" adds one item in the selected size, also if
   await waitFor(() => expect(app.getRoute()?.name).toBe('ShopCart'));
 });
 
-test('a product that was withdrawn meanwhile is not added, and the bag stays', async () => {
+test('a product that was withdrawn in the meantime is not added, and the bag stays', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { services, store } = await open(shirt);
   await press(size);
@@ -80,7 +80,7 @@ test('a product that was withdrawn meanwhile is not added, and the bag stays', a
   expect(store.getState().cart.data.value?.id).toBe(id);
 });
 
-test('an item that is being added during a sign-out does not get into the next shopper’s bag', async () => {
+test('an item that is being added during a sign-out does not end up in the next shopper’s bag', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { services, settle, store } = await open(shirt, 'june');
   await press(size);
@@ -97,7 +97,7 @@ test('an item that is being added during a sign-out does not get into the next s
   expect(made).toHaveLength(1);
 });
 
-test('the sheet of sizes asks again for one that sells out, and the next one stands in the confirmation', async () => {
+test('the size sheet prompts again when a size sells out, and the confirmation shows the newly selected one', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { services } = await open(shirt);
   await press('Select a Size');
@@ -111,10 +111,10 @@ test('the sheet of sizes asks again for one that sells out, and the next one sta
   expect(screen.getByText(`Size: ${otherSize}`)).toBeOnTheScreen();
 });
 
-test('a member whose selected size sells out is asked for another one, and does not get their usual one unasked', async () => {
+test('a member whose selected size sells out has to select another one, and does not get their usual size by default', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { services } = await openScreen('/shop', 'june');
-  // The usual size is selected only for a member who is known by the time that the product opens.
+  // The usual size is only preselected if the member is known when the product opens.
   await fetchVoskCustomer();
   sendLink(`corla://shop/PDP/${shirt.handle}`);
   await screen.findByRole('button', { name: 'M', selected: true });
@@ -124,7 +124,7 @@ test('a member whose selected size sells out is asked for another one, and does 
   await screen.findByRole('button', { name: 'Select a Size' });
 });
 
-test('the last size that is left is asked for, on the page and in the sheet', async () => {
+test('the last remaining size has to be selected, on the page and in the sheet', async () => {
   const { services } = await openScreen('/shop');
   await services.setValue('stock', { [shirt.handle]: 0, [`${shirt.handle}/${size}`]: 5 });
   sendLink(`corla://shop/PDP/${shirt.handle}`);
@@ -135,7 +135,7 @@ test('the last size that is left is asked for, on the page and in the sheet', as
   await screen.findByText('Item Added To Your Bag');
 });
 
-test('a link with the previous handle of a product still opens its page', async () => {
+test('a link with a product’s previous handle still opens its page', async () => {
   const { services } = await openScreen('/shop');
   await services.setValue('renamed', { [shirt.handle]: 'another-name' });
   sendLink(`corla://shop/PDP/${shirt.handle}`);
@@ -143,7 +143,7 @@ test('a link with the previous handle of a product still opens its page', async 
   await screen.findByRole('button', { name: 'Select a Size' });
 });
 
-test('the confirmation shows what the item costs in this bag', async () => {
+test('the confirmation shows the item’s price in this bag', async () => {
   const { store } = await open(shirt);
   await press(size);
   await press('Add to Bag');
@@ -152,11 +152,11 @@ test('the confirmation shows what the item costs in this bag', async () => {
   await (await commerceDataSourcePromise).applyPromo('FRIENDS20');
   await act(() => fetchCart(store.dispatch));
   const { subtotal } = store.getState().cart.data.value ?? {};
-  // The item's price, and the same amount as the subtotal.
+  // Once as the item's price and once as the subtotal.
   await waitFor(() => expect(screen.queryAllByText(i18n.currency(subtotal ?? 0))).toHaveLength(2));
 });
 
-test('an item is confirmed, too, when the sheet of sizes was closed before the bag had it', async () => {
+test('an item is also confirmed if the size sheet was closed before the bag had it', async () => {
   const { services } = await open(shirt);
   await press('Select a Size');
   await press(size);
@@ -168,7 +168,7 @@ test('an item is confirmed, too, when the sheet of sizes was closed before the b
   await screen.findByText('Item Added To Your Bag');
 });
 
-test('an item is not confirmed over the screen to which the shopper has gone on', async () => {
+test('an item is not confirmed on top of the next screen', async () => {
   const { getRoute, services, settle, store } = await open(shirt);
   await press(size);
   const addAtLast = await services.hold({ service: 'storefront', match: 'cartCreate', times: 1 });
@@ -178,19 +178,21 @@ test('an item is not confirmed over the screen to which the shopper has gone on'
   await addAtLast();
   await waitFor(() => expect(store.getState().cart.data.value?.itemCount).toBe(1));
   await settle();
-  // A sheet fills the window, also above a covered screen.
+  // A sheet fills the window, even above a covered screen.
   expect(screen.queryByText('Item Added To Your Bag', { includeHiddenElements: true })).toBeNull();
 });
 
-test('the name of the collection takes one request, also if the shopper may not see its first products', async () => {
+test('the collection’s name takes one request, even if the shopper may not see its first products', async () => {
   const { services, settle } = await openScreen(`/shop/PDP/${shirt.handle}?categoryId=archive-access`);
   await screen.findByRole('link', { name: 'Archive Access' });
   await settle();
-  const asked = (await services.received()).filter(({ body }) => body.includes('"handle":"archive-access"'));
-  expect(asked).toHaveLength(1);
+  const requests = (await services.received()).filter(({ body }) =>
+    body.includes('"handle":"archive-access"'),
+  );
+  expect(requests).toHaveLength(1);
 });
 
-test('the shop’s own choice is recommended if the related products can’t be read, but not for itself', async () => {
+test('the shop’s default recommendations replace related products that failed to load, without the product itself', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { services } = await openScreen('/shop');
   await services.order({ service: 'storefront', match: '"operationName":"productsByIds"', status: 500 });
@@ -201,7 +203,7 @@ test('the shop’s own choice is recommended if the related products can’t be 
   expect(screen.queryByRole('image', { name: titleOf(selected, 'en') })).toBeNull();
 });
 
-test('the heart tells whether a product is a favorite', async () => {
+test('the heart shows whether a product is a favorite', async () => {
   await open(shirt);
   await findTitle(shirt.style);
   const heart = await screen.findByRole('button', { name: 'Favorite Button', selected: false });
@@ -209,7 +211,7 @@ test('the heart tells whether a product is a favorite', async () => {
   await waitFor(() => expect(heart).toBeSelected());
 });
 
-test('a product from a list opens with its known facts, and the rest can be read again', async () => {
+test('a product opened from a list shows its known details, and the rest can be retried', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { services } = await open(shirt);
   const [tile] = await screen.findAllByRole('image', { name: / - / });
@@ -221,7 +223,7 @@ test('a product from a list opens with its known facts, and the rest can be read
   await screen.findByRole('button', { name: 'Select a Size' });
 });
 
-test('a product of a carousel asks for the size, and sizes that could not be read can be read again', async () => {
+test('a product in a carousel prompts for the size, and sizes that failed to load can be retried', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { services } = await open(shirt);
   await screen.findByText('Recommended For You');
@@ -231,7 +233,7 @@ test('a product of a carousel asks for the size, and sizes that could not be rea
   await waitFor(() => expect(screen.queryAllByText('Size Guide').length).toBe(2));
 });
 
-test('a color stays visible until the next one has loaded, also if that takes a second attempt', async () => {
+test('a color stays visible until the next one has loaded, even if that takes a retry', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { services } = await open(shirt);
   const other = findColor(shirt);
@@ -239,12 +241,12 @@ test('a color stays visible until the next one has loaded, also if that takes a 
   await services.order({ ...ofProduct, delayMs: 500, status: 503, body: {}, times: 1 });
   fireEvent.press(swatch);
   expect(screen.getByLabelText(`${shirt.style} - ${shirt.color}`)).toBeOnTheScreen();
-  // The button waits, so that a quick press does not buy the previous color.
+  // The button is busy, so that a quick press doesn't buy the previous color.
   expect(screen.getAllByRole('button', { name: 'Select a Size' }).at(-1)).toBeBusy();
   await screen.findByLabelText(`${shirt.style} - ${other?.color}`);
 });
 
-test('a color that can’t be read leaves the one before it on show, and not the first one', async () => {
+test('a color that fails to load leaves the previous one visible, not the first one', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { services } = await open(find(({ handle }) => handle === 'wadden-runner-pine'));
   fireEvent.press(await screen.findByLabelText('wadden-runner-lilac'));
@@ -257,7 +259,7 @@ test('a color that can’t be read leaves the one before it on show, and not the
   expect(screen.getByLabelText('Wadden Runner - Lilac')).toBeOnTheScreen();
 });
 
-test('a color that is known from a list, but could not be read, can be read again', async () => {
+test('a color that is known from a list but failed to load can be retried', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { services } = await open(shirt);
   const other = findColor(shirt);
@@ -275,7 +277,7 @@ test('a color that is known from a list, but could not be read, can be read agai
   expect(screen.getByLabelText(`${shirt.style} - ${other?.color}`)).toBeOnTheScreen();
 });
 
-test('the confirmation shows the color that was added, also if another one is visible by then', async () => {
+test('the confirmation shows the added color, even if another one is visible by then', async () => {
   const { services } = await open(shirt);
   const other = findColor(shirt);
   await press(size);
@@ -323,7 +325,7 @@ test('another size can be added after the last item of one size', async () => {
   await waitFor(() => expect(store.getState().cart.data.value?.itemCount).toBe(2));
 });
 
-test('a product that is limited can be added again once the bag has less of it', async () => {
+test('a product with a quantity limit can be added again once the bag has less of it', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const limited = find(({ tags }) => tags.includes('limit-quantity'));
   const { store } = await open(limited);
@@ -338,7 +340,7 @@ test('a product that is limited can be added again once the bag has less of it',
   await waitFor(() => expect(store.getState().cart.data.value?.itemCount).toBe(1));
 });
 
-test('the rule of a sale is told in the shop’s own words', async () => {
+test('the rule of a sale is shown in the shop’s own wording', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const message = 'Only 1 per customer during the sale.';
   const { services } = await open(shirt);
@@ -354,7 +356,7 @@ const isView = g.object({ name: g.literal('Viewed Product') });
 
 const listViews = () => recorded.flatMap(({ args }) => args).filter((given) => isView(given));
 
-test('a product is reported once for each visit, also when the gates have rendered it again', async () => {
+test('a product view is reported once per visit, even if the gates render the page again', async () => {
   recorded.length = 0;
   await open(shirt);
   await findTitle(shirt.style);
@@ -367,7 +369,7 @@ test('a product is reported once for each visit, also when the gates have render
   await waitFor(() => expect(listViews()).toHaveLength(2));
 });
 
-test('a product that is opened from a list is reported once, with its price', async () => {
+test('the view of a product that is opened from a list is reported once, with its price', async () => {
   await open(shirt);
   const [tile] = await screen.findAllByRole('image', { name: / - / });
   recorded.length = 0;
@@ -390,13 +392,13 @@ test('the price is that of the selected size, on the page and in the confirmatio
   expect([countPrices(range), countPrices()]).toEqual([rangeBefore - 1, largeBefore + 1]);
   await press('Add to Bag');
   await screen.findByText('Item Added To Your Bag');
-  // The confirmation shows the price of the item, and the same amount as the subtotal.
+  // The confirmation shows the item's price, and the same amount as the subtotal.
   expect(countPrices()).toBe(largeBefore + 3);
-  const told = recorded.findLast(({ call }) => call === 'add_to_bag');
-  expect(told?.args).toMatchObject([{ value: large?.price }]);
+  const event = recorded.findLast(({ call }) => call === 'add_to_bag');
+  expect(event?.args).toMatchObject([{ value: large?.price }]);
 });
 
-test('the price leaves out sold-out sizes, on the page and in the sheet that asks for the size', async () => {
+test('the price range excludes sold-out sizes, on the page and in the size sheet', async () => {
   const candle = find((product) => {
     const [small, large] = variantsOf(product, 'US');
     return product.shape === 'candle' && small?.stock === 0 && Boolean(large?.stock);
@@ -410,7 +412,7 @@ test('the price leaves out sold-out sizes, on the page and in the sheet that ask
   await waitFor(() => expect(screen.queryAllByText(price)).toHaveLength(before + 1));
 });
 
-test('a member’s price range begins with the least that any size costs them, and a size on sale is not lowered', async () => {
+test('a member’s price range starts at the lowest member price, and a size on sale gets no further discount', async () => {
   const candle = find(({ number, shape, wasPrice }) => shape === 'candle' && number % 13 === 0 && !wasPrice);
   const { settle } = await open(candle, 'noor');
   await findTitle(candle.style);
@@ -429,7 +431,7 @@ test('a member’s price range begins with the least that any size costs them, a
   expect(screen.getByText('$80.00–$100.00')).toBeOnTheScreen();
 });
 
-test('jeans are selected by size and length, and only in pairs that are for sale', async () => {
+test('jeans are selected by size and length, and only in combinations that are for sale', async () => {
   const jeans = find(
     (product) =>
       product.shape === 'jeans' &&
@@ -445,7 +447,7 @@ test('jeans are selected by size and length, and only in pairs that are for sale
   expect(screen.getByRole('button', { name: '31' })).not.toBeSelected();
   expect(screen.getByText('Select Size / Length')).toBeOnTheScreen();
   await press('Select Size / Length');
-  // The sheet begins with what was selected on the page.
+  // The sheet starts with the page's selection.
   await waitFor(() =>
     expect(screen.queryAllByRole('button', { name: '30', selected: true })).toHaveLength(2),
   );
@@ -458,7 +460,7 @@ test('jeans are selected by size and length, and only in pairs that are for sale
   expect(screen.getByText('Length: 30')).toBeOnTheScreen();
 });
 
-test('what was selected on a page, in full or in part, is still selected when the shopper comes back from other products', async () => {
+test('a full or partial selection on a page is still there when the shopper comes back from other products', async () => {
   const jeans = find(({ shape }) => shape === 'jeans');
   const inStock = variantsOf(jeans, 'US').find(({ stock }) => stock > 0);
   const [name] = inStock?.size.split(' / ') ?? [];
@@ -477,7 +479,7 @@ test('what was selected on a page, in full or in part, is still selected when th
     sendLink(`corla://shop/PDP/${other.handle}`);
     await waitForPage(other);
   }
-  // The page of the jeans gives up its content.
+  // The jeans' page unmounts its content.
   await waitFor(() => expect(screen.queryByText('Length:', { includeHiddenElements: true })).toBeNull());
   for (const page of [...others.slice(0, -1).reverse(), jeans]) {
     await pressBack();
@@ -490,7 +492,7 @@ test('what was selected on a page, in full or in part, is still selected when th
 const forMembers = find(({ tags }) => tags.includes('ll-archive-access'));
 const notice = /This product is not available/;
 
-test('a product for members is shown to members only, and guests are asked to sign in', async () => {
+test('a product for members is shown to members only, and guests see a sign-in prompt', async () => {
   const { services, store } = await open(forMembers);
   await screen.findByText(/Sign in to see whether/);
   expect(screen.queryByText(notice)).toBeNull();
@@ -499,7 +501,7 @@ test('a product for members is shown to members only, and guests are asked to si
   await findTitle(forMembers.style);
 });
 
-test('a member whose access has just opened is not told that a product is not available', async () => {
+test('a member who has just been given access does not see that a product is unavailable', async () => {
   const { services, settle } = await open(forMembers, 'theo');
   await screen.findByText(notice);
   const body = { data: { customer: { tags: ['ll-archive-access'] } } };
@@ -517,7 +519,7 @@ test('a member whose access has just opened is not told that a product is not av
 });
 
 test.each(['FetchCustomer {', 'FetchCustomerTags'])(
-  'a product for members is not called unavailable to a member if "%s" fails',
+  'a product for members is not shown as unavailable to a member if "%s" fails',
   async (match) => {
     jest.spyOn(console, 'error').mockImplementation();
     const { services } = await openScreen('/shop');

@@ -14,7 +14,7 @@ import { PDPGhost } from './PDPGhost';
 import { PDPHeader } from './PDPHeader';
 import { type PDPData, usePDP } from './usePDP';
 
-/** The message in place of a product that the shop does not have, or does not show to this member. */
+/** Replaces a product that the shop doesn't have, or doesn't show to this member. */
 const ComingSoonComponent = () => (
   <View style={styles.middle}>
     <Text accessibilityRole="header" style={styles.title}>
@@ -26,7 +26,7 @@ const ComingSoonComponent = () => (
   </View>
 );
 
-/** The message to a member who has bought with their access. */
+/** Shown to members who have already used their access for a purchase. */
 const AccessUsed = () => (
   <View style={styles.middle}>
     <Text textAlign="center" type="georgia-md">
@@ -35,14 +35,14 @@ const AccessUsed = () => (
   </View>
 );
 
-/** The message to a guest who may see the product once they have signed in. */
+/** Shown to guests, who may see the product once they have signed in. */
 const ForMembers = () => (
   <View style={styles.invitation}>
     <SignInInvitation subtitle={i18n.string(keys.pdp.forMembers)} />
   </View>
 );
 
-/** Why there is no product to show. */
+/** Explains why there is no product to show. */
 function Reason({ asksForLogin, hasUsedAccess }: PDPData) {
   if (asksForLogin) return <ForMembers />;
   return hasUsedAccess ? <AccessUsed /> : <ComingSoonComponent />;
@@ -56,7 +56,7 @@ const styles = StyleSheet.create({
 
 type PDPRouteParams = { id?: string; productId?: string | number; categoryId?: string | number };
 
-/** The page of a product, which every tab has. */
+/** The product page, available in every tab. */
 export default function PDP({ params }: { params: PDPRouteParams }) {
   const productId = String(params.productId ?? params.id ?? '');
   const data = usePDP(productId);

@@ -17,7 +17,7 @@ import { ProductSizeChart } from '@/screens/product/sizes/ProductSizeChart';
 import { usePreselectedProductSize } from '@/screens/product/sizes/usePreselectedProductSize';
 import { useHeart } from '@/screens/product/useHeart';
 import { AddToBagBar, useBagAction } from './AddToBagBar';
-import { PDPDetails } from './details/PDPFacts';
+import { PDPDetails } from './details/PDPDetails';
 import { hasPrice } from './hasPrice';
 import { PDPInfoTabView } from './info/PDPInfoTabView';
 import { MoreProducts } from './more/MoreProducts';
@@ -28,7 +28,7 @@ import { useProductViews } from './useProductViews';
 import { useShownProduct } from './useShownProduct';
 
 type Props = {
-  /** The product that the page was opened for. */
+  /** The product that the page was opened with. */
   product: CorlaProduct;
   productId: string;
   /** The collection that the shopper comes from. */
@@ -37,20 +37,20 @@ type Props = {
 
 const REFRESH_GAP_MS = 10 * ONE_SECOND_IN_MS;
 
-/** The content of a product's page, for a customer who may see the product. */
+/** The content of a product page, for customers who may see the product. */
 export function PDPComponent({ categoryId, product, productId }: Props) {
   const { productLoading } = use(PDPDataContext);
   const { hasFailed, isChanging, refetch, selectColor, shown } = useShownProduct(product, productId);
   const [pressedId, setPressedId] = useState<string>();
   const preselected = usePreselectedProductSize({ product: shown });
-  // The choice of a size also ends with another color.
+  // Changing the color also resets the selected size.
   const variantId = findSelectedVariant(shown, pressedId, preselected)?.id;
 
   const { animatedBottomGapStyle, scrollWorklet } = useBottomTabVisibilityOnScroll(true);
   const { minimumDelay } = useMinimumDelay(REFRESH_GAP_MS);
   const scroll = useRef<Animated.ScrollView>(null);
-  const afterFacts = useRef<View>(null);
-  // The content below the first screenful is rendered after it.
+  const afterDetails = useRef<View>(null);
+  // Content below the fold renders later.
   const showsRest = useDeferredValue(true, false);
   const website = useLocale()?.regionSelector(env.corla.baseUrl);
   useProductViews(product, shown);
@@ -86,7 +86,7 @@ export function PDPComponent({ categoryId, product, productId }: Props) {
                 product={shown}
                 variantId={variantId}
               />
-              <ScrolledPlace ref={afterFacts}>{hasPrice(shown) && bag.action}</ScrolledPlace>
+              <ScrolledPlace ref={afterDetails}>{hasPrice(shown) && bag.action}</ScrolledPlace>
             </View>
             {showsRest && <Info product={shown} />}
           </View>
@@ -99,7 +99,7 @@ export function PDPComponent({ categoryId, product, productId }: Props) {
       </AnimatedScrollView>
       {hasPrice(shown) && (
         <PageContent>
-          <ReadAt place={afterFacts}>
+          <ReadAt place={afterDetails}>
             <AddToBagBar gapStyle={animatedBottomGapStyle}>{bag.action}</AddToBagBar>
           </ReadAt>
           {bag.sheets}

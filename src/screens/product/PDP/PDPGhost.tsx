@@ -6,7 +6,7 @@ import { PDPImages } from '@/screens/product/gallery/PDPImages';
 const SIDES = 40;
 const RULE = { height: 1, left: 0 };
 
-/** The outline of a product's page, shown while the product loads. */
+/** The skeleton of a product page. */
 export function PDPGhost() {
   const width = useScreenDimensions().screenWidth - SIDES;
   return (

@@ -20,7 +20,7 @@ type Props = {
   product?: Pick<CorlaProduct, 'title'>;
 };
 
-/** The header of a product's page: a back button, the product's name and a share button. */
+/** The header of a product page: a back button, the product's name and a share button. */
 export function PDPHeader({ disableLink = false, handleTitlePress, link, product }: Props) {
   const { iconPrimary } = usePalette();
   const { pop } = useNavigator();

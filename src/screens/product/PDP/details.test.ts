@@ -8,7 +8,7 @@ import { readRichText } from '@/screens/product/metafields/readRichText';
 test.each([
   ['Tarn & Co.', '/shop/pindex/tarn--co-'],
   ["O'Neil", '/shop/pindex/oneil'],
-  // Brands whose collection has another name.
+  // Brands whose collection has a different name.
   ['Caro Winsom', '/shop/pindex/caro-winsom-1'],
   ['Fox & Ferry', '/shop/pindex/fox-ferry'],
   [' ', undefined],
@@ -40,10 +40,10 @@ test.each([
   expect(readRichText(text)).toEqual(lines);
 });
 
-test('a video comes first, over the first image', () => {
+test('a video comes first, with the first image as its poster', () => {
   const [one, two] = [{ uri: '1.jpg' }, { uri: '2.jpg' }];
-  expect(toSlides([one, two], 'film.mp4')).toEqual([
-    { id: 0, src: { uri: 'film.mp4' }, poster: one },
+  expect(toSlides([one, two], 'video.mp4')).toEqual([
+    { id: 0, src: { uri: 'video.mp4' }, poster: one },
     { id: 1, src: one },
     { id: 2, src: two },
   ]);
@@ -57,7 +57,7 @@ test.each([
   [[1], 360, 425],
   [[1], 320, 320],
   [[], 320, 320],
-])('images of the proportions %j stand in a strip %d wide and %d high', (ratios, width, height) => {
+])('images with the sizes %j result in a gallery %d wide and %d high', (ratios, width, height) => {
   const images = ratios.map((ratio) => ({ width: 100, height: 100 * ratio }));
   expect(getStripHeight([...images, { uri: 'unknown.jpg' }], width)).toBe(height);
 });

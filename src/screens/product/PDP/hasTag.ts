@@ -1,5 +1,5 @@
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 
-/** Whether one of a product's tags contains a text: "eu-final-sale" is a "final-sale", too. */
+/** Whether one of a product's tags contains `part`, e.g. "final-sale" in "eu-final-sale". */
 export const hasTag = ({ tags = [] }: Pick<CorlaProduct, 'tags'>, part: string): boolean =>
   tags.some((tag) => tag.includes(part));

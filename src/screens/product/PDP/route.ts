@@ -9,7 +9,7 @@ const isTextOrNumber = (value: unknown): value is string | number | undefined =>
 export default defineScreen({
   load: () => import('./PDP'),
   params: g.object({
-    /** The product's handle or id, from the path. `productId`, from the query, counts more. */
+    /** The product's handle or id, from the path. `productId`, from the query string, takes precedence. */
     id: g.string().optional(),
     productId: isTextOrNumber,
     /** The collection that the shopper comes from. */

@@ -16,24 +16,21 @@ import { accountSelector } from '@/state/selectors/account';
 import { isProductVisible } from './isProductVisible';
 
 export type PDPData = {
-  /** The whole product, or its facts from a list until it has been read. */
+  /** The full product, or its reduced version from a list until that has loaded. */
   product?: CorlaProduct;
   productLoading: boolean;
   isMatchingId: boolean;
   isVisible: boolean;
-  /** Whether the product is for members, and this customer a guest, who may be one of them. */
+  /** Whether the product is for members only and this customer is a guest. */
   asksForLogin: boolean;
-  /** Whether the product is hidden because the member has bought with their access. */
+  /** Whether the product is hidden because the member has already used their access for a purchase. */
   hasUsedAccess: boolean;
-  /**
-   * Whether an attempt to read the product has failed, or to learn if this customer may see it. That does not mean that
-   * it is missing.
-   */
+  /** Whether loading the product failed, or the check whether this customer may see it. The product may still exist. */
   isUnreachable: boolean;
   refetch: () => Promise<unknown>;
 };
 
-/** Reads a product by its id or handle, and tells whether this customer may see it. */
+/** Loads a product by id or handle, and checks whether this customer may see it. */
 export function usePDP(productId: string | undefined): PDPData {
   const customer = useSelector(accountSelector);
   const { status } = useMember();
@@ -41,26 +38,26 @@ export function usePDP(productId: string | undefined): PDPData {
   const customerTags = tags.data;
   const { data: full, failureReason, isLoading, refetch } = useShopifyProductQuery({ productId });
   const isMissing = failureReason instanceof ProductMissingError;
-  // The page opens with what is known of the product, such as from its tile.
+  // Shows what is already cached, such as the data of the product's tile.
   const known = full ?? (productId ? findCachedProduct(decodeId(productId)) : undefined);
   const product = isMissing ? undefined : known;
   const isMatchingId = matchesProductId(productId)(product);
   const isVisible = isProductVisible(customerTags, product);
   const isRefused = product !== undefined && !isVisible;
-  // Whether a member may see it is not known before their tags are, which are read after their record.
+  // Whether a member may see the product depends on their tags, which load after their record.
   const productLoading = isLoading || (isRefused && (status === 'loading' || tags.isFetching));
   const isUndecided = isRefused && !customerTags && (status === 'failed' || tags.isError);
 
   const report = useEffectEvent(() => {
-    const facts = { product, productId };
+    const details = { product, productId };
     if (!isVisible) {
       const message = product ? 'Product not visible to user' : 'Error loading product data.';
-      logSentryError(new Error(message), 'PDP', { data: { customer, customerTags, ...facts } });
+      logSentryError(new Error(message), 'PDP', { data: { customer, customerTags, ...details } });
     } else if (!isMatchingId) {
-      logSentryError(new Error('Invalid product ID.'), 'PDP', { data: facts });
+      logSentryError(new Error('Invalid product ID.'), 'PDP', { data: details });
     }
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another product is another reason to report.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: reports once per product.
   useEffect(() => {
     if (!productLoading) report();
   }, [product, productLoading]);

@@ -3,13 +3,13 @@ import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { getCartItems } from '@/state/selectors/cart';
 import type { RootState } from '@/state/store';
 
-/** Tags that say how many of a product one shopper may have; of several, the first counts. */
+/** Tags that limit the quantity per shopper. The first match wins. */
 const limits = [
   ['limit-quantity', 1],
   ['limit-quantity-two', 2],
 ] as const;
 
-/** The quantity of a product in the bag, in all sizes together, and the largest quantity allowed. */
+/** Returns the quantity of a product in the bag across all sizes, and the quantity limit. */
 export function useProductCartQty(product?: Pick<CorlaProduct, 'slug' | 'tags'>) {
   const productCartQuantity = useSelector((state: RootState) =>
     (getCartItems(state) ?? [])

@@ -6,10 +6,10 @@ import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { analytics } from '@/reports/analytics/analytics';
 import { useRecentlyViewedAddMutation } from '@/screens/product/queries/recentlyViewed';
 
-/** The reported views: a visit's key and the id of a color. A page may be rendered again during the same visit. */
+/** Reported views, as route key and color id. A page may mount again during the same visit. */
 const reported = new Set<string>();
 
-/** Adds the product that a page was opened for to the recently viewed ones, and reports each color shown there. */
+/** Adds the page's original product to the recently viewed ones, and reports each color shown. */
 export function useProductViews({ id }: CorlaProduct, shown: CorlaProduct): void {
   const { mutate: remember } = useRecentlyViewedAddMutation();
   useEffect(() => remember(id, { onError: logError }), [id, remember]);
@@ -17,7 +17,7 @@ export function useProductViews({ id }: CorlaProduct, shown: CorlaProduct): void
   const { key: visit } = useRoute();
   const report = () => {
     const view = `${visit} ${shown.id}`;
-    // A product from a list has no price to report yet.
+    // A reduced product has no price to report yet.
     if (shown.type === PRODUCT_TYPE.REDUCED || reported.has(view)) return;
     reported.add(view);
     analytics.screen.logViewProduct(shown);

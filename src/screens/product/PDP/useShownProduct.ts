@@ -9,8 +9,9 @@ import { useDefinedQuery } from '@/state/query/defineQuery';
 import { isProductVisible } from './isProductVisible';
 
 /**
- * The product that a page shows: the one that it was opened for, until the shopper picks another color. While a color
- * loads, the last one stays visible, and also if the new one can't be read, is gone, or not for this customer.
+ * Returns the product that a page shows: the original one, or the color that the shopper has selected. The previous
+ * color stays visible while the next one loads, and if that one fails to load, doesn't exist or isn't visible to this
+ * customer.
  */
 export function useShownProduct(product: CorlaProduct, productId: string) {
   const [color, setColor] = useState<string>();
@@ -19,17 +20,17 @@ export function useShownProduct(product: CorlaProduct, productId: string) {
     keepsLast: true,
     productId: color ?? productId,
   });
-  const seen = color === undefined ? undefined : findCachedProduct(color);
+  const cached = color === undefined ? undefined : findCachedProduct(color);
   const isGone = failureReason instanceof ProductMissingError;
   const [lastRead, keep] = useState(product);
   if (data && !isPlaceholderData && data !== lastRead && isProductVisible(customerTags, data)) keep(data);
   const last = color ? lastRead : product;
-  const found = (!isGone && ((isPlaceholderData && seen) || data || seen)) || last;
+  const found = (!isGone && ((isPlaceholderData && cached) || data || cached)) || last;
   return {
     shown: isProductVisible(customerTags, found) ? found : last,
-    /** Whether the picked color is still loading, and the last visible one. */
-    isChanging: isPlaceholderData && !seen,
-    /** Whether the rest of the product could not be read. */
+    /** Whether the selected color is still loading while the previous one is visible. */
+    isChanging: isPlaceholderData && !cached,
+    /** Whether the full product failed to load. */
     hasFailed: failureReason !== null && (isGone || isPlaceholderData || !data),
     refetch,
     selectColor: (swatch: ProductSwatch) => {

@@ -13,24 +13,24 @@ import { useBagButton } from './BagButton';
 
 type Props = {
   product: CorlaProduct;
-  /** The size that the shopper has selected on the screen around the button. */
+  /** The size selected on the surrounding screen. */
   selectedVariantId?: string;
-  /** Whether the shopper has picked another color, which is still loading: nobody wants this one any more. */
+  /** Whether another color is selected and still loading, so that this one must not be bought. */
   isChanging?: boolean;
   buttonType?: CTAButtonTypes;
   style?: StyleProp<ViewStyle>;
-  /** As for `BagButton`. */
+  /** See `BagButton`. */
   asksForSize?: boolean;
   /** Called when the confirmation closes. */
   onAddToBag?: () => Promise<void>;
 };
 
-/** The sheet of sizes gets this time to close before the confirmation opens. */
+/** Lets the size sheet close before the confirmation opens. */
 const SHEET_DELAY_MS = 50;
 
 /**
- * The button that puts a product into the bag, and its sheets: for a missing size, and for the confirmation. The same
- * button can be rendered in two places.
+ * Returns the "Add to Bag" button and its sheets, for a missing size and for the confirmation. They are separate, so
+ * that the button can be rendered in two places.
  */
 export function useAddToBagButton({
   product,
@@ -45,7 +45,7 @@ export function useAddToBagButton({
   const [pickedVariantId, setPickedVariantId] = useState<string>();
   const [isPickerOpen, setPickerOpen] = useState(false);
   const [isSheetOpen, setSheetOpen] = useState(false);
-  // The shopper may look at another color by the time the bag has this one.
+  // The visible color may have changed by the time the bag has this one.
   const [added, setAdded] = useState({ product, variantId: '' });
   const variantId = getSingleSizeVariantId(product) ?? selectedVariantId ?? pickedVariantId;
 

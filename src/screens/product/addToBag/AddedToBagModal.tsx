@@ -24,14 +24,14 @@ import { PDPMiniBagProduct } from './PDPMiniBagProduct';
 type Props = {
   modalOpen: boolean;
   product: CorlaProduct;
-  /** The variant that was put into the bag. */
+  /** The added variant. */
   variantId: string;
   closeModal: () => Promise<void>;
 };
 
 const STAY_MS = 5 * ONE_SECOND_IN_MS;
 
-/** The confirmation that a product is in the bag. It closes by itself, and is light over dark screens, too. */
+/** Confirms that a product is in the bag. Closes automatically, and uses the light theme even on dark screens. */
 export function AddedToBagModal(props: Props) {
   const close = () => attempt(props.closeModal);
   const closeByItself = useEffectEvent(close);
@@ -65,7 +65,7 @@ function Content({ closeModal, product, variantId }: Props) {
       <View style={styles.content}>
         <Divider />
         {product.variants && (
-          // With large texts, the product gives its room to the totals and the way to the bag.
+          // With large text, the product shrinks in favor of the totals and the link to the bag.
           <ScrollView style={styles.product}>
             <PDPMiniBagProduct imageUrl={product.images[0]?.uri} product={product} variantId={variantId} />
           </ScrollView>

@@ -11,21 +11,21 @@ import { useAddToBag } from './useAddToBag';
 
 type Props = {
   product: CorlaProduct;
-  /** The variant that a press puts into the bag. */
+  /** The variant that a press adds to the bag. */
   variantId?: string;
-  /** Asks for a missing size. Without it, the button is disabled until a size is selected. */
+  /** Called if no size is selected. Without it, the button is disabled until one is. */
   onChoose?: () => void;
-  /** Whether the button itself says that a size is missing. */
+  /** Whether the button's label says that a size is missing. */
   asksForSize?: boolean;
-  /** Called once the bag has the variant, if the shopper is still there. */
+  /** Called once the bag has the variant, if the screen is still focused. */
   onAdded?: (variantId: string) => unknown;
-  /** As for `AddToBagButton`. */
+  /** See `AddToBagButton`. */
   isChanging?: boolean;
   buttonType?: CTAButtonTypes;
   style?: StyleProp<ViewStyle>;
 };
 
-/** The props of a button that puts one variant of a product into the bag. Its text tells if that is not possible. */
+/** Returns the props of a button that adds a variant to the bag. Its label says why if that isn't possible. */
 export function useBagButton({
   product,
   variantId,
@@ -50,7 +50,7 @@ export function useBagButton({
       const option = choices.map(({ label }) => label).join(' / ');
       return i18n.string(keys.pdp.selectOption, { option });
     }
-    // The button itself tells only that there is no more.
+    // Limits and a lack of stock share this label. The toast explains which it is.
     if (canAddToCart && failure)
       return i18n.string(failure.noMore ? keys.pdp.maxQuantity : keys.errors.addToCart);
     return ctaText ?? i18n.string(keys.pdp.addToBag);
@@ -62,7 +62,7 @@ export function useBagButton({
   return {
     disabled: isDisabled,
     handleOnPress: press,
-    // A screen may have many such buttons.
+    // Distinguishes several such buttons on a screen.
     hint: product.title,
     loading: loading || isChanging,
     style: [isInactive && styles.inactive, style],

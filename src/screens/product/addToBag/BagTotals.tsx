@@ -14,7 +14,7 @@ import { LoyaltyInfoModal } from '@/screens/web/LoyaltyInfoModal/LoyaltyInfoModa
 import { useDefinedQuery } from '@/state/query/defineQuery';
 import { getData } from '@/state/selectors/cart';
 
-/** The bag's points and subtotal. `onLeave` closes the sheet around them before the explanation of points opens. */
+/** The bag's points and subtotal. `onLeave` closes the surrounding sheet before the explanation of points opens. */
 export function BagTotals({ onLeave }: { onLeave?: () => unknown }) {
   const bag = useSelector(getData);
   const points = getBagPoints(bag?.items);
@@ -33,7 +33,7 @@ export function BagTotals({ onLeave }: { onLeave?: () => unknown }) {
   );
 }
 
-/** Whether taxes will follow. The row is empty until the shop has told for which country its prices are. */
+/** Whether taxes are added later. Empty until the country of the shop's prices is known. */
 function TaxesRow() {
   const locale = useLocale();
   const { data: country } = useDefinedQuery(pricedCountryQuery());

@@ -19,10 +19,10 @@ type Props = { imageUrl?: string; product: CorlaProduct; variantId: string };
 
 const IMAGE_WIDTH = 146;
 
-/** The product in the confirmation that it was put into the bag. */
+/** The added product in the confirmation. */
 export function PDPMiniBagProduct({ imageUrl, product, variantId }: Props) {
   const [, color] = getTitle(product.title);
-  // The bag knows what was added best: a product from a list may lack its sizes, and a discount may hold in this bag only.
+  // The bag's line is more accurate: a reduced product may lack its sizes, and discounts may apply to this bag only.
   const line = useSelector(getCartItems)?.find(({ productId }) => productId === variantId);
   const { originalPrice, price } = line ? getLinePrices(line, 1) : {};
   const shown = getPrice(price);
@@ -40,7 +40,7 @@ export function PDPMiniBagProduct({ imageUrl, product, variantId }: Props) {
           <ProductBadge product={product} type="secondary" />
         </View>
       </View>
-      <View style={styles.facts}>
+      <View style={styles.details}>
         <Text adjustsFontSizeToFit numberOfLines={3} style={styles.title} type="georgia-sm">
           {product.title}
         </Text>
@@ -66,6 +66,6 @@ const styles = StyleSheet.create({
   row: { columnGap: 18, flexDirection: 'row' },
   image: { height: IMAGE_WIDTH, width: IMAGE_WIDTH },
   badge: { bottom: 0, left: 0, position: 'absolute' },
-  facts: { flex: 1, justifyContent: 'center', rowGap: 8 },
+  details: { flex: 1, justifyContent: 'center', rowGap: 8 },
   title: { fontWeight: '700' },
 });

@@ -15,42 +15,42 @@ import { useAction } from '@/navigation/page/useAction';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { analytics } from '@/reports/analytics/analytics';
 
-/** After a failure without a reason to tell, the next press waits for so long before it is sent: the shop may be busy. */
+/** The delay before a retry after an unexplained failure, since the shop may be overloaded. */
 const RETRY_PAUSE_MS = 5 * ONE_SECOND_IN_MS;
 
-/** The least time between two such presses. The first one also waits until the button has been there for so long. */
+/** The minimum interval between such retries. The first one counts from when the button mounted. */
 const RETRY_INTERVAL_MS = 10 * ONE_SECOND_IN_MS;
 
 type Failure = {
   productId: string;
   variantId: string;
-  /** Set if the shopper can have no more of the product than the bag holds: it is limited, or too few are left. */
+  /** Set if the shopper can't have more of the product than is in the bag: it is limited, or too few are left. */
   noMore?: RefusalReason;
 };
 
 type Options = {
   product: CorlaProduct;
   variantId?: string;
-  /** Called with the variant that was added, if the shopper is still there. */
+  /** Called with the added variant, if the screen is still focused. */
   onAdded?: (variantId: string) => unknown;
 };
 
 /**
- * Puts a piece of a variant into the bag. A failure is told in a toast, or by the button (`failure`):
+ * Adds one item of a variant to the bag. A failure is shown in a toast, or by the button (`failure`):
  *
- *   failure                      told by            the next press
+ *   failure                      shown in           the next press
  *   "There is no answer"         toast              is sent
  *   the product is gone          toast              is sent
  *   no more                      toast and button   is sent
  *   another rule of the shop     toast              is sent
- *   any other: it was not made   button             is sent after a pause
+ *   any other: it was not made   button             is sent after a delay
  */
 export function useAddToBag({ product, variantId = '', onAdded }: Options) {
   const dispatch = useDispatch();
   const { isFocused } = useNavigation();
   const { minimumDelay } = useMinimumDelay(RETRY_INTERVAL_MS);
   const [lastFailure, setFailure] = useState<Failure>();
-  // A failure counts for its own color only, and a lack of stock for its own size only.
+  // A failure applies to its color only, and a lack of stock to its size only.
   const isOfThis =
     lastFailure?.noMore === 'fewerLeft'
       ? lastFailure.variantId === variantId
@@ -64,17 +64,17 @@ export function useAddToBag({ product, variantId = '', onAdded }: Options) {
     const { data, error, reason } = await duringSession(addToCart(dispatch, variantId, product));
     if (data) {
       analytics.screen.logItemAddToBag(priceAs(product, variantId));
-      // The sheet around the button may be closed by now: the screen below it still confirms the addition.
+      // If the sheet around the button has closed by now, the screen below it still confirms the addition.
       if (isFocused()) onAdded?.(variantId);
       return;
     }
     const noMore = reason === 'soldOut' || reason === 'withdrawn' ? undefined : reason;
-    const hasOwnWords = error instanceof ShopifyError && error.ownWords !== undefined;
-    const isToldInToast = reason !== undefined || hasOwnWords || error instanceof ExplainedError;
-    if (noMore || !isToldInToast) setFailure({ productId: product.id, variantId, noMore });
-    if (isToldInToast) throw new ExplainedError(explainBagFailure(error));
+    const hasShopMessage = error instanceof ShopifyError && error.ownWords !== undefined;
+    const isShownInToast = reason !== undefined || hasShopMessage || error instanceof ExplainedError;
+    if (noMore || !isShownInToast) setFailure({ productId: product.id, variantId, noMore });
+    if (isShownInToast) throw new ExplainedError(explainBagFailure(error));
   };
-  // The addition itself makes checkouts wait, too, but not yet during the pause before it.
+  // `addToCart` itself blocks the checkout too, but not during the delay before it.
   const press = () => holdCheckout(add());
   return { ...useAction('add-to-cart', press), failure };
 }

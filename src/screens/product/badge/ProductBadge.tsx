@@ -11,11 +11,11 @@ type Props = {
   type?: 'primary' | 'secondary';
 };
 
-/** The pill that tells what is special about a product. */
+/** A pill with a product's most important attribute, such as "Sold out". */
 export function ProductBadge({ product, type = 'primary' }: Props) {
   const info = useProductBadge(product);
   if (!info.badgeStyle) return null;
-  // Only this badge reads the member's tier, since long lists are full of badges.
+  // Only this badge needs the member's tier. Long lists contain many badges.
   if (info.badge === 'made-to-order') return <TierBadge product={product} type={type} />;
   return <Pill info={info} type={type} />;
 }
@@ -35,7 +35,7 @@ function Pill({ info: { badgeStyle, badgeText }, type }: { info: ProductBadgeInf
         styles.pill,
         isPrimary
           ? { backgroundColor, borderColor: textColor, borderWidth: 1 }
-          : // White text needs a ground of color: whichever of the two has one.
+          : // White text needs a colored background, so this picks whichever of the two colors isn't white.
             { backgroundColor: textColor === WHITE ? backgroundColor : textColor },
       ]}
     >

@@ -21,7 +21,7 @@ export type BadgedProduct = Pick<
   'available' | 'placeholderDisplayTag' | 'productType' | 'tags'
 >;
 
-/** The one badge of a product. Of several that would fit, the first counts. */
+/** Returns a product's badge. The first match wins. */
 export function findBadgeKind({
   available,
   placeholderDisplayTag,
@@ -44,5 +44,5 @@ export function findBadgeKind({
     ['baby', !isAdults && lowered.includes(PRODUCT_TAGS.baby)],
     ['kids', !isAdults && lowered.includes(PRODUCT_TAGS.kids)],
   ];
-  return kinds.find(([, isIt]) => isIt)?.[0];
+  return kinds.find(([, matches]) => matches)?.[0];
 }

@@ -4,21 +4,21 @@ import { getProductBadge } from './getProductBadge';
 const product = (change: Partial<BadgedProduct>): BadgedProduct => ({ available: true, tags: [], ...change });
 
 test.each<[string, Partial<BadgedProduct>, string | undefined, boolean, string | undefined]>([
-  ['one like any other', {}, undefined, true, undefined],
+  ['no badge', {}, undefined, true, undefined],
   ['pre-order', { tags: ['pre-order'] }, 'Pre-order', true, 'Pre-Order'],
   ['pre-order, sold out', { tags: ['pre-order'], available: false }, 'Pre-order', false, 'Sold Out'],
   ['sold out', { available: undefined }, 'Sold out', false, 'Sold Out'],
-  ['announced', { productType: 'Placeholder' }, 'Monday 11am CET', false, 'Monday 11am CET'],
+  ['placeholder', { productType: 'Placeholder' }, 'Monday 11am CET', false, 'Monday 11am CET'],
   [
-    'announced in words of its own',
+    'placeholder with its own text',
     { productType: 'Placeholder', placeholderDisplayTag: 'Friday' },
     'Friday',
     false,
     'Friday',
   ],
-  ['sold with words of its own', { placeholderDisplayTag: 'New' }, 'New', true, undefined],
-  ['in stores', { tags: ['In Store Only'] }, 'In-Store Only', false, 'In Store Only'],
-  ['not in stores', { tags: ['in store only'] }, undefined, true, undefined],
+  ['available with its own text', { placeholderDisplayTag: 'New' }, 'New', true, undefined],
+  ['in-store only', { tags: ['In Store Only'] }, 'In-Store Only', false, 'In Store Only'],
+  ['a tag in the wrong case', { tags: ['in store only'] }, undefined, true, undefined],
   ['two badges', { tags: ['web-exclusive', 'online-only'] }, 'Online only', true, undefined],
   ['for kids', { tags: ['Kids'] }, 'Kids', true, undefined],
   ['for kids and men', { tags: ['kids', 'mens'] }, undefined, true, undefined],
@@ -28,7 +28,7 @@ test.each<[string, Partial<BadgedProduct>, string | undefined, boolean, string |
   expect([badge.badgeText, badge.ctaText]).toEqual([badgeText, ctaText]);
 });
 
-test('the badge "Made-to-order" has the color of the member’s tier, or the second one for black', () => {
+test('the badge "Made-to-order" has the color of the member’s tier, or the secondary color for black', () => {
   const tierInfo = { isBlackTier: false, secondaryHexColor: '#000000', tierColor: '#A64B2F' };
   const getColor = (tier?: typeof tierInfo) =>
     getProductBadge({ product: product({ tags: ['made-to-order'] }), tierInfo: tier }).badgeStyle?.textColor;
@@ -37,6 +37,6 @@ test('the badge "Made-to-order" has the color of the member’s tier, or the sec
     '#a64b2f',
     '#000000',
   ]);
-  // As it is, this one could not be read on white.
+  // The original color would be illegible on white.
   expect(getColor({ ...tierInfo, tierColor: '#B9A88A' })).toBe('#6f6553');
 });

@@ -9,14 +9,14 @@ export type ProductBadgeInfo = {
   badgeText?: string;
   badgeStyle?: { backgroundColor: string; textColor: string };
   canAddToCart: boolean;
-  /** The text of the button in place of "Add to Bag". */
+  /** The label of the button, instead of "Add to Bag". */
   ctaText?: string;
 };
 
 const TIERLESS = '#277163';
 
-/** Each badge's ground, its text's color and its text, which is English everywhere. */
-const looks: Record<ProductBadgeKind, [backgroundColor: string, textColor: string, text: string]> = {
+/** The texts are English in every language. */
+const badges: Record<ProductBadgeKind, [backgroundColor: string, textColor: string, text: string]> = {
   'made-to-order': ['#fff', TIERLESS, 'Made-to-order'],
   'sold-out': ['#8c8c8c', '#fff', 'Sold out'],
   'online-only': ['#fff', '#173D7E', 'Online only'],
@@ -40,25 +40,25 @@ const buttonTexts: Partial<Record<ProductBadgeKind, string>> = {
 
 const unsellable: readonly ProductBadgeKind[] = ['coming-soon', 'in-store-only', 'placeholder', 'sold-out'];
 
-type Facts = {
+type Params = {
   product: BadgedProduct;
-  /** Missing before it is first known. */
+  /** Undefined until it is first known. */
   locale?: Pick<Locale, 'saleZone'>;
   tierInfo?: Pick<TierInfo, 'isBlackTier' | 'secondaryHexColor' | 'tierColor'>;
 };
 
-/** The text and the look of a product's badge, and whether the product can be put into the bag. */
-export function getProductBadge({ locale, product, tierInfo }: Facts): ProductBadgeInfo {
+/** Returns the text and colors of a product's badge, and whether the product can be added to the bag. */
+export function getProductBadge({ locale, product, tierInfo }: Params): ProductBadgeInfo {
   const badge = findBadgeKind(product);
   if (!badge) return { canAddToCart: true };
 
   const { saleZone: zone = 'CET' } = locale ?? {};
   const placeholderText = product.placeholderDisplayTag || i18n.string(keys.pdp.placeholderCtaText, { zone });
   const isPlaceholder = badge === 'placeholder' || badge === 'placeholder-display';
-  const [backgroundColor, color, text] = looks[badge];
+  const [backgroundColor, color, text] = badges[badge];
   const tierColor = tierInfo?.isBlackTier ? tierInfo.secondaryHexColor : tierInfo?.tierColor;
   const tierInk = tierColor && makeLegible(tierColor, '#FFFFFF');
-  // A pre-order keeps its badge when it has sold out.
+  // A sold-out pre-order keeps its badge.
   const buttonKind = badge === 'pre-order' && !product.available ? 'sold-out' : badge;
   const buttonText = buttonTexts[buttonKind];
   return {

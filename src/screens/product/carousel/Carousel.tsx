@@ -12,23 +12,23 @@ import { CarouselSingleItem } from './CarouselSingleItem';
 import { ProductCarouselGhost } from './ProductCarouselGhost';
 import type { CarouselProps } from './types';
 
-/** The place of products that are still loading. */
+/** Placeholder for products that are still loading. */
 const GHOST = { id: 'load' };
 
 type Sizes = Pick<CarouselProps, 'imageListWrapperPadding' | 'imageWidth' | 'spaceBetweenImages'>;
 
-/** The number of products that fit beside each other, the last one in part. */
+/** Returns how many products fit side by side, including a fraction for the last one. */
 function getItemsPerPage(
   screenWidth: number,
   count: number,
   { imageListWrapperPadding = 0, imageWidth = 0, spaceBetweenImages = 0 }: Sizes,
 ): number {
-  const room = screenWidth - (count > 1 ? 2 * spaceBetweenImages : 0) - 2 * imageListWrapperPadding;
-  const items = room / imageWidth;
+  const availableWidth = screenWidth - (count > 1 ? 2 * spaceBetweenImages : 0) - 2 * imageListWrapperPadding;
+  const items = availableWidth / imageWidth;
   return items > 0 && Number.isFinite(items) ? items : 1;
 }
 
-/** A carousel of products, with its title. */
+/** A carousel of products with a title. */
 export const Carousel = memo(function Carousel(props: CarouselProps) {
   const { products, isBagPortal = false, showToCategoryButton, showGhost } = props;
   const { screenWidth } = useScreenDimensions();
@@ -89,12 +89,12 @@ export const Carousel = memo(function Carousel(props: CarouselProps) {
   );
 });
 
-/** The number of products beyond the edge that are wholly rendered before the row is swiped. */
+/** The number of off-screen products that are fully rendered before the first swipe. */
 const AHEAD = 2;
 
 const SIDE = 20;
 const CONTENT = { paddingBottom: 40, paddingHorizontal: SIDE, paddingTop: 16 };
-/** The first product stands below the title, and products leave at the edges of the screen. */
+/** Aligns the first product with the title, while the others scroll to the edges of the screen. */
 const FULL_WIDTH = { marginHorizontal: -SIDE };
 const INSET = { paddingLeft: SIDE };
 const LEFT = { alignItems: 'flex-start' } as const;

@@ -10,12 +10,12 @@ import { useOpenItem } from './useOpenItem';
 
 type Props = CarouselItemProps & {
   product: CorlaProduct;
-  /** Whether the product is the only one in the bag: then there is room for its facts. */
+  /** Whether this is the only product in the bag, which leaves space for its details. */
   isSolo: boolean;
   singleItemWrapper?: StyleProp<ViewStyle>;
 };
 
-/** A product in the carousel of the bag: its image, and its facts if it is the only one. */
+/** A product in the bag's carousel: its image, and its details if it is the only one. */
 export function CarouselBagItem({ product, isSolo, singleItemWrapper, ...props }: Props) {
   const openProduct = useOpenItem(props);
   const [name, color] = getTitle(product.title);
@@ -24,7 +24,7 @@ export function CarouselBagItem({ product, isSolo, singleItemWrapper, ...props }
   return (
     <View style={[styles.row, singleItemWrapper]}>
       <View style={{ width: props.imageWidth }}>{image}</View>
-      <View style={styles.facts}>
+      <View style={styles.details}>
         <Text type="georgia-xs">{name}</Text>
         {props.hasSelectedColor && color !== '' && (
           <Text style={[styles.color, { width: props.buttonWidth }]}>{color}</Text>
@@ -37,7 +37,7 @@ export function CarouselBagItem({ product, isSolo, singleItemWrapper, ...props }
 
 const styles = StyleSheet.create({
   row: { columnGap: 16, flexDirection: 'row' },
-  facts: { flex: 1 },
+  details: { flex: 1 },
   color: {
     fontFamily: fonts.primary,
     fontSize: 12,

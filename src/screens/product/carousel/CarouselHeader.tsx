@@ -7,7 +7,7 @@ import { assetsImages } from '@/theme/images/assetsImages';
 import { createStyles, useStyles } from '@/theme/styles';
 import type { CarouselHeaderProps } from './types';
 
-/** The title of a carousel of products, with a button that opens all of them. */
+/** The title of a product carousel, with a button that opens the full list. */
 export function CarouselHeader({
   title,
   subtitle,
@@ -80,7 +80,7 @@ const stylesFactory = createStyles(({ separatorPrimary, textLinkPrimary }) => ({
   bordered: { borderColor: separatorPrimary, borderTopWidth: 1 },
   texts: { marginBottom: 18 },
   subtitle: { color: textLinkPrimary, fontSize: 14, lineHeight: 18, marginTop: 9 },
-  // The button is as high as a finger needs, although its row is lower. Its text ends at the edge of the row.
+  // Tall enough for a finger, although the row is lower. The text aligns with the end of the row.
   button: {
     backgroundColor: 'transparent',
     borderWidth: 0,

@@ -38,13 +38,13 @@ export function CarouselImage({
     >
       <CorlaFastImage
         source={isFar ? undefined : source}
-        style={[styles.picture, { height: imageHeight, width: imageWidth }, imageStyle]}
+        style={[styles.image, { height: imageHeight, width: imageWidth }, imageStyle]}
       />
     </Pressable>
   );
 }
 
 const stylesFactory = createStyles(({ systemBackgroundHover }) => ({
-  // The ground is seen until the image has loaded.
-  picture: { backgroundColor: systemBackgroundHover },
+  // Visible until the image has loaded.
+  image: { backgroundColor: systemBackgroundHover },
 }));

@@ -14,7 +14,7 @@ import { useOpenItem } from './useOpenItem';
 
 type Props = CarouselItemProps & { product: CorlaProduct };
 
-/** A product of a carousel. When a color is pressed, the product is shown in that color. */
+/** A product in a carousel. Pressing a color shows the product in that color. */
 export function CarouselSingleItem({ product: given, ...props }: Props) {
   const { buttonWidth, hasBottomButton, hasHeartIcon, hidePrice, isFar } = props;
   const { isChanging, product, selectColor } = useSelectedColor(given);

@@ -12,7 +12,7 @@ type Props = Pick<CarouselItemProps, 'event' | 'heartButtonStyle' | 'heartIconSt
   product: CorlaProduct;
 };
 
-/** The heart that takes a product off the favorites. */
+/** The heart that removes a product from the favorites. */
 export function HeartButton({ event, heartButtonStyle, heartIconStyle, imageWidth = 0, product }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { setInWishlist } = useSetInWishlist({ event, product });

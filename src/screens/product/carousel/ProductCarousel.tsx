@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { Carousel } from './Carousel';
 import type { CarouselProps } from './types';
 
-/** A row of products of one collection. */
+/** A row of products from one collection. */
 export const ProductCarousel = memo(function ProductCarousel(props: CarouselProps) {
   if (!props.products.length) return null;
   return (

@@ -2,7 +2,7 @@ import { Skeleton } from '@/components/ui/Skeleton/Skeleton';
 
 const SIDE = 235;
 
-/** The outline of a carousel's next product, shown while it loads. */
+/** The skeleton of a carousel's next product. */
 export const ProductCarouselGhost = ({ width = SIDE }: { width?: number }) => (
   <Skeleton
     bars={[

@@ -6,7 +6,7 @@ import { Carousel } from './Carousel';
 import { offerCarouselStyle } from './offerCarouselStyle';
 import type { CarouselProps } from './types';
 
-/** A carousel of the shopper's favorites, with a button that opens all of them. */
+/** A carousel of the shopper's favorites, with a button that opens the full list. */
 export function WishlistCarousel(look: Partial<CarouselProps>) {
   const { push } = useNavigator();
   const { getNextWishlist, hasNextWishlist, wishlistProducts } = useWishlist();

@@ -1,4 +1,4 @@
-/** The look of the carousels with recommended and favorite products. */
+/** The style of the carousels with recommended and favorite products. */
 export const offerCarouselStyle = {
   buttonWidth: 236,
   hasBottomButton: true,

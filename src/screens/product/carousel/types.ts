@@ -1,7 +1,6 @@
 import type { ImageStyle, StyleProp, TextStyle, ViewStyle } from 'react-native';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 
-/** The parts and the sizes of each product in a carousel. */
 export type CarouselItemProps = {
   imageWidth?: number;
   imageHeight?: number;
@@ -14,10 +13,10 @@ export type CarouselItemProps = {
   heartIconStyle?: StyleProp<ImageStyle>;
   hidePrice?: boolean;
   onImagePress?: () => void;
-  /** The place of the carousel in the feed, which names what is reported of it. */
+  /** The carousel's position in the feed, used in analytics events. */
   event?: 'bag' | 'wishlist' | 'recently_viewed';
   isBagPortal?: boolean;
-  /** The product lies beyond the screen's edge until the row is swiped: its images are rendered only then. */
+  /** Whether the product is off-screen until the row is swiped. Its images render only then. */
   isFar?: boolean;
 };
 
@@ -43,14 +42,14 @@ export type CarouselProps = CarouselHeaderProps &
     imageListWrapperPadding?: number;
     containerStyle?: StyleProp<ViewStyle>;
     contentContainerStyle?: StyleProp<ViewStyle>;
-    /** A single product stands at the start, not in the middle. */
+    /** Aligns a single product to the start instead of the center. */
     alignLeft?: boolean;
     noSnap?: boolean;
-    /** A single product is shown large, with its facts beside it. */
+    /** Shows a single product large, with its details next to it. */
     hasSingleItemStyle?: boolean;
     singleItemWrapper?: StyleProp<ViewStyle>;
     onEndReached?: () => void;
     onEndReachedThreshold?: number;
-    /** Shows an outline at the end, for products that are still loading. */
+    /** Shows a skeleton at the end, for products that are still loading. */
     showGhost?: boolean;
   };

@@ -3,7 +3,7 @@ import { analytics } from '@/reports/analytics/analytics';
 import { useOpenProduct } from '@/screens/product/useOpenProduct';
 import type { CarouselItemProps } from './types';
 
-/** Opens the page of a product from a carousel, and reports that if the carousel has an `event`. */
+/** Returns a function that opens a carousel product's page, and reports it if the carousel has an `event`. */
 export function useOpenItem({ event, onImagePress }: Pick<CarouselItemProps, 'event' | 'onImagePress'>) {
   const openProduct = useOpenProduct();
   return (product: CorlaProduct): void => {

@@ -14,7 +14,7 @@ type Props = {
   variant?: FavoriteIconVariant;
 };
 
-/** The heart in a gallery, which adds the product to the favorites or takes it off them. */
+/** The heart in a gallery, which adds the product to the favorites or removes it. */
 export const FavoriteButton = ({ isLoading, onPress, ...look }: Props) => (
   <Pressable
     accessibilityLabel={i18n.string(keys.accessibility.favoriteBtn)}

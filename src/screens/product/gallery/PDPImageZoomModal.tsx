@@ -13,7 +13,7 @@ import { resizeProductImage } from '@/theme/imageSizing';
 import type { GallerySlide } from './slides';
 
 type Props = {
-  /** The gallery's slide on show, at which the view opens. */
+  /** The gallery's visible slide, which the modal opens with. */
   activeIndex: number;
   imageData: readonly GallerySlide[];
   showZoomModal: boolean;
@@ -21,7 +21,7 @@ type Props = {
   handleZoomSnapToItem: (index: number) => void;
 };
 
-/** A gallery's images over the whole window, to be enlarged. */
+/** Shows a gallery's images full-screen, with zoom. */
 export const PDPImageZoomModal = ({ handleZoomClose, showZoomModal, ...pages }: Props) => (
   <ZoomWindow isOpen={showZoomModal} onClose={handleZoomClose}>
     <ZoomPages {...pages} />
@@ -30,7 +30,7 @@ export const PDPImageZoomModal = ({ handleZoomClose, showZoomModal, ...pages }: 
 
 type PagesProps = Pick<Props, 'activeIndex' | 'handleZoomSnapToItem' | 'imageData'>;
 
-/** The pages of the view. They are mounted only while it is open, and so begin at the gallery's slide each time. */
+/** Mounted only while the modal is open, so that it starts at the gallery's slide each time. */
 function ZoomPages({ activeIndex, handleZoomSnapToItem, imageData }: PagesProps) {
   const { screenHeight: height, screenWidth: width } = useScreenDimensions();
   const { length } = imageData;
@@ -41,7 +41,7 @@ function ZoomPages({ activeIndex, handleZoomSnapToItem, imageData }: PagesProps)
   const report = useEffectEvent(handleZoomSnapToItem);
   useEffect(() => report(index), [index]);
   return (
-    // A finger turns the pages only while the image is whole.
+    // Swiping changes pages only while the image isn't zoomed.
     <GestureDetector gesture={swipe.enabled(hasPages && !isEnlarged)} touchAction="pan-y">
       <View style={StyleSheet.absoluteFill}>
         <Pager
@@ -76,7 +76,7 @@ function ZoomPages({ activeIndex, handleZoomSnapToItem, imageData }: PagesProps)
   );
 }
 
-/** The width of an image in screen widths: it stays sharp when enlarged. */
+/** Image width in screen widths, so that zoomed images stay sharp. */
 const SHARPNESS = 4;
 
 type PageProps = { slide: GallerySlide; width: number; onEnlarged: (isEnlarged: boolean) => void };

@@ -20,19 +20,19 @@ import { VideoControls } from './VideoControls';
 
 type Props = {
   images?: readonly ProductImage[];
-  /** The address of the product's video. */
+  /** The URL of the product's video. */
   video?: string;
   showPagination?: boolean;
-  /** Whether the images can't be enlarged. */
+  /** Disables zooming. */
   disabled?: boolean;
-  /** Undefined until the app knows it: until then there is no heart. */
+  /** Undefined until it is known. Until then there is no heart. */
   favorited?: boolean;
   handleAddToWishlist?: () => void;
   isFavoriteLoading?: boolean;
   favoriteIconVariant?: FavoriteIconVariant;
 };
 
-/** The gallery of a product: its video and images, which can be swiped and enlarged. */
+/** A product's gallery: its video and images, which can be swiped and zoomed. */
 export function PDPImages({
   images = [],
   video,
@@ -45,7 +45,7 @@ export function PDPImages({
 }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { screenWidth: width } = useScreenDimensions();
-  const [isPaused, setPaused] = useNotedState('film', useReducedMotion());
+  const [isPaused, setPaused] = useNotedState('isVideoPaused', useReducedMotion());
   const [isZoomOpen, setZoomOpen] = useState(false);
   const [hasImage, setHasImage] = useState(images.length === 0);
   const slides = toSlides(images, video);
@@ -66,7 +66,7 @@ export function PDPImages({
           data={slides}
           index={index}
           position={position}
-          // The video and the other images wait, so that the first one has the network to itself.
+          // The video and the other images load after the first one, which gets the full bandwidth.
           reach={hasImage ? 1 : 0}
           renderItem={({ item }) => (
             <Slide

@@ -14,18 +14,18 @@ type Size = { width: number; height: number };
 type Props = {
   slide: GallerySlide;
   size: Size;
-  /** Whether it is the visible slide, and not one beside it. */
+  /** Whether this is the visible slide, not an adjacent one. */
   isInView: boolean;
   isPaused: boolean;
   onVideoError: () => void;
-  /** Called when the image has loaded, or has failed to. */
+  /** Called when the image has loaded or failed. */
   onReady: () => void;
   onPress?: () => void;
 };
 
-/** One slide of a gallery, over its whole strip. */
+/** One slide of a gallery. */
 export function Slide({
-  isInView: isInSight,
+  isInView,
   isPaused,
   onVideoError,
   onPress,
@@ -36,7 +36,7 @@ export function Slide({
     return (
       <View style={StyleSheet.absoluteFill}>
         {poster && <Image {...image} image={poster} />}
-        <Video isInView={isInSight} isPaused={isPaused} onError={onVideoError} uri={src.uri} />
+        <Video isInView={isInView} isPaused={isPaused} onError={onVideoError} uri={src.uri} />
       </View>
     );
   }
@@ -56,31 +56,31 @@ export function Slide({
 
 type VideoProps = Pick<Props, 'isInView' | 'isPaused'> & { onError: () => void; uri: string };
 
-/** The time in which a slide leaves the strip. */
+/** The duration of the transition between slides. */
 const TURN_MS = 500;
 
 /**
- * A video, which is loaded when it has to play. Its poster stands there until then, and again once the shopper has gone
- * on, since a phone has few players.
+ * A video that loads when it has to play, and unmounts after the shopper has swiped on, since phones have few video
+ * decoders. The poster is visible in the meantime.
  */
-function Video({ isInView: isInSight, isPaused, onError, uri }: VideoProps) {
+function Video({ isInView, isPaused, onError, uri }: VideoProps) {
   const isFocused = useIsFocused();
-  const isPlaying = isFocused && isInSight && !isPaused;
-  const [isWanted, setWanted] = useState(false);
-  if (isPlaying && !isWanted) setWanted(true);
-  if (!isFocused && isWanted) setWanted(false);
+  const isPlaying = isFocused && isInView && !isPaused;
+  const [isMounted, setMounted] = useState(false);
+  if (isPlaying && !isMounted) setMounted(true);
+  if (!isFocused && isMounted) setMounted(false);
   useEffect(() => {
-    if (isInSight) return;
-    const timer = setTimeout(() => setWanted(false), TURN_MS);
+    if (isInView) return;
+    const timer = setTimeout(() => setMounted(false), TURN_MS);
     return () => clearTimeout(timer);
-  }, [isInSight]);
-  if (!isWanted) return null;
+  }, [isInView]);
+  if (!isMounted) return null;
   return (
     <SilentVideo onError={onError} paused={!isPlaying} source={{ uri }} style={StyleSheet.absoluteFill} />
   );
 }
 
-/** The size of an image that fills the strip, with the parts that are cut off. */
+/** Returns the size of an image that covers the gallery, including the cropped parts. */
 function getRenderedSize({ height = 0, width = 0 }: ProductImage, strip: Size): Size {
   const scale = Math.max(strip.width / width, strip.height / height);
   return Number.isFinite(scale) ? { height: height * scale, width: width * scale } : strip;

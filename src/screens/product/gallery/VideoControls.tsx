@@ -5,7 +5,7 @@ import { assetsImages } from '@/theme/images/assetsImages';
 
 const { pauseButton, playButton } = assetsImages.pdp;
 
-/** The buttons that start and stop a product's video. */
+/** The play and pause buttons of a product's video. */
 export const VideoControls = ({ setPaused }: { setPaused: (isPaused: boolean) => void }) => (
   <View style={styles.row}>
     <IconButton label={i18n.string(keys.accessibility.playBtn)} onPress={() => setPaused(false)}>

@@ -10,7 +10,7 @@ export const HeartFilled = ({ fill = '#000000', ...props }: SvgProps) => (
   </Svg>
 );
 
-/** The heart of a product or brand that is no favorite. */
+/** The heart of a product or brand that isn't a favorite. */
 export const HeartOutline = (props: SvgProps) => (
   <Svg fill="none" height={30} viewBox="0 0 32 30" width={32} {...props}>
     <Path d={SHAPE} stroke="#000000" strokeWidth={2} />

@@ -6,8 +6,8 @@ const isRichText = g.object({
 });
 
 /**
- * The lines of a text that the shop's editors have written: one for each paragraph, also for an empty one. Undefined if
- * the text holds anything but paragraphs of plain text.
+ * Returns the paragraphs of an editors' rich text as lines, including empty ones. Undefined if the text contains
+ * anything but plain paragraphs.
  */
 export const readRichText = (text: string | undefined): string[] | undefined =>
   parseJSON(text, isRichText, { ignoreError: true })?.children.map(({ children }) =>

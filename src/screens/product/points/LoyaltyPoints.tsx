@@ -11,7 +11,7 @@ type Props = {
   product?: Pick<CorlaProduct, 'variants'>;
   variantId?: string;
   quantity?: number;
-  /** Renders nothing unless the points of everything in the bag are known. */
+  /** Renders nothing unless the points of all items in the bag are known. */
   requireCartLoyaltyPoints?: boolean;
   containerStyle?: StyleProp<ViewStyle>;
   textProps?: Partial<TextProps>;
@@ -19,7 +19,10 @@ type Props = {
 
 const LINE_HEIGHT = 13;
 
-/** The points that a purchase earns. Where there are none an empty line keeps rows as high as their neighbours. */
+/**
+ * The points that a purchase earns. Renders an empty line if there are none, which keeps adjacent rows at the same
+ * height.
+ */
 export function LoyaltyPoints({
   product,
   variantId,

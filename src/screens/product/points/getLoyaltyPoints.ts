@@ -6,7 +6,7 @@ import type { CorlaProduct, Variant } from '@/records/shop/CorlaProduct';
 const getVariantPoints = (variant?: Pick<Variant, 'metafields'>): number | undefined =>
   parseNumber(variant?.metafields?.product_variant_loyalty_point);
 
-/** The least and the most that one unit earns: of a variant, or of all that can be bought. */
+/** Returns the minimum and maximum points for one unit of a variant, or of any variant that can be bought. */
 export function getProductPoints(
   { variants = [] }: Pick<CorlaProduct, 'variants'>,
   variantId?: string,
@@ -16,7 +16,7 @@ export function getProductPoints(
   return points.length ? [Math.min(...points), Math.max(...points)] : undefined;
 }
 
-/** The points that the whole bag earns. Undefined if those of any line are not known. */
+/** Returns the points for the whole bag. Undefined if those of any line are unknown. */
 export function getBagPoints(items: readonly CorlaCartItem[] = []): number | undefined {
   const points = items.map(({ quantity, variant }) => {
     const each = getVariantPoints(variant);

@@ -2,7 +2,10 @@ import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
 import { usePalette } from '@/components/ui/Text/usePalette';
 import { isLegible } from '@/core/utilities/colors';
 
-/** The color of points: the second one of the member's tier or card, or the first if only that is legible here. */
+/**
+ * Returns the color of points: the secondary color of the member's tier or card, or the primary one if only that is
+ * legible on the background.
+ */
 export function usePointsColor(): string {
   const { secondaryHexColor, tierColor } = useTierInfo();
   const { pointsText, systemBackgroundPrimary } = usePalette();

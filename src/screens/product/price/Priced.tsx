@@ -13,7 +13,7 @@ import { type Range, rangeToText } from './rangeToText';
 
 type Size = Pick<Variant, 'available' | 'originalPrice' | 'price'>;
 
-/** Returns a function that finds this member's price of a size. Undefined if the member has no discount on it. */
+/** Returns a function that computes this member's price of a size. It returns undefined if there is no discount. */
 function useMemberPrice(metafields: CorlaProduct['metafields']) {
   const remoteConfig = useStoreFlag('remoteConfig');
   const { data: customerMetafields } = useCustomerMetafieldsQuery();
@@ -22,15 +22,15 @@ function useMemberPrice(metafields: CorlaProduct['metafields']) {
   const customer = checkCustomerDiscountStatus({ customerMetafields, remoteConfig, specialFeatures });
   return ({ originalPrice, price }: Size): CurrencyValue | undefined => {
     if (!customer.isEnabled) return undefined;
-    const facts = { customerSpecialPrograms, customerTiers, product: { metafields, originalPrice, price } };
-    return checkProductDiscountStatus(facts).discountedPrice;
+    const params = { customerSpecialPrograms, customerTiers, product: { metafields, originalPrice, price } };
+    return checkProductDiscountStatus(params).discountedPrice;
   };
 }
 
 export type Price = {
   /** The price for this shopper. */
   shown: string;
-  /** The usual or previous price, if it is higher. */
+  /** The regular or previous price, if it is higher. */
   reference?: string;
 };
 
@@ -38,25 +38,25 @@ type Render = (price: Price | undefined) => ReactNode;
 
 type Props = {
   product: CorlaProduct;
-  /** The size in question: sizes may cost different amounts. */
+  /** The selected size. Sizes can have different prices. */
   variantId?: string;
-  /** Gets nothing where the price is not told. */
+  /** Receives undefined for products whose price isn't shown. */
   children: Render;
 };
 
-/** Renders something with a product's price. */
+/** Passes a product's price to its render function. */
 export function Priced({ children, product, variantId }: Props) {
   const { discounts_enabled } = useStoreFlag('remoteConfig');
   if (!hasPrice(product)) return children(undefined);
   const prices = getPrices(product, variantId);
-  // Long lists are full of prices: only one that may be lowered asks who the shopper is.
+  // Long lists contain many prices, so only products with a possible member discount subscribe to the customer's data.
   const mayBeLowered = discounts_enabled && product.metafields?.product_discounts;
   return mayBeLowered ? <MemberPriced {...prices}>{children}</MemberPriced> : children(toPrice(prices));
 }
 
 type Prices = Pick<CorlaProduct, 'metafields' | 'originalPrice'> & {
   range: Range;
-  /** The sizes in question. Where they aren't known, the ends of the range stand for them. */
+  /** The sizes that the price applies to. If unknown, one for each end of the price range. */
   sizes: readonly Size[];
 };
 
@@ -79,7 +79,7 @@ function toPrice({ originalPrice, range }: Prices, memberRange?: Range): Price |
   return shown ? { reference: reference === shown ? undefined : reference, shown } : undefined;
 }
 
-/** One size for each price: jeans have hundreds of sizes, and finding the discount of all would hold up every tile. */
+/** Returns one size per price. Jeans have hundreds of sizes, and computing every discount would slow down each tile. */
 const takeEachPrice = (sizes: readonly Size[]): Size[] => [
   ...new Map(sizes.map((size) => [`${size.price?.value} ${size.originalPrice?.value}`, size])).values(),
 ];
@@ -87,7 +87,7 @@ const takeEachPrice = (sizes: readonly Size[]): Size[] => [
 function MemberPriced({ children, ...prices }: Prices & { children: Render }) {
   const getMemberPrice = useMemberPrice(prices.metafields);
   const sizes = takeEachPrice(prices.sizes);
-  // A size on sale has no further discount, and may cost a member more than the others.
+  // A size on sale gets no further discount, so a member may pay more for it than for the others.
   const lowered = sizes.map(getMemberPrice);
   const paid = sortPrices(sizes.map(({ price }, index) => ({ price: lowered[index] ?? price })));
   return children(toPrice(prices, lowered.some(Boolean) ? [paid[0], paid.at(-1)] : undefined));

@@ -6,13 +6,15 @@ import { type Price, Priced } from './Priced';
 
 type Look = {
   priceTextProps?: Partial<TextProps>;
-  /** Like the price's unless said. */
+  /** Defaults to the price's text props. */
   originalPriceTextProps?: Partial<TextProps>;
 };
 
 type Props = Look & Omit<ComponentProps<typeof Priced>, 'children'>;
 
-/** A product's price for this shopper, and the usual or previous price struck through. Some products show no price. */
+/**
+ * A product's price for this shopper, with the regular or previous price struck through. Some products show no price.
+ */
 export const ShopifyPrice = ({ product, variantId, ...look }: Props) => (
   <Priced product={product} variantId={variantId}>
     {(price) => price && <Amounts {...look} {...price} />}

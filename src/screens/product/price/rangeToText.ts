@@ -2,7 +2,7 @@ import type { CurrencyValue } from '@framework/storefront-api/prices';
 import { getPrice } from '@/core/utilities/money';
 import { i18n } from '@/i18n/i18n';
 
-/** The lowest and the highest amount: sizes may cost different ones. */
+/** The lowest and highest price of a product's sizes. */
 export type Range = readonly [lowest?: CurrencyValue, highest?: CurrencyValue];
 
 export function rangeToText([lowest, highest]: Range): string | undefined {

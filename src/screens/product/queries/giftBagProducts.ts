@@ -11,7 +11,7 @@ const giftBagProductsQuery = defineMetaobjectsQuery({
   staleTime: 6 * ONE_HOUR_IN_MS,
 });
 
-/** The gift bags that the shop offers, as its editors list them. */
+/** Loads the gift bags that the shop offers, as listed by its editors. */
 export const useShopifyGiftBagProductsQuery = ({
   enabled,
   pageSize,

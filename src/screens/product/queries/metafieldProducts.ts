@@ -11,7 +11,7 @@ import { defineQuery, useDefinedQuery } from '@/state/query/defineQuery';
 const isTextOrList = (value: unknown): value is string | string[] =>
   typeof value === 'string' || isTextList(value);
 
-/** The ids that a metafield names: a JSON list or text, or one plain id. */
+/** Parses the ids in a metafield: a JSON list or string, or a single plain id. */
 function readReferences(value: string): string[] {
   const text = value.trim();
   const parsed = parseJSON(text, isTextOrList, { ignoreError: true }) ?? text;
@@ -25,13 +25,13 @@ const readIds = (metafields: readonly MetafieldFragment[] = []): string[] => [
 
 type Product = Pick<CorlaProduct, 'bundleProductsData' | 'ctlProductsData' | 'id' | 'relatedProductsData'>;
 
-/** The other products that a product names: those of a bundle, those that complete the look, and related ones. */
+/** The products that a product references: bundle parts, products that complete the look, and related ones. */
 const metafieldProductsQuery = defineQuery((product: Product) => ({
   key: ['shopify', 'metafield-products', product.id],
   fetch: async () => {
     const { bundleProductsData, ctlProductsData, relatedProductsData } = product;
     const lists = [bundleProductsData, ctlProductsData, relatedProductsData].map(readIds);
-    // One request for them all.
+    // Loads all of them in one request.
     const products = (await fetchShopifyProducts({ productIds: [...new Set(lists.flat())] })) ?? [];
     const [bundleProducts = [], ctlProducts = [], relatedProducts = []] = lists.map((ids) =>
       ids.flatMap((id) => products.find((found) => found.id === id) ?? []),

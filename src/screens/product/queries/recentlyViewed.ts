@@ -9,7 +9,7 @@ import { useCustomMutation } from '@/state/query/useCustomMutation';
 const KEY = AsyncStorageKeys.RecentlyViewedItems;
 const LIMIT = 10;
 
-/** The products that were looked at on this device, the latest first. A damaged list counts as an empty one. */
+/** Returns the products viewed on this device, latest first. A corrupted list counts as empty. */
 export const getRecentlyViewedIds = async (): Promise<string[]> =>
   parseJSON(await getStorageValue(KEY), isTextList, { ignoreError: true }) ?? [];
 

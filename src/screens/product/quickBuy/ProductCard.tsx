@@ -23,7 +23,7 @@ import { createStyles, useStyles } from '@/theme/styles';
 
 const SIDES = 40;
 
-/** The card of a product that can be bought without leaving the screen. The tile of a list is `PIPProductItem`. */
+/** A product that can be bought without leaving the screen. For list tiles see `PIPProductItem`. */
 export function ProductCard({ product }: { product: CorlaProduct }) {
   const { styles } = useStyles(stylesFactory);
   const preselected = usePreselectedProductSize({ product });
@@ -32,15 +32,15 @@ export function ProductCard({ product }: { product: CorlaProduct }) {
   const [isPickerOpen, setPickerOpen] = useState(false);
 
   const selected = findSelectedVariant(product, selectedId, preselected);
-  // In place of a size that has sold out since it was selected, the button asks for another one.
+  // If the selected size has sold out, the button prompts for another one instead of falling back to the first.
   const shown = selected ?? (selectedId ? undefined : product.variants?.find(({ available }) => available));
-  // If a product has several variants, the card names the one for the bag, even if no other is left.
-  const hasForms = canAddToCart && hasPrice(product) && (product.variants?.length ?? 0) > 1;
+  // Shows the variant that will be added, even if no other one is left.
+  const hasVariants = canAddToCart && hasPrice(product) && (product.variants?.length ?? 0) > 1;
   return (
     <View style={styles.card}>
-      <Facts product={product} variantId={shown?.id} />
+      <Details product={product} variantId={shown?.id} />
       <View style={styles.row}>
-        {shown && hasForms && <SizeButton onPress={() => setPickerOpen(true)} variant={shown} />}
+        {shown && hasVariants && <SizeButton onPress={() => setPickerOpen(true)} variant={shown} />}
         <View style={styles.rest}>
           <AddToBagButton product={product} selectedVariantId={shown?.id} />
         </View>
@@ -56,7 +56,7 @@ export function ProductCard({ product }: { product: CorlaProduct }) {
   );
 }
 
-function Facts({ product, variantId }: { product: CorlaProduct; variantId?: string }) {
+function Details({ product, variantId }: { product: CorlaProduct; variantId?: string }) {
   const { styles } = useStyles(stylesFactory);
   const { screenWidth } = useScreenDimensions();
   const openProduct = useOpenProduct();
@@ -70,12 +70,12 @@ function Facts({ product, variantId }: { product: CorlaProduct; variantId?: stri
         <MediaComponent
           imageWidth={side}
           placeholderSource={assetsImages.pdp.placeholder2}
-          // An image has its own proportions.
+          // Images have their own aspect ratio.
           style={!uri && { height: side, width: side }}
           url={uri}
         />
       </Pressable>
-      <View style={[styles.rest, styles.facts]}>
+      <View style={[styles.rest, styles.details]}>
         <PressableText lineHeight={16} onPress={open} type="georgia-sm">
           {name}
         </PressableText>
@@ -112,7 +112,7 @@ const stylesFactory = createStyles(({ bordersPrimary }) => ({
   row: { columnGap: 18, flexDirection: 'row' },
   third: { flexBasis: '33%' },
   rest: { flex: 1 },
-  facts: { rowGap: 2 },
+  details: { rowGap: 2 },
   size: {
     alignItems: 'center',
     borderColor: bordersPrimary,

@@ -14,7 +14,6 @@ export const useRecentlyViewedQuery = () => useDefinedQuery(recentlyViewedQuery(
 
 type Props = { hideSubtitle?: boolean; imageSize?: number; onImagePress?: () => void };
 
-/** The products that the shopper looked at last. */
 export function RecentlyViewedProductCarousel({ hideSubtitle, imageSize = 236, onImagePress }: Props) {
   const { data: products } = useRecentlyViewedQuery();
   if (!products?.length) return null;

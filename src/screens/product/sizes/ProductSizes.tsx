@@ -17,19 +17,19 @@ import { useChoice } from './useChoice';
 
 type Props = {
   product: CorlaProduct;
-  /** Whether the rest of the product could not be read. */
+  /** Whether the full product failed to load. */
   hasFailed?: boolean;
   selectedVariantId?: string;
-  /** Called without a variant while more has to be selected. */
+  /** Called with undefined while the selection is incomplete. */
   setSelectedVariantId: (variantId: string | undefined) => void;
 };
 
-/** The choice of a product's size, and of its other options. */
+/** The selection of a product's size and other options. */
 export function ProductSizes({ hasFailed = false, product, ...selection }: Props) {
   const { screenWidth } = useScreenDimensions();
   const { canAddToCart } = useProductBadge(product);
 
-  // A product from a list has no sizes yet: an outline keeps their room while they load.
+  // A reduced product has no sizes yet. A skeleton reserves their space.
   if (product.type === PRODUCT_TYPE.REDUCED) {
     if (hasFailed) return null;
     return <Skeleton bars={[{ height: 36, top: 27, width: screenWidth - 40 }]} speed={0.75} />;

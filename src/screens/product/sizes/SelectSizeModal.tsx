@@ -20,13 +20,13 @@ type ChoiceProps = {
   product: CorlaProduct;
   selectedVariantId?: string;
   setSelectedVariantId: (variantId: string | undefined) => void;
-  /** Closes the sheet after an addition. Without it the sheet stays open, and confirms the addition itself. */
+  /** Closes the sheet after an addition. Without it, the sheet stays open and shows the confirmation itself. */
   onAddedToBagSuccess?: (variantId: string) => Promise<void>;
 };
 
 type Props = ChoiceProps & { isOpen: boolean; handleClose: () => void };
 
-/** The sizes of a product, and a button that puts the selected one into the bag. */
+/** The sizes of a product, with a button that adds the selected one to the bag. */
 export const SelectSizeModal = ({ isOpen, handleClose, ...choice }: Props) => (
   <Sheet
     closeLabel="Close the modal!"

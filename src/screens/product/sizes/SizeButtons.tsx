@@ -7,18 +7,17 @@ import type { ProductOptionValue } from '@/records/shop/CorlaProduct';
 import { createStyles, useStyles } from '@/theme/styles';
 
 type Props = {
-  /** The choice to be made: two may have the same values. */
+  /** The option's name, as a hint for screen readers: two options can have the same values. */
   name: string;
   sizes: readonly ProductOptionValue[];
-  /** The value that is selected. */
   selected?: string;
   onSelect: (value: string) => void;
-  /** The unit, written after each size. */
+  /** The unit, appended to each size. */
   unit?: string;
 };
 
 const GAP = 12;
-const LABEL_ROOM = 48;
+const LABEL_PADDING = 48;
 const SIDES = 40;
 const HEIGHT = 36;
 
@@ -27,15 +26,15 @@ function guessLetterWidth(letter: string): number {
   return '.,/1I '.includes(letter) ? 4.5 : 7;
 }
 
-/** An estimate of the widest label's width, close enough that nothing moves once it has been measured. */
+/** Estimates the widest label's width, closely enough that nothing moves once it has been measured. */
 const guessWidth = (sizes: Props['sizes']): number =>
   Math.max(
     ...sizes.map(({ label }) => [...label].reduce((width, letter) => width + guessLetterWidth(letter), 0)),
   );
 
-/** Equal buttons, as many in a row as the widest size allows. */
+/** Returns the width of equal buttons, as many per row as the widest label allows. */
 function getButtonWidth(rowWidth: number, labelWidth: number): number {
-  const columns = Math.max(1, Math.floor(rowWidth / (labelWidth + LABEL_ROOM)));
+  const columns = Math.max(1, Math.floor(rowWidth / (labelWidth + LABEL_PADDING)));
   return (rowWidth - (columns - 1) * GAP) / columns;
 }
 
@@ -49,7 +48,7 @@ export function SizeButtons({ name, sizes, selected, onSelect, unit }: Props) {
   return (
     <View style={styles.rows}>
       {!isMeasured && (
-        // A column of all labels, out of view, which is as wide as the widest of them.
+        // An invisible column of all labels, to measure the widest one.
         <View
           aria-hidden
           onLayout={({ nativeEvent }) => setMeasured({ labels, width: nativeEvent.layout.width })}

@@ -8,7 +8,7 @@ type Props = { url: string; visible: boolean; onClose: () => void };
 
 const HEIGHT = 600;
 
-/** The shop's own size chart, over the lower part of the screen. */
+/** The shop's size chart, as a bottom sheet. */
 export const SizeChartWebviewModal = ({ url, visible, onClose }: Props) => (
   <ModalHalfScreen
     accessibilityLabel={i18n.string(keys.pdp.sizeGuide)}

@@ -2,17 +2,17 @@ import { isSize, NO_OPTION } from '@/commerce/products/options';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaProduct, ProductOption, Variant } from '@/records/shop/CorlaProduct';
 
-/** The facts of a product that its choices are read from: a shopper chooses the size, say, before buying it. */
+/** The fields of a product that its options are read from. */
 type Sold = Pick<CorlaProduct, 'options' | 'variants'>;
 type Named = Pick<ProductOption, 'id' | 'label'>;
 
-/** The values selected, by the ids of their options. */
+/** Selected values by option id. */
 export type Choice = Readonly<Record<string, string>>;
 
 const getOptions = ({ options }: Pick<Sold, 'options'>): ProductOption[] =>
   options.filter((option) => option.id !== NO_OPTION && (isSize(option) || option.values.length > 1));
 
-/** The options that a shopper is asked for, each with the values that can be bought. */
+/** Returns the options that the shopper can select, with the values that can be bought. */
 export const getChoices = (product: Pick<Sold, 'options'>): ProductOption[] =>
   getOptions(product)
     .map((option) => ({
@@ -21,11 +21,14 @@ export const getChoices = (product: Pick<Sold, 'options'>): ProductOption[] =>
     }))
     .filter(({ values }) => values.length > 0);
 
-/** The options of which more than one value is left. */
+/** Returns the options with more than one value left. */
 export const getOpenChoices = (product: Pick<Sold, 'options'>): ProductOption[] =>
   getChoices(product).filter(({ values }) => values.length > 1);
 
-/** The options to ask for while no variant is selected. The last one that is left is asked for, too: it may not fit. */
+/**
+ * Returns the options to prompt for while no variant is selected. Includes a single remaining value, since it may not
+ * fit the shopper.
+ */
 export function getMissingChoices(product: Pick<Sold, 'options'>): ProductOption[] {
   const open = getOpenChoices(product);
   return open.length ? open : getChoices(product);
@@ -34,7 +37,7 @@ export function getMissingChoices(product: Pick<Sold, 'options'>): ProductOption
 export const getChoice = ({ optionValues }: Variant): Choice =>
   Object.fromEntries(Object.entries(optionValues).map(([id, { value }]) => [id, value]));
 
-/** The variants for sale that match all selected values. */
+/** Returns the variants for sale that match all selected values. */
 export const findMatches = ({ variants = [] }: Pick<Sold, 'variants'>, choice: Choice): Variant[] =>
   variants.filter(
     ({ available, optionValues }) =>
@@ -42,8 +45,8 @@ export const findMatches = ({ variants = [] }: Pick<Sold, 'variants'>, choice: C
   );
 
 /**
- * The variant that the shopper has selected, or until then the one in their own size. The choice ends when it sells
- * out: no other variant takes its place unasked.
+ * Returns the variant that the shopper has selected, or by default the one in their own size. If the selected one sells
+ * out, it returns undefined: no other variant may replace it automatically.
  */
 export function findSelectedVariant(
   { variants }: Pick<Sold, 'variants'>,
@@ -58,7 +61,7 @@ export function findSelectedVariant(
 export const getChoiceName = (option: Named): string =>
   isSize(option) ? i18n.string(keys.pdp.size) : `${option.label}:`;
 
-/** A variant in words, a line for each choice: "Size: 32", "Length: 30". */
+/** Describes a variant, one line per option: "Size: 32", "Length: 30". */
 export function describeVariant(product: Sold, variantId: string): string[] {
   const variant = product.variants?.find(({ id }) => id === variantId);
   return getOptions(product).flatMap((option) => {

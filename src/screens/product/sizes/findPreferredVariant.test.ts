@@ -21,7 +21,7 @@ test.each<[string[], string[], string | undefined, string?]>([
   [['tees', 'footwear'], ['8', '9'], undefined],
   [['bottoms'], ['48', '50'], '50'],
   [['footwear'], ['7', '8'], '8'],
-  // In UK sizing the same number is another size.
+  // The same number is a different size in UK sizing.
   [['footwear', 'uk-sizing'], ['7.5', '8'], '7.5'],
   [['footwear', 'uk-sizing'], ['8', '8.5'], undefined],
   [['footwear', 'eu-sizing'], ['40', '41'], '41'],
@@ -37,11 +37,11 @@ test.each<[string[], string[], string | undefined, string?]>([
   [['footwear', 'kids'], ['8', '9'], undefined],
   [['tees', 'baby'], ['S', 'M'], undefined],
   [['accessories'], ['M'], undefined],
-])('of a product tagged %j in %j, %s is selected', (tags, sizes, expected, title = 'Runner') => {
+])('for a product tagged %j in %j, %s is selected', (tags, sizes, expected, title = 'Runner') => {
   expect(findPreferredVariant(sold(tags, sizes, title), responses)?.id).toBe(expected);
 });
 
-test('a half size that is missing in the tables is found in US sizing only', () => {
+test('a half size that is missing from the tables is only found in US sizing', () => {
   const find = (...tags: string[]) =>
     findPreferredVariant(sold(['footwear', ...tags], ['12.5'], 'Runner'), { shoesSize: 12.5 })?.id;
   expect([find(), find('eu-sizing')]).toEqual(['12.5', undefined]);
@@ -54,7 +54,7 @@ test('a size option with a Japanese name is found, and a sold-out size is not se
   expect(findPreferredVariant({ ...product, variants }, responses)).toBeUndefined();
 });
 
-test('a product with lengths starts without a selected size, also if only one size is left', () => {
+test('a product with lengths starts without a selected size, even if only one size is left', () => {
   const { options, ...jeans } = sold(['bottoms'], ['L'], 'Jeans');
   const values = ['30', '32'].map((value) => ({ label: value, value, isSelectable: true }));
   const length = { id: 'Length', label: 'Length', values };

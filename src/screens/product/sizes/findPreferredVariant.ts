@@ -14,13 +14,13 @@ const TOPS: readonly string[] = [dress, outerwear, tees, top, tops];
 
 const isApparelSize = enumGuard(TOP_SIZE);
 
-/** The names under which a size may be sold, the likeliest first. */
+/** Returns the names that a size may be sold under, most likely first. */
 const getApparelNames = (size?: string): (string | undefined)[] => [
   size,
   isApparelSize(size) ? APPAREL_EU_SIZES[size] : undefined,
 ];
 
-/** A US shoe size in the sizing system of the product. Undefined if the tables don't have it. */
+/** Converts a US shoe size to the product's sizing system. Returns undefined if the tables don't have it. */
 function getShoeName(size: number | undefined, { tags = [], title }: SizedProduct): string | undefined {
   if (size === undefined) return undefined;
   const name = String(size);
@@ -40,7 +40,7 @@ function getShoeName(size: number | undefined, { tags = [], title }: SizedProduc
 
 type SizedProduct = Pick<CorlaProduct, 'options' | 'tags' | 'title' | 'variants'>;
 
-/** The variant for sale in the size from the shopper's style quiz, if there is nothing else to choose. */
+/** Returns the available variant in the shopper's size from the style quiz, if the size is the only option. */
 export function findPreferredVariant(
   product: SizedProduct,
   { bottomSize, shoesSize, topSize }: StyleQuizAnswers,
@@ -49,7 +49,7 @@ export function findPreferredVariant(
   const lowered = tags.map((tag) => tag.toLowerCase());
   const sizeOption = options.find(isSize);
   if (!sizeOption || !getOpenChoices(product).every(isSize)) return undefined;
-  // The quiz asks for adult sizes only.
+  // The quiz only covers adult sizes.
   if (lowered.includes(kids) || lowered.includes(baby)) return undefined;
   const getNames = () => {
     if (lowered.some((tag) => TOPS.includes(tag))) return getApparelNames(topSize);

@@ -3,7 +3,7 @@ import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 
 const { cmSizing, euSizing, ukSizing } = PRODUCT_TAGS;
 
-/** The tags for sizing systems, and the names of these. Without such a tag, sizes are American. */
+/** Sizing systems by tag. Shoes without such a tag have US sizes. */
 const systems = [
   [ukSizing, 'UK'],
   [euSizing, 'EU'],
@@ -11,7 +11,7 @@ const systems = [
   ['us-sizing', 'US'],
 ] as const;
 
-/** The sizing system that a shoe's sizes are named in; nothing if the app doesn't know it. */
+/** Returns the sizing system of a shoe. Undefined if the app doesn't know it. */
 export function getSizeType(tags: readonly string[] = []): 'UK' | 'EU' | 'US' | 'cm' | undefined {
   const has = (part: string) => tags.some((tag) => tag.toLowerCase().includes(part));
   const [, system] = systems.find(([tag]) => has(tag)) ?? [];

@@ -1,6 +1,6 @@
 import type { TOP_SIZE } from '@/core/enums/styleQuiz';
 
-/** Top and bottom sizes in European numbers, which tailored garments have. */
+/** Top and bottom sizes as European numbers, used for tailored garments. */
 export const APPAREL_EU_SIZES: Record<TOP_SIZE, string> = {
   XS: '44',
   S: '46',
@@ -19,7 +19,7 @@ const row = (european: string, japanese: string, uk: string, womens?: string): S
   womens,
 });
 
-/** A US shoe size in the other systems: European, Japanese (centimetres), UK and women's US. */
+/** US men's shoe sizes in other systems: European, Japanese (cm), UK and US women's. */
 export const SHOE_SIZE_CONVERSIONS: Readonly<Record<string, ShoeSizes>> = {
   '3.5': row('35', '22', '3', '5'),
   '4': row('36', '22.5', '3.5', '5.5'),

@@ -10,7 +10,7 @@ import { useProductBadge } from '@/screens/product/badge/useProductBadge';
 import { useDefinedQuery } from '@/state/query/defineQuery';
 import { findPreferredVariant } from './findPreferredVariant';
 
-/** The variant in the shopper's own size, if it can be bought. It stays as it was found until the product changes. */
+/** Returns the variant in the shopper's own size, if it can be bought. Stable until the product changes. */
 export function usePreselectedProductSize({ product }: { product: CorlaProduct }): Variant | undefined {
   const { data: customer } = useVoskCustomerQuery();
   const { data: tags } = useDefinedQuery(customerTagsQuery());
@@ -22,7 +22,7 @@ export function usePreselectedProductSize({ product }: { product: CorlaProduct }
   };
   const [found, setFound] = useState(find);
   if (found.product === product) return found.variant;
-  // Found once for each product: the shopper could buy the wrong size if it changed by itself.
+  // Computed once per product: if the selection changed by itself, the shopper could buy the wrong size.
   const next = find();
   setFound(next);
   return next.variant;

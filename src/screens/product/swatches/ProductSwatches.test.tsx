@@ -26,7 +26,7 @@ const tees = swatches.map(
   }),
 );
 
-test.each(tees)('of all colors, only that of "$title" is marked on its page', async (tee) => {
+test.each(tees)('only the color of "$title" is marked on its page', async (tee) => {
   const colors = tees.map(({ slug }) => slug);
   availableQuery(colors).write(colors);
   await render(

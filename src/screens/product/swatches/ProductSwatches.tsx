@@ -13,20 +13,20 @@ import { SwatchButton } from './SwatchButton';
 type Props = {
   product: CorlaProduct;
   onSwatchSelect: (swatch: ProductSwatch) => unknown;
-  /** Names the color of the visible product. */
+  /** Shows the name of the visible color. */
   showSelectedVariant?: boolean;
   showLessSwatches?: boolean;
   showDivider?: boolean;
-  /** Takes up its place also when there is nothing to choose, so that rows of products are equally high. */
+  /** Reserves the row's height even without colors, so that adjacent products have the same height. */
   reserveSpace?: boolean;
-  /** Beyond the edge of the screen: the row keeps its place, with nothing rendered in it. */
+  /** Whether the row is off-screen: it keeps its height, but renders no colors. */
   isFar?: boolean;
 };
 
-const FEW = 4;
+const MAX_COLLAPSED = 4;
 const ROW_HEIGHT = 32;
 
-/** The other colors in which a product can be bought. */
+/** The colors that a product is available in. */
 export function ProductSwatches({
   product,
   onSwatchSelect,
@@ -41,15 +41,15 @@ export function ProductSwatches({
   const { data, isLoading } = useDefinedQuery(availableQuery(names), { enabled: names.length > 0 });
   const available = swatches.filter((swatch) => data?.includes(swatch.product));
   const [, color] = getTitle(product.title);
-  // A single row has its room, and comes after the images and prices around it.
+  // A short row has a fixed height, so it can render after the images and prices around it.
   const isDue = useDeferredValue(!isFar, !showLessSwatches);
-  // The row keeps its room until the colors are known, so that nothing below it jumps.
+  // Reserves the row's height until the colors are known, so that the content below doesn't jump.
   const hasRow = isLoading || available.length > 0;
   if (!hasRow && !color) return null;
   if (!hasRow && reserveSpace) return <View style={{ height: ROW_HEIGHT }} />;
 
   const rendered = isDue ? available : [];
-  const shown = showLessSwatches ? rendered.slice(0, FEW) : rendered;
+  const shown = showLessSwatches ? rendered.slice(0, MAX_COLLAPSED) : rendered;
   const isLook = product.productType === SHOPIFY_PRODUCT_TYPE.LOOK;
   return (
     <View>

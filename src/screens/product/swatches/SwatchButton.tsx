@@ -8,10 +8,10 @@ import { createStyles, useStyles } from '@/theme/styles';
 
 type Props = { swatch: ProductSwatch; isSelected: boolean; onSelect: (swatch: ProductSwatch) => unknown };
 
-/** The area around a color that can be pressed, too. It is narrow at the sides, where the next color is close. */
-const AROUND = { bottom: 8, left: 2, right: 2, top: 8 };
+/** The hit slop around a color. It is narrow at the sides, where the next color is close. */
+const SWATCH_HIT_SLOP = { bottom: 8, left: 2, right: 2, top: 8 };
 
-/** One color, as a small round image of its cloth. */
+/** A color, as a small round image of its fabric. */
 export function SwatchButton({ swatch, isSelected, onSelect }: Props) {
   const { palette, styles } = useStyles(stylesFactory);
   const [isPending, setPending] = useState(false);
@@ -26,9 +26,9 @@ export function SwatchButton({ swatch, isSelected, onSelect }: Props) {
       accessibilityLabel={swatch.product}
       accessibilityRole="imagebutton"
       aria-selected={isSelected}
-      // The label is a handle or an id, and in English everywhere.
+      // The swatch's own label is a handle or an id, and always English.
       details={[getTitle(swatch.swatch)[1]]}
-      hitSlop={AROUND}
+      hitSlop={SWATCH_HIT_SLOP}
       onPress={select}
       style={[
         styles.ring,
@@ -42,6 +42,6 @@ export function SwatchButton({ swatch, isSelected, onSelect }: Props) {
 
 const stylesFactory = createStyles(({ systemBackgroundSecondary }) => ({
   ring: { borderRadius: 12, borderWidth: 1, padding: 2 },
-  // The ground is seen until the image has loaded.
+  // Visible until the image has loaded.
   cloth: { backgroundColor: systemBackgroundSecondary, borderRadius: 9, height: 18, width: 18 },
 }));

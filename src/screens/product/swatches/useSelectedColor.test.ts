@@ -15,7 +15,7 @@ const [color = '', other = ''] = catalogue.flatMap((product) => {
   return sibling ? [product.handle, sibling.handle] : [];
 });
 
-test('a color for members is shown to members only, also in the tile of another color', async () => {
+test('a color for members is shown to members only, even in another color’s tile', async () => {
   injectStore(store);
   const { fetchProduct } = await import('@/commerce/storefront/shop');
   const { useSelectedColor } = await import('./useSelectedColor');

@@ -4,7 +4,7 @@ import { productQuery } from '@/commerce/products/queries/fetchShopifyProduct';
 import type { CorlaProduct, ProductSwatch } from '@/records/shop/CorlaProduct';
 import { useDefinedQuery } from '@/state/query/defineQuery';
 
-/** Reads a product by its handle, unless it is known, and returns whether it is there, and for this customer. */
+/** Loads a product by its handle unless it is cached, and returns whether it exists and this customer may see it. */
 async function canShow(handle: string): Promise<boolean> {
   const query = productQuery(handle);
   if (!query.read()) await query.prefetch();
@@ -13,11 +13,9 @@ async function canShow(handle: string): Promise<boolean> {
   return shown.length > 0;
 }
 
-/**
- * The product that a tile shows: the given one, or the one in the color that was pressed last, as the shop has it now.
- */
+/** Returns the product that a tile shows: the given one, or the color that was pressed last, with its current data. */
 export function useSelectedColor(given: CorlaProduct) {
-  // A list may recycle the tile for another product, for which the choice does not count.
+  // Lists recycle tiles for other products, which must not inherit the selection.
   const [choice, setChoice] = useState<{ insteadOf: string; handle: string }>();
   const handle = choice?.insteadOf === given.id ? choice.handle : '';
   const { data: selected } = useDefinedQuery(productQuery(handle), { enabled: handle !== '' });

@@ -8,13 +8,13 @@ import { FavoriteBrandHeart } from './FavoriteBrandHeart';
 
 type Props = {
   brand: Brand;
-  /** The color of the heart, which only members have. */
+  /** The color of the heart. Undefined for guests, who have none. */
   heartColor: string | undefined;
   isFavorite: boolean;
   numberOfLines?: number;
 };
 
-/** A brand's name, which opens the brand's collection. For members a heart stands before it. */
+/** A brand's name, which opens the brand's collection. Members see a heart before it. */
 export function BrandLine({ brand, heartColor, isFavorite, numberOfLines = 1 }: Props) {
   const { push } = useNavigator();
   const { resourceId, title } = brand;

@@ -16,7 +16,7 @@ type Props = {
   showsFavorites: boolean;
 };
 
-/** The brands by their first letters, below a member's favorites. */
+/** The brands by first letter, below a member's favorites. */
 export function BrandList({ brands, favoriteBrands, showsFavorites }: Props) {
   const heartColor = useHeartColor();
   const byId = new Map(brands.map((brand) => [brand.id, brand]));
@@ -54,7 +54,7 @@ export function BrandList({ brands, favoriteBrands, showsFavorites }: Props) {
   );
 }
 
-/** The room for the letters at the side. */
+/** The width of the alphabet index at the side. */
 const SIDE = 32;
 
 const styles = StyleSheet.create({

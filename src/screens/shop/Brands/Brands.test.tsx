@@ -2,10 +2,10 @@ import { fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen, pressButton } from '@tests/harness/openScreen';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
 
-/** The hearts in the order of the page: the favorites' own come first. */
+/** In page order: the hearts of the favorites section come first. */
 const getHearts = () => screen.getAllByLabelText('Favorite Button');
 
-test('a guest finds every brand once, and opens one', async () => {
+test('a guest sees each brand once, and opens one', async () => {
   const app = await openScreen('/shop/brands');
   expect(await screen.findAllByRole('button', { name: 'Corla' })).toHaveLength(1);
   expect(screen.queryByLabelText('Favorite Button')).toBeNull();
@@ -13,7 +13,7 @@ test('a guest finds every brand once, and opens one', async () => {
   await waitFor(() => expect(app.getRoute()?.name).toBe('ShopPIP'));
 });
 
-test('a list of brands that could not be read can be read again', async () => {
+test('a list of brands that failed to load can be retried', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const app = await openScreen('/discover');
   await app.services.order({ service: 'storefront', match: 'brands-men', status: 500, times: 1 });
@@ -23,7 +23,7 @@ test('a list of brands that could not be read can be read again', async () => {
   await screen.findByRole('button', { name: 'Corla' });
 });
 
-test('two brands can be marked at once, and a mark that the back-end refuses is taken back', async () => {
+test('two brands can be marked at once, and a mark that the back-end refuses is reverted', async () => {
   const app = await openScreen('/shop/brands', 'june');
   await screen.findByText('Favorite Brands (3)');
   const [, , , first, second] = getHearts();
@@ -49,7 +49,7 @@ test('two brands can be marked at once, and a mark that the back-end refuses is 
   expect(first).toBeSelected();
 });
 
-test('of many favorites six are shown until the shopper wants more', async () => {
+test('six of many favorites are shown until the shopper expands the list', async () => {
   await openScreen('/shop/brands', 'june');
   await screen.findByText('Favorite Brands (3)');
   const { loyaltyDataSourcePromise } = await import('@/backend/loyalty/loyaltyDataSource');

@@ -13,8 +13,8 @@ import { useMenuBrands } from './useMenuBrands';
 const LATE_AFTER_MS = 5 * ONE_SECOND_IN_MS;
 
 /**
- * The list of brands stands below a member's favorites, and waits for them a few seconds. Later ones stay away until
- * the shopper has left the page: the list would move under a finger.
+ * The member's favorites are above the list of brands, which waits a few seconds for them. If they arrive later, they
+ * stay hidden until the shopper has left the page, since the list would move while they press.
  */
 function useFavoritesInTime(): { isAwaited: boolean; isMissed: boolean } {
   const { status } = useMember();
@@ -28,7 +28,7 @@ function useFavoritesInTime(): { isAwaited: boolean; isMissed: boolean } {
   return { isAwaited: isLoading && !isMissed, isMissed };
 }
 
-/** Every brand from A to Z, and above them a member's favorites. */
+/** All brands from A to Z, below a member's favorites. */
 export default function Brands() {
   const { favoriteBrands = [], query } = useMenuBrands();
   const { isAwaited, isMissed } = useFavoritesInTime();

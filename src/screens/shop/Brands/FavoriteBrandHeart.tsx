@@ -8,7 +8,7 @@ import { addBrand, type Brand, removeBrand } from './brandNames';
 
 type Props = { brand: Brand; color: string; isFavorite: boolean; size?: number };
 
-/** Marks a brand as a member's favorite, and takes the mark off again. */
+/** Toggles whether a brand is one of the member's favorites. */
 export function FavoriteBrandHeart({ brand, color, isFavorite, size = 16 }: Props) {
   const { mutateAsync: changeBrands } = useFavoriteBrandsSetMutation();
   const { handleOnPress, loading } = useAction('favorite-brand', () =>

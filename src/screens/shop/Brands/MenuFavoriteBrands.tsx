@@ -9,10 +9,10 @@ import type { Brand } from './brandNames';
 
 type Props = { favoriteBrands: readonly Brand[]; heartColor: string | undefined };
 
-/** The number of brands shown at first. */
-const FEW = 6;
+/** The number of brands shown initially. */
+const INITIAL_COUNT = 6;
 
-/** The brands that a member has marked, in two columns. */
+/** A member's favorite brands in two columns. */
 export function MenuFavoriteBrands({ favoriteBrands, heartColor }: Props) {
   const [showsAll, setShowsAll] = useState(false);
   const count = favoriteBrands.length;
@@ -25,7 +25,7 @@ export function MenuFavoriteBrands({ favoriteBrands, heartColor }: Props) {
         <Text accessibilityRole="header" style={styles.title} type="georgia-xl">
           {i18n.string(keys.shop.favoriteBrands, { count })}
         </Text>
-        {count > FEW && (
+        {count > INITIAL_COUNT && (
           <Pressable
             accessibilityLabel={label}
             accessibilityRole="button"
@@ -44,7 +44,7 @@ export function MenuFavoriteBrands({ favoriteBrands, heartColor }: Props) {
         )}
       </View>
       <View style={styles.brands}>
-        {favoriteBrands.slice(0, showsAll ? count : FEW).map((brand) => (
+        {favoriteBrands.slice(0, showsAll ? count : INITIAL_COUNT).map((brand) => (
           <View key={brand.id} style={styles.brand}>
             <BrandLine brand={brand} heartColor={heartColor} isFavorite numberOfLines={2} />
           </View>

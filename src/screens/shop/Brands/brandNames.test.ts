@@ -16,21 +16,21 @@ test.each([
   ["its collection's handle", brandOf('Halden', '/collections/halden-goods'), 'Halden Goods', true],
   ['a Japanese handle', brandOf('Hoshi', '/collections/%E3%83%9B%E3%82%B7'), 'ホシ', true],
   ['another brand', brandOf('Halden'), 'haldenwest', false],
-  ['the Latin end of a Japanese handle', brandOf('ホシ', '/collections/ホシ-mens'), 'mens', false],
-  ['nothing that could be compared', brandOf('Halden'), '', false],
-])('whether a stored favorite with %s means the brand', (_name, brand, entry, isMeant) => {
+  ['the Latin suffix of a Japanese handle', brandOf('ホシ', '/collections/ホシ-mens'), 'mens', false],
+  ['an empty name', brandOf('Halden'), '', false],
+])('whether a stored favorite with %s matches the brand', (_name, brand, entry, isMeant) => {
   expect(isBrandEntry(brand, entry)).toBe(isMeant);
 });
 
 test.each([
-  ['every form of it', brandOf('Halden', '/collections/halden-co'), ['halden', 'Halden Womens', 'halden-co']],
-  ['a name that itself ends like a suffix', brandOf('Omen'), ['omen']],
-])('taking a brand away removes %s, and no other', (_name, brand, entries) => {
+  ['all its formats', brandOf('Halden', '/collections/halden-co'), ['halden', 'Halden Womens', 'halden-co']],
+  ['a name that ends like a suffix', brandOf('Omen'), ['omen']],
+])('removing a brand removes %s, and no other', (_name, brand, entries) => {
   const others = ['corlawomens', 'haldenwest'];
   expect(removeBrand([...others, ...entries], brand)).toEqual(others);
   expect(removeBrand(addBrand(others, brand), brand)).toEqual(others);
 });
 
-test("a line of the house's own is a brand of its own", () => {
+test('a house line is a separate brand', () => {
   expect(removeBrand(['corlawomens', 'corla'], brandOf('Corla'))).toEqual(['corlawomens']);
 });

@@ -1,24 +1,24 @@
 import type { ShopMenuItem } from '@/commerce/menus/ShopMenuItem';
 import { extractHandle } from '@/core/utilities/urls';
 
-/** Brands go by several names: the menus' title, their collection's handle, and what is kept as a member's favorite. */
+/** A brand can be identified by its title in the menus, its collection's handle, or a member's stored favorite. */
 
 export type Brand = Pick<ShopMenuItem, 'id' | 'resourceId' | 'title' | 'url'>;
 
 const HOUSE = 'corla';
 
-/** All but Latin and Japanese letters, and digits. */
+/** Everything except Latin letters, Japanese letters and digits. */
 const REST = /[^a-z\dぁ-ヺー々一-鿿]/g;
 
-/** A name for comparisons: without case, accents and punctuation. A name in another script stays as it is. */
+/** Normalizes a name for comparison: removes case, accents and punctuation. Names in other scripts stay unchanged. */
 export const normalizeBrandName = (name: string): string =>
   name.toLowerCase().normalize('NFD').replace(REST, '').normalize() || name;
 
-/** "haldenwomens" is the brand "halden"; the house's own lines are brands of their own. */
+/** Maps "haldenwomens" to the brand "halden". The house's own lines stay separate brands. */
 export const removeSuffixFromBrandName = (name: string): string =>
   name.startsWith(HOUSE) ? name : name.replace(/(wo)?mens?$/, '');
 
-/** Whether one of a member's favorites, in whichever form it was saved, means this brand. */
+/** Whether a stored favorite, in any of its formats, refers to this brand. */
 export function isBrandEntry({ title, url }: Brand, entry: string): boolean {
   const name = normalizeBrandName(entry);
   return name === normalizeBrandName(title) || name === normalizeBrandName(extractHandle(url) ?? title);

@@ -7,14 +7,14 @@ import { type Brand, isBrandEntry, normalizeBrandName } from './brandNames';
 
 type Menu = { items: readonly { items: readonly Brand[] }[] } | null | undefined;
 
-/** The brands of a menu, which holds them by their first letters. */
+/** Returns the brands of a menu, which groups them by first letter. */
 const listBrands = (menu: Menu): readonly Brand[] => menu?.items.flatMap(({ items }) => items) ?? [];
 
 let last: { menus: readonly Menu[]; brands: Brand[] } | undefined;
 
 /**
- * Each brand once, by title: the first of those that differ only in how they are written. There are hundreds, so the
- * screens that ask for them share the result.
+ * Merges the brands of all menus, sorted and without duplicates that differ only in spelling. Memoized across screens,
+ * since there are hundreds.
  */
 function mergeBrands(menus: readonly Menu[]): Brand[] {
   if (last && menus.every((menu, index) => menu === last?.menus[index])) return last.brands;
@@ -28,7 +28,9 @@ function mergeBrands(menus: readonly Menu[]): Brand[] {
   return brands;
 }
 
-/** The brands of the shop's menus, and the member's favorites. Both are undefined until all menus have been read. */
+/**
+ * Returns the brands of the shop's menus, and the member's favorites. Both are undefined until all menus have loaded.
+ */
 export function useMenuBrands() {
   const men = useShopifyMenuQuery({ handle: 'brands-men' });
   const women = useShopifyMenuQuery({ handle: 'brands-women' });
@@ -37,13 +39,13 @@ export function useMenuBrands() {
   const menus = [men, women, kids];
   const isLoading = menus.some((menu) => menu.isLoading);
   const found = mergeBrands(menus.map(({ data }) => data));
-  // If only some menus could be read, their brands are shown.
+  // If only some menus failed to load, the brands of the others are shown.
   const isError = !isLoading && !found.length && menus.some((menu) => menu.isError);
   const brands = isLoading || isError ? undefined : found;
   const entries = customer ? getFavoriteBrands(customer) : [];
   return {
     brands,
-    /** The brands as a query, for the page that lists them. */
+    /** The brands as a query result, for the page that lists them. */
     query: { data: brands, isError, refetch: () => invalidateQueries(['shopify', 'menu']) },
     favoriteBrands: brands?.filter((brand) => entries.some((entry) => isBrandEntry(brand, entry))),
   };

@@ -8,10 +8,10 @@ import { i18n, keys } from '@/i18n/i18n';
 
 type Props = { regulations: readonly string[]; expiryDate?: string | null };
 
-/** The rules of a collection that is open to members for a while, and the time when it closes. */
+/** The rules of a collection with early access for members, and the time when the access ends. */
 export function EarlyAccessRules({ expiryDate, regulations }: Props) {
   const { secondaryHexColor, tierColor } = useTierInfo();
-  // Both colors are the same until the tier is known, and for a tier with a single color.
+  // Both colors are the same until the tier is known, and for tiers with a single color.
   const ink = makeLegible(secondaryHexColor, tierColor);
   const end = formatWithTimezone(expiryDate, useAppTimezone(), 'MMMM D, h:mm a');
   const { closesAt, earlyAccessRules, regulationLine } = keys.id.loyalty.earlyAccess;

@@ -15,7 +15,7 @@ import { ThemeProvider } from '@/theme/ThemeProvider';
 type Props = {
   isOpen: boolean;
   onRequestClose: () => void;
-  /** Called when the collection that is visible already is pressed. */
+  /** Called when the current collection is pressed. */
   scrollToTop: () => void;
   subcollections: readonly CarouselCollection[];
 };
@@ -23,7 +23,7 @@ type Props = {
 const GLIDE_MS = 400;
 const DROP = 16;
 
-/** A row of the collections that belong to an offer, with their images. The row unfolds above the products. */
+/** An expandable row of an offer's collections with their images, above the products. */
 export function LoyaltyCollectionsCarousel({ isOpen, onRequestClose, scrollToTop, subcollections }: Props) {
   const { secondaryHexColor } = useTierInfo();
   const [wasOpened, setWasOpened] = useState(isOpen);
@@ -69,6 +69,6 @@ export function LoyaltyCollectionsCarousel({ isOpen, onRequestClose, scrollToTop
 
 const styles = StyleSheet.create({
   clip: { overflow: 'hidden' },
-  // The content keeps its full height while only a part of it is visible.
+  // The content keeps its full height while the row expands.
   content: { left: 0, paddingBottom: 20, position: 'absolute', right: 0, top: 0 },
 });

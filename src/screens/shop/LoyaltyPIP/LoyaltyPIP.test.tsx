@@ -7,7 +7,7 @@ test("a members' collection shows the rules of its offer, and a menu of related 
   await screen.findByText('Early Access Rules');
   expect(screen.getByText(/Closes at .* \d+:\d\d [ap]m /)).toBeVisible();
   expect(screen.getAllByText(/^• /)).toHaveLength(3);
-  // The offer was found by the collection's id, although the link holds its handle.
+  // The offer was found by the collection's id, although the link contains its handle.
   fireEvent.press(await screen.findByRole('menu', { name: 'Denim' }));
   fireEvent.press(await screen.findByRole('menuitem', { name: 'Men' }));
   await waitFor(() => expect(getRoute()?.params).toMatchObject({ categoryId: 'mens-sale' }));
@@ -15,20 +15,20 @@ test("a members' collection shows the rules of its offer, and a menu of related 
   await screen.findByRole('menu', { name: 'Men' });
 });
 
-test("the title of a members' collection without products opens its menu of pictures", async () => {
+test("the title of a members' collection without products opens its image menu", async () => {
   await openScreen('/id/pindex/postcards?relatedCollectionsHandle=related-sale');
   await screen.findByText('No Products Found');
   fireEvent.press(await screen.findByRole('menu', { name: 'Postcards' }));
   await screen.findByRole('button', { name: 'Mens Sale' });
 });
 
-test('a guest sees the collection without rules, filtered as the link says', async () => {
+test('a guest sees the collection without rules, with the link’s filters', async () => {
   await openScreen('/id/pindex/new-arrivals?filter.p.vendor=Corla');
   await screen.findByText('Filter & Sort (1)');
   expect(screen.queryByText('Early Access Rules')).toBeNull();
 });
 
-test('the editors’ tile before the products is hidden if a filter leaves no product', async () => {
+test('the editors’ tile before the products is hidden if the filters match no product', async () => {
   await openScreen('/id/pindex/new-arrivals');
   await screen.findByText('Earth Tones');
   fireEvent.press(screen.getByRole('button', { name: 'Filter & Sort' }));
@@ -39,7 +39,7 @@ test('the editors’ tile before the products is hidden if a filter leaves no pr
   expect(screen.queryByText('Earth Tones')).toBeNull();
 });
 
-test('a collection that could not be read has no filters, whose bar would lie over the ways out', async () => {
+test('a collection that failed to load has no filter bar, which would cover the buttons', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { services } = await openScreen('/discover');
   await services.order({ service: 'storefront', status: 500 });

@@ -7,19 +7,19 @@ import { useMemberOffer } from './useMemberOffer';
 import { useRulesFirst } from './useRulesFirst';
 
 type LoyaltyPIPRouteParams = {
-  /** The collection's handle, or its id in either form. */
+  /** The collection's handle, or its id in either format. */
   categoryId?: string;
   /** Product types, separated by commas. */
   product_type?: unknown;
-  /** The menu of the related collections, unless the offer names one. */
+  /** The menu of related collections. An offer's own menu takes precedence. */
   relatedCollectionsHandle?: string;
 };
 
 const isText = (entry: [string, unknown]): entry is [string, string] => typeof entry[1] === 'string';
 
-/** The page of a collection that is open to members. */
+/** A collection that is open to members. */
 export default function LoyaltyPIP({ params }: { params: LoyaltyPIPRouteParams }) {
-  // Every other parameter is a filter: its name is the filter's id, and it holds labels of values, separated by commas.
+  // Every other parameter is a filter, with the filter's id as its name and comma-separated value labels.
   const { categoryId, product_type, relatedCollectionsHandle, ...filters } = params;
   const productTypes = product_type ? String(product_type) : undefined;
   const page = usePIP({ categoryId, isLoyalty: true, productTypes });

@@ -37,12 +37,12 @@ const hasMenu = g.object({ menu: g.object({ handle: g.string() }) });
 
 const NOTHING = { id: '', products: [] };
 const NO_SIZE = { height: 0 };
-/** The time until the list is laid out and can be scrolled. */
+/** The time until the list has its layout and can scroll. */
 const LAYOUT_MS = 50;
-/** The distance that the shopper scrolls on before the open row of collections closes. */
+/** How far the shopper can scroll before the expanded row of collections closes. */
 const CLOSING_DISTANCE = 20;
 
-/** The content of a members' collection, in one list: the member's card, the offer's rules and the products. */
+/** A members' collection as a single list: the member's card, the offer's rules and the products. */
 export function LoyaltyPIPComponent({ collectionOffer, refinementQueries, ...props }: Props) {
   const page = use(PIPDataContext);
   const { topInset, visibleHeight } = useScreenDimensions();
@@ -69,30 +69,31 @@ export function LoyaltyPIPComponent({ collectionOffer, refinementQueries, ...pro
 
   const hasResponse = page.productIndex !== undefined;
   const showProducts = useEffectEvent(() => {
-    // Scrolling would close an open menu while the shopper is about to press one of its entries.
+    // Scrolling would close the menu while the shopper is about to press one of its entries.
     if (!isMenuOpen && scrollY.get() < stickyOffset) scrollToTitle();
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the card is there once the member is.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: also runs when the card appears or changes its height.
   useEffect(() => {
     if (!hasResponse) return;
     const timer = setTimeout(() => showProducts(), LAYOUT_MS);
     return () => clearTimeout(timer);
   }, [hasResponse, stickyOffset]);
 
-  const beginAnew = useEffectEvent(() => {
+  const showFirstProduct = useEffectEvent(() => {
     if (scrollY.get() > stickyOffset) scrollTo(stickyOffset, false);
   });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another order, or other filters, begin with the first product.
-  useEffect(() => beginAnew(), [page.productIndexKey]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new sort order or filter starts with the first product.
+  useEffect(() => showFirstProduct(), [page.productIndexKey]);
 
   const scrollWorklet: ScrollWorklet = (event, context) => {
     'worklet';
     const { y } = event.contentOffset;
     const isGoingDown = y > scrollY.get();
-    // The tab bar stays while only the card scrolls away. The list may end at the next whole pixel.
+    // The tab bar stays while only the card scrolls out of view. The scroll position may be rounded up to a whole
+    // pixel.
     const isCardLeaving = isGoingDown && y < stickyOffset + 1;
     moveTabBar(isCardLeaving ? { ...event, contentSize: NO_SIZE } : event, context);
-    // The page itself scrolls the card away, which must not close a menu that was opened meanwhile.
+    // The page itself scrolls the card out of view, which must not close a menu that was opened in the meantime.
     const isMenuLeaving = hasImages
       ? isGoingDown && y > stickyOffset + CLOSING_DISTANCE
       : y !== scrollY.get() && !isCardLeaving;

@@ -14,7 +14,7 @@ type Props = ReturnType<typeof useOfferCollections> & {
 
 export const OFFER_BAR_HEIGHT = 42;
 
-/** The title bar of a members' collection, with a menu of the other collections that belong to the offer. */
+/** The title bar of a members' collection, with a menu of the offer's other collections. */
 export function OfferBar({ hasImages, isMenuOpen, subcollections, title, ...props }: Props) {
   const { scrollToTitle, setMenuOpen } = props;
   const { open } = useNavigator();
@@ -22,7 +22,7 @@ export function OfferBar({ hasImages, isMenuOpen, subcollections, title, ...prop
   const hasMenu = subcollections.length > 0;
 
   const toggleMenu = () => {
-    // The row of images unfolds above the products, at the top of the list.
+    // The row of images expands above the products, at the top of the list.
     if (hasImages) scrollToTitle();
     setMenuOpen(!isMenuOpen);
   };

@@ -5,7 +5,7 @@ import Animated, { type SharedValue, useAnimatedStyle } from 'react-native-reani
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import { createStyles, useStyles } from '@/theme/styles';
 
-/** Moves a view up with a list, from `distance` points below its place until it is there. */
+/** Returns a style that moves a view up with a list, from `distance` points below its final position. */
 function useMoveWithList(scrollY: SharedValue<number>, distance: number) {
   return useAnimatedStyle(() => ({
     transform: [{ translateY: Math.max(distance - scrollY.get(), 0) }],
@@ -14,27 +14,27 @@ function useMoveWithList(scrollY: SharedValue<number>, distance: number) {
 
 type Props = ReadAtProps & {
   scrollY: SharedValue<number>;
-  /** The scroll position at which the bar reaches the top, where it stays. */
+  /** The scroll position at which the bar reaches the top and stays there. */
   offset: number;
 };
 
-/** Lies over a list and scrolls with it, until it would leave the screen. The style is that of the bar itself. */
+/** A sticky bar over a list: it scrolls with the list until it reaches the top. `style` applies to the bar itself. */
 export function PinnedBar({ children, offset, place, scrollY, style }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { topInset } = useScreenDimensions();
-  const movedPlace = useMoveWithList(scrollY, offset);
+  const scrollStyle = useMoveWithList(scrollY, offset);
   return (
     <ReadAt place={place} style={styles.layer}>
       <View pointerEvents="none" style={[styles.top, { height: topInset }]}>
-        <Animated.View style={[styles.cover, { height: topInset }, movedPlace]} />
+        <Animated.View style={[styles.cover, { height: topInset }, scrollStyle]} />
       </View>
-      <Animated.View style={[{ marginTop: topInset }, style, movedPlace]}>{children}</Animated.View>
+      <Animated.View style={[{ marginTop: topInset }, style, scrollStyle]}>{children}</Animated.View>
     </ReadAt>
   );
 }
 
 const stylesFactory = createStyles(({ systemBackgroundPrimary }) => ({
-  // The list is rendered after the bar, since the Tab key comes to the bar first.
+  // The bar comes before the list in the tree, so that it is first in the tab order.
   layer: { ...StyleSheet.absoluteFill, pointerEvents: 'box-none', zIndex: 1 },
   top: { left: 0, overflow: 'hidden', position: 'absolute', right: 0, top: 0 },
   cover: { backgroundColor: systemBackgroundPrimary },

@@ -6,7 +6,7 @@ import { PIPDataContext } from '@/screens/shop/productIndex/PIPDataContext';
 import { PIPGhost } from '@/screens/shop/productIndex/PIPGhost';
 import { PIPNoResults } from '@/screens/shop/productIndex/PIPNoResults';
 
-/** Stands in place of a collection's products while they load, after a failure, and when there are none. */
+/** Replaces a collection's products while they load, after a failure, and if there are none. */
 export function ProductsPlaceholder() {
   const { productIndex, productIndexHasFailed, productIndexRefetch } = use(PIPDataContext);
   if (productIndexHasFailed) {

@@ -17,7 +17,7 @@ export type MemberOffer = {
 
 const LIVE = { group: ACCESS_GROUP.Live };
 
-/** Finds the member's offer that opens a collection, and reports that the collection is viewed. */
+/** Returns the member's offer for a collection, and reports the view of the collection. */
 export function useMemberOffer(categoryId: string | undefined, productIndexId: string | undefined) {
   const cleanOut = useDefinedPages(cleanOutQuery(LIVE));
   const earlyAccess = useDefinedPages(earlyAccessQuery(LIVE));

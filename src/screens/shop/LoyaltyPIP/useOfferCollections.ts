@@ -5,10 +5,10 @@ import { useRelatedCollectionsQuery } from '@/commerce/collections/relatedCollec
 import { cleanText } from '@/core/utilities/text';
 import { PIPDataContext } from '@/screens/shop/productIndex/PIPDataContext';
 
-/** Removes "Exclusive Access - " and the like: the bar's color says that already. */
+/** Removes prefixes such as "Exclusive Access - ", which the bar's color already indicates. */
 const removePrefix = (title: string) => cleanText(title).replace(/^(?:exclusive|early) ?access - ?/i, '');
 
-/** The collections related to a members' one, with their titles from the shop's menu. */
+/** Returns the collections related to a members' collection, with their titles from the shop's menu. */
 export function useOfferCollections(relatedCollectionsHandle: string | undefined) {
   const { productIndex } = use(PIPDataContext);
   const { data: related } = useRelatedCollectionsQuery({ relatedCollectionsHandle });
@@ -22,11 +22,11 @@ export function useOfferCollections(relatedCollectionsHandle: string | undefined
   const subcollections = (collections ?? []).map((collection) => ({
     ...collection,
     menuTitle: cleanText(getMenuTitle(collection.handle) ?? collection.title),
-    /** The other collection's page gets the same menu. */
+    /** Passes the menu on, so that the other collection's page has the same one. */
     path: `/id/pindex/${collection.handle}?relatedCollectionsHandle=${menu}`,
   }));
   return {
-    /** False if a collection has no image: the menu then shows titles only. */
+    /** If any collection has no image, the menu only shows titles. */
     hasImages: subcollections.every(getOwnNavImage),
     subcollections,
     title: removePrefix(getMenuTitle(productIndex?.handle) ?? productIndex?.title ?? ''),

@@ -7,11 +7,11 @@ import type { PIPData } from '@/screens/shop/productIndex/PIPDataContext';
 const LATE_AFTER_MS = 3 * ONE_SECOND_IN_MS;
 
 /**
- * The data of a collection's page. Products kept for members wait up to three seconds while the member's offers are read: the
- * offer's rules stand above them, and would push them down.
+ * Returns the data of a collection's page. Products for members stay hidden for up to three seconds while the member's
+ * offers load, since the offer's rules appear above the products and would push them down.
  */
 export function useRulesFirst(page: PIPData, isReadingOffers: boolean): PIPData {
-  // The offers are read once the member is known.
+  // The offers load after the member's record.
   const isReading = useMember().status === 'loading' || isReadingOffers;
   const isLate = useLasting(isReading, LATE_AFTER_MS);
   const isAwaited =

@@ -8,7 +8,7 @@ import { deleteStorageValue, setStorageValue } from '@/core/storage/storage';
 import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAccountAuthState';
 import { sendLink } from '@/navigation/testing/page';
 
-test('the title opens a menu of related collections, and a product is opened with its collection', async () => {
+test('the title opens a menu of related collections, and a product opens with its collection', async () => {
   const { getRoute } = await openScreen('/shop/pindex/new-arrivals');
   fireEvent.press(await screen.findByLabelText('Collections Menu'));
   fireEvent.press(await screen.findByRole('menuitem', { name: 'Kids' }));
@@ -20,7 +20,7 @@ test('the title opens a menu of related collections, and a product is opened wit
   await screen.findByRole('link', { name: 'Kids Latest' });
 });
 
-test('a product is prefetched as the finger touches its tile, with the same retries as on its page', async () => {
+test('touching a tile prefetches its product, with the same retries as on the product page', async () => {
   const { services } = await openScreen('/shop/pindex/mens-footwear');
   const [tile] = await screen.findAllByRole('link', { name: /^Field High/ });
   if (!tile) throw new Error('The product is missing.');
@@ -34,37 +34,37 @@ test('a product is prefetched as the finger touches its tile, with the same retr
   expect(await getResponses()).toBe(2);
 });
 
-test('a link can limit a collection to types of products', async () => {
+test('a link can filter a collection by product type', async () => {
   const { services } = await openScreen('/shop/pindex/mens?product_type=Denim, Boots');
   await screen.findAllByText(/Jean/);
-  const asked = (await services.received()).flatMap(
+  const requests = (await services.received()).flatMap(
     ({ body }) => /"filters":(\[.*?\])/.exec(body)?.[1] ?? [],
   );
-  expect(asked).toEqual(['[{"productType":"Denim"},{"productType":"Boots"}]']);
+  expect(requests).toEqual(['[{"productType":"Denim"},{"productType":"Boots"}]']);
 });
 
-test('subcollections stand one after the other, and their pages need no further request', async () => {
+test('subcollections are shown one after the other, and their pages need no further request', async () => {
   const { getRoute, services, settle } = await openScreen('/shop/pindex/kids');
   await waitFor(() => expect(screen.queryAllByText('Kids Clothing').length).toBe(2));
   fireEvent.press(screen.getByLabelText('Collections Menu'));
   fireEvent.press(await screen.findByRole('menuitem', { name: 'Kids Clothing' }));
   await waitFor(() => expect(getRoute()?.params).toMatchObject({ categoryId: 'kids-clothing' }));
   await settle(300);
-  const asked = (await services.received())
+  const requests = (await services.received())
     .map(({ body }) => body)
     .filter((body) => body.includes('"operationName":"productIndex"'));
-  expect(new Set(asked).size).toBe(asked.length);
+  expect(new Set(requests).size).toBe(requests.length);
   // A request by handle would come from the subcollection's own page.
-  expect(asked.filter((body) => body.includes('"handle":"kids-clothing"'))).toEqual([]);
+  expect(requests.filter((body) => body.includes('"handle":"kids-clothing"'))).toEqual([]);
 });
 
-test('a collection without products of its own shows those of its subcollections', async () => {
+test('a collection without its own products shows those of its subcollections', async () => {
   await openScreen('/shop/pindex/gift-guide');
   await screen.findAllByText(/Candle|Vase/);
   expect(screen.queryByText('No Products Found')).toBeNull();
 });
 
-test('a price filter applies to a page with subcollections, and still stands in the sheet', async () => {
+test('a price filter applies to a page with subcollections, and stays selected in the sheet', async () => {
   const { services } = await openScreen('/shop/pindex/kids');
   await waitFor(() => expect(screen.queryAllByText('Kids Clothing').length).toBe(2));
   fireEvent.press(screen.getByRole('button', { name: 'Filter & Sort' }));
@@ -73,13 +73,13 @@ test('a price filter applies to a page with subcollections, and still stands in 
   fireEvent.press(screen.getByRole('button', { name: 'Apply' }));
   fireEvent.press(await screen.findByText('Filter & Sort (1)'));
   await screen.findByText(/^Price: \$200 - /);
-  const asked = (await services.received()).filter(({ body }) => body.includes('"min":200'));
-  expect(asked).toHaveLength(1);
-  // The title no longer stands above a section.
+  const requests = (await services.received()).filter(({ body }) => body.includes('"min":200'));
+  expect(requests).toHaveLength(1);
+  // The title is no longer above a section.
   expect(screen.queryByText('Kids Clothing', { includeHiddenElements: true })).toBeNull();
 });
 
-test('a price filter that leaves no product keeps the currency of the list', async () => {
+test('a price filter that matches no product keeps the list’s currency', async () => {
   // The shop doesn't deliver to Kuwait, and shows its own prices.
   await setStorageValue('currencyCountry', 'KW');
   const { settle } = await openScreen('/shop/pindex/new-arrivals');
@@ -95,7 +95,7 @@ test('a price filter that leaves no product keeps the currency of the list', asy
   await deleteStorageValue('currencyCountry');
 });
 
-test('a tile shows the color that was pressed last, also when the response for another comes later', async () => {
+test('a tile shows the color that was pressed last, even if the response for another one arrives later', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { services, settle } = await openScreen('/shop/pindex/new-arrivals');
   const slow = await screen.findByLabelText('nettle-cardigan-camel');
@@ -107,13 +107,13 @@ test('a tile shows the color that was pressed last, also when the response for a
   await response();
   await settle(300);
   expect(screen.getByLabelText('nettle-cardigan-navy')).toBeSelected();
-  // The tile follows each response that has its product.
+  // The tile updates with each response that contains its product.
   await services.setValue('prices', { 'nettle-cardigan-navy': 4000 });
   await productQuery('nettle-cardigan-navy').fetch({ refetch: 'force' });
   await screen.findByText('$4,000.00');
 });
 
-test('a collection that could not be read is not shown as empty, and can be read again during the next attempt', async () => {
+test('a collection that failed to load is not shown as empty, and can be retried during the next attempt', async () => {
   const { services } = await openScreen('/shop/pindex/new-arrivals');
   const menu = await screen.findByLabelText('Collections Menu');
   await services.order({ service: 'storefront', match: 'kids-latest', status: 500, times: 1 });
@@ -127,33 +127,33 @@ test('a collection that could not be read is not shown as empty, and can be read
   await screen.findAllByText(/Kids .*Tee/);
 });
 
-/** The requests for pages of collections that the shop has received. */
-const getAsked = async (services: Running) =>
+/** Returns the requests for collection pages that the shop has received. */
+const getRequests = async (services: Running) =>
   (await services.received()).filter(({ body }) => body.includes('"operationName":"productIndex"'));
 
-test('"Retry" reads a list once, also while the member’s token could not be renewed', async () => {
+test('"Retry" loads a list once, even while the member’s token could not be refreshed', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { services, settle } = await openScreen('/account/details', 'june');
   await services.order({ service: 'storefront', match: 'query productIndex', status: 503, body: {} });
   await sendLink('corla://shop/pindex/new-arrivals');
   const retry = await screen.findByLabelText('Retry');
-  // By then the list's own attempts are over.
+  // By then the list's own retries are over.
   await settle(1500);
   await services.reset();
   await services.order({ service: 'vosk', match: 'accessTokenRefresh', status: 503 });
   fireEvent.press(retry);
   await screen.findByText('Filter & Sort');
-  expect(await getAsked(services)).toHaveLength(1);
+  expect(await getRequests(services)).toHaveLength(1);
 });
 
 test.each(['/shop/pindex/archive-access', '/id/pindex/archive-access'])(
-  'a member who follows a link to %s signed out is asked to sign in, and then sees the products',
+  'a signed-out member who follows a link to %s sees a sign-in prompt, and then the products',
   async (path) => {
     const { services, store } = await openScreen(path);
     await screen.findByText(/Sign in to see whether/);
     screen.getByRole('button', { name: 'Sign In to Corla' });
     expect(screen.queryByText('No Products Found')).toBeNull();
-    expect(await getAsked(services)).toHaveLength(1);
+    expect(await getRequests(services)).toHaveLength(1);
     await signInToApp(services, 'june@corla.test');
     await act(() => syncCustomerAccountAuthState(store.dispatch));
     await screen.findByText('Filter & Sort');
@@ -162,11 +162,11 @@ test.each(['/shop/pindex/archive-access', '/id/pindex/archive-access'])(
   },
 );
 
-test('a member who waits for access is told so at once, and sees the products when it comes, however slowly', async () => {
+test('a member who waits for access sees a message at once, and the products as soon as it is granted, however slowly', async () => {
   const { services } = await openScreen('/shop/pindex/archive-access', 'theo');
   await screen.findByText(/is on its way/);
-  // Once with the member's tags as they were, and once as they are.
-  expect(await getAsked(services)).toHaveLength(2);
+  // Once with the previous tags of the member, and once with the current ones.
+  expect(await getRequests(services)).toHaveLength(2);
   expect(screen.queryByText('No Products Found')).toBeNull();
   const body = { data: { customer: { tags: ['ll-archive-access'] } } };
   await services.order({
@@ -174,7 +174,7 @@ test('a member who waits for access is told so at once, and sees the products wh
     match: 'CustomerTags',
     status: 200,
     body,
-    // Longer than the time between two attempts.
+    // Longer than the delay between two retries.
     delayMs: 6000,
   });
   await screen.findByText('Filter & Sort');
@@ -184,7 +184,7 @@ test('a member who waits for access is told so at once, and sees the products wh
 const forMembers = catalogue.find(({ tags }) => tags.includes('ll-archive-access'));
 
 test.each(['/shop/pindex/archive-access', `/shop/PDP/${forMembers?.handle}`])(
-  'a member who has bought with their access is told so on %s, and no access is waited for',
+  'a member who has used their access sees a message on %s, and the app does not poll for access',
   async (path) => {
     const { services } = await openScreen('/cart');
     screen.unmount();
@@ -193,11 +193,11 @@ test.each(['/shop/pindex/archive-access', `/shop/PDP/${forMembers?.handle}`])(
     await services.order({ service: 'customerAccount', match: 'CustomerTags', status: 200, body });
     await openScreen(path, 'theo');
     await screen.findByText(/already bought with your access/);
-    expect((await getAsked(services)).length).toBeLessThan(2);
+    expect((await getRequests(services)).length).toBeLessThan(2);
   },
 );
 
-test("a member's favourite brand is marked on its own page, and the mark can be removed there", async () => {
+test("a member's favorite brand is marked on its own page, where the mark can be removed", async () => {
   const { services } = await openScreen('/shop/pindex/moss-ember', 'june');
   const heart = await screen.findByRole('button', { name: 'Favorite Button', selected: true });
   fireEvent.press(heart);

@@ -17,24 +17,24 @@ import { useDefinedPages } from '@/state/query/definePagedQuery';
 import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
 
 export type PIPRouteParams = {
-  /** The collection's handle, or its id in either form. */
+  /** The collection's handle, or its id in either format. */
   categoryId?: string;
   /** Product types, separated by commas. */
   product_type?: unknown;
-  /** Filters by their ids, each with labels of values, separated by commas. */
+  /** Filters by id, each with comma-separated value labels. */
   refinements?: unknown;
 };
 
 const isLabels = g.record(g.string());
 
-/** Prefetches the products that a collection's page shows first, and their images. */
+/** Prefetches the first page of a collection's products, and their images. */
 export async function prefetchProducts(categoryId: string): Promise<void> {
   const list = productIndexQuery({ categoryId });
   await list.prefetch();
   await preloadTileImages(list.read()?.pages[0]?.products ?? []);
 }
 
-/** The page of a collection's products, which every tab can show. */
+/** The products of a collection, available in every tab. */
 export default function PIP({ params }: { params: PIPRouteParams }) {
   const { categoryId, product_type, refinements } = params;
   const page = usePIP({ categoryId, productTypes: product_type ? String(product_type) : undefined });

@@ -9,7 +9,7 @@ import { useProductList } from '@/screens/shop/productIndex/useProductList';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
 import { useProductIndexSearchQuery } from './useProductIndexSearchQuery';
 
-/** The page of a search's results, which works like that of a collection. */
+/** The search results, with the same features as a collection. */
 export default function PIPSearch({ params }: { params: { keyword?: unknown } }) {
   const keyword = String(params.keyword ?? '');
   const [selected, updateRefinements] = useState<SelectedRefinements>();
@@ -20,7 +20,7 @@ export default function PIPSearch({ params }: { params: { keyword?: unknown } })
   const page = {
     ...emptyPIPData,
     ...list,
-    // Not from the response, which leaves out values without products.
+    // Not taken from the response, which omits values without products.
     refinements: appendInStockSearchFilter(selected),
     updateRefinements,
     updateSortBy,

@@ -13,7 +13,7 @@ type PageData = NonNullable<CorlaProductIndex['pageData']>;
 
 type Options = {
   keyword: string;
-  /** False searches for sold-out products. */
+  /** `false` searches for sold-out products. */
   available?: boolean;
   pageSize?: number;
   refinements?: SelectedRefinements;
@@ -23,8 +23,8 @@ type Options = {
 const productIndexSearchQuery = definePagedQuery(
   ({ available = true, keyword, pageSize = PAGE_SIZE, refinements, sortBy }: Options) => {
     const readPage = (pageData: PageData) => {
-      const wanted = appendInStockSearchFilter(refinements, available);
-      const query = productIndexParamsToProductQuery(keyword, pageData, wanted, sortBy);
+      const filters = appendInStockSearchFilter(refinements, available);
+      const query = productIndexParamsToProductQuery(keyword, pageData, filters, sortBy);
       return search(keyword, query);
     };
     return {
@@ -54,6 +54,6 @@ const productIndexSearchQuery = definePagedQuery(
   },
 );
 
-/** Reads the results of a search page by page. Pages without any product that the shop still shows are skipped. */
+/** Loads search results page by page. Skips pages on which the shop no longer shows any product. */
 export const useProductIndexSearchQuery = ({ enabled, ...options }: Options & { enabled?: boolean }) =>
   useDefinedPages(productIndexSearchQuery(options), { enabled });

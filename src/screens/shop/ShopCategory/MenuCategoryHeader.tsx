@@ -8,7 +8,7 @@ import { i18n, keys } from '@/i18n/i18n';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { createStyles, useStyles } from '@/theme/styles';
 
-/** The header of a submenu: a back button, and the title of the menu's entry. */
+/** The header of a submenu: a back button and the title of the parent entry. */
 export function MenuCategoryHeader({ category: { title } }: { category: Pick<ShopMenuItem, 'title'> }) {
   const { palette, styles } = useStyles(stylesFactory);
   const { pop } = useNavigator();

@@ -7,13 +7,13 @@ test('a link to a submenu opens the shop’s main menu instead', async () => {
   expect(app.getRoute()?.name).toBe('ShopHome');
 });
 
-test('a submenu shows the entries below its own, and leads back', async () => {
+test('a submenu shows its entries and has a back button', async () => {
   const app = await openScreen('/shop');
   fireEvent.press(await screen.findByRole('tab', { name: 'Men' }));
   await pressButton('Clothing');
   await screen.findByRole('header', { name: 'Clothing' });
   expect(screen.getByRole('button', { name: 'Knitwear' })).toBeVisible();
-  // The entries that stand below all tabs of the shop are not repeated here.
+  // The entries below all tabs of the shop are not repeated here.
   expect(screen.queryByRole('button', { name: 'Gift Cards' })).toBeNull();
   fireEvent.press(screen.getByLabelText('Go Back Button'));
   await waitFor(() => expect(app.getRoute()?.name).toBe('ShopHome'));

@@ -9,14 +9,14 @@ import { MenuPage } from '@/screens/shop/menu/MenuPage';
 import { MenuSearchBar } from '@/screens/shop/search/MenuSearchBar';
 import { MenuCategoryHeader } from './MenuCategoryHeader';
 
-/** A submenu of the shop: one entry of the menu, with the entries below it. */
+/** A submenu of the shop. */
 export default function ShopCategory() {
   const category = validate(useRouteParams().category, isShopMenuItem);
-  // The menu passes the entry as a parameter. A link from outside has none.
+  // The menu passes the entry as a parameter. External links have none.
   const isLost = !category;
   useEffect(() => {
     if (!isLost) return;
-    // The navigator of an app that a link has started can move only once this screen is rendered.
+    // After a cold start from a link, the navigator isn't ready until this screen has rendered.
     const timer = setTimeout(() => returnToRoot('ShopTab'));
     return () => clearTimeout(timer);
   }, [isLost]);

@@ -11,16 +11,16 @@ type Props = {
   titles: readonly string[];
   index: number;
   onPress: (index: number) => void;
-  /** The position of the swiped pages, which the line below the titles follows. */
+  /** The scroll position of the pages, which the underline follows. */
   position: SharedValue<number>;
 };
 
 type Place = Pick<LayoutRectangle, 'x' | 'width'>;
 
 const NOWHERE: Place = { x: 0, width: 0 };
-/** More titles than these don't fit beside each other. */
-const MOST_FIXED = 4;
-/** The margin at both sides of a title, in a bar that scrolls. */
+/** More titles than this don't fit side by side. */
+const MAX_FIXED = 4;
+/** The margin on both sides of a title in a scrolling bar. */
 const MARGIN = 16;
 
 /** The titles of the shop's tabs. */
@@ -30,7 +30,7 @@ export function MenuTabBar({ index, onPress, position, titles }: Props) {
   const bar = useRef<ScrollView>(null);
   const [measured] = useState(() => new Map<number, Place>());
   const places = useSharedValue<readonly Place[]>([]);
-  const isFixed = titles.length <= MOST_FIXED;
+  const isFixed = titles.length <= MAX_FIXED;
   const margin = isFixed ? 0 : MARGIN;
 
   const reveal = ({ width, x }: Place) => bar.current?.scrollTo({ x: x + (width - screenWidth) / 2 });
@@ -46,10 +46,13 @@ export function MenuTabBar({ index, onPress, position, titles }: Props) {
 
   const underline = useAnimatedStyle(() => {
     const before = Math.floor(position.get());
-    const way = position.get() - before;
+    const progress = position.get() - before;
     const from = places.get()[before] ?? NOWHERE;
     const to = places.get()[before + 1] ?? from;
-    return { left: from.x + way * (to.x - from.x), width: from.width + way * (to.width - from.width) };
+    return {
+      left: from.x + progress * (to.x - from.x),
+      width: from.width + progress * (to.width - from.width),
+    };
   });
 
   return (
@@ -89,7 +92,7 @@ export function MenuTabBar({ index, onPress, position, titles }: Props) {
 const stylesFactory = createStyles(({ iconStrokeSelected, systemBackgroundPrimary }) => ({
   bar: { backgroundColor: systemBackgroundPrimary, flexGrow: 0 },
   fixed: { width: '100%' },
-  // The first title is aligned with the titles of the menu below.
+  // Aligns the first title with the menu below.
   loose: { paddingHorizontal: MENU_MARGIN - MARGIN },
   tab: { alignItems: 'center', height: 44, justifyContent: 'center' },
   fixedTab: { flex: 1 },

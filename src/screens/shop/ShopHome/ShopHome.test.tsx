@@ -8,23 +8,23 @@ import { deleteStorageValues } from '@/core/storage/storage';
 
 type App = Awaited<ReturnType<typeof openScreen>>;
 
-/** The names of the queries that the shop has received. */
+/** Returns the names of the queries that the shop has received. */
 const getQueryNames = async ({ services }: App) =>
   (await services.received()).flatMap(({ body, service }) =>
     service === 'storefront' ? (/query (\w+)/.exec(body)?.[1] ?? []) : [],
   );
 
-test('the menus of all tabs, and the images of their collections, each come in one response', async () => {
+test('the menus of all tabs load in one response, as do their collections’ images', async () => {
   const app = await openScreen('/shop');
   await screen.findByText(/Just Landed/);
   await app.settle(500);
   const names = await getQueryNames(app);
   const count = (name: string) => names.filter((other) => other === name).length;
-  // The menu below all tabs has a request of its own, which does not wait for the list of tabs.
+  // The menu below all tabs has its own request, which doesn't wait for the list of tabs.
   expect([count('metaobjects'), count('menus'), count('collections')]).toEqual([1, 2, 1]);
 });
 
-test('a guest goes through a department to a list of products', async () => {
+test('a guest navigates from a department to a list of products', async () => {
   const app = await openScreen('/shop');
   fireEvent.press(await screen.findByRole('tab', { name: 'Men' }));
   await pressButton('Footwear');
@@ -38,7 +38,7 @@ test('the shop opens with the tab of the member’s clothing line', async () => 
   await waitFor(() => expect(screen.getByRole('tab', { name: 'Men' })).toBeSelected());
 });
 
-test('the selected tab stays when the menus change, unless they no longer have it', async () => {
+test('the selected tab stays when the menus change, unless it was removed', async () => {
   const app = await openScreen('/shop');
   fireEvent.press(await screen.findByRole('tab', { name: 'Women' }));
   await waitFor(() => expect(screen.getByRole('tab', { name: 'Women' })).toBeSelected());
@@ -68,21 +68,21 @@ test('two tabs with the same menu both open', async () => {
   expect(screen.getByRole('tab', { name: 'Women' })).not.toBeSelected();
 });
 
-test('a shop that fails offers "Retry" before the last attempt of the app', async () => {
+test('a shop that fails to load shows "Retry" before the last automatic attempt', async () => {
   const { services } = await openScreen('/discover');
   jest.spyOn(console, 'error').mockImplementation();
   await services.order({ service: 'storefront', status: 500 });
   fireEvent.press(await screen.findByText('SHOP'));
   const retry = await screen.findByLabelText('Retry');
-  const asked = (await services.received()).filter(({ body }) => body.includes('shop_categories_data'));
-  // The third attempt comes only after a wait.
-  expect(asked).toHaveLength(2);
+  const requests = (await services.received()).filter(({ body }) => body.includes('shop_categories_data'));
+  // The third attempt only follows after a delay.
+  expect(requests).toHaveLength(2);
   await services.reset();
   fireEvent.press(retry);
   await screen.findByText('New for Women');
 });
 
-test('at the next visit the menus are there with their collections before the shop has responded', async () => {
+test('on the next visit, the menus and their collections are visible before the shop has responded', async () => {
   const app = await openScreen('/shop');
   await screen.findByText(/Just Landed/);
   await app.settle();
@@ -95,7 +95,7 @@ test('at the next visit the menus are there with their collections before the sh
   await screen.findByText(/Just Landed/);
 });
 
-test('a new shopper finds the menus and their collections read before the shop is opened', async () => {
+test('the menus and their collections are prefetched for a new shopper before the shop is opened', async () => {
   await deleteStorageValues(AsyncStorageKeys.ShopMenu, AsyncStorageKeys.ShopCollections);
   const app = await openScreen('/discover');
   await waitFor(() => expect(shopCategoriesQuery().read()).toBeTruthy());
@@ -105,7 +105,7 @@ test('a new shopper finds the menus and their collections read before the shop i
   await screen.findByText(/Just Landed/);
 });
 
-test('a collection’s products are prefetched as the finger touches its entry, and once', async () => {
+test('touching an entry prefetches its collection’s products, once', async () => {
   const app = await openScreen('/shop');
   const entry = await screen.findByRole('button', { name: 'New for Women' });
   const countLists = async () => (await getQueryNames(app)).filter((name) => name === 'productIndex').length;
@@ -117,7 +117,7 @@ test('a collection’s products are prefetched as the finger touches its entry, 
   expect(await countLists()).toBe(1);
 });
 
-test('a collection opens, too, if its prefetch fails', async () => {
+test('a collection also opens if its prefetch fails', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { services } = await openScreen('/shop');
   const entry = await screen.findByRole('button', { name: 'New for Women' });
@@ -131,7 +131,7 @@ test('a collection opens, too, if its prefetch fails', async () => {
   await screen.findAllByText(/^\$\d/);
 });
 
-test('the rules of a collection that is open early are read before one opens, so that its products do not move', async () => {
+test('the rules of early-access collections load before one is opened, so that its products do not move', async () => {
   const { services } = await openScreen('/shop', 'june');
   await waitFor(async () =>
     expect(JSON.stringify(await services.received())).toContain('offersOfEarlyAccess'),

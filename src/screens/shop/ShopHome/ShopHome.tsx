@@ -19,13 +19,13 @@ import { MenuSearchBar } from '@/screens/shop/search/MenuSearchBar';
 import { MenuTabBar } from './MenuTabBar';
 import { useMenu } from './useMenu';
 
-/** Prefetches what the first collection needs before it is pressed: code, the shop's client, prices and rules. */
+/** Prefetches what the first collection needs: code, the shop's client, prices and rules. */
 async function prefetchCollections(): Promise<void> {
   await collectionScreen.component.prefetch();
-  // A module runs when it is first used, and this one is by far the largest.
+  // Modules run on first use, and this is by far the largest one.
   await import('@/components/ui/RecyclingList/RecyclingList');
   await openShop();
-  // The rules of a member's early access stand above the products, and would push them down if they came later.
+  // The rules of early access are above the products, and would push them down if they loaded later.
   const { earlyAccessQuery } = await import('@/backend/loyalty/queries/accessOffers');
   await earlyAccessQuery({ group: ACCESS_GROUP.Live }).fetch();
   const country = await pricedCountryQuery().fetch();

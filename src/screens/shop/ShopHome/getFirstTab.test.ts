@@ -15,6 +15,6 @@ test.each([
   expect(titles[getFirstTab(categories, clothingLines)]).toBe(title);
 });
 
-test('a shop without a tab for the clothing line opens with its first one', () => {
+test('a shop without a tab for the clothing line opens with the first one', () => {
   expect(getFirstTab([{ title: 'Women' }, { title: 'Home' }], ['menswear'])).toBe(0);
 });

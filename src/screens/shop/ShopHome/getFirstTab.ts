@@ -3,16 +3,16 @@ import { CLOTHING_LINE } from '@/core/enums/styleQuiz';
 
 const { kidswear, menswear, womenswear } = CLOTHING_LINE;
 
-/** The beginning of a word in the title of the tab for a shopper's clothing lines. */
+/** Returns the word prefix that identifies the tab for a shopper's clothing lines by its title. */
 function getKeyword(clothingLines: readonly string[]): string | undefined {
-  const worn = new Set(clothingLines.map((line) => line.toLowerCase()));
-  if (worn.has(menswear) && worn.has(womenswear)) return 'new';
-  if (worn.has(menswear)) return 'men';
-  if (worn.has(womenswear)) return 'women';
-  return worn.has(kidswear) ? 'kid' : undefined;
+  const lines = new Set(clothingLines.map((line) => line.toLowerCase()));
+  if (lines.has(menswear) && lines.has(womenswear)) return 'new';
+  if (lines.has(menswear)) return 'men';
+  if (lines.has(womenswear)) return 'women';
+  return lines.has(kidswear) ? 'kid' : undefined;
 }
 
-/** The tab that the shop opens with: the one for the shopper's clothing lines, or else the first. */
+/** Returns the index of the initial tab: the one for the shopper's clothing lines, or else the first. */
 export function getFirstTab(
   categories: readonly Pick<ShopMenuItem, 'title'>[],
   clothingLines: readonly string[],

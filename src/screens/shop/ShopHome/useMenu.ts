@@ -5,21 +5,24 @@ import { useShopifyMenusQuery } from '@/commerce/menus/shopCategories';
 import { useRouteParams } from '@/navigation/navigator/useRouteParams';
 import { getFirstTab } from './getFirstTab';
 
-/** The shop's tabs, and the visible one: the selected one, or else the one for the shopper's clothing lines. */
+/**
+ * Returns the shop's tabs and the current one: the selected one, or by default the one for the shopper's clothing
+ * lines.
+ */
 export function useMenu() {
   const { tab } = useRouteParams();
-  // Read from the cache only: other code fetches the record, and the shop does not wait for it.
+  // Read from the cache only. Other code loads the record, and the shop doesn't wait for it.
   const { data: customer } = useVoskCustomerQuery({ enabled: false });
   const { data: secondaryMenu } = useShopifyMenuQuery({ handle: '2024-secondary' });
   const query = useShopifyMenusQuery();
 
   const categories = query.data ?? [];
-  // A link with another `tab` ends the shopper's choice.
+  // A link with another `tab` resets the shopper's selection.
   const [selected, setSelected] = useState<{ id?: string; index?: number; tab: unknown }>({ tab });
   const places = categories.flatMap(({ id }, index) =>
     selected.tab === tab && id === selected.id ? index : [],
   );
-  // Several tabs may show the same menu, and a tab moves when the menus change.
+  // Several tabs may have the same menu, and tabs can move when the menus change.
   const place = places.find((index) => index === selected.index) ?? places[0];
 
   return {

@@ -9,7 +9,7 @@ import type { FilterBubble } from './getFilterBubbles';
 
 type Props = { bubbles: readonly FilterBubble[]; onRemove: (bubble: FilterBubble) => void };
 
-/** The selected values of all filters, each with a cross to remove it. */
+/** The selected values of all filters, each with a button to remove it. */
 export function FilterBubbles({ bubbles, onRemove }: Props) {
   const { styles } = useStyles(stylesFactory);
   return (
@@ -38,7 +38,7 @@ export function FilterBubbles({ bubbles, onRemove }: Props) {
 }
 
 const stylesFactory = createStyles(({ bordersLight }) => ({
-  // The row reaches the edges of the sheet.
+  // The row extends to the edges of the sheet.
   scroll: { flexGrow: 0, marginBottom: 18, marginHorizontal: -20 },
   row: { columnGap: 8, paddingHorizontal: 20 },
   bubble: {

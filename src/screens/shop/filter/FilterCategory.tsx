@@ -15,13 +15,13 @@ import type { FilterChoice } from './useFilterChoice';
 
 const BRANDS = 'filter.p.vendor';
 
-/** The values of a filter: brands by name, all others in the shop's order. */
+/** Returns the values of a filter: brands by name, all others in the shop's order. */
 const listValues = ({ id, values = [] }: FilterItem) =>
   id === BRANDS ? [...values].sort((one, other) => compareTexts(one.title, other.title)) : values;
 
 type Props = { category: FilterItem; choice: FilterChoice };
 
-/** The values that one filter offers, to be selected. */
+/** The selectable values of a filter. */
 export function FilterCategory({ category, choice }: Props) {
   const { palette, styles } = useStyles(stylesFactory);
   const { currencyCode, selections, setValues, toggleValue } = choice;
@@ -29,7 +29,7 @@ export function FilterCategory({ category, choice }: Props) {
   if (id === PRICE_FILTER) {
     return (
       <PriceFilter
-        chosen={selections[id]?.[0]}
+        selected={selections[id]?.[0]}
         currencyCode={currencyCode}
         handleSet={setValues}
         items={[category]}
@@ -59,7 +59,7 @@ export function FilterCategory({ category, choice }: Props) {
   });
 }
 
-/** Says which filter is open, and leads back to all of them. */
+/** The name of the open filter, with a button back to all filters. */
 export function FilterCategoryHeader({ onBack, title }: { onBack: () => void; title: string }) {
   const { palette, styles } = useStyles(stylesFactory);
   return (

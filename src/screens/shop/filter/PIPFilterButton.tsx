@@ -17,14 +17,14 @@ import { FilterIcon } from './icons';
 import { PIPSortFilter } from './PIPSortFilter';
 
 type Props = {
-  /** The style of the room that the tab bar takes at the moment. */
+  /** The animated style of the space that the tab bar takes. */
   animatedBottomGapStyle?: AnimatedStyle<StyleProp<ViewStyle>>;
   /** Called when the sheet has closed. */
   onClose?: () => void;
   ref?: Ref<View>;
 };
 
-/** Opens the sheet that sorts and narrows a page's products. */
+/** Opens the sheet to sort and filter a page's products. */
 export function FilterRow({ onClose, ref }: Pick<Props, 'onClose' | 'ref'>) {
   const { palette, styles } = useStyles(stylesFactory);
   const { showModal } = useModals();
@@ -56,7 +56,7 @@ export function FilterRow({ onClose, ref }: Pick<Props, 'onClose' | 'ref'>) {
   );
 }
 
-/** The bar below a page of products, with the way to sort and narrow them. */
+/** The bar below a product list that opens the sheet to sort and filter. */
 export function PIPFilterButton({ animatedBottomGapStyle, ...row }: Props) {
   const { iconPrimary } = usePalette();
   return (

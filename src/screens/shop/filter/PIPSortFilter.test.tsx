@@ -45,7 +45,7 @@ async function openSheet(refinements: Refinement[], applied: Record<string, stri
       updateSortBy={applyChoice}
     />,
   );
-  /** The calls that the page gets, in turn: the sort order, the filters, and that the sheet has closed. */
+  /** The page's callbacks in order: sort order, filters, sheet closed. */
   return () => applyChoice.mock.calls.flat();
 }
 
@@ -53,20 +53,15 @@ const { id: VENDOR } = brands;
 const { id: STOCK } = availability;
 
 test.each<[string, Refinement[], Record<string, string[]>, string[]]>([
-  ['nothing was chosen', [brands, availability], {}, []],
-  ['a choice is left as it was', [brands, availability], { [VENDOR]: [LORNE, ALDRA], [STOCK]: [] }, []],
-  ['what is in stock stays chosen', [brands, availability], { [STOCK]: [IN_STOCK] }, ['Clear Button']],
-  [
-    'a choice is taken back',
-    [brands, availability],
-    {},
-    ['Hide Sold Out Products', 'Hide Sold Out Products'],
-  ],
-])('the list stays as it is when %s', async (_name, refinements, applied, presses) => {
-  const getTold = await openSheet(refinements, applied);
+  ['nothing was selected', [brands, availability], {}, []],
+  ['the selection is unchanged', [brands, availability], { [VENDOR]: [LORNE, ALDRA], [STOCK]: [] }, []],
+  ['the stock filter stays selected', [brands, availability], { [STOCK]: [IN_STOCK] }, ['Clear Button']],
+  ['a selection is undone', [brands, availability], {}, ['Hide Sold Out Products', 'Hide Sold Out Products']],
+])('the list stays unchanged when %s', async (_name, refinements, applied, presses) => {
+  const getCalls = await openSheet(refinements, applied);
   presses.forEach(press);
   press('Apply');
-  expect(getTold()).toEqual(['applied']);
+  expect(getCalls()).toEqual(['applied']);
 });
 
 test.each<[string, Refinement[], Record<string, string[]>, string[], Record<string, string[]>]>([
@@ -77,24 +72,24 @@ test.each<[string, Refinement[], Record<string, string[]>, string[], Record<stri
     ['Hide Sold Out Products'],
     { [STOCK]: [IN_STOCK] },
   ],
-  ['the list knows nothing of stock', [brands], { [VENDOR]: [LORNE] }, [], { [VENDOR]: [LORNE] }],
+  ['the list has no stock filter', [brands], { [VENDOR]: [LORNE] }, [], { [VENDOR]: [LORNE] }],
   [
-    'the list cannot say what is in stock',
+    'the stock filter has no values',
     [brands, { ...availability, values: [] }],
     { [VENDOR]: [LORNE] },
     ['Hide Sold Out Products'],
     { [VENDOR]: [LORNE] },
   ],
-])('the filters of another sort order when %s', async (_name, refinements, applied, presses, expected) => {
-  const getTold = await openSheet(refinements, applied);
+])('the filters for another sort order when %s', async (_name, refinements, applied, presses, expected) => {
+  const getCalls = await openSheet(refinements, applied);
   presses.forEach(press);
   fireEvent.press(screen.getByRole('radio', { name: 'Featured' }));
   press('Apply');
-  expect(getTold()).toEqual(['Featured', expected, 'applied']);
+  expect(getCalls()).toEqual(['Featured', expected, 'applied']);
 });
 
-test('brands are sorted by name, and a second press removes a choice', async () => {
-  const getTold = await openSheet([brands], { [VENDOR]: [LORNE] });
+test('brands are sorted by name, and a second press deselects a value', async () => {
+  const getCalls = await openSheet([brands], { [VENDOR]: [LORNE] });
   press('Brand');
   expect(screen.getAllByRole('checkbox').map(({ props }) => props.accessibilityLabel)).toEqual([
     'Aldra',
@@ -104,7 +99,7 @@ test('brands are sorted by name, and a second press removes a choice', async () 
   fireEvent.press(screen.getByRole('checkbox', { name: 'Lorne', checked: true }));
   press('Brand');
   press('Apply');
-  expect(getTold()).toEqual(['A-Z', { [VENDOR]: [ALDRA] }, 'applied']);
+  expect(getCalls()).toEqual(['A-Z', { [VENDOR]: [ALDRA] }, 'applied']);
 });
 
 test.each([
@@ -123,23 +118,23 @@ test.each([
   expect(options.map(({ props }) => StyleSheet.flatten(props.style).width)).toEqual(widths);
 });
 
-test('a selected price is written with its cents, where it has any', async () => {
+test('a selected price is shown with cents if it has any', async () => {
   await openSheet([brands], { 'filter.v.price': ['{"price":{"min":25.00,"max":480.50}}'] });
   screen.getByText('Price: $25 - $480.50');
 });
 
-test('a bound of the price is changed without the other', async () => {
+test('one end of the price range can be changed without the other', async () => {
   const price = toRefinement('filter.v.price', 'Price', { Price: { price: { min: 12, max: 610 } } });
-  const getTold = await openSheet([price], { [price.id]: ['{"price":{"max":100.00}}'] });
+  const getCalls = await openSheet([price], { [price.id]: ['{"price":{"max":100.00}}'] });
   press('Price');
   fireEvent.changeText(screen.getByLabelText('From'), '50');
   press('Apply');
-  expect(getTold()).toEqual(['A-Z', { [price.id]: ['{"price":{"min":50.00,"max":100.00}}'] }, 'applied']);
+  expect(getCalls()).toEqual(['A-Z', { [price.id]: ['{"price":{"min":50.00,"max":100.00}}'] }, 'applied']);
 });
 
-test('a sheet that is closed without "Apply" changes nothing', async () => {
-  const getTold = await openSheet([brands, availability], {});
+test('closing the sheet without "Apply" changes nothing', async () => {
+  const getCalls = await openSheet([brands, availability], {});
   press('Hide Sold Out Products');
   press('Close Button');
-  expect(getTold()).toEqual(['closed']);
+  expect(getCalls()).toEqual(['closed']);
 });

@@ -14,7 +14,7 @@ import { type FilterListing, useFilterChoice } from './useFilterChoice';
 
 type Props = ModalControls<void> & FilterListing & Pick<PIPData, 'updateRefinements' | 'updateSortBy'>;
 
-/** The sheet that sorts and filters a page of products. The choices count once the shopper applies them. */
+/** The sheet to sort and filter a product list. Changes take effect on "Apply". */
 export const PIPSortFilter = makeModal(
   ({ reject, resolve, updateRefinements, updateSortBy, ...listing }: Props) => {
     const { iconPrimary } = usePalette();
@@ -29,7 +29,7 @@ export const PIPSortFilter = makeModal(
     });
 
     const apply = () => {
-      // Another query for the same list would load it again, from its top.
+      // A new query for the same list would reload it and scroll to the top.
       if (!choice.isInForce()) {
         updateSortBy(choice.sortBy);
         updateRefinements(choice.getRefinements());
@@ -42,7 +42,7 @@ export const PIPSortFilter = makeModal(
         <Divider color={iconPrimary} />
         <ScrollView
           contentContainerStyle={styles.content}
-          // Each view begins at its top.
+          // Each view starts at the top.
           key={openId}
           keyboardShouldPersistTaps="handled"
           stickyHeaderIndices={category && CATEGORY_HEADER}
@@ -67,7 +67,7 @@ export const PIPSortFilter = makeModal(
   },
 );
 
-/** The header of a filter stays at the top, since a list of brands is long. */
+/** The filter's header is sticky, since a list of brands is long. */
 const CATEGORY_HEADER = [0];
 const APPLY_TEXT = { letterSpacing: 2 };
 

@@ -16,20 +16,18 @@ import {
 } from './priceFilter';
 
 type Props = {
-  /** The filter that is selected already. */
-  chosen?: string;
+  /** The current price filter. */
+  selected?: string;
   currencyCode: string;
   handleSet: (filterKey: string, values: string[]) => void;
   items: readonly FilterItem[];
 };
 
-/**
- * The fields for the lowest and the highest price. They begin with the selected ones, or else those of the whole list.
- */
-export function PriceFilter({ chosen, currencyCode, handleSet, items }: Props) {
+/** The fields for the minimum and maximum price. They start with the selected range, or that of the whole list. */
+export function PriceFilter({ selected, currencyCode, handleSet, items }: Props) {
   const [bounds, setBounds] = useState<PriceBounds>(() => {
     const offered = items.find(({ id }) => id === PRICE_FILTER)?.values?.[0]?.value;
-    return readPriceBounds(chosen ?? offered, currencyCode) ?? { min: '', max: '' };
+    return readPriceBounds(selected ?? offered, currencyCode) ?? { min: '', max: '' };
   });
   const change = (changed: Partial<PriceBounds>) => {
     const next = { ...bounds, ...changed };

@@ -15,7 +15,7 @@ import type { FilterChoice } from './useFilterChoice';
 
 type Props = { choice: FilterChoice; onCategoryPress: (id: string) => void };
 
-/** The first view of the sheet to sort and filter: the sort orders, the selected values and the list of filters. */
+/** The first view of the sheet: the sort orders, the selected values and the list of filters. */
 export function SortFilterOverview({ choice, onCategoryPress }: Props) {
   const { palette, styles } = useStyles(stylesFactory);
   const { availability, categories, clear, currencyCode, hidesSoldOut, selections, toggleSoldOut } = choice;
@@ -85,7 +85,7 @@ export function SortFilterOverview({ choice, onCategoryPress }: Props) {
 }
 
 const PLAIN = { letterSpacing: 0.5 };
-/** The format of amounts without cents. */
+/** Formats amounts without cents. */
 const WHOLE = { minimumFractionDigits: 0 };
 
 const stylesFactory = createStyles(({ bordersLight }) => ({

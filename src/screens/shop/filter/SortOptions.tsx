@@ -7,11 +7,11 @@ import { i18n, keys } from '@/i18n/i18n';
 import { createStyles, useStyles } from '@/theme/styles';
 import type { FilterChoice } from './useFilterChoice';
 
-/** The translated label of a sort order. The shop's own titles are in English only. */
+/** Returns the translated label of a sort order. The shop's own titles are English only. */
 const getLabel = ({ id, title }: SortingOption): string =>
   hasOwn(keys.pip.sorting, id) ? i18n.string(keys.pip.sorting[id]) : title;
 
-/** The sort orders in pairs, side by side. Of an odd number, the first has a line to itself. */
+/** The sort orders in two columns. If their number is odd, the first takes a full row. */
 export function SortOptions({
   setSortBy,
   sortBy,

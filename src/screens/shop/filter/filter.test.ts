@@ -12,7 +12,7 @@ test.each<[key: string, values: string[], labels: string[]]>([
   ['size', ['9', '{"broken'], ['9', '{"broken']],
   ['filter.p.m.new', ['{"isNew":true}', '{"isNew":false}'], ['In stock', 'Out of stock']],
   ['filter.p.m.none', ['{"none":{}}', '{}'], []],
-  // Stock has a switch in the sheet, and collections have no filter there.
+  // Stock has a switch in the sheet, and collections can't be filtered there.
   ['filter.v.availability', ['{"available":true}'], []],
   ['stock_status', ['In Stock'], []],
   ['stock_status', ['Out Of Stock'], ['Out of stock']],
@@ -24,12 +24,12 @@ test.each<[key: string, values: string[], labels: string[]]>([
 
 test.each([
   ['25', '480.50', '{"price":{"min":25.00,"max":480.50}}'],
-  // With such an amount the storefront would refuse the whole query.
+  // The storefront would reject the whole query for such an amount.
   ['25.5.0', '500.00', '{"price":{"max":500.00}}'],
   ['-5', '500.00', '{"price":{"max":500.00}}'],
-  // An empty field is no highest price of zero.
+  // An empty field doesn't mean a maximum price of zero.
   ['0.00', '', '{"price":{"min":0.00}}'],
-  // Commas stand before the decimals in Europe, and before the thousands elsewhere.
+  // Commas are decimal separators in Europe, and thousands separators elsewhere.
   ['12,50', '1.234,5', '{"price":{"min":12.50,"max":1234.50}}'],
   ['1,000', '1,234.50', '{"price":{"min":1000.00,"max":1234.50}}'],
   ['1.500', '1.234.500', '{"price":{"min":1500.00,"max":1234500.00}}'],
@@ -43,7 +43,7 @@ test.each(['$25.50', 'CA$25.50', '25.50 $', '€ 25.50', 'Fr. 25.50', '25.50 kr.
   (typed) => expect(removeCurrencySign(typed)).toBe('25.50'),
 );
 
-test('the price fields begin with the prices of the whole list', () => {
+test('the price fields start with the price range of the whole list', () => {
   const filter = '{"price":{"min":0,"max":480.5}}';
   expect(readPriceBounds(filter, 'USD')).toEqual({ min: '0.00', max: '480.50' });
   expect(readPriceBounds('{"price":{"min":0,"max":24500}}', 'JPY')).toEqual({ min: '0', max: '24500' });

@@ -6,7 +6,7 @@ import { i18n, keys } from '@/i18n/i18n';
 import { AVAILABILITY_FILTER } from '@/records/shop/CorlaProductIndex';
 import { nameStock } from './nameStock';
 
-/** A selected value of a filter, which can be removed by itself. */
+/** A selected filter value, which can be removed separately. */
 export type FilterBubble = { filterKey: string; label: string; refinement: string };
 
 type FormatAmount = (amount: number) => string;
@@ -14,7 +14,7 @@ type FormatAmount = (amount: number) => string;
 const isRange = g.object({ min: g.number().optional(), max: g.number().optional() });
 const hasValue = g.object({ value: g.string() });
 
-/** The label of a price filter: "From $25", "To $500", or both bounds. */
+/** Returns the label of a price filter: "From $25", "To $500", or both bounds. */
 function getRangeLabel(range: unknown, formatAmount: FormatAmount): string | undefined {
   const { max, min } = validate(range, isRange) ?? {};
   const { from, to } = keys.filterModal;
@@ -23,7 +23,7 @@ function getRangeLabel(range: unknown, formatAmount: FormatAmount): string | und
   return i18n.string(keys.pdp.priceRange, { min: formatAmount(min), max: formatAmount(max) });
 }
 
-/** The label of a value. A collection's values are storefront filters in JSON, those of a search plain words. */
+/** Returns the label of a value. Values are storefront filters in JSON for collections, and plain text for searches. */
 function getLabel(refinement: string, formatAmount: FormatAmount): string | undefined {
   const filter = parseJSON(refinement, g.object(), { ignoreError: true });
   if (!filter) return nameStock(refinement);
@@ -33,7 +33,7 @@ function getLabel(refinement: string, formatAmount: FormatAmount): string | unde
   return validate(value, hasValue)?.value ?? getRangeLabel(value, formatAmount);
 }
 
-/** Stock gets no bubble, since it has a switch of its own. */
+/** Excludes stock, which has its own switch. */
 const isShown = ([filterKey, [first]]: [string, string[]]) =>
   filterKey !== 'collections' && filterKey !== AVAILABILITY_FILTER && first !== IN_STOCK;
 

@@ -12,7 +12,7 @@ export const CheckmarkIcon = ({ stroke = '#333', ...props }: SvgProps) => (
   </Svg>
 );
 
-/** The icon of a filter: two rails, each with its knob. */
+/** The filter icon: two sliders. */
 export const FilterIcon = ({ color = '#FFFFFF', ...props }: SvgProps) => (
   <Svg fill="none" height={32} viewBox="0 0 33 32" width={33} {...props}>
     <Path d="M1 9h31M1 23h31M22 3v12M11 17v12" stroke={color} strokeWidth={2} />

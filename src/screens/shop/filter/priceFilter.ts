@@ -3,10 +3,10 @@ import { i18n } from '@/i18n/i18n';
 
 export const PRICE_FILTER = 'filter.v.price';
 
-/** The lowest and the highest price, as the shopper sees and types them. */
+/** The minimum and maximum price, as shown to and typed by the shopper. */
 export type PriceBounds = { min: string; max: string };
 
-/** At most two, since three digits after a dot are read as thousands. Only dinars and rials have three. */
+/** At most two, since three digits after a dot are parsed as thousands. Only dinars and rials have three. */
 function getDecimals(currency: string): number {
   const { maximumFractionDigits = 2 } = new Intl.NumberFormat('en', {
     currency,
@@ -15,7 +15,7 @@ function getDecimals(currency: string): number {
   return Math.min(maximumFractionDigits, 2);
 }
 
-/** The bounds of a price filter, be it the one that a list offers or the shopper's own, which may have only one. */
+/** Returns the bounds of a price filter. One that the shopper has entered may have only one bound. */
 export function readPriceBounds(filter: string | undefined, currency: string): PriceBounds | undefined {
   const price = readPriceFilter(filter);
   if (!price) return undefined;
@@ -23,7 +23,10 @@ export function readPriceBounds(filter: string | undefined, currency: string): P
   return { min: price.min?.toFixed(decimals) ?? '', max: price.max?.toFixed(decimals) ?? '' };
 }
 
-/** Reads an amount as in most of Europe, "1.500" or "1.500,50", or as elsewhere, "1,500" or "1,500.50". */
+/**
+ * Parses an amount in the format of most of Europe, "1.500" or "1.500,50", or that of other regions, "1,500" or
+ * "1,500.50".
+ */
 function readAmount(typed: string): number | undefined {
   const isEuropean = /,\d{1,2}$|^\d{1,3}(\.\d{3})+$/.test(typed);
   const text = isEuropean ? typed.replaceAll('.', '').replace(',', '.') : typed.replaceAll(',', '');
@@ -31,7 +34,10 @@ function readAmount(typed: string): number | undefined {
   return Number.isFinite(amount) && amount >= 0 ? amount : undefined;
 }
 
-/** Writes the filter by hand: the storefront wants decimals, which no JSON writer keeps. Leaves invalid amounts out. */
+/**
+ * Returns the filter as JSON, without invalid amounts. Written by hand, since the storefront requires decimals and
+ * `JSON.stringify` drops trailing zeros.
+ */
 export function writePriceFilter(bounds: PriceBounds): string | undefined {
   const members = (['min', 'max'] as const).flatMap((name) => {
     const amount = readAmount(bounds[name]);
@@ -40,12 +46,12 @@ export function writePriceFilter(bounds: PriceBounds): string | undefined {
   return members.length ? `{"price":{${members}}}` : undefined;
 }
 
-/** A currency's sign, be it "$", "CA$", "kr." or "円", and the blanks around it. */
+/** A currency sign, such as "$", "CA$", "kr." or "円", and the whitespace around it. */
 const SIGN = /[a-z]+\.?|[^\d.,-]/gi;
 
-/** A typed amount without its currency sign, and with plain digits: Japanese keyboards also write "１０００". */
+/** Removes the currency sign from a typed amount, and normalizes full-width digits from Japanese keyboards: "１０００". */
 export const removeCurrencySign = (typed: string): string => typed.normalize('NFKC').replace(SIGN, '');
 
-/** The currency's sign alone, as the shopper's language writes it. */
+/** Returns only the currency sign, as written in the shopper's language. */
 export const getCurrencySign = (currencyCode: string): string =>
   i18n.currency(0, currencyCode).replace(/[\d.,\s]/g, '');

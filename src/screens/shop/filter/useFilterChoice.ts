@@ -6,23 +6,23 @@ import { defaultCurrency } from '@/commerce/products/money';
 import { AVAILABILITY_FILTER, type CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
 
 export type FilterListing = {
-  /** The currency of the list's prices; missing while that is unknown. */
+  /** The currency of the list's prices. Undefined while unknown. */
   currencyCode?: string;
   productIndex: CorlaProductIndex;
-  /** The filters in force. */
+  /** The applied filters. */
   refinements?: SelectedRefinements;
 };
 
 /** The storefront's filter for products in stock. */
 const AVAILABLE = '{"available":true}';
 
-/** Tells lists apart by what they were asked for. Filters without values and the order of values make no difference. */
+/** Returns a key for a list's sort order and filters. Ignores filters without values, and the order of values. */
 const describeList = (refinements: SelectedRefinements, sortBy: string | undefined): string => {
   const selected = Object.entries(refinements).filter(([, values]) => values.length);
   return hashKey([sortBy, Object.fromEntries(selected.map(([id, values]) => [id, [...values].sort()]))]);
 };
 
-/** Holds the shopper's choices in the sheet. The list itself does not change until they are applied. */
+/** Holds the shopper's selection in the sheet. The list doesn't change until it is applied. */
 export function useFilterChoice({ currencyCode, productIndex, refinements = {} }: FilterListing) {
   const [selections, setSelections] = useState(refinements);
   const sortInForce = productIndex.sortingOptions?.find(({ isSelected }) => isSelected)?.id;
@@ -35,7 +35,7 @@ export function useFilterChoice({ currencyCode, productIndex, refinements = {} }
 
   const setValues = (key: string, values: string[]) => setSelections({ ...selections, [key]: values });
 
-  /** An empty list of stock values asks for sold-out products, too. */
+  /** An empty list of stock values includes sold-out products. */
   const getRefinements = (): SelectedRefinements => {
     const inStock = availability?.values?.[0]?.value;
     if (!availability || (hidesSoldOut && !inStock)) return selections;
@@ -49,7 +49,7 @@ export function useFilterChoice({ currencyCode, productIndex, refinements = {} }
     currencyCode: currencyCode ?? defaultCurrency,
     getRefinements,
     hidesSoldOut,
-    /** Whether the choice asks for the visible list. */
+    /** Whether the selection matches the visible list. */
     isInForce: () => describeList(getRefinements(), sortBy) === describeList(refinements, sortInForce),
     selections,
     setSortBy,

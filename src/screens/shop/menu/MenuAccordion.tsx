@@ -7,7 +7,7 @@ import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { createStyles, useStyles } from '@/theme/styles';
-import { getCategoryPath, getMenuItemPath, leadsOn } from './getMenuItemPath';
+import { getCategoryPath, getMenuItemPath, hasTarget } from './getMenuItemPath';
 import { MenuAccordionCollectionsCarousel } from './MenuAccordionCollectionsCarousel';
 import { MenuAccordionCollectionsGrid } from './MenuAccordionCollectionsGrid';
 import { prefetchCollection } from './menuCollections';
@@ -15,7 +15,7 @@ import { MENU_MARGIN } from './menuMargin';
 
 const { blog, carousel, grid } = collectionTitles;
 
-/** An entry of a menu. Its title decides whether it is a line of text or shows images of collections. */
+/** An entry of a menu: a line of text, or images of collections, depending on its title. */
 export function MenuAccordion({ item }: { item: ShopMenuItem }) {
   const { items = [], resourceId, title } = item;
   if (title.includes(FEATURED_COLLECTION_TOKEN) && resourceId) {
@@ -27,7 +27,7 @@ export function MenuAccordion({ item }: { item: ShopMenuItem }) {
   }
   if (title === blog) return null;
   if (title !== carousel && title !== grid) return <MenuLine item={item} />;
-  // An entry whose collection was deleted has lost its id.
+  // An entry whose collection was deleted has no id.
   const linked = items.filter((entry) => entry.resourceId);
   if (!linked.length) return null;
   const Collections = title === grid ? MenuAccordionCollectionsGrid : MenuAccordionCollectionsCarousel;
@@ -41,10 +41,10 @@ export function MenuAccordion({ item }: { item: ShopMenuItem }) {
 function MenuLine({ item }: { item: ShopMenuItem }) {
   const { palette, styles } = useStyles(stylesFactory);
   const { push } = useNavigator();
-  const hasMore = Boolean(item.items?.some(leadsOn));
+  const hasMore = Boolean(item.items?.some(hasTarget));
   const path = hasMore ? getCategoryPath(item) : getMenuItemPath(item);
   if (!path) return null;
-  // The submenu gets the entry as a parameter, and is rendered without a request.
+  // The submenu receives the entry as a parameter, so that it renders without a request.
   const open = () => push(path, hasMore ? { category: item } : undefined);
   return (
     <Pressable

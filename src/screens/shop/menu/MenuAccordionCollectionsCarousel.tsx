@@ -9,11 +9,11 @@ import { useMenuCollections } from './useMenuCollections';
 
 type Props = {
   menuItems: readonly ShopMenuItem[];
-  /** The place of the image to show, if the entry of a featured collection names one. */
+  /** The index of the image to show, if a featured collection's entry specifies one. */
   imageIndex?: number;
 };
 
-/** Collections by their images: one as wide as the menu, or several in a row. */
+/** Collection images: a single one as wide as the menu, or several in a row. */
 export function MenuAccordionCollectionsCarousel({ imageIndex, menuItems }: Props) {
   const { screenWidth } = useScreenDimensions();
   const { collections, isLoading } = useMenuCollections(menuItems);

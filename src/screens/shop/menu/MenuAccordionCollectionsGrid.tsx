@@ -6,7 +6,7 @@ import { getImage, getTitle } from './menuCollections';
 import { MENU_MARGIN } from './menuMargin';
 import { useMenuCollections } from './useMenuCollections';
 
-/** Collections by their images, two in a row; a last one alone has the row for itself. */
+/** Collection images in two columns. A single last one takes the full row. */
 export function MenuAccordionCollectionsGrid({ menuItems }: { menuItems: readonly ShopMenuItem[] }) {
   const { screenWidth } = useScreenDimensions();
   const { collections, isLoading } = useMenuCollections(menuItems);

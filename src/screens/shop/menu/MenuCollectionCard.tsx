@@ -10,14 +10,14 @@ import { getPath, prefetchCollection } from './menuCollections';
 import type { MenuCollection } from './useMenuCollections';
 
 type Props = {
-  /** Undefined while the collection loads: the card then keeps its room. */
+  /** Undefined while the collection loads. The card reserves its space. */
   featured?: MenuCollection;
   image?: string;
   title?: string;
   width: number;
 };
 
-/** A collection's image over its title. */
+/** A collection's image above its title. */
 export function MenuCollectionCard({ featured, image, title, width }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { push } = useNavigator();
@@ -35,7 +35,7 @@ export function MenuCollectionCard({ featured, image, title, width }: Props) {
       <MediaComponent
         imageWidth={width}
         scaleFactor={IMAGE_SCALE_FACTOR}
-        style={styles.picture}
+        style={styles.image}
         url={isTurnedTo ? image : undefined}
       />
       <Text
@@ -55,7 +55,7 @@ const TITLE_LINE = 16;
 
 const stylesFactory = createStyles(({ systemBackgroundSecondary }) => ({
   card: { rowGap: 12 },
-  // Image and title keep their room while they load.
-  picture: { aspectRatio: 1, backgroundColor: systemBackgroundSecondary },
+  // Reserves the space while image and title load.
+  image: { aspectRatio: 1, backgroundColor: systemBackgroundSecondary },
   title: { minHeight: TITLE_LINE },
 }));

@@ -10,7 +10,7 @@ const { carousel, explore, grid, images } = collectionTitles;
 
 type Props = {
   category: Pick<ShopMenuItem, 'items'>;
-  /** The entries that stand below every tab of the shop. */
+  /** The entries below every tab of the shop. */
   secondaryMenuItems?: readonly ShopMenuItem[];
 };
 
@@ -21,17 +21,17 @@ const LINE_HEIGHT = 40;
 const hasImages = ({ title }: ShopMenuItem) =>
   title.includes(FEATURED_COLLECTION_TOKEN) || title === carousel || title === grid;
 
-/** The entries that fill a screen. Those with images are about as high as the screen is wide. */
+/** Returns the entries that fill the screen. Entries with images are about as high as the screen is wide. */
 function takeFirst(items: readonly ShopMenuItem[], screenHeight: number, screenWidth: number) {
-  let room = screenHeight;
+  let remainingHeight = screenHeight;
   return items.filter((item) => {
-    const isInSight = room > 0;
-    room -= hasImages(item) ? screenWidth : LINE_HEIGHT;
-    return isInSight;
+    const isInView = remainingHeight > 0;
+    remainingHeight -= hasImages(item) ? screenWidth : LINE_HEIGHT;
+    return isInView;
   });
 }
 
-/** The entries of a menu, line by line. Those in view come first. */
+/** The entries of a menu. The visible ones render first. */
 export function MenuItemsTree({ category: { items = [] }, secondaryMenuItems = [] }: Props) {
   const { screenHeight, screenWidth } = useScreenDimensions();
   const isReady = useDeferredValue(true, false);

@@ -9,7 +9,7 @@ type Props = ComponentProps<typeof MenuItemsTree> & { scrollRef?: Ref<ScrollView
 
 const refresh = () => invalidateQueries(['shopify', 'collections'], ['shopify', 'menu']);
 
-/** A menu that scrolls. Pulled down, it is read from the shop again. */
+/** A scrollable menu with pull-to-refresh. */
 export const MenuPage = ({ scrollRef, ...menu }: Props) => (
   <ScrollView onRefresh={refresh} ref={scrollRef} showsVerticalScrollIndicator={false}>
     <MenuItemsTree {...menu} />

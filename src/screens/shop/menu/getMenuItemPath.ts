@@ -8,14 +8,14 @@ const { allBrands, brands } = collectionTitles;
 
 const BRAND_LISTS: readonly string[] = [allBrands, brands];
 
-/** Product types by the first tag of a menu entry, whose collection then shows that type only. */
+/** Product types by the first tag of a menu entry. The entry's collection is then filtered by that type. */
 const PRODUCT_TYPES: Partial<Record<string, string>> = { beanie: 'Beanies' };
 
 const toSegment = (id: string) => encodeURIComponent(encodeId(id));
 
 export const getCollectionPath = (id: string): string => `/shop/pindex/${toSegment(id)}`;
 
-/** The path that a menu entry opens if it has no submenu. Undefined if there is nothing to open. */
+/** Returns the path that a menu entry without a submenu opens. Undefined if there is nothing to open. */
 export function getMenuItemPath({ resourceId, tags, title, type, url }: ShopMenuItem): string | undefined {
   if (BRAND_LISTS.includes(title)) return '/shop/brands';
   if (type === 'COLLECTION' && resourceId) {
@@ -24,15 +24,15 @@ export function getMenuItemPath({ resourceId, tags, title, type, url }: ShopMenu
     return getCollectionPath(resourceId) + query;
   }
   if (type === 'PRODUCT' && resourceId) return `/shop/PDP/${toSegment(resourceId)}`;
-  // A collection or product without an id has been deleted, and so has its page.
+  // A collection or product without an id was deleted, together with its page.
   if (type === 'COLLECTION' || type === 'PRODUCT' || !url) return undefined;
   return getWebPagePath(url, title);
 }
 
-/** Whether a menu entry, or any entry below it, has something to open. */
-export const leadsOn = (item: ShopMenuItem): boolean =>
-  getMenuItemPath(item) !== undefined || Boolean(item.items?.some(leadsOn));
+/** Whether a menu entry or any of its descendants has something to open. */
+export const hasTarget = (item: ShopMenuItem): boolean =>
+  getMenuItemPath(item) !== undefined || Boolean(item.items?.some(hasTarget));
 
-/** The path of an entry's submenu. The entry itself has to be passed beside it, as a parameter. */
+/** Returns the path of an entry's submenu. The entry itself must be passed as a parameter. */
 export const getCategoryPath = ({ id, url }: ShopMenuItem): string =>
   `/shop/category/${encodeURIComponent(extractHandle(url) ?? id)}`;

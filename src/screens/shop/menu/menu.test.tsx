@@ -1,5 +1,5 @@
 import type { ShopMenuItem } from '@/commerce/menus/ShopMenuItem';
-import { getCategoryPath, getMenuItemPath, leadsOn } from './getMenuItemPath';
+import { getCategoryPath, getMenuItemPath, hasTarget } from './getMenuItemPath';
 import { getImage, getPath, getTitle } from './menuCollections';
 
 const collectionId = 'gid://shopify/Collection/7';
@@ -18,18 +18,18 @@ const entry = (given: Partial<ShopMenuItem>): ShopMenuItem => ({
 test.each<[string, Partial<ShopMenuItem>, string | undefined]>([
   ['a collection', { resourceId: collectionId, type: 'COLLECTION' }, `/shop/pindex/${encodedId}`],
   [
-    'one type of its products',
+    'a collection filtered by product type',
     { resourceId: collectionId, tags: ['beanie'], type: 'COLLECTION' },
     `/shop/pindex/${encodedId}?product_type=Beanies`,
   ],
   [
-    'all of them when the tag is not the first',
+    'the full collection if the tag is not the first',
     { resourceId: collectionId, tags: ['new', 'beanie'], type: 'COLLECTION' },
     `/shop/pindex/${encodedId}`,
   ],
   ['the brands', { title: 'All Brands', type: 'PAGE', url: 'https://a.test' }, '/shop/brands'],
   [
-    'a page, whatever its address holds',
+    'a page with special characters in its URL',
     { title: 'A & B', type: 'PAGE', url: 'https://a.test/?b=1&injectedJS=2' },
     '/external?uri=https%3A%2F%2Fa.test%2F%3Fb%3D1%26injectedJS%3D2&title=A%20%26%20B',
   ],
@@ -39,15 +39,15 @@ test.each<[string, Partial<ShopMenuItem>, string | undefined]>([
     '/external?uri=https%3A%2F%2Fa.test%2Fp&title=Entry',
   ],
   ['nowhere', { type: 'PAGE' }, undefined],
-  ['nowhere once its collection is gone', { type: 'COLLECTION', url: 'https://a.test/c' }, undefined],
-])('an entry leads to %s', (_name, given, path) => {
+  ['nothing once its collection is deleted', { type: 'COLLECTION', url: 'https://a.test/c' }, undefined],
+])('an entry opens %s', (_name, given, path) => {
   expect(getMenuItemPath(entry(given))).toBe(path);
 });
 
-test('an entry leads nowhere if its submenu has deleted collections only', () => {
+test('an entry opens nothing if its submenu only has deleted collections', () => {
   const [gone, page] = [entry({ type: 'COLLECTION' }), entry({ url: 'https://a.test' })];
   expect(
-    [{ items: [gone] }, { items: [gone, page] }].map(({ items }) => leadsOn({ ...gone, items })),
+    [{ items: [gone] }, { items: [gone, page] }].map(({ items }) => hasTarget({ ...gone, items })),
   ).toEqual([false, true]);
 });
 
@@ -55,7 +55,7 @@ test.each([
   ['https://a.test/collections/ties & socks', '/shop/category/ties%20%26%20socks'],
   ['https://a.test/collections/', '/shop/category/gid%3A%2F%2Fshopify%2FMenuItem%2F1'],
   [null, '/shop/category/gid%3A%2F%2Fshopify%2FMenuItem%2F1'],
-])('the menu of an entry with the address "%s" has a path', (url, path) => {
+])('the menu of an entry with the URL "%s" has a path', (url, path) => {
   expect(getCategoryPath(entry({ url }))).toBe(path);
 });
 
@@ -79,15 +79,15 @@ test.each([
 });
 
 test.each<[string, object, Partial<ShopMenuItem>, string]>([
-  ['a collection leads to its products', {}, { type: 'COLLECTION' }, '/shop/pindex/ties'],
+  ['a collection opens its products', {}, { type: 'COLLECTION' }, '/shop/pindex/ties'],
   [
-    'a page of the web site leads there',
+    'a web page opens that page',
     { onlineStoreUrl: 'https://a.test/pages/ties' },
     { type: 'PAGE' },
     '/external?uri=https%3A%2F%2Fa.test%2Fpages%2Fties&title=Ties',
   ],
   [
-    'an article, too',
+    'an article opens the article',
     {},
     { type: 'ARTICLE', url: 'https://a.test/ties' },
     '/external?uri=https%3A%2F%2Fa.test%2Fties&title=Ties',

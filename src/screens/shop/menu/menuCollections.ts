@@ -7,17 +7,17 @@ import { parsePathToRoute } from '@/navigation/linking/destination';
 import { getWebPagePath } from '@/navigation/linking/webPagePath';
 import type { MenuCollection } from './useMenuCollections';
 
-/** The image of a collection in a menu. */
+/** Returns the image of a collection in a menu. */
 export const getImage = (featured: MenuCollection, imageIndex?: number): string | undefined =>
   getNavImage(featured, imageIndex) ?? featured.collection.image?.url;
 
-/** The title of a collection in a menu. Its entry may hold another one, after `FEATURED_COLLECTION_TOKEN`. */
+/** Returns the title of a collection in a menu. Its entry may contain another one after `FEATURED_COLLECTION_TOKEN`. */
 export function getTitle({ collection, menuItem: { title } }: MenuCollection): string {
   const shown = title.includes(FEATURED_COLLECTION_TOKEN) ? title.split(FEATURED_COLLECTION_TOKEN)[1] : title;
   return shown || collection.title;
 }
 
-/** The path that a collection opens: its page or article on the web site, or else its products. */
+/** Returns the path that a collection opens: its web page or article, or else its products. */
 export function getPath({ collection, menuItem }: MenuCollection): string {
   const { handle, onlineStoreUrl, title } = collection;
   if (onlineStoreUrl) return getWebPagePath(onlineStoreUrl, title);
@@ -26,12 +26,12 @@ export function getPath({ collection, menuItem }: MenuCollection): string {
   return `/shop/pindex/${encodeURIComponent(handle)}`;
 }
 
-/** A collection's page, unless it is narrowed. */
+/** A collection's path without filters. */
 const COLLECTION = /^\/shop\/pindex\/[^/?]+$/;
 
 const hasCategory = g.object({ categoryId: g.string() });
 
-/** Prefetches the products of the collection that a path leads to, if any: its screen takes over the request. */
+/** Prefetches the products of the collection that a path opens, if any. The screen then reuses the request. */
 export function prefetchCollection(path = ''): void {
   const route = COLLECTION.test(path) ? parsePathToRoute(path) : undefined;
   const params = validate(route?.params, hasCategory);

@@ -1,2 +1,2 @@
-/** The margin between a menu and the sides of the screen. */
+/** The horizontal margin of menus. */
 export const MENU_MARGIN = 20;

@@ -5,10 +5,10 @@ import type { ShopMenuItem } from '@/commerce/menus/ShopMenuItem';
 import { shopCategoriesQuery } from '@/commerce/menus/shopCategories';
 import { useDefinedQuery } from '@/state/query/defineQuery';
 
-/** A collection that a menu shows by its image, with the entry that leads to it. */
+/** A collection shown as an image in a menu, with its menu entry. */
 export type MenuCollection = { collection: CollectionRecord; menuItem: ShopMenuItem };
 
-/** The collections of menu entries. Those of all tabs are read with one request, whichever tab asks first. */
+/** Returns the collections of menu entries. Those of all tabs load in a single shared request. */
 export function useMenuCollections(menuItems: readonly ShopMenuItem[]) {
   const { data: featuredIds } = useDefinedQuery(shopCategoriesQuery(), {
     select: (categories) => getFeaturedIds(categories ?? []),

@@ -17,7 +17,7 @@ import { PIPDataContext } from './PIPDataContext';
 import { PIPGhost } from './PIPGhost';
 import { useRouteFilters } from './useRouteFilters';
 
-/** The effects of scrolling on a page of products: the tab bar goes and comes, and an open menu closes. */
+/** Handles scrolling on a product list: toggles the tab bar and closes an open menu. */
 function usePageScroll() {
   const { animatedBottomGapStyle, scrollWorklet: moveTabBar } = useBottomTabVisibilityOnScroll();
   const [hasScrolled, setHasScrolled] = useState(false);
@@ -26,7 +26,7 @@ function usePageScroll() {
   const scrollWorklet: ScrollWorklet = (event, context) => {
     'worklet';
     moveTabBar(event, context);
-    // The page is rendered again only when there is something to change.
+    // Avoids a render for each scroll event.
     if (!hasScrolled) scheduleOnRN(setHasScrolled, true);
     if (isMenuOpen) scheduleOnRN(setMenuOpen, false);
   };
@@ -34,17 +34,17 @@ function usePageScroll() {
 }
 
 type Props = {
-  /** The member's offer that opens this collection. */
+  /** The member's offer for this collection. */
   earlyAccessOffer?: { expiresAt: string | null; regulations: readonly string[] | null };
-  /** Filters from a link, by their ids: each holds labels of values, separated by commas. */
+  /** Filters from a link by id, each with comma-separated value labels. */
   refinementQueries?: Readonly<Record<string, string>>;
 };
 
-/** The room above the first products. A filtered list has no title there. */
+/** The space above the first products. A filtered list has no title there. */
 const TITLE_HEIGHT = 57;
 const NO_TITLE_HEIGHT = 20;
 
-/** The content of a page of products, for a collection or a search. Its data comes from `PIPDataContext`. */
+/** The content of a product list, for a collection or a search. Its data comes from `PIPDataContext`. */
 export function PIPComponent({ earlyAccessOffer, refinementQueries }: Props) {
   const page = use(PIPDataContext);
   const { productIndex, productIndexSubcollections = [], refinements } = page;
@@ -60,7 +60,7 @@ export function PIPComponent({ earlyAccessOffer, refinementQueries }: Props) {
 
   const isLoading = page.productIndexIsLoading || page.productIndexSubcollectionsIsLoading;
   const isFiltered = Object.values(refinements).flat().length > 0;
-  // Filters lead to one list. Without them, a collection may have no products but those of its subcollections.
+  // Filters result in a single list. Without them, a collection may only have the products of its subcollections.
   const hasSections = !isLoading && productIndexSubcollections.length > 0 && !isFiltered;
   const hasResults = hasSections || (!isLoading && Boolean(productIndex?.products.length));
   const { expiresAt, regulations } = earlyAccessOffer ?? {};
@@ -100,7 +100,7 @@ export function PIPComponent({ earlyAccessOffer, refinementQueries }: Props) {
             <PIPFilterButton
               animatedBottomGapStyle={animatedBottomGapStyle}
               onClose={() => setSheetClosed(true)}
-              // The button that opened the sheet goes while its choice loads.
+              // The button that opened the sheet unmounts while the new list loads, so the new one takes the focus.
               ref={wasSheetClosed ? takeFocus : undefined}
             />
           </ReadAt>

@@ -7,13 +7,13 @@ import { PIPSubcollections } from './sections/PIPSubcollections';
 import { usePageRefresh } from './usePageRefresh';
 
 type Props = {
-  /** Shows the subcollections, one after the other. */
+  /** Whether to show the subcollections one after the other. */
   hasSections: boolean;
   onActiveSection: (title: string) => void;
   scrollWorklet: ScrollWorklet;
 };
 
-/** The products of a page that has been read, or a message if there are none. */
+/** The products of a loaded page, or a message if there are none. */
 export function PIPContent({ hasSections, onActiveSection, scrollWorklet }: Props) {
   const page = use(PIPDataContext);
   const { productIndex, productIndexSubcollections = [] } = page;

@@ -6,14 +6,14 @@ import type { ListHandle } from '@/components/ui/RecyclingList/RecyclingList';
 import type { ReadMore } from '@/navigation/page/ShowMore';
 import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
 
-/** The data and the actions of a page of products, for a collection or a search. */
+/** The data and actions of a product list, for a collection or a search. */
 export type PIPData = {
-  /** The first page's record with the products of every page that was read. */
+  /** The first page's record with the products of all loaded pages. */
   productIndex?: CorlaProductIndex;
-  /** Changes with sort order and filters: the list then begins again with its first product. */
+  /** Changes with the sort order and filters. The list then starts at the first product again. */
   productIndexKey: string;
   productIndexIsLoading: boolean;
-  /** The products could not be read, which does not mean that there are none. */
+  /** The products failed to load. This doesn't mean that there are none. */
   productIndexHasFailed: boolean;
   productIndexHasNextPage: boolean;
   productIndexIsFetchingNextPage: boolean;
@@ -21,12 +21,12 @@ export type PIPData = {
   productIndexRefetch: () => Promise<unknown>;
   productIndexSubcollections?: readonly CollectionRecord[];
   productIndexSubcollectionsIsLoading: boolean;
-  /** The filters in force. */
+  /** The applied filters. */
   refinements: SelectedRefinements;
   sortOption?: SortOption;
   updateRefinements: (refinements: SelectedRefinements) => void;
   updateSortBy: (sortBy: string | undefined) => void;
-  /** Whether every product is a whole outfit. */
+  /** Whether every product is a complete outfit. */
   isLookPIP?: boolean;
   pipFlatListRef?: RefObject<ListHandle | null>;
   pipSectionListRef?: RefObject<ListHandle | null>;
@@ -34,7 +34,7 @@ export type PIPData = {
 
 const doNothing = async () => {};
 
-/** The data of a page that has not been read. Pages begin with it and add their own. */
+/** The data of a list that hasn't loaded. Pages extend it with their own. */
 export const emptyPIPData: PIPData = {
   productIndexKey: '',
   productIndexIsLoading: false,

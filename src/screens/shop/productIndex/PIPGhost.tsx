@@ -6,10 +6,10 @@ const ROWS = 3;
 const GAP = 20;
 const TITLE_HEIGHT = 14;
 const PRICE_HEIGHT = 10;
-/** The room below a tile's price, for the product's other facts. */
+/** The height of the texts below a tile's price. */
 const REST = 60;
 
-/** The outline of a page of products, shown while they load. */
+/** The skeleton of a product list. */
 export function PIPGhost() {
   const { screenHeight, screenWidth } = useScreenDimensions();
   const { columns } = useGrid();

@@ -8,10 +8,10 @@ import { useRouteParams } from '@/navigation/navigator/useRouteParams';
 import { SignInInvitation } from '@/screens/id/SignInOrJoin/SignInOrJoin';
 import { PIPDataContext } from './PIPDataContext';
 
-/** The height that the tab bar, the title and the filters take. */
+/** The height of the tab bar, the title and the filters. */
 const REST = 240;
 
-/** The beginning of a text that fills two lines: 28 Japanese letters, or twice as many Latin ones. */
+/** The start of a text that fills two lines: 28 Japanese characters, or twice as many Latin ones. */
 const TWO_LINES = /^(?:[\u2e80-\u{10ffff}]|[^\u2e80-\u{10ffff}]{1,2}){0,28}/u;
 
 function shorten(text: string): string {

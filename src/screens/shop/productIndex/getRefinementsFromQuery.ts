@@ -1,7 +1,7 @@
 import type { SelectedRefinements } from '@framework/commerce-integration';
 import type { Refinement } from '@/records/shop/CorlaProductIndex';
 
-/** The values of a filter that have exactly one of the given labels. */
+/** Returns the values of a filter whose labels match the given ones exactly. */
 export const findMatchingRefinementsFromParam = (
   refinementId: string,
   labels: readonly string[],
@@ -15,7 +15,7 @@ export const findMatchingRefinementsFromParam = (
       .map(({ value }) => value),
   );
 
-/** Turns a link's filters, whose labels are separated by commas, into values that the list offers. */
+/** Converts a link's filters, given as comma-separated labels, to values that the list offers. */
 export const getRefinementsFromQuery = (
   refinementQueries: Readonly<Record<string, string>>,
   refinements: readonly Refinement[],

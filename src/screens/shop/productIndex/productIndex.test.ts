@@ -21,7 +21,7 @@ test.each([
   ['Aldra, Moss & Ember', { 'filter.p.vendor': ['{"productVendor":"Aldra"}'] }],
   ['aldra', {}],
   ['', {}],
-])('a link with the brands "%s" chooses those that the list offers', (labels, expected) => {
+])('a link with the brands "%s" selects those that the list offers', (labels, expected) => {
   expect(getRefinementsFromQuery({ 'filter.p.vendor': labels, 'filter.p.other': 'Aldra' }, [brands])).toEqual(
     expected,
   );
@@ -42,14 +42,14 @@ test.each([
   expect(appendInStockSearchFilter(selected)).toEqual(search);
 });
 
-test('an empty stock filter gets a value for a collection, and finds everything in a search', () => {
+test('an empty stock filter gets a value for a collection, and includes everything in a search', () => {
   expect(appendInStockFilter({ 'filter.v.availability': [] }, false)).toEqual({
     'filter.v.availability': ['{"available":false}'],
   });
   expect(appendInStockSearchFilter({ stock_status: [] })).toEqual({ stock_status: [] });
 });
 
-test('a collection that comes in parts is one section, with each product once', () => {
+test('a collection that arrives in parts is a single section without duplicate products', () => {
   const toIndex = (id: string, ...products: string[]) =>
     ({ id, products: products.map((name) => ({ id: name })) }) as CorlaProductIndex;
   const sections = joinSections([toIndex('a', '1', '2'), toIndex('b', '1'), toIndex('a', '2', '3')]);

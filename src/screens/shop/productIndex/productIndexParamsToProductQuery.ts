@@ -2,7 +2,7 @@ import type { ProductQuery } from '@framework/commerce-datasource/records/Produc
 import type { SelectedRefinements } from '@framework/commerce-integration';
 import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
 
-/** The parameters with which the search is asked for a page of products. */
+/** Returns the search parameters for a page of products. */
 export function productIndexParamsToProductQuery(
   keyword: string | undefined,
   pageData: CorlaProductIndex['pageData'],

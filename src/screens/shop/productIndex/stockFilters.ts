@@ -2,11 +2,11 @@ import type { SelectedRefinements } from '@framework/commerce-integration';
 import { IN_STOCK, SOLD_OUT, STOCK_STATUS } from '@/commerce/search/stockStatus';
 import { AVAILABILITY_FILTER } from '@/records/shop/CorlaProductIndex';
 
-/** Limits lists to products in stock, or to sold-out ones, unless the shopper's own filters are about stock. */
+/** Filters lists by products in stock, or by sold-out ones, unless the shopper has set a stock filter. */
 
 const isEmpty = (refinements: SelectedRefinements) => Object.keys(refinements).length === 0;
 
-/** The filters for a collection. An empty record asks for everything. */
+/** Returns the filters for a collection. An empty record includes everything. */
 export function appendInStockFilter(
   refinements?: SelectedRefinements,
   available = true,
@@ -15,7 +15,7 @@ export function appendInStockFilter(
   return { ...refinements, [AVAILABILITY_FILTER]: [JSON.stringify({ available })] };
 }
 
-/** The filters for a search by keyword, where also an empty list of states asks for everything. */
+/** Returns the filters for a keyword search. An empty list of stock values also includes everything. */
 export function appendInStockSearchFilter(
   refinements?: SelectedRefinements,
   available = true,

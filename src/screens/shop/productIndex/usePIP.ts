@@ -15,17 +15,17 @@ import { emptyPIPData, type PIPData } from './PIPDataContext';
 import { toMultiListing } from './sections/toMultiListing';
 import { useProductList } from './useProductList';
 
-/** How often the customer's tags are read while they are awaited. */
+/** The polling interval for the customer's tags while they wait for access. */
 const INTERVAL_MS = 5 * ONE_SECOND_IN_MS;
 
 type Options = {
-  /** The collection's handle, or its id in either form. */
+  /** The collection's handle, or its id in either format. */
   categoryId: string | undefined;
   enabled?: boolean;
-  /** The collection is for members only. The customer's tags are read again, since they may have just opened it. */
+  /** Whether the collection is for members only. Refetches the customer's tags, which may have just been updated. */
   isLoyalty?: boolean;
   pageSize?: number;
-  /** Product types, separated by commas. The list is limited to them until the shopper chooses filters. */
+  /** Product types, separated by commas. They apply until the shopper selects filters. */
   productTypes?: string;
   staleTime?: number;
 };
@@ -36,7 +36,7 @@ const toTypeFilter = (productTypes: string): SelectedRefinements => ({
     .map((productType) => JSON.stringify({ productType: productType.trim() })),
 });
 
-/** Reads a collection, and returns the data and the actions of its page. */
+/** Loads a collection, and returns the data and actions of its page. */
 export function usePIP({ categoryId, isLoyalty = false, productTypes, ...options }: Options): PIPData {
   const [selected, updateRefinements] = useState<SelectedRefinements>();
   const [sortBy, updateSortBy] = useState<string>();
@@ -49,7 +49,7 @@ export function usePIP({ categoryId, isLoyalty = false, productTypes, ...options
   const isVisible = use(ScreenVisibleContext);
   useEffect(() => {
     if (!isAwaited) return;
-    // The customer's tags may be about to open the collection, and lists of products follow them.
+    // The customer's tags may soon give access to the collection. When they change, product lists reload.
     const filter = { queryKey: customerTagsQuery().queryKey };
     const read = () =>
       isVisible() && isInFront() && queryClient.refetchQueries(filter, { cancelRefetch: false });
@@ -65,7 +65,7 @@ export function usePIP({ categoryId, isLoyalty = false, productTypes, ...options
 
   const hasSections = !isLoyalty && !refinements && subcollectionIds.length > 0;
   useEffect(() => {
-    // The products of the subcollections are read without waiting for the subcollections' titles.
+    // Loads the subcollections' products in parallel with their titles.
     if (hasSections) void multiProductIndexQuery(toMultiListing(subcollectionIds, sortBy)).prefetch();
   }, [hasSections, sortBy, subcollectionIds]);
 
@@ -79,7 +79,7 @@ export function usePIP({ categoryId, isLoyalty = false, productTypes, ...options
     pipSectionListRef,
     productIndexSubcollections: subcollections ?? undefined,
     productIndexSubcollectionsIsLoading,
-    // Not from the shop's response, which marks only values of its own, and no typed price.
+    // Not taken from the shop's response, which only marks its own values and no typed price.
     refinements: refinements ?? {},
     updateRefinements,
     updateSortBy,

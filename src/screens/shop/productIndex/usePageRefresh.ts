@@ -8,13 +8,13 @@ import { PIPDataContext } from './PIPDataContext';
 const INTERVAL_MS = 7 * ONE_SECOND_IN_MS;
 
 type Options = {
-  /** Reads the content of the page, if that is another list than the one of `PIPDataContext`. */
+  /** Reloads the page's content, if that isn't the list of `PIPDataContext`. */
   reload?: () => Promise<unknown>;
-  /** Called when reading begins, which is then done without the spinner. */
+  /** Called when the reload starts. The spinner is then hidden. */
   onReload?: () => void;
 };
 
-/** Reloads a page of products, and the customer's tags, which open collections to them. */
+/** Reloads a product list, and the customer's tags, which give access to collections. */
 export function usePageRefresh({ onReload, reload }: Options = {}) {
   const { productIndexRefetch } = use(PIPDataContext);
   const { minimumDelay } = useMinimumDelay(INTERVAL_MS, { noInitialDelay: true });

@@ -1,7 +1,7 @@
 import { renderHook } from '@testing-library/react-native';
 import { useProductList } from './useProductList';
 
-test('a page on its way does not make the list’s products another record, which would render all rows again', async () => {
+test('loading the next page does not create a new record of the products, which would render all rows again', async () => {
   const query = {
     data: { pages: [{ id: 'hats', products: [] }], pageParams: [] },
     failureCount: 0,

@@ -22,7 +22,7 @@ type Query = Pick<
   'data' | 'failureCount' | 'fetchNextPage' | 'hasNextPage' | 'isError' | 'isFetchingNextPage'
 > & { queryKey: QueryKey };
 
-/** Joins all pages into one record: that of the first page, with the products of all of them, each once. */
+/** Merges all pages into the first page's record, without duplicate products. */
 function joinPages(data: Pages | undefined): CorlaProductIndex | undefined {
   const [first] = data?.pages ?? [];
   if (!first) return undefined;
@@ -30,14 +30,14 @@ function joinPages(data: Pages | undefined): CorlaProductIndex | undefined {
   return { ...first, products: [...new Map(products.map((product) => [product.id, product])).values()] };
 }
 
-/** Returns the part of `PIPData` that comes from a list read page by page. */
+/** Returns the part of `PIPData` that comes from a paginated list. */
 export function useProductList(query: Query, { refetch }: { refetch: () => Promise<unknown> }) {
   const { data, fetchNextPage, hasNextPage, isFetchingNextPage, queryKey } = query;
   const pipFlatListRef = useRef<ListHandle>(null);
   const hasFailed = useHasFailed(query);
-  // Nearly every press on a list leads to a product, and the first one comes soon.
+  // Nearly every press on a list opens a product, and the first one comes soon.
   usePrefetch(productScreen.component.prefetch, 0);
-  // With a hook between this and its use, the pages would be joined at each render, and all rows rendered again.
+  // No hook may come between this and its use: the React Compiler couldn't memoize it, and all rows would render again.
   const productIndex = joinPages(data);
   const sortOption = productIndex?.sortingOptions?.find(({ isSelected }) => isSelected);
   const products = productIndex?.products ?? [];

@@ -2,7 +2,7 @@ import { use, useLayoutEffect, useState } from 'react';
 import { getRefinementsFromQuery } from './getRefinementsFromQuery';
 import { PIPDataContext } from './PIPDataContext';
 
-/** Applies the filters of a page's link, once the list has told which filters it offers. */
+/** Applies the filters of a page's link, once the list has loaded the available filters. */
 export function useRouteFilters(refinementQueries?: Readonly<Record<string, string>>): void {
   const { productIndex, updateRefinements } = use(PIPDataContext);
   const [isDone, setDone] = useState(!refinementQueries);

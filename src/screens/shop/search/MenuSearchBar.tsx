@@ -8,7 +8,7 @@ import { SearchField } from './SearchField';
 import { SearchOffers } from './SearchOffers';
 import { useSearch } from './useSearch';
 
-/** The search field above a menu of the shop. Suggestions and the last searches are laid over the menu. */
+/** The search field above a menu of the shop. Suggestions and recent searches cover the menu. */
 export function MenuSearchBar({ children: menu }: { children: ReactNode }) {
   const { styles } = useStyles(stylesFactory);
   const search = useSearch();
@@ -39,7 +39,7 @@ export function MenuSearchBar({ children: menu }: { children: ReactNode }) {
               {...search}
               isInMenu
               onPress={search.handleSearchSuggestionPress}
-              // The panel stays open, for the way back from the product.
+              // The panel stays open for when the shopper comes back from the product.
               onProductPress={() => searchBarRef.current?.blur()}
             />
           </View>

@@ -18,12 +18,12 @@ type Props = Pick<
   | 'searchBarRef'
 > & {
   autoFocus?: boolean;
-  /** Leaves the search. Without it there is no back button. */
+  /** Closes the search. Without it there is no back button. */
   onCancel?: () => void;
   onSubmit: () => void;
 };
 
-/** The search's text field, with its buttons. */
+/** The text field of the search, with its buttons. */
 export function SearchField({
   autoFocus,
   onCancel,
@@ -36,7 +36,7 @@ export function SearchField({
   const isBlank = searchBarInput.trim() === '';
   const clear = () => {
     field.handleSearchBarClear();
-    // The shopper can type the next word at once.
+    // Keeps the focus, so that the shopper can type the next word.
     if (searchBarRef.current) typeInto(searchBarRef.current);
   };
   return (
@@ -99,7 +99,7 @@ const stylesFactory = createStyles(({ systemBackgroundSecondary, textPrimary }) 
     fontFamily: fonts['secondary-regular'],
     fontSize: 12,
     height: 40,
-    // A browser gives its own fields a width.
+    // Browsers give inputs a default width.
     minWidth: 0,
     outlineStyle: 'solid',
     outlineWidth: 0,

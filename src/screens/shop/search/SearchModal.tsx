@@ -5,13 +5,13 @@ import { SearchField } from './SearchField';
 import { SearchOffers } from './SearchOffers';
 import { useSearch } from './useSearch';
 
-/** The shop's search as a modal. It closes when the shopper goes to a screen, which would otherwise open below it. */
+/** The shop's search as a modal. It closes on navigation, since the new screen would open below it. */
 export const SearchModal = makeModal(({ resolve }: ModalControls<void>) => {
   const search = useSearch();
   useEffect(() => onDeparture(() => resolve()), [resolve]);
   const submit = () => {
     search.handleSearchBarSubmit();
-    // The keyboard also submits a blank text, which leads to no screen.
+    // The keyboard also submits blank text, which opens no screen.
     resolve();
   };
   return (

@@ -20,11 +20,11 @@ type Props = Pick<Search, 'clearSearchHistory' | 'searchBarInput' | 'searchHisto
   onPress: (title: string) => void;
   /** Called when a recently viewed product is opened. */
   onProductPress?: () => void;
-  /** In the shop's menus suggestions are written as large as the menu. */
+  /** In the shop's menus, suggestions have the same text size as the menu. */
   isInMenu?: boolean;
 };
 
-/** The list below a search field: suggestions for its text, or else the last searches and recently viewed products. */
+/** The list below a search field: suggestions for its text, or else recent searches and recently viewed products. */
 export function SearchOffers(offers: Props) {
   const { styles } = useStyles(stylesFactory);
   const { searchBarInput, searchHistory } = offers;
@@ -73,7 +73,7 @@ function History({ clearSearchHistory, onPress, onProductPress, searchHistory }:
           </Text>
         </Row>
       ))}
-      <View style={styles.seen}>
+      <View style={styles.recentlyViewed}>
         <RecentlyViewedProductCarousel hideSubtitle imageSize={166} onImagePress={onProductPress} />
       </View>
     </>
@@ -112,5 +112,5 @@ const stylesFactory = createStyles(({ separatorPrimary }) => ({
   },
   title: { flex: 1 },
   line: { backgroundColor: separatorPrimary, marginHorizontal: MENU_MARGIN },
-  seen: { marginVertical: 18 },
+  recentlyViewed: { marginVertical: 18 },
 }));

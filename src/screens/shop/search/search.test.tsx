@@ -24,7 +24,7 @@ async function openSearch() {
   return { ...app, bar, getProducts, search };
 }
 
-test('a search works although suggestions fail, stays in the history, and is reported once', async () => {
+test('a search works even if suggestions fail, is stored in the history, and is reported once', async () => {
   const { bar, getProducts, getRoute, services, settle } = await openSearch();
   jest.spyOn(console, 'error').mockImplementation();
   await services.order({ service: 'search', match: 'getresults', status: 500 });
@@ -34,13 +34,13 @@ test('a search works although suggestions fail, stays in the history, and is rep
   fireEvent(bar, 'submitEditing');
   await getProducts();
   expect(getRoute()).toMatchObject({ name: 'ShopPIPSearch', params: { keyword: 'runner' } });
-  const told = recorded.flatMap(({ args, call }) => (call === 'createEvent' ? args : []));
-  expect(told).toEqual([{ name: 'Search', properties: { searchQuery: 'runner' } }]);
+  const events = recorded.flatMap(({ args, call }) => (call === 'createEvent' ? args : []));
+  expect(events).toEqual([{ name: 'Search', properties: { searchQuery: 'runner' } }]);
   fireEvent(bar, 'focus');
   await screen.findByRole('button', { name: 'runner', hidden: true });
 });
 
-test('suggestions keep the menu below them out of reach until the search is left', async () => {
+test('suggestions keep the menu below them inaccessible until the search is closed', async () => {
   const { bar } = await openSearch();
   await screen.findByRole('button', { name: 'New for Men' });
   fireEvent(bar, 'focus');
@@ -51,7 +51,7 @@ test('suggestions keep the menu below them out of reach until the search is left
   await screen.findByRole('button', { name: 'New for Men' });
 });
 
-test('a product is suggested only if a guest would find it: not the colors that are sold out or for members', async () => {
+test('only products that a guest would find are suggested: no colors that are sold out or for members', async () => {
   const { bar } = await openSearch();
   fireEvent(bar, 'focus');
   fireEvent.changeText(bar, 'hollis slip');
@@ -72,7 +72,7 @@ test('words are suggested without waiting for the shop', async () => {
   await screen.findByRole('button', { name: 'dresses' });
 });
 
-test('a product from the results of a search is opened without a collection', async () => {
+test('a product from the search results opens without a collection', async () => {
   const { getProducts, getRoute, search } = await openSearch();
   search('denim');
   const [price] = await getProducts();
@@ -81,7 +81,7 @@ test('a product from the results of a search is opened without a collection', as
   expect(getRoute()?.params).not.toHaveProperty('categoryId', expect.anything());
 });
 
-test('a text of blanks starts no search', async () => {
+test('blank text starts no search', async () => {
   const { bar, getRoute, search, settle } = await openSearch();
   search('  ');
   await settle(200);
@@ -90,7 +90,7 @@ test('a text of blanks starts no search', async () => {
   expect(screen.queryByLabelText('Cancel Search Button')).toBeNull();
 });
 
-test('pages of results without any product that the shop still shows are skipped', async () => {
+test('result pages on which the shop no longer shows any product are skipped', async () => {
   const { getProducts, search, services } = await openSearch();
   const order = { service: 'storefront', match: 'productsByIds', status: 200, body: { data: { nodes: [] } } };
   await services.order({ ...order, times: 2 });
@@ -100,7 +100,7 @@ test('pages of results without any product that the shop still shows are skipped
   expect(pages.map(({ url }) => /startIndex=(\d+)/.exec(url)?.[1])).toEqual(['0', '40', '80']);
 });
 
-test('a long text that was searched for takes two lines at most, wherever it is shown', async () => {
+test('a long search text takes two lines at most, wherever it is shown', async () => {
   const { bar, search } = await openSearch();
   search('submarine '.repeat(40));
   await screen.findByText(/^No Results/);
@@ -110,7 +110,7 @@ test('a long text that was searched for takes two lines at most, wherever it is 
   expect(texts.map(({ props }) => props.numberOfLines)).toEqual([2, 2, 2]);
 });
 
-test('the other colors of a page of results are asked for in one request', async () => {
+test('the other colors of a page of results load in one request', async () => {
   const { getProducts, search, services } = await openSearch();
   search('runner');
   await getProducts();
@@ -122,14 +122,14 @@ test('the other colors of a page of results are asked for in one request', async
   const colors = products.flatMap(({ swatches = [] }) => swatches.map(({ product }) => product));
   const others = [...new Set(colors)].filter((name) => !found.has(name));
   expect(others).not.toEqual([]);
-  const getAsked = async () =>
+  const getRequests = async () =>
     (await services.received()).flatMap(({ body }) =>
       body.includes('query availability') ? [others.filter((name) => body.includes(`"${name}"`))] : [],
     );
-  await waitFor(async () => expect(await getAsked()).toEqual([others]));
+  await waitFor(async () => expect(await getRequests()).toEqual([others]));
 });
 
-test('a search that fails is not shown as one without results, and can be tried again', async () => {
+test('a failed search is not shown as one without results, and can be retried', async () => {
   const { getProducts, search, services } = await openSearch();
   jest.spyOn(console, 'error').mockImplementation();
   await services.order({ service: 'search', status: 500 });
@@ -140,7 +140,7 @@ test('a search that fails is not shown as one without results, and can be tried 
   await getProducts();
 });
 
-test('filters that leave no result still stand in the sheet, and stay when the choice is applied again', async () => {
+test('filters that match nothing stay selected in the sheet, also when they are applied again', async () => {
   const { getProducts, search, services } = await openSearch();
   const press = async (name: string, role = 'button') =>
     fireEvent.press(await screen.findByRole(role, { name }));
@@ -161,11 +161,11 @@ test('filters that leave no result still stand in the sheet, and stay when the c
   fireEvent.press(await screen.findByHintText('Trousers'));
   await press('Apply');
   await getProducts();
-  const asked = (await services.received()).filter(({ url }) => url.includes('/search?'));
-  expect(asked.at(-1)?.url).toMatch(/stock_status.*size.*300/);
+  const requests = (await services.received()).filter(({ url }) => url.includes('/search?'));
+  expect(requests.at(-1)?.url).toMatch(/stock_status.*size.*300/);
 });
 
-/** Opens the search from a list in the first tab, for a shopper who has searched before. */
+/** Opens the search from a list in the first tab, for a shopper with recent searches. */
 async function openSearchOfList() {
   await addToSearchHistory({ title: 'runner' });
   const app = await openScreen('/discover/pindex/new-arrivals');
@@ -175,7 +175,7 @@ async function openSearchOfList() {
   return app;
 }
 
-test('a search that began on a list stays in its tab, and leads back to the list', async () => {
+test('a search that started on a list stays in its tab, and its back button returns to the list', async () => {
   const { getRoute } = await openSearchOfList();
   await pressButton('runner');
   await waitFor(() => expect(getRoute()?.name).toBe('DiscoverPIPSearch'));

@@ -16,19 +16,19 @@ import { analytics } from '@/reports/analytics/analytics';
 import { useShopifyProductsQuery } from '@/screens/product/queries/useShopifyProductsQuery';
 import { defineQuery, useDefinedQuery } from '@/state/query/defineQuery';
 
-/** The shop's suggestions for the beginning of a word. */
+/** The shop's suggestions for the start of a word. */
 const searchSuggestionsQuery = defineQuery((keyword: string) => ({
   key: ['shopify', 'search-suggestions', keyword],
   fetch: () => searchSuggestion(keyword),
   access: 'everybody',
 }));
 
-/** The largest number of suggestions of each kind. */
-const MOST = 4;
+/** The maximum number of suggestions of each type. */
+const MAX_SUGGESTIONS = 4;
 
 /**
- * The suggested titles, each once: first words, then products and categories. These wait until it is known which products
- * this customer would find, so that no row moves.
+ * Returns the suggested titles without duplicates: words first, then products and categories. The latter two wait until
+ * it is known which products this customer may see, so that no row moves.
  */
 function listSuggestions(
   { categorySuggestions, keywordSuggestions, productSuggestions }: SearchSuggestions,
@@ -38,14 +38,14 @@ function listSuggestions(
     shown?.some(({ id }) => id === productId),
   );
   const kinds = [keywordSuggestions, ...(shown ? [products, categorySuggestions?.categories] : [])];
-  const titles = kinds.flatMap((kind = []) => kind.slice(0, MOST).map(({ title }) => title));
+  const titles = kinds.flatMap((kind = []) => kind.slice(0, MAX_SUGGESTIONS).map(({ title }) => title));
   const names = titles.map((title) => title.toLowerCase());
   return titles.filter((_title, index) => names.indexOf(names[index] ?? '') === index);
 }
 
 const PAUSE_MS = 250;
 
-/** The state of a search field: its text, the shop's suggestions, the last searches, and the action that searches. */
+/** Returns the state of a search field: its text, suggestions, recent searches, and the search action. */
 export function useSearch() {
   const { push } = useNavigator();
   const searchBarRef = useRef<TextInput>(null);
@@ -55,7 +55,7 @@ export function useSearch() {
   const keyword = toLine(useDebouncedValue(searchBarInput, PAUSE_MS));
   const { data: suggestions } = useDefinedQuery(searchSuggestionsQuery(keyword), {
     enabled: keyword !== '',
-    // While the shopper types on, the previous suggestions stay until the new ones are there.
+    // While the shopper keeps typing, the previous suggestions stay until the new ones have loaded.
     placeholderData: (previous, previousQuery) =>
       keyword.startsWith(String(previousQuery?.queryKey.at(-1))) ? previous : undefined,
   });

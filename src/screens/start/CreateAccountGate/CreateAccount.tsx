@@ -10,7 +10,7 @@ import { logout } from '@/customer/signOut/logout';
 import { i18n, keys } from '@/i18n/i18n';
 import { NewMemberForm } from './NewMemberForm';
 
-/** The screen that asks new members for their details. The gates open it for members who have no name yet. */
+/** Collects the details of new members. The gates show it to members without a name. */
 export default function CreateAccount() {
   const dispatch = useDispatch();
   const member = useMember();

@@ -31,7 +31,7 @@ import { saveNewMember } from './saveNewMember';
 
 const BIRTHDAY = /^(0[1-9]|1[0-2])\/(0[1-9]|1\d|2\d|3[01])\/(19|20)\d{2}$/;
 
-/** The form for details that the login page does not ask for. Once the names are saved, the gate leads on to Home. */
+/** The form for details that the login page doesn't ask for. Once the names are saved, the gate opens Home. */
 export function NewMemberForm({ account }: { account: CustomerAccount }) {
   const dispatch = useDispatch();
   const navigation = useNavigation<NavigationProp<ParamListBase>>();
@@ -39,7 +39,7 @@ export function NewMemberForm({ account }: { account: CustomerAccount }) {
   const asksForSms = Boolean(useLocale()?.smsSender);
   const getsNewsletter = hasSignedUp(account.emailAddress);
   const getsSms = useSelector(isSmsSubscribedSelector);
-  // Until the member presses a switch, it shows the account's setting: they may have signed up in the web shop.
+  // Follows the account's setting until the member presses the switch, since they may have signed up in the web shop.
   const [wantsNewsletter = getsNewsletter, setWantsNewsletter] = useState<boolean>();
   const [wantsSms, setWantsSms] = useState<boolean>();
   const isSmsOn = asksForSms && (wantsSms ?? getsSms);

@@ -33,8 +33,11 @@ const isNamed = () => hasFullName(accountSelector(store.getState()));
 
 const getNewestPress = perSession(() => ({ pressedAt: 0 }));
 
-/** Names that are saved late open Home, where the rest of the form can't be sent any more. A newer press tells its own. */
-function tellOnceNamed(pressedAt: number): void {
+/**
+ * Names that are saved late open Home, where the rest of the form can't be sent any more. Shows a message then, unless
+ * a newer press shows its own.
+ */
+function showErrorOnceNamed(pressedAt: number): void {
   const stop = store.subscribe(() => {
     if (!isNamed()) return;
     stop();
@@ -44,8 +47,8 @@ function tellOnceNamed(pressedAt: number): void {
 }
 
 /**
- * Saves the details of a new member, the names first: with them the member is in, and no later failure keeps them out.
- * They are told of it, and can change those details in the settings.
+ * Saves the details of a new member, the names first: these open the app, and later failures don't prevent that. The
+ * member sees a message about them, and can change the details in the settings.
  */
 export async function saveNewMember(dispatch: Dispatch, member: NewMember): Promise<void> {
   const pressedAt = performance.now();
@@ -60,9 +63,9 @@ export async function saveNewMember(dispatch: Dispatch, member: NewMember): Prom
     ]),
   ]);
   if (rest.length > 0) {
-    // The record may have shown the names before their own response came.
+    // A refetch may have returned the names before their own response arrived.
     if (!failure || isNamed()) throw new ExplainedError(i18n.string(keys.createAccountForm.partlySaved));
-    tellOnceNamed(pressedAt);
+    showErrorOnceNamed(pressedAt);
   }
   if (failure) throw failure;
 }

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect } from 'react';
 import { Image, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { useDispatch } from 'react-redux';
@@ -6,7 +6,6 @@ import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { CTAButtonTypes } from '@/components/ui/CTAButton/types';
 import { Gap } from '@/components/ui/Gap/Gap';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
-import { useFreeOfToasts } from '@/components/ui/showToast/pressedButton';
 import { Text } from '@/components/ui/Text/Text';
 import { HIT_SLOP } from '@/core/constants';
 import { logError } from '@/core/logging/console';
@@ -23,7 +22,7 @@ import { createStyles, useStyles } from '@/theme/styles';
 import { settleGateImage } from './gateImage';
 import { LazyCarousel } from './LazyCarousel';
 
-/** Loads the login page and the card of regions before their buttons are pressed, but after the slides. */
+/** Prefetches the login page and the region card, but only after the slides. */
 async function prefetchControls(): Promise<void> {
   await LazyCarousel.prefetch();
   await Promise.all([LoginModal.prefetch(), RegionCard.prefetch()]);
@@ -33,11 +32,11 @@ const PADDING = 20;
 const LOGO_WIDTH = 62;
 const LOGO_GAP = 12;
 
-/** The room at each side of the logo. Equal sides keep the logo in the middle. */
+/** The width on each side of the logo. Equal sides keep it centered. */
 const getSideWidth = (screenWidth: number) =>
   Math.min(120, (screenWidth - 2 * PADDING - LOGO_WIDTH) / 2 - LOGO_GAP);
 
-/** The content of the start gate: sign in, create an account or go on as a guest, over the shop's slides. */
+/** The content of the start gate: sign in, create an account or continue as a guest, on top of the shop's slides. */
 export function Start() {
   const { palette, styles } = useStyles(stylesFactory);
   const side = getSideWidth(useWindowDimensions().width);
@@ -47,14 +46,12 @@ export function Start() {
   useEffect(() => void prefetchControls().catch(logError), []);
   useEffect(() => settleGateImage, []);
   usePrefetch(prefetchHome);
-  const ways = useRef<View>(null);
-  useFreeOfToasts(ways);
 
   return (
-    <View style={styles.ground}>
+    <View style={styles.background}>
       <Shade />
       <LazyCarousel onImage={settleGateImage} />
-      {/* Touches between the controls reach the slides, which can be swiped. */}
+      {/* Touches between the controls pass through to the slides, which can be swiped. */}
       <SafeAreaView pointerEvents="box-none" style={styles.controls}>
         <View pointerEvents="box-none">
           <Gap height={20} />
@@ -71,7 +68,7 @@ export function Start() {
             </View>
           </View>
         </View>
-        <View pointerEvents="box-none" ref={ways} style={styles.ways}>
+        <View pointerEvents="box-none" style={styles.actions}>
           <CTAButton
             handleOnPress={openLogin}
             style={styles.signIn}
@@ -106,18 +103,18 @@ export function Start() {
 }
 
 const stylesFactory = createStyles(({ black, white }) => ({
-  ground: { backgroundColor: BACKGROUND, flex: 1, overflow: 'hidden' },
+  background: { backgroundColor: BACKGROUND, flex: 1, overflow: 'hidden' },
   controls: { ...StyleSheet.absoluteFill, justifyContent: 'space-between', paddingHorizontal: PADDING },
   top: { alignItems: 'center', flexDirection: 'row', gap: LOGO_GAP, justifyContent: 'space-between' },
-  // On a narrow phone the logo makes room for the longest name.
+  // On narrow phones, the logo moves to make room for the longest region name.
   left: { flexShrink: 1 },
   right: { alignItems: 'flex-end' },
   logo: { height: 26, width: LOGO_WIDTH },
-  ways: { alignSelf: 'center', maxWidth: 480, width: '100%' },
+  actions: { alignSelf: 'center', maxWidth: 480, width: '100%' },
   signIn: { backgroundColor: white, borderWidth: 0 },
   signInText: { color: black },
   createAccount: { backgroundColor: 'rgba(255, 255, 255, 0.1)', borderColor: white },
-  // Answers a finger around the words, too.
+  // Enlarges the touch area around the text.
   guest: { alignSelf: 'center', margin: -HIT_SLOP.top, padding: HIT_SLOP.top },
   underline: { borderBottomWidth: 1, borderColor: white },
 }));

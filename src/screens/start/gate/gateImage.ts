@@ -1,6 +1,6 @@
 let markSettled = () => {};
 
-/** Waits until the gate's first image is there, or the shopper has gone on without it. */
+/** Resolves when the gate's first image has loaded, or when the shopper has left the gate. */
 export const gateImageSettled = new Promise<void>((resolve) => {
   markSettled = resolve;
 });

@@ -12,13 +12,13 @@ import { useLoginCallback } from './useLoginCallback';
 import { useLoginPage } from './useLoginPage';
 
 type Props = ModalControls<void> & {
-  /** The e-mail address to fill in. Without it, the page gets that of the last customer of this device. */
+  /** The e-mail address to prefill. Defaults to that of the last customer on this device. */
   email?: string;
-  /** The screen that opens the login. The modal does not use it: it explains the calling code. */
+  /** The screen that opens the login. Unused by the modal, but documents the calling code. */
   source?: 'start-gate' | 'drawings' | 'id';
 };
 
-/** The customer accounts' own login page. It closes and leads on by itself once the customer is signed in. */
+/** The login page of the customer accounts. It closes by itself once the customer is signed in. */
 export const ShopifyAuthWebViewModal = makeModal(({ email, reject, resolve }: Props) => {
   const { palette, styles } = useStyles(stylesFactory);
   const { url, hasFailed } = useLoginPage(email);

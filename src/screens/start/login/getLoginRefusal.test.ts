@@ -12,6 +12,6 @@ test.each([
   ['shop.1.app://callbacks?code=c&state=s', false, undefined],
   ['https://shop.test/login?error=unknown_email', false, undefined],
   [request, false, undefined],
-])('the login page leads to %s: signed in %s, refused with %s', (url, isCallback, refusal) => {
+])('the login page redirects to %s: signed in %s, refused with %s', (url, isCallback, refusal) => {
   expect([isCustomerAccountCallbackUrl(url), getLoginRefusal(url)]).toEqual([isCallback, refusal]);
 });

@@ -5,7 +5,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen, pressButton } from '@tests/harness/openScreen';
 import { getCustomerAccountSession, getFarewell } from '@/commerce/customer-account/sessionStorage';
 
-test('whoever closes the login while it signs them in stays a guest', async () => {
+test('a shopper who closes the login during the sign-in stays a guest', async () => {
   recorded.splice(0);
   const { services, store } = await openScreen('/loyalty');
   await pressButton(/^sign in to/i);
@@ -18,12 +18,12 @@ test('whoever closes the login while it signs them in stays a guest', async () =
   const signIn = await services.hold({ service: 'identity', match: 'authorization_code', times: 1 });
   await act(async () => void webViewControl.request(callback));
   await waitFor(async () => {
-    const asked = (await services.received()).map(({ body }) => body);
-    expect(asked).toContainEqual(expect.stringContaining('authorization_code'));
+    const requests = (await services.received()).map(({ body }) => body);
+    expect(requests).toContainEqual(expect.stringContaining('authorization_code'));
   });
   fireEvent.press(screen.getByLabelText('Close Button'));
   await signIn();
-  // The next login will end this one first, or ask who is there.
+  // The next login will end this session first, or prompt for the account.
   await waitFor(async () => expect(await getFarewell()).toBeDefined());
   expect(store.getState().auth.status).toBe('unauthenticated');
   expect(await getCustomerAccountSession()).toBeUndefined();
@@ -31,16 +31,16 @@ test('whoever closes the login while it signs them in stays a guest', async () =
 
 // The message stays for a while, so the sign-in that shows it comes last.
 test.each([
-  // The shopper has cancelled.
+  // The shopper has canceled.
   ['error=access_denied', 'open', false],
-  // The shopper may have begun another sign-in.
+  // The shopper may have started another sign-in.
   ['code=unknown', 'closed', false],
   ['error=server_error', 'open', true],
-])('a sign-in that ends with %s while its page is %s shows an error: %s', async (response, page, isTold) => {
+])('a sign-in that ends with %s while its page is %s shows an error: %s', async (response, page, isShown) => {
   recorded.splice(0);
   const { settle } = await openScreen('/loyalty');
   await pressButton(/^sign in to/i);
-  // Without the script, the web site's pages that the login leads to would show their own menu.
+  // Without the script, the website's pages that the login opens would show their own menu.
   const scriptBeforeContent = expect.stringContaining('corla-app');
   await waitFor(() =>
     expect(recorded).toContainEqual(
@@ -56,5 +56,5 @@ test.each([
   });
   await settle(500);
   const message = screen.queryByText('An error has occurred. Please try again later.');
-  expect(message !== null).toBe(isTold);
+  expect(message !== null).toBe(isShown);
 });

@@ -2,8 +2,8 @@ import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue } from '@/core/storage/storage';
 
 /**
- * Begins a sign-in, and returns the URL of its page. The page fills in the given e-mail address, or that of the last
- * customer of this device.
+ * Starts a sign-in, and returns the URL of its page. The page is prefilled with the given e-mail address, or that of
+ * the last customer on this device.
  */
 export async function openLoginPage(email?: string): Promise<string> {
   const { startCustomerAccountAuthorization } = await import('@/commerce/customer-account/authorization');

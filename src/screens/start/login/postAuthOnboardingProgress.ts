@@ -6,7 +6,7 @@ import {
   setStorageValues,
 } from '@/core/storage/storage';
 
-/** Keeps on this device which onboarding steps are done. Signing out does not reset them. */
+/** Stores the completed onboarding steps on this device. Signing out doesn't reset them. */
 
 const {
   DrawingFTUE,
@@ -35,7 +35,9 @@ export async function getPostAuthOnboardingProgress(): Promise<PostAuthOnboardin
 export const setPostAuthNotificationsCompleted = (): Promise<void> => setStorageValue(NOTIFICATIONS, true);
 export const setPostAuthLocationCompleted = (): Promise<void> => setStorageValue(LOCATION, true);
 
-/** After the quiz, the member's first visits to the drawings and to the loyalty program begin with their guides. */
+/**
+ * Also resets the introductions to the drawings and the loyalty program, so that the member's first visits show them.
+ */
 export const setPostAuthStyleQuizCompleted = (): Promise<void> =>
   setStorageValues({ [STYLE_QUIZ]: true, [DrawingFTUE]: 'unaccepted', [LoyaltyFTUE]: 'unaccepted' });
 

@@ -16,7 +16,7 @@ import { deleteStorageValue } from '@/core/storage/storage';
 import { delay } from '@/core/utilities/timing';
 import { useLoginPage } from './useLoginPage';
 
-/** Sign-ins while the identity service is busy, late or out of reach. */
+/** Sign-ins while the identity service is busy, slow or unreachable. */
 
 const services = connectApp();
 const time = steerTime();
@@ -33,10 +33,10 @@ const TOKENS = { service: 'identity', match: 'authorization_code' };
 const KEYS = { service: 'identity', match: '/jwks' };
 
 test.each<[string, () => unknown, seconds: number]>([
-  ['answers take 15 seconds', () => time.delayAnswers(15), 30],
-  ['the code does not get through', () => services.order({ ...TOKENS, drop: true, times: 1 }), 1],
-  ['the tokens’ service is busy', () => services.order({ ...TOKENS, status: 503, times: 1 }), 2],
-  ['the answer with the keys is lost', () => services.order({ ...KEYS, lose: true, times: 1 }), 1],
+  ['responses take 15 seconds', () => time.delayAnswers(15), 30],
+  ['the request with the code is dropped', () => services.order({ ...TOKENS, drop: true, times: 1 }), 1],
+  ['the token endpoint is busy', () => services.order({ ...TOKENS, status: 503, times: 1 }), 2],
+  ['the response with the keys is lost', () => services.order({ ...KEYS, lose: true, times: 1 }), 1],
   [
     'the phone is in a tunnel for 20 seconds',
     async () => {
@@ -48,7 +48,7 @@ test.each<[string, () => unknown, seconds: number]>([
     },
     21,
   ],
-])('who has signed in on the page is in, though %s', async (_case, disturb, seconds) => {
+])('a shopper who has signed in on the page is signed in, even if %s', async (_case, disturb, seconds) => {
   const { url } = await time.finish(startCustomerAccountAuthorization());
   const callback = await time.finish(walkThroughLogin(services, url, 'june@corla.test'));
   await disturb();
@@ -58,7 +58,7 @@ test.each<[string, () => unknown, seconds: number]>([
   expect((performance.now() - start) / 1000).toBeLessThan(seconds + 1);
 });
 
-test('a shopper can sign in though answers take twelve seconds', async () => {
+test('a shopper can sign in even if responses take twelve seconds', async () => {
   await time.finish(startCustomerAccountAuthorization());
   discoveryService.clearCache();
   await deleteStorageValue(AsyncStorageKeys.CustomerAccountApi);
@@ -68,8 +68,8 @@ test('a shopper can sign in though answers take twelve seconds', async () => {
   expect(await time.finish(account.fetchCustomer())).toMatchObject({ customer: { firstName: 'June' } });
 });
 
-test('a login page that can’t be opened is retried with backoff, and at once when the login is opened again', async () => {
-  // Ends the sessions of those who were here before.
+test('a login page that fails to open is retried with backoff, and at once when the login is reopened', async () => {
+  // Ends the sessions of previous tests.
   await time.finish(startCustomerAccountAuthorization());
   discoveryService.clearCache();
   await services.order({ service: 'identity', status: 500 });

@@ -14,11 +14,11 @@ import { clearPostAuthStyleQuizCompleted } from './postAuthOnboardingProgress';
 
 const loadAuthorization = () => import('@/commerce/customer-account/authorization');
 
-/** Signs the customer in with the address that the login page has led to. The gates then open the next screen. */
+/** Signs the customer in with the callback URL of the login page. The gates then open the next screen. */
 async function signIn(callback: string, dispatch: Dispatch): Promise<void> {
   const { finalizeCustomerAccountAuthorization } = await loadAuthorization();
   await finalizeCustomerAccountAuthorization(callback);
-  // Another customer may have completed the quiz on this device: this one may still have to.
+  // Another customer may have completed the quiz on this device.
   await clearPostAuthStyleQuizCompleted();
   const { customerAccountAuthenticated } = await syncCustomerAccountAuthState(dispatch);
   if (!customerAccountAuthenticated) throw new Error('Unable to authenticate customer account.');
@@ -30,12 +30,12 @@ async function abandon(callback: string): Promise<void> {
 }
 
 /**
- * Watches the addresses of the login page, and signs the customer in once when the page returns to the app. Whoever
- * closes the login before that is done stays a guest.
+ * Watches the URLs of the login page, and signs the customer in when the page redirects to the app. If the login closes
+ * before that is done, the shopper stays a guest.
  */
 export function useLoginCallback(controls: ModalControls<void>) {
   const dispatch = useDispatch();
-  // The web view may report the return to the app twice.
+  // The web view may report the redirect to the app twice.
   const handled = useRef<string>(undefined);
   const [isFinishing, setFinishing] = useState(false);
   const isOpen = useRef(false);
@@ -47,12 +47,14 @@ export function useLoginCallback(controls: ModalControls<void>) {
     };
   }, []);
 
-  /** Closes the login with a message: the shopper may just have signed in on the page, and would expect to be in. */
+  /**
+   * Closes the login with a message, since the shopper may just have signed in on the page and expect to be signed in.
+   */
   const fail = (error: unknown) => {
     logError(error);
     // The shopper may have closed this login and opened another one, which makes this sign-in fail.
     if (!isOpen.current) return;
-    // At the bottom the toast would cover the buttons to try again.
+    // At the bottom, the toast would cover the buttons to try again.
     showToast({ position: 'top', type: 'error', text2: i18n.string(keys.errors.unknown) });
     controls.reject(error);
   };
@@ -73,7 +75,7 @@ export function useLoginCallback(controls: ModalControls<void>) {
   const shouldLoad = ({ url }: WebViewRequest): boolean => {
     const refusal = getLoginRefusal(url);
     if (isCustomerAccountCallbackUrl(url)) finish(url);
-    // The shopper has cancelled on the page, which is no failure.
+    // The shopper has canceled on the page, which isn't a failure.
     else if (refusal === 'access_denied') controls.reject();
     else if (refusal) fail(new Error(`Login: ${refusal}`));
     else return isWebUrl(url);

@@ -1,7 +1,7 @@
 import { defineQuery, useDefinedQuery } from '@/state/query/defineQuery';
 import { openLoginPage } from './openLoginPage';
 
-/** The URL of the login page. Each sign-in has one of its own, so none is kept. */
+/** The URL of the login page. Each sign-in has its own, so it isn't cached. */
 const loginPageQuery = defineQuery((email?: string) => ({
   key: ['identity', 'login-page'],
   fetch: () => openLoginPage(email),
@@ -11,7 +11,7 @@ const loginPageQuery = defineQuery((email?: string) => ({
   staleTime: Number.POSITIVE_INFINITY,
 }));
 
-/** Opens the login page, and retries by itself until that succeeds. */
+/** Starts a sign-in for the login page, and retries until that succeeds. */
 export function useLoginPage(email?: string): { url?: string; hasFailed: boolean } {
   const { data, isError } = useDefinedQuery(loginPageQuery(email));
   return { url: data ?? undefined, hasFailed: isError };

@@ -11,7 +11,7 @@ const Empty = makeModal(() => null);
 const showModal = () => act(async () => void getShown().modals.showModal(Empty));
 const closeModals = () => act(async () => getShown().modals.dismissAllModals());
 
-/** The seconds that the wait takes while `meanwhile` runs, rounded up to tenths. */
+/** Returns how many seconds the wait takes while `meanwhile` runs, rounded up to tenths. */
 async function measure(meanwhile: () => Promise<void> = async () => {}): Promise<number> {
   const start = Date.now();
   let end = Number.NaN;
@@ -23,11 +23,11 @@ async function measure(meanwhile: () => Promise<void> = async () => {}): Promise
   return Math.ceil((end - start) / 100) / 10;
 }
 
-test('without a navigation there is nothing to wait for', async () => {
+test('without navigation there is nothing to wait for', async () => {
   expect(await measure()).toBeLessThanOrEqual(0.1);
 });
 
-test('waits until the modal has gone, also when another takes its place, and three seconds at most', async () => {
+test('waits until the modal has closed, even if another one replaces it, and at most three seconds', async () => {
   await openApp();
   expect(await measure()).toBe(0.1);
   await showModal();

@@ -3,7 +3,7 @@ import { navigationRef } from '@/navigation/navigationRef';
 
 const TIMEOUT_MS = 3000;
 
-/** The number of checks in a row that must find another screen, since one may show for a moment between two modals. */
+/** The number of consecutive checks that must find another screen, since one may appear briefly between two modals. */
 const CHECKS = 2;
 
 async function waitForOtherScreen(): Promise<void> {
@@ -17,9 +17,9 @@ async function waitForOtherScreen(): Promise<void> {
   }
 }
 
-/** Waits until the visible modal has left the screen, so that what follows is not taken away with it. */
+/** Waits until the visible modal has closed, so that it doesn't take the next one with it. */
 export async function waitForModalHostToClose(): Promise<void> {
   await waitForOtherScreen();
-  // Work that the change of screens has started runs first.
+  // Lets work that the navigation has scheduled run first.
   await delay(0);
 }

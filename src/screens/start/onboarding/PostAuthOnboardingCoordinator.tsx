@@ -8,7 +8,7 @@ import { waitForModalHostToClose } from '@/screens/start/login/waitForModalHostT
 import { PostAuthOnboardingModal } from './PostAuthOnboardingModal';
 import { useOnboardingProgress } from './useOnboardingProgress';
 
-/** Whether the login page, and any other modal, has closed since this screen came into view. */
+/** Returns whether the login page and all other modals have closed since this screen became visible. */
 function useIsUncovered(isInView: boolean): boolean {
   const [isUncovered, setUncovered] = useState(false);
   useEffect(() => {
@@ -25,12 +25,12 @@ function useIsUncovered(isInView: boolean): boolean {
   return isUncovered;
 }
 
-/** Shows a member the onboarding steps that are not done yet: notifications, location and the style quiz. */
+/** Shows the onboarding steps that a member hasn't completed: notifications, location and the style quiz. */
 export function PostAuthOnboardingCoordinator({ enabled }: { enabled: boolean }) {
   const isFocused = useIsFocused();
   const member = useMember();
   const isDue = enabled && member.status === 'known' && hasFullName(member.customer);
-  // Home, which this stands on, reads the record with what else it needs.
+  // Read from the cache only, since Home loads the record.
   const { data: customer } = useVoskCustomerQuery({ enabled: false });
   const { complete, postpone, progress } = useOnboardingProgress(isDue);
   const isUncovered = useIsUncovered(enabled && isFocused);
@@ -40,7 +40,7 @@ export function PostAuthOnboardingCoordinator({ enabled }: { enabled: boolean })
   const getStep = () => {
     if (!notificationsCompleted) return 'notifications';
     if (!locationCompleted) return 'location';
-    // The member's record tells whether the quiz was taken on another device. Without the record the quiz waits.
+    // The record shows whether the quiz was completed on another device. Until it has loaded, the quiz waits.
     const isQuizDue = customer && !customer.preferenceQuizzCompletedAt;
     return isQuizDue && !styleQuizCompleted ? 'welcome' : undefined;
   };

@@ -53,14 +53,14 @@ type Props = {
   onStepDone: (step: keyof PostAuthOnboardingProgress) => void;
 };
 
-/** The sheet of an onboarding step. A step is done after any response, so that no question is asked twice. */
+/** The sheet of an onboarding step. Any answer completes the step, so that no question is asked twice. */
 export function PostAuthOnboardingModal({ onPostpone, onStepDone, step }: Props) {
   const [isInQuiz, setInQuiz] = useState(false);
   const [progress] = useState(() => new Animated.Value(0));
   const { Icon, button, message, place, title } = steps[step];
   useEffect(() => {
     progress.setValue(place);
-    // A double tap must not answer the question that has just come under the finger.
+    // A double tap must not answer the next question.
     noteMove();
   }, [place, progress]);
 
@@ -83,7 +83,7 @@ export function PostAuthOnboardingModal({ onPostpone, onStepDone, step }: Props)
     );
   }
 
-  const goOn = () => {
+  const proceed = () => {
     if (step === 'notifications') ask(() => requestPermission('notifications'), 'notificationsCompleted');
     else if (step === 'location') ask(askForLocation, 'locationCompleted');
     else setInQuiz(true);
@@ -92,7 +92,7 @@ export function PostAuthOnboardingModal({ onPostpone, onStepDone, step }: Props)
   return (
     <BottomSheetModal slideContentFromBottom title={i18n.string(title)} visible>
       <View style={styles.content}>
-        {/* Screen readers read each question as it takes the place of the last one. */}
+        {/* Makes screen readers announce each new question. */}
         <View accessibilityLiveRegion="polite" style={styles.texts}>
           {Icon && <Icon />}
           <Text
@@ -123,7 +123,7 @@ export function PostAuthOnboardingModal({ onPostpone, onStepDone, step }: Props)
             progressValue={progress}
             spacing={3}
           />
-          <CTAButton handleOnPress={goOn} text={i18n.string(button)} />
+          <CTAButton handleOnPress={proceed} text={i18n.string(button)} />
         </View>
       </View>
     </BottomSheetModal>
@@ -131,7 +131,7 @@ export function PostAuthOnboardingModal({ onPostpone, onStepDone, step }: Props)
 }
 
 const styles = StyleSheet.create({
-  // Each question has the same height, or more if its texts need it.
+  // All questions have the same height, unless their texts need more.
   content: { justifyContent: 'space-between', minHeight: 232 },
   texts: { alignItems: 'center', gap: 12 },
   message: { paddingHorizontal: 32 },

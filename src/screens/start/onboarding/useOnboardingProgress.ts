@@ -14,15 +14,15 @@ const NONE: PostAuthOnboardingProgress = {
   styleQuizCompleted: false,
 };
 
-const keepers = {
+const setters = {
   notificationsCompleted: setPostAuthNotificationsCompleted,
   locationCompleted: setPostAuthLocationCompleted,
   styleQuizCompleted: setPostAuthStyleQuizCompleted,
 };
 
 /**
- * The onboarding steps done on this device, undefined while they are read. A completed step is done for good, a postponed
- * one is asked again at the next start.
+ * Returns the onboarding steps completed on this device, undefined while they load. Completed steps are stored,
+ * postponed ones come up again after a restart.
  */
 export function useOnboardingProgress(enabled: boolean) {
   const [progress, setProgress] = useState<PostAuthOnboardingProgress>();
@@ -46,7 +46,7 @@ export function useOnboardingProgress(enabled: boolean) {
     setProgress((current) => ({ ...NONE, ...current, [step]: true }));
   const complete = (step: keyof PostAuthOnboardingProgress) => {
     postpone(step);
-    keepers[step]().catch(logError);
+    setters[step]().catch(logError);
   };
   return { complete, postpone, progress };
 }

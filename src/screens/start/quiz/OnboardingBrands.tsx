@@ -25,7 +25,7 @@ const onboardingVendorsQuery = defineMetaobjectsQuery({
   staleTime: 6 * ONE_HOUR_IN_MS,
 });
 
-/** The brands that the shop sells today, by their names. */
+/** Returns the brands that the shop currently sells, by name. */
 const getActiveBrands = (data: MetaobjectPages | undefined): AlphabetItem[] =>
   readMetaobjects<'active' | 'name'>(data)
     .flatMap(({ active, handle, name }) =>
@@ -33,15 +33,18 @@ const getActiveBrands = (data: MetaobjectPages | undefined): AlphabetItem[] =>
     )
     .sort((first, second) => compareTexts(first.value, second.value));
 
-/** Recognises a brand by its handle or its name, since the hearts of the Shop tab write it in their own way. */
+/**
+ * Returns a function that matches a brand by handle or name, since the hearts in the Shop tab store it in another
+ * format.
+ */
 function isBrand({ key, value }: AlphabetItem): (entry: string) => boolean {
   const names = [key, value].map(normalizeBrandName);
   return (entry) => names.includes(normalizeBrandName(entry));
 }
 
 function toggleBrand(selected: readonly string[], item: AlphabetItem): string[] {
-  const isIt = isBrand(item);
-  return selected.some(isIt) ? selected.filter((entry) => !isIt(entry)) : [...selected, item.key];
+  const isSame = isBrand(item);
+  return selected.some(isSame) ? selected.filter((entry) => !isSame(entry)) : [...selected, item.key];
 }
 
 type Props = {
@@ -50,7 +53,7 @@ type Props = {
   onChoose: (brands: readonly string[]) => void;
 };
 
-/** The step of the style quiz that asks for brands. */
+/** The brand step of the style quiz. */
 export function OnboardingBrands({ selected, isScreen = false, onChoose }: Props) {
   const vendors = useDefinedPages(onboardingVendorsQuery());
   useFetchAllPages(vendors);
@@ -96,7 +99,7 @@ function BrandRow({ isSelected, name, onPress }: { isSelected: boolean; name: st
 
 const styles = StyleSheet.create({
   line: { marginVertical: 10 },
-  // Leaves room for the letters at the side.
+  // Leaves space for the alphabet index at the side.
   shortLine: { marginRight: 32, marginVertical: 10 },
   row: { alignItems: 'center', flexDirection: 'row', gap: 12, marginBottom: 12 },
   name: { flexShrink: 1 },

@@ -15,7 +15,7 @@ const lines = [
 
 type Props = { isScreen?: boolean; onToggle: (line: string) => void; selected: readonly string[] };
 
-/** The step of the style quiz that asks for clothing lines. */
+/** The clothing line step of the style quiz. */
 export function OnboardingCategories({ isScreen, onToggle, selected }: Props) {
   const { styles } = useStyles(stylesFactory);
   return (
@@ -36,7 +36,7 @@ export function OnboardingCategories({ isScreen, onToggle, selected }: Props) {
               <ImageBackground
                 resizeMode="cover"
                 source={assetsImages.onboarding.clothingLine[line]}
-                style={styles.picture}
+                style={styles.image}
               >
                 <Text style={styles.label} type="georgia-sm">
                   {label}
@@ -61,7 +61,7 @@ const stylesFactory = createStyles(({ iconPrimary }) => ({
     overflow: 'hidden',
   },
   selected: { borderColor: iconPrimary, opacity: 1 },
-  // Without a size here, a browser renders the image in its own.
-  picture: { height: '100%', width: '100%' },
+  // Without a size, browsers render the image in its original one.
+  image: { height: '100%', width: '100%' },
   label: { marginLeft: 12, marginTop: 15 },
 }));

@@ -61,11 +61,11 @@ export function QuizStep({ isScreen, quiz: { change, choices, toggle }, step }: 
 
 type Props = {
   onCompleted: () => void;
-  /** Called when the answers could not be saved and the member goes on without them. */
+  /** Called when the answers could not be saved and the member continues without them. */
   onPostpone: () => void;
 };
 
-/** The quiz of a new member, step by step. The only way out is through its end. */
+/** The quiz for new members, step by step. It can only be left at the end. */
 export function OnboardingStyleQuiz({ onCompleted, onPostpone }: Props) {
   const { styles } = useStyles(stylesFactory);
   const quiz = useStyleQuiz(onCompleted);
@@ -74,8 +74,8 @@ export function OnboardingStyleQuiz({ onCompleted, onPostpone }: Props) {
   const lacksSize = step === 'sizes' && !hasAllSizes(quiz.choices);
   const isLast = step === 'brands';
 
-  const goOn = () => {
-    // A double tap must not skip a step, since no way leads back to it.
+  const showNextStep = () => {
+    // A double tap must not skip a step, since there is no way back.
     noteMove();
     setPlace(place + 1);
   };
@@ -98,7 +98,7 @@ export function OnboardingStyleQuiz({ onCompleted, onPostpone }: Props) {
         <ScreenFooter>
           <ErrorMessage error={quiz.error} showMessage={quiz.hasFailed} />
           <CTAButton
-            {...(isLast ? quiz.save : { handleOnPress: goOn })}
+            {...(isLast ? quiz.save : { handleOnPress: showNextStep })}
             disabled={lacksSize}
             text={i18n.string(getText())}
           />

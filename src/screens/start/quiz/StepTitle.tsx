@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '@/components/ui/Text/Text';
 import { i18n } from '@/i18n/i18n';
 
-/** The question of a quiz step, with a hint how to answer it. */
+/** The question of a quiz step, with a hint. */
 export const StepTitle = ({ hint, isScreen, title }: { hint: string; isScreen?: boolean; title: string }) => (
   <View style={isScreen ? styles.close : styles.wide}>
     <Text accessibilityRole="header" type="georgia-xl">

@@ -6,11 +6,11 @@ import { sendLink } from '@/navigation/testing/page';
 test.each([
   ['brands', 'vendor"'],
   ['interests', 'interest"'],
-])('%s that could not be read can be read again', async (_name, match) => {
+])('%s that failed to load can be retried', async (_name, match) => {
   jest.spyOn(console, 'error').mockImplementation();
   const { services } = await openScreen('/shop', 'june');
   await screen.findByText('LOYALTY');
-  // The app makes the second attempt by itself.
+  // The app retries once automatically.
   await services.order({ service: 'storefront', match, status: 500, times: 2 });
   sendLink('corla://account/my-preferences');
   const retry = await screen.findByText('Retry');
@@ -21,7 +21,7 @@ test.each([
   expect(screen.queryByText('Retry')).toBeNull();
 });
 
-test('saving the preferences changes only what was changed there, also after a failure', async () => {
+test('saving the preferences only changes what was edited there, even after a failure', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { services } = await openScreen('/shop', 'june');
   await screen.findByText('LOYALTY');
@@ -39,7 +39,7 @@ test('saving the preferences changes only what was changed there, also after a f
   await services.order({ service: 'vosk', match: 'customerUpdate(', status: 200, body, times: 1 });
   fireEvent.press(screen.getByText('Update'));
   await screen.findByText('An error has occurred. Please try again later.');
-  // The back-end has saved the sports all the same, and the rest comes from another device.
+  // The back-end has saved the sports despite the error, and the rest comes from another device.
   await source.updateCustomer({
     interests: ['interest__music', 'interest__cars', 'interest__sports'],
     preferredApparelSize: 'XXL',

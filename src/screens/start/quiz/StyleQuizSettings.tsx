@@ -8,7 +8,7 @@ import { hasAllSizes } from './answers';
 import { ONBOARDING_STEP_ORDER, QuizStep } from './OnboardingStyleQuiz';
 import { useStyleQuiz } from './useStyleQuiz';
 
-/** The whole quiz on one page, for members who change their answers. */
+/** The full quiz on one page, for members who edit their answers. */
 export function StyleQuizSettings({ onCompleted }: { onCompleted: () => void }) {
   const quiz = useStyleQuiz(onCompleted);
   return (

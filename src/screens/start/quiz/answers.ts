@@ -4,16 +4,16 @@ import { cleanObject } from '@/core/utilities/records';
 import type { AnswersChange, StyleQuizAnswers } from '@/reports/attributes/styleQuiz';
 import { normalizeBrandName } from '@/screens/shop/Brands/brandNames';
 
-/** The choices in the quiz. A stored answer stays among them, also if it can no longer be selected. */
+/** The selections in the quiz. Stored answers are preserved even if they are no longer available. */
 export type QuizChoices = {
   clothingLines: readonly string[];
   interests: readonly string[];
   brands: readonly string[];
-  /** The answers that the back-end may hold: those before the quiz, and those of each attempt to save. */
-  formers: readonly StyleQuizAnswers[];
+  /** The answers that the back-end may have: those before the quiz, and those of each attempt to save. */
+  previousAnswers: readonly StyleQuizAnswers[];
   topSize?: string;
   bottomSize?: string;
-  /** Written as in `SHOES_SIZE`. */
+  /** In the format of `SHOES_SIZE`. */
   shoesSize?: string;
 };
 
@@ -27,7 +27,7 @@ export function toChoices(answers: StyleQuizAnswers = {}): QuizChoices {
     bottomSize,
     brands,
     clothingLines,
-    formers: [answers],
+    previousAnswers: [answers],
     interests,
     shoesSize: shoesSizes.find((size) => size === String(shoesSize)),
     topSize,
@@ -50,28 +50,28 @@ export const toAnswers = (choices: QuizChoices): StyleQuizAnswers => ({
   shoesSize: Number(choices.shoesSize),
 });
 
-/** The entries of a list that are not in the other one, however they are written there. */
+/** Returns the entries of a list that are not in the other one, ignoring differences in spelling. */
 function without<T extends string>(list: readonly T[], others: readonly string[]): T[] {
   const names = new Set(others.map(normalizeBrandName));
   return list.filter((entry) => !names.has(normalizeBrandName(entry)));
 }
 
-/** Makes the changes that were made in the quiz. It leaves all other answers as they are by now. */
+/** Returns a function that applies the quiz's edits to the current answers, and leaves all others unchanged. */
 export function toChange(choices: QuizChoices): AnswersChange {
-  const { formers } = choices;
+  const { previousAnswers } = choices;
   const answers = toAnswers(choices);
-  // A size that is still on its way is replaced, also by the one that the record shows.
-  const sizes = [...formers, { ...answers, ...cleanObject(getPendingAnswers()) }];
+  // Also replaces sizes whose update is still pending, even by the one in the record.
+  const sizes = [...previousAnswers, { ...answers, ...cleanObject(getPendingAnswers()) }];
   const changeSize = <K extends 'topSize' | 'bottomSize' | 'shoesSize'>(size: K) =>
     sizes.some((previous) => previous[size] !== answers[size]) ? answers[size] : undefined;
-  return (held) => {
+  return (current) => {
     const changeList = <T extends string>(read: (from: StyleQuizAnswers) => readonly T[] | undefined) => {
       const selected = read(answers) ?? [];
-      const lists = formers.map((previous) => read(previous) ?? []);
-      const ticked = new Set(lists.flatMap((list) => without(selected, list)));
-      const unticked = lists.flatMap((list) => without(list, selected));
-      if (ticked.size + unticked.length === 0) return undefined;
-      return [...without(read(held) ?? [], unticked), ...without([...ticked], read(held) ?? [])];
+      const lists = previousAnswers.map((previous) => read(previous) ?? []);
+      const added = new Set(lists.flatMap((list) => without(selected, list)));
+      const removed = lists.flatMap((list) => without(list, selected));
+      if (added.size + removed.length === 0) return undefined;
+      return [...without(read(current) ?? [], removed), ...without([...added], read(current) ?? [])];
     };
     return {
       brands: changeList(({ brands }) => brands),

@@ -34,19 +34,19 @@ beforeEach(async () => {
 const getSent = async () =>
   (await running.received()).filter(({ body }) => body.includes('preferenceQuizzCompleted":true'));
 
-test('a member who signs out while answers are saved leaves no attributes for the feed', async () => {
+test('a member who signs out while answers are being saved leaves no attributes in the feed', async () => {
   const saving = saveAnswers(dispatch, { ...choices, topSize: 'L' }, {}).catch((error: unknown) => error);
   await waitFor(async () => expect(await getSent()).toHaveLength(1));
   await delay(200);
   await logout(dispatch);
   const attributes = getTarvikUserAttributes();
   expect(await saving).toBeInstanceOf(SessionOver);
-  // The feed would have been told by now.
+  // By now the feed's attributes would have been updated.
   await delay(4_200);
   expect(getTarvikUserAttributes()).toBe(attributes);
 });
 
-test('saving fails while the back-end does not know the member yet', async () => {
+test('saving fails while the back-end doesn’t have the member’s record yet', async () => {
   queryClient.clear();
   const body = { data: { currentCustomer: null } };
   await running.order({ service: 'vosk', match: 'currentCustomer', status: 200, body, times: 1 });

@@ -14,12 +14,12 @@ import { getStyleQuizAnswersFromVoskCustomer, quizAnswersToAttributes } from '@/
 import { updateTarvikUserAttributes } from '@/reports/attributes/userAttributes';
 import { type QuizChoices, toAnswers, toChange } from './answers';
 
-/** The feed's service needs a while to hear of the change from the back-end. */
+/** The time until the feed's service has received the change from the back-end. */
 const SETTLING_MS = 4000;
 
 type Member = { account?: CustomerAccount; customer?: VoskCustomer | null };
 
-/** Reads a missing record again: the back-end may not have known a new member when the quiz was opened. */
+/** Refetches a missing record: the back-end may not have created it yet when a new member opened the quiz. */
 async function requireCustomer(known: Member['customer']): Promise<VoskCustomer> {
   const customer = known ?? (await fetchVoskCustomer({ refetch: 'always' }));
   if (!customer) throw new Error('The back-end does not know whose answers these are.');
@@ -31,18 +31,18 @@ const describe = async (account: Member['account'], customer: VoskCustomer) => (
   ...(await voskCustomerToAttributes(customer)),
 });
 
-/** Saves the answers of the quiz at the back-end, and then tells the feed's service. */
+/** Saves the quiz's answers in the back-end, and then updates the member's attributes in the feed's service. */
 export async function saveAnswers(dispatch: Dispatch, choices: QuizChoices, member: Member): Promise<void> {
   const answers = toAnswers(choices);
   const customer = await requireCustomer(member.customer);
   const saved = await updateVoskCustomerPreferences(dispatch, answers, true, toChange(choices));
   await duringSession(delay(SETTLING_MS));
-  // The customer's tags name the answers, too.
+  // The customer's tags also contain the answers.
   void customerTagsQuery().invalidate();
-  // The answers are saved by now: a failure to describe the member must not keep the quiz open.
+  // The answers are saved by now, so a failure to load the attributes must not keep the quiz open.
   const attributes = await duringSession(describe(member.account, customer).catch(logError));
-  // Those that were not changed here may have changed on another device.
-  const held = getStyleQuizAnswersFromVoskCustomer(saved?.customerUpdate.customer) ?? answers;
-  updateTarvikUserAttributes({ ...attributes, ...quizAnswersToAttributes(held) });
+  // Answers that weren't edited here may have changed on another device.
+  const storedAnswers = getStyleQuizAnswersFromVoskCustomer(saved?.customerUpdate.customer) ?? answers;
+  updateTarvikUserAttributes({ ...attributes, ...quizAnswersToAttributes(storedAnswers) });
   setStoreFlag(dispatch, 'showOnboardingStyleQuiz', false);
 }

@@ -9,17 +9,17 @@ import { saveAnswers } from './saveAnswers';
 
 export type StyleQuiz = ReturnType<typeof useStyleQuiz>;
 
-/** Holds and saves the choices in the style quiz, which start with the member's stored answers. */
+/** Manages and saves the selections in the style quiz, which start with the member's stored answers. */
 export function useStyleQuiz(onCompleted: () => void) {
   const dispatch = useDispatch();
   const member = useMember();
   const account = member.status === 'known' ? member.customer : undefined;
   const { data: customer } = useVoskCustomerQuery();
   const [changed, setChanged] = useState<QuizChoices>();
-  // Until the first answer the quiz follows the record, which may come late.
+  // Follows the member's record until the first answer, since the record may load late.
   const choices = changed ?? toChoices(getStyleQuizAnswersFromVoskCustomer(customer));
 
-  // A failure is told in the quiz: it may fill a window of its own, over every toast.
+  // Failures are shown in the quiz, whose modal window may cover toasts.
   const { error, isError, isPending, mutate } = useCustomMutation(
     ['style-quiz'],
     () => saveAnswers(dispatch, choices, { account, customer }),
@@ -30,14 +30,14 @@ export function useStyleQuiz(onCompleted: () => void) {
   return {
     change,
     choices,
-    /** Whether the last attempt to save the answers has failed, and why. */
+    /** Whether the last attempt to save the answers failed. */
     hasFailed: isError,
     error,
     save: {
       handleOnPress: () => {
-        // The choices being saved stay on the screen, also if the member's record changes meanwhile. Even an attempt that
-        // fails may have reached the back-end.
-        change({ formers: [...choices.formers, toAnswers(choices)] });
+        // Pins the selections being saved, even if the member's record changes in the meantime. A failed attempt may
+        // still have reached the back-end.
+        change({ previousAnswers: [...choices.previousAnswers, toAnswers(choices)] });
         mutate();
       },
       loading: isPending,

@@ -28,7 +28,7 @@ const open = (props: Partial<ComponentProps<typeof ActionSheetPopover>>) =>
 test.each([
   ['none', {}, ['#000000', 'blue', RED]],
   ['one', { selectedId: 'hide' }, ['#000000', RED, RED]],
-  ['one, in a colour of its own', { selectedId: 'hide', selectedColor: 'green' }, ['#000000', 'green', RED]],
+  ['one, in its own color', { selectedId: 'hide', selectedColor: 'green' }, ['#000000', 'green', RED]],
 ])('the colors of the choices with %s selected', async (_name, props, colors) => {
   await open(props);
   actions.forEach(({ title }, index) => {
@@ -36,7 +36,7 @@ test.each([
   });
 });
 
-test('a pressed choice is reported, and does not close the card by itself', async () => {
+test('pressing a choice calls `onSelect`, and does not close the card by itself', async () => {
   await open({ cancelLabel: 'Cancel' });
   const user = userEvent.setup();
   await user.press(screen.getByRole('button', { name: 'Hide' }));

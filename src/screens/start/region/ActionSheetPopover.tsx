@@ -13,7 +13,7 @@ export type PopoverAction = { id: string; title: string; style?: 'destructive'; 
 
 type Props = {
   actions: readonly PopoverAction[];
-  /** The place that the card hangs from. Without it the card stands in the middle. */
+  /** The anchor of the card. Without it the card is centered. */
   anchorRect?: AnchorRect;
   title?: string;
   subtitle?: string;
@@ -23,7 +23,7 @@ type Props = {
   hideBackdropDim?: boolean;
   visible: boolean;
   onClose: () => void;
-  /** The card stays until its owner hides it. */
+  /** Doesn't close the card: the parent has to hide it. */
   onSelect: (action: PopoverAction) => void;
   style?: StyleProp<ViewStyle>;
 };
@@ -43,7 +43,7 @@ export function ActionSheetPopover({ hideBackdropDim = false, onClose, visible, 
       transparent
       visible={visible}
     >
-      {/* First, since a browser gives the focus to the first thing in a window that can take it. */}
+      {/* Comes first, since browsers focus the first focusable element of a window. */}
       <Card onClose={onClose} {...card} />
       <Pressable
         accessible={false}
@@ -76,7 +76,7 @@ function Card({
   };
   return (
     <View
-      // Keeps presses between the choices from closing the card.
+      // Presses between the choices don't close the card.
       onStartShouldSetResponder={() => true}
       style={[styles.card, getCardLayout(screenWidth, screenHeight, anchorRect), style]}
     >

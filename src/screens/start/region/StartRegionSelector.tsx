@@ -13,12 +13,12 @@ import { changeRegion, isRegion } from './changeRegion';
 import { type AnchorRect, measureAnchor } from './measureAnchor';
 import { getRegionChoices, getRegionName } from './regionNames';
 
-/** The card of regions. Its code comes when it is first opened. */
+/** The card of regions. Lazy: its code loads when it is first opened. */
 export const RegionCard = lazyComponent(async () => ({
   default: (await import('./ActionSheetPopover')).ActionSheetPopover,
 }));
 
-/** The button that shows the current region, and opens the card to change it. */
+/** The button with the current region, which opens the card to change it. */
 export function StartRegionSelector({ style }: { style?: StyleProp<ViewStyle> }) {
   const { palette, styles } = useStyles(stylesFactory, 'dark');
   const locale = useLocale();
@@ -82,7 +82,7 @@ export function StartRegionSelector({ style }: { style?: StyleProp<ViewStyle> })
 }
 
 const stylesFactory = createStyles({
-  // Answers a finger around the words, too.
+  // Enlarges the touch area around the text.
   reach: { margin: -HIT_SLOP.top, padding: HIT_SLOP.top },
   trigger: { alignItems: 'center', flexDirection: 'row', gap: 5 },
   disabled: { opacity: 0.5 },

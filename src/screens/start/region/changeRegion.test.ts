@@ -5,7 +5,7 @@ import { setCustomerId, setVoskAccessToken, setVoskCustomerId } from '@/backend/
 import { getStorageValues, setStorageValues } from '@/core/storage/storage';
 import { changeRegion, isRegion } from './changeRegion';
 
-test('a change of region restarts the app without the old back-end session, feeds and user id', async () => {
+test('changing the region restarts the app without the previous back-end session, feeds and user id', async () => {
   await setStorageValues({ region: 'US', geolocationCountry: 'US', cartId: 'kept', knownToServices: true });
   await multiSet([['/feeds/1/discover/US', '[]']]);
   await setCustomerId('7');
@@ -14,7 +14,7 @@ test('a change of region restarts the app without the old back-end session, feed
   await secureStorage('Customer-Account-Service').set('session of the old shop', 'kept');
   const atRestart = new Promise((resolve) => {
     const assign = async () => {
-      // A screen of the old region still gets a response.
+      // A screen of the previous region still gets a response.
       await setCustomerId('7').catch(() => undefined);
       resolve({
         stored: await getStorageValues('region', 'geolocationCountry', 'cartId'),

@@ -12,22 +12,22 @@ import { saveWaitingLink } from '@/navigation/deepLinks/waitingLink';
 export const isRegion = enumGuard(REGION);
 
 /**
- * Restarts the app in another region, which has its own store, back-end and settings. The customer's session of the old
- * region is kept, for the day they come back.
+ * Restarts the app in another region, which has its own store, back-end and settings. The customer's session in the
+ * previous region is preserved for when they switch back.
  */
 export async function changeRegion(region: REGION): Promise<void> {
-  // Code that doesn't arrive must not leave the app between two regions.
+  // Loaded first: a failed import must not leave the app between two regions.
   const { clearAuthStatePersistence } = await import('@/customer/signOut/clearAuthStatePersistence');
   await setStorageValue(AsyncStorageKeys.Region, region);
   if ((await getStorageValue(AsyncStorageKeys.Region)) !== region) {
     throw new Error('The device has not kept the region.');
   }
-  // The outside services still know the customer, who may be a guest in the new region.
+  // The external services still identify the customer, who may be a guest in the new region.
   await attempt(forgetLostCustomer);
   await attempt(forgetContent);
   await deleteStorageValue(AsyncStorageKeys.GeolocationCountry);
   const cleared = clearAuthStatePersistence();
-  // The screens stay until the restart, and would get new tokens from the old region's shop.
+  // The screens stay until the restart, and would request new tokens from the previous region's shop.
   closeSession();
   await attempt(() => cleared);
   await attempt(saveWaitingLink);

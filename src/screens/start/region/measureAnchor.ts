@@ -3,7 +3,7 @@ import type { Place } from '@platform/layout/placeOnScreen.types';
 import type { RefObject } from 'react';
 import type { View } from 'react-native';
 
-/** The place that a popover hangs from: the lower edge of the pressed view. */
+/** The position that a popover is attached to: the bottom edge of the pressed view. */
 export type AnchorRect = Place;
 
 export async function measureAnchor(ref: RefObject<View | null>): Promise<AnchorRect | undefined> {

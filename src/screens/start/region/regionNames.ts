@@ -2,7 +2,7 @@ import type { REGION } from '@/core/enums/regions';
 import { i18n, keys } from '@/i18n/i18n';
 
 const names = keys.id.region;
-/** In the order in which they are offered. */
+/** In display order. */
 const regions: Record<REGION, string> = {
   US: names.regionWW,
   EU: names.regionEU,
@@ -11,7 +11,7 @@ const regions: Record<REGION, string> = {
   JP: names.regionJP,
 };
 
-/** The regions to choose from, named in the shopper's language. */
+/** Returns the regions with their names in the shopper's language. */
 export const getRegionChoices = () =>
   Object.entries(regions).map(([id, key]) => ({ id, title: i18n.string(key) }));
 

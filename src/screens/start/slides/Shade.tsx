@@ -1,11 +1,11 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet } from 'react-native';
 
-/** The color behind the gate until a slide has its image. */
+/** The background of the gate until a slide has its image. */
 export const BACKGROUND = '#dad4cf';
 
-/** The shade from top to bottom, with a color at each tenth of the height. */
-const COLOURS = [
+/** Gradient colors from top to bottom, one per tenth of the height. */
+const COLORS = [
   'rgba(0, 0, 0, 0.53)',
   'rgba(0, 0, 0, 0.27)',
   'rgba(0, 0, 0, 0.04)',
@@ -19,7 +19,7 @@ const COLOURS = [
   'rgba(0, 0, 0, 0.59)',
 ] as const;
 
-/** Darkens an image towards its top and bottom, where the white texts stand. Inner shadows need Android 10. */
+/** Darkens an image at the top and bottom, behind the white texts. A gradient, since inner shadows need Android 10. */
 export const Shade = () => (
-  <LinearGradient colors={COLOURS} pointerEvents="none" style={StyleSheet.absoluteFill} />
+  <LinearGradient colors={COLORS} pointerEvents="none" style={StyleSheet.absoluteFill} />
 );

@@ -11,12 +11,12 @@ import { StartSlide } from './StartSlide';
 import { type Slide, toSlides } from './toSlides';
 import { useFadeIn } from './useFadeIn';
 
-// Exported here, so that the gate gets the query and the carousel with one script.
+// Exported here, so that the gate loads the query and the carousel in one chunk.
 export { onboardingSlidesQuery } from './onboardingSlidesQuery';
 
-/** The shop's slides over the whole screen. They appear once the first one has its image, and then call `onPicture`. */
+/** The shop's full-screen slides. They appear once the first one has its image, and then call `onImage`. */
 export function StartCarousel({ onImage }: { onImage: () => void }) {
-  // Below the login the slides ask for nothing: a sign-in empties the cache, and nobody sees them any more.
+  // No requests while the login covers the slides: a sign-in clears the cache, and nobody will see them again.
   const { data } = useDefinedPages(onboardingSlidesQuery(), { enabled: use(InViewContext) });
   const slides = toSlides(data);
   const { screenHeight } = useScreenDimensions();
@@ -47,5 +47,5 @@ export function StartCarousel({ onImage }: { onImage: () => void }) {
   );
 }
 
-// The carousel takes back the side padding of a screen.
+// Compensates for the carousel, which removes a screen's horizontal padding.
 const styles = StyleSheet.create({ screen: { ...StyleSheet.absoluteFill, paddingHorizontal: 20 } });

@@ -11,11 +11,11 @@ import { useFadeIn } from './useFadeIn';
 
 type Props = {
   slide: Slide;
-  /** Called when the image has loaded, or has failed to. */
+  /** Called when the image has loaded or failed. */
   onReady: () => void;
 };
 
-/** One slide behind the start gate: an image over the whole screen, with its texts. */
+/** A slide behind the start gate: a full-screen image with its texts. */
 export function StartSlide({ slide: { description, image, title }, onReady }: Props) {
   const { screenHeight, screenWidth } = useScreenDimensions();
   const { palette, styles } = useStyles(stylesFactory);
@@ -26,7 +26,7 @@ export function StartSlide({ slide: { description, image, title }, onReady }: Pr
   };
   return (
     <View style={{ height: screenHeight, width: screenWidth }}>
-      <Animated.View style={[styles.picture, { opacity }]}>
+      <Animated.View style={[styles.image, { opacity }]}>
         <CorlaFastImage
           onError={onReady}
           onLoad={finish}
@@ -72,8 +72,8 @@ export function StartSlide({ slide: { description, image, title }, onReady }: Pr
 }
 
 const stylesFactory = createStyles({
-  // An image that comes into view may take a moment to be unpacked.
-  picture: { ...StyleSheet.absoluteFill, backgroundColor: BACKGROUND },
+  // Visible while an image is being decoded.
+  image: { ...StyleSheet.absoluteFill, backgroundColor: BACKGROUND },
   texts: { left: 18, position: 'absolute', right: 18 },
   text: {
     textShadowColor: 'rgba(0, 0, 0, 0.35)',

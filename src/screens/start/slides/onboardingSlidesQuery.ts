@@ -1,12 +1,12 @@
 import { defineMetaobjectsQuery } from '@/commerce/storefront/defineMetaobjectsQuery';
 import { isUATEnv, ONE_HOUR_IN_MS } from '@/core/constants';
 
-/** The slides behind the start gate, as the shop's editors keep them. */
+/** The slides behind the start gate, as managed by the shop's editors. */
 export const onboardingSlidesQuery = defineMetaobjectsQuery({
   name: 'onboarding-carousel-slides',
   type: 'onboarding_carousel_slides',
   isOfBackend: false,
-  // Slides are tried out in one shop before every region gets its own.
+  // New slides are tested in one shop before every region gets its own.
   isWorldwide: isUATEnv,
   access: 'everybody',
   refetchOnMount: true,

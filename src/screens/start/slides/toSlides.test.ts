@@ -25,7 +25,7 @@ const toPage = (nodes: Node[]): MetaobjectsQuery => ({
   },
 });
 
-test('slides come in their editors’ order, those without an image left out', () => {
+test('slides are in their editors’ order, without those that have no image', () => {
   const pages = [
     toPage([
       createNode(

@@ -14,7 +14,7 @@ type Field = 'image' | 'title' | 'description' | 'order';
 
 function getImage({ image, image_reference: reference }: MetaobjectRecord<Field>): string | undefined {
   const referenced = reference?.__typename === 'MediaImage' ? reference.image?.src : undefined;
-  // A reference to a deleted file leaves the file's id here, which is no address.
+  // For a deleted file, this is the file's id instead of a URL.
   return referenced || validateURL(image);
 }
 
@@ -32,7 +32,7 @@ function toSlide(record: MetaobjectRecord<Field>): Slide[] {
   ];
 }
 
-/** The slides in the order that their editors gave them, without those that have no image. */
+/** Returns the slides in their editors' order, without those that have no image. */
 export const toSlides = (data?: MetaobjectPages): Slide[] =>
   readMetaobjects<Field>(data)
     .flatMap(toSlide)

@@ -3,10 +3,10 @@ import { Animated } from 'react-native';
 
 const FADE_MS = 300;
 
-/** An image that loads within this time does not fade in: the shopper has not seen the screen without it. */
+/** Images that load within this time appear without a fade, since the shopper hasn't seen the screen without them. */
 const AT_ONCE_MS = 300;
 
-/** Fades a view in when `show` is called, once its image has loaded. */
+/** Returns an opacity that fades in when `show` is called. */
 export function useFadeIn() {
   const [fade] = useState(() => {
     const opacity = new Animated.Value(0);

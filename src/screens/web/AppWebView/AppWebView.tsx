@@ -10,7 +10,7 @@ import { lazyScreen } from '@/navigation/lazyScreen';
 import { PageFailure } from './PageFailure';
 import { useSiteInBar } from './useSiteInBar';
 
-/** The user agent with which the app opens web pages. Undefined until the platform has told it. */
+/** Returns the user agent with which the app opens web pages, or `undefined` until the platform has returned it. */
 function useUserAgent(): string | undefined {
   const [userAgent, setUserAgent] = useState<string>();
   useEffect(() => {
@@ -19,10 +19,10 @@ function useUserAgent(): string | undefined {
   return userAgent;
 }
 
-/** Whether an action comes from a back button or gesture. In a modal, `POP` comes from the close button. */
+/** Returns whether an action comes from a back button or gesture. In a modal, `POP` comes from the close button. */
 const isBack = (type: string, isInModal: boolean) => type === 'GO_BACK' || (type === 'POP' && !isInModal);
 
-/** Going back leads through the pages that the shopper has seen before it leaves the screen. */
+/** Makes "back" go through the visited pages before it leaves the screen. */
 function usePageHistory(isInModal: boolean) {
   const navigation = useNavigation();
   const ref = useRef<WebViewHandle>(null);
@@ -34,19 +34,22 @@ function usePageHistory(isInModal: boolean) {
   return { ref, setCanGoBack };
 }
 
-/** Tells the retailer's pages, before they render themselves, that the app has the header and the menu already. */
+/** Marks the retailer's pages before they render: the app already has a header and a menu. */
 const corlaJS = `document.documentElement.classList.add('corla-app'); true;`;
 
 const WebPage = lazyScreen(async () => ({ default: (await import('@framework/web-page/WebPage')).WebPage }));
 
 type Props = Omit<WebPageProps, 'canPullToRefresh' | 'failure' | 'ref' | 'userAgent'> & {
-  /** In a modal, pulling down does not reload the page: it closes the modal. */
+  /** In a modal, pulling down closes the modal instead of reloading the page. */
   isInModal?: boolean;
-  /** Whether "back" leaves the screen from this page, and does not lead to the pages before it. */
+  /** Returns whether "back" leaves the screen from this page, instead of returning to the previous pages. */
   isLastPage?: (url: string) => boolean;
 };
 
-/** A web page inside the app. The user agent names the app, and the system's "back" leads through the visited pages. */
+/**
+ * A web page inside the app. The user agent contains the app's name, and the system's "back" goes through the visited
+ * pages.
+ */
 export function AppWebView({ isInModal = false, isLastPage, onLoadStart, onNavigation, ...props }: Props) {
   const userAgent = useUserAgent();
   const { ref, setCanGoBack } = usePageHistory(isInModal);

@@ -5,13 +5,15 @@ import { useEffect, useState } from 'react';
 import { type ScaledSize, useWindowDimensions } from 'react-native';
 import { g } from '@/core/guards/g';
 
-/** The width beside a bar's title, with the sign for what is left out. */
+/** The width beside a bar's title, including the ellipsis. */
 const BESIDE = 150;
 
-/** The width of a letter in the bar's font, at most. */
+/** Returns the maximum width of a letter in the bar's font. */
 const getWidth = (letter = ''): number => (/[mw]/.test(letter) ? 16 : 11);
 
-/** A site's host as a title. Too long a one loses its beginning, since its end tells whose site it is. */
+/**
+ * Returns a site's host as a title. A long host is truncated at its start, since its end identifies the site's owner.
+ */
 export function toTitle(host: string, { fontScale, width }: ScaledSize): string {
   let room = (width - BESIDE) / fontScale;
   let start = host.length;
@@ -26,8 +28,8 @@ export function toTitle(host: string, { fontScale, width }: ScaledSize): string 
 const isUntitled = g.object({ uri: g.string(), title: (title): title is '' | undefined => !title });
 
 /**
- * Returns the function to call with the URL of each page. It has the screen's bar show the page's host, unless the app
- * has given the screen a title, and the page is the retailer's or still on the site that was opened.
+ * Returns a function to call with the URL of each page. The screen's bar then shows the page's host, unless the app has
+ * given the screen a title, and the page is the retailer's or still on the site that was opened.
  */
 export function useSiteInBar(url: string): (page: string) => void {
   const navigation = useNavigation();

@@ -9,7 +9,10 @@ import { isWebPageType, type WebPageType } from '@/navigation/linking/webPageTyp
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 import { AppWebView } from '@/screens/web/AppWebView/AppWebView';
 
-/** Opens another of the retailer's pages. Over a gate, where no path leads, it opens on top of the page before. */
+/**
+ * Returns a function that opens another of the retailer's pages. Above a gate, which no path leads to, the page is
+ * pushed on top of the previous one.
+ */
 function useOpenPage(): (type: WebPageType) => void {
   const navigation = useNavigation();
   const { name } = useRoute();
@@ -26,13 +29,13 @@ const corlaUrls = content.webPages;
 const CLOSING = /\/?(?:#[\w-]+)?(?:\?.*)?$/;
 const CLOSING_OF_PAGE = /\/?(?:#[\w-]+)?$/;
 
-/** The page that a URL leads to, in whichever region. */
+/** Returns the page that a URL leads to, in any region. */
 function findPageType(url: string): WebPageType | undefined {
-  const asked = url.replace(CLOSING, '');
+  const target = url.replace(CLOSING, '');
   return Object.keys(corlaUrls)
     .filter(isWebPageType)
     .find((type) =>
-      Object.values(corlaUrls[type]).some((url) => url && url.replace(CLOSING_OF_PAGE, '') === asked),
+      Object.values(corlaUrls[type]).some((url) => url && url.replace(CLOSING_OF_PAGE, '') === target),
     );
 }
 
@@ -41,14 +44,14 @@ export type CorlaWebViewProps = {
   /** The parameters that are added to the page's URL. */
   queries?: Readonly<Record<string, string>>;
   isInModal?: boolean;
-  /** Runs in place of the app's own script before a page's content loads. */
+  /** Runs instead of the app's own script before a page's content loads. */
   injectedJS?: string;
   handleLoadStart?: () => void;
   handleLoadEnd?: () => void;
   containerStyle?: StyleProp<ViewStyle>;
 };
 
-/** One of the retailer's own pages, as the shopper's region has it. Links to another one open that one's screen. */
+/** One of the retailer's own pages, in the shopper's region. Links to another of these pages open its own screen. */
 export function CorlaWebViewComponent({
   type,
   queries = {},
@@ -65,10 +68,10 @@ export function CorlaWebViewComponent({
 
   const page = corlaUrls[type][locale.region];
   const query = new URLSearchParams(queries).toString();
-  const shouldLoad = ({ page: asking, url }: WebViewRequest) => {
+  const shouldLoad = ({ page: source, url }: WebViewRequest) => {
     const other = findPageType(url);
     if (!other || other === type) return true;
-    if (getRights(asking).screen) openPage(other);
+    if (getRights(source).screen) openPage(other);
     return false;
   };
   return (

@@ -5,7 +5,7 @@ import {
   type CorlaWebViewProps,
 } from '@/screens/web/CorlaWebView/CorlaWebViewComponent';
 
-/** One of the retailer's web pages as a modal. Closing it rejects, without a reason. */
+/** One of the retailer's web pages in a modal. Closing it rejects without a reason. */
 export const CorlaWebViewModal = makeModal(
   ({ reject, resolve: _resolve, ...page }: ModalControls & CorlaWebViewProps) => (
     <>

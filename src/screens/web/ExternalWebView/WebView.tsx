@@ -15,8 +15,8 @@ const OWN = new Set([
   'drawingId',
 ]);
 
-/** The URL of the web page to open, with the parameters that the link holds for it. */
-function getPageAddress(uri: string, params: object): string {
+/** Returns the URL of the web page to open, with the parameters that the link contains for it. */
+function getPageUrl(uri: string, params: object): string {
   const query = new URLSearchParams();
   for (const [name, value] of Object.entries(params)) {
     if (!OWN.has(name) && isPathValue(value)) query.set(name, String(value));
@@ -25,12 +25,12 @@ function getPageAddress(uri: string, params: object): string {
   return text ? `${uri}${uri.includes('?') ? '&' : '?'}${text}` : uri;
 }
 
-/** Any page of the web, inside the app. */
+/** Any web page, inside the app. */
 export default function WebView({ params }: { params: Guarded<typeof isPageParams> }) {
   const script = params.injectedJavaScriptBeforeContentLoaded ?? params.injectedJS;
   return (
     <ScreenWrapper scroll={false} sentryLabel={i18n.string(keys.screenIds.webView)} showTopDivider>
-      <AppWebView url={getPageAddress(params.uri, params)} {...(script && { scriptBeforeContent: script })} />
+      <AppWebView url={getPageUrl(params.uri, params)} {...(script && { scriptBeforeContent: script })} />
     </ScreenWrapper>
   );
 }

@@ -2,11 +2,11 @@ import { type ModalControls, makeModal } from '@/navigation/modals/modalTypes';
 import { CorlaWebViewModal } from '@/screens/web/CorlaWebViewModal/CorlaWebViewModal';
 
 type Props = ModalControls & {
-  /** The screen that the shopper comes from: the page opens at its part about that screen. */
+  /** The screen that the shopper comes from. The page opens at its section about that screen. */
   source?: string;
 };
 
-/** The web page about the loyalty program, as a modal. */
+/** The web page about the loyalty program, in a modal. */
 export const LoyaltyInfoModal = makeModal(({ source, ...controls }: Props) => (
   <CorlaWebViewModal
     {...controls}

@@ -4,7 +4,7 @@ import { Text } from '@/components/ui/Text/Text';
 import { usePalette } from '@/components/ui/Text/usePalette';
 import { i18n, keys } from '@/i18n/i18n';
 
-/** The screen for unknown paths, and for links that lack a parameter of their screen. */
+/** The screen for unknown paths, and for links without a required parameter. */
 export function NotFound() {
   return (
     <ScreenWrapper sentryLabel={i18n.string(keys.screenIds.notFound)}>

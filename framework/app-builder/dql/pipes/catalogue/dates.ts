@@ -6,9 +6,9 @@ import { formatDistance } from '../formatDistance';
 import { inputDate, inputString } from '../inputGuards';
 import { readISODate } from '../readISODate';
 
-const fromDate = (facts: PipeDocs, outputType: string, read: (date: Date) => unknown) =>
+const fromDate = (docs: PipeDocs, outputType: string, read: (date: Date) => unknown) =>
   definePipe({
-    ...facts,
+    ...docs,
     inputGuard: inputDate,
     pipedInputType: 'Date',
     parameterDescriptors: [],

@@ -13,14 +13,14 @@ const anyValue = (name: string, description: string) =>
   parameter(name, 'unknown', description, asParameterGuard(unknown));
 
 const withValue = (
-  facts: PipeDocs,
+  docs: PipeDocs,
   value: ReturnType<typeof anyValue>,
   outputType: string,
   choose: (input: unknown, value: unknown) => unknown,
 ) =>
   definePipe({
     ...takesAny,
-    ...facts,
+    ...docs,
     parameterDescriptors: [value],
     outputType,
     pipe: (input, other) => ok(choose(input, other)),

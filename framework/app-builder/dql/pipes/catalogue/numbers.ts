@@ -24,14 +24,14 @@ const fromNumber = (
 
 const compare = (
   identifier: string,
-  words: string,
+  comparison: string,
   example: PipeDocs['example'],
   test: (input: number, comparand: number) => boolean,
 ) =>
   definePipe({
     ...takesNumber,
     identifier,
-    description: `Whether a number is ${words} another.`,
+    description: `Whether a number is ${comparison} another.`,
     example,
     parameterDescriptors: [parameter('comparand', 'number', 'The other number.', ensureNumber())],
     outputType: 'boolean',
@@ -39,13 +39,13 @@ const compare = (
   });
 
 const calculate = (
-  facts: PipeDocs,
+  docs: PipeDocs,
   operation: (input: number, operand: number) => number,
   operand = 'operand',
 ) =>
   definePipe({
     ...takesNumber,
-    ...facts,
+    ...docs,
     parameterDescriptors: [parameter(operand, 'number', 'The second number.', ensureNumber())],
     outputType: 'number',
     pipe: (input, second) => ok(operation(input, second)),

@@ -9,22 +9,22 @@ const takesText = { inputGuard: inputString(), pipedInputType: 'string' } as con
 
 const changeText = (
   takes: typeof takesAny | typeof takesText,
-  facts: PipeDocs,
+  docs: PipeDocs,
   change: (text: string) => string | number,
   outputType = 'string',
 ) =>
   definePipe({
     ...takes,
-    ...facts,
+    ...docs,
     parameterDescriptors: [],
     outputType,
     pipe: (text) => ok(change(text)),
   });
 
-const joinText = (facts: PipeDocs, name: string, join: (text: string, other: string) => string) =>
+const joinText = (docs: PipeDocs, name: string, join: (text: string, other: string) => string) =>
   definePipe({
     ...takesAny,
-    ...facts,
+    ...docs,
     parameterDescriptors: [parameter(name, 'string', 'The text to insert.', ensureString())],
     outputType: 'string',
     pipe: (text, other) => ok(join(text, other)),

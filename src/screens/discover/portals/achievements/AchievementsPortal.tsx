@@ -6,11 +6,11 @@ import { AchievementCardGrid } from '@/screens/id/Achievements/AchievementCardGr
 import { useDefinedQuery } from '@/state/query/defineQuery';
 import { useStoreRecord } from '../useStoreRecord';
 
-/** The portal with the achievements of the store that the member is in. */
+/** The achievements of the store that the member is in. */
 export default function AchievementsPortal() {
   const ids = parseJSON(useStoreRecord()?.achievement_ids, isTextList);
   const { data } = useDefinedQuery(achievementMultiQuery(ids));
-  // The achievements are reached right here, so their links are removed.
+  // The links of the achievements lead here, so they are removed.
   const achievements = data?.flatMap((achievement) => (achievement ? { ...achievement, appLink: null } : []));
   if (!achievements?.length) return null;
   return (

@@ -8,11 +8,11 @@ import { Carousel } from '@/screens/product/carousel/Carousel';
 import { getCartItems } from '@/state/selectors/cart';
 import { PortalSection } from '../PortalSection';
 
-/** The product of a line in the bag. Two sizes of a product have two lines, each with a key of its own. */
+/** Returns the product of a line in the bag. Two sizes of a product have two lines, each with its own key. */
 const getProducts = ({ id, product, quantity }: CorlaCartItem) =>
   product?.inventory?.isOrderable && quantity > 0 ? { ...product, key: id } : [];
 
-/** The portal with the products in the bag that can still be bought. */
+/** The products in the bag that can still be bought. */
 export default function MyBagPortal() {
   const { open } = useNavigator();
   const products = useSelector(getCartItems)?.flatMap(getProducts) ?? [];

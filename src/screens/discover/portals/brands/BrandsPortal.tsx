@@ -14,7 +14,7 @@ import { PortalSection } from '../PortalSection';
 
 const TILE = 94;
 
-/** The portal with the member's favorite brands, as far as the app has their logos. */
+/** The member's favorite brands, if the app has their logos. */
 export default function BrandsPortal() {
   const { styles } = useStyles(stylesFactory);
   const { screenWidth } = useScreenDimensions();
@@ -56,7 +56,7 @@ export default function BrandsPortal() {
   );
 }
 
-/** The row leaves by the edges of the screen. */
+/** The row extends to the edges of the screen. */
 const fullWidth = StyleSheet.create({
   row: { marginHorizontal: -20, paddingLeft: 20 },
   single: { alignItems: 'flex-start' },

@@ -5,12 +5,12 @@ import { ProductCarousel } from '@/screens/product/carousel/ProductCarousel';
 import { infiniteDataToData } from '@/state/query/infiniteDataToData';
 import type { CollectionRow } from './collections.data';
 
-/** The portal with the first products of a collection, and a button that opens the collection. */
+/** The first products of a collection, and a button that opens the collection. */
 export default function CollectionCarousel({ categoryId, getTexts }: CollectionRow) {
   const { push } = useNavigator();
   const { cta, subtitle, title } = getTexts();
   const { data } = useProductIndexQuery({ categoryId, pageSize: 15 });
-  // The products are rendered bit by bit, since the feed around them may be moving.
+  // Deferred, since the feed around the products may be scrolling.
   const products = infiniteDataToData(useDeferredValue(data), (page) => page?.products) ?? [];
   return (
     <ProductCarousel

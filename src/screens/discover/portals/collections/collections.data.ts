@@ -3,7 +3,7 @@ import { i18n, keys } from '@/i18n/i18n';
 export type CollectionRow = {
   /** The collection's handle. */
   categoryId: string;
-  /** Returns the texts in the shopper's language, which may not be known before the row is rendered. */
+  /** Returns the texts in the shopper's language, which may be unknown until the row renders. */
   getTexts: () => {
     title: string;
     subtitle: string;
@@ -18,7 +18,7 @@ const texts = keys.forYou;
 
 const getButtonText = (name: string): string => i18n.string(texts.shop, { name }).toUpperCase();
 
-/** A row with a collection. Its texts are given by their keys. */
+/** Creates a row with a collection, whose texts are given by their keys. */
 const collection = (
   name: string,
   title: string,
@@ -37,18 +37,18 @@ const collection = (
   },
 ];
 
-/** A row with a kind of products that the shopper likes. */
+/** Creates a row with a kind of products that the shopper likes. */
 const liked = (name: string, kind: string, categoryId = name): Entry =>
   collection(name, texts.liked, kind, kind, categoryId);
 
-/** A row with the products of a brand. The handle of its collection is made from the brand's name. */
+/** Creates a row with the products of a brand. The collection's handle is derived from the brand's name. */
 function brand(name: string): Entry {
   const categoryId = name.toLowerCase().replace(/\W+/g, '-');
   const getTexts = () => ({ cta: getButtonText(name), subtitle: i18n.string(texts.brand), title: name });
   return [`${categoryId}-carousel-portal`, { categoryId, getTexts }];
 }
 
-/** The collections that posts may show, by the names that posts know them by. */
+/** The collections that posts may show, by the names that posts use. */
 export const carouselPortalsData: Readonly<Record<string, CollectionRow>> = Object.fromEntries([
   collection('mens-footwear', texts.mensFootwear, texts.anyFootwear),
   collection('womens-footwear', texts.womensFootwear, texts.anyFootwear),

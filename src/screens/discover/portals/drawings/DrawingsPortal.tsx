@@ -11,10 +11,10 @@ import { useDefinedPages } from '@/state/query/definePagedQuery';
 import { useFetchAllPages } from '@/state/query/useFetchAllPages';
 import { PortalSection } from '../PortalSection';
 
-/** A list that is still missing then is no longer waited for. */
+/** The maximum time to wait for a missing list. */
 const LATE_AFTER_MS = 3 * ONE_SECOND_IN_MS;
 
-/** The portal with the drawings that the member has entered, and those that can still be entered. */
+/** The drawings that the member has entered, and those that can still be entered. */
 export default function DrawingsPortal() {
   const live = useDefinedPages(drawingsQuery({ drawingType: 'live' }));
   const mine = useDefinedPages(myDrawingsQuery());
@@ -22,9 +22,9 @@ export default function DrawingsPortal() {
   useMovedTimes(live, open);
   const isLate = useLasting(true, LATE_AFTER_MS);
   const entered = listEntries(mine.data, 'REGISTERED');
-  // The newest entries may all be decided, and older ones still open.
+  // The newest entries may all be decided, while older ones are still open.
   useFetchAllPages(mine);
-  // Both lists are drawn together, since a later one would push the other away.
+  // Both lists render together, since a later one would push the other away.
   if (!isLate && (live.isLoading || mine.isHydrating)) return null;
   const showMore = () => {
     if (live.hasNextPage) live.fetchNextPage().catch(logError);

@@ -19,7 +19,7 @@ function getExpiry({ expiresAt, purchaseable, status }: AccessOffer, zone: strin
 
 type Props = {
   offer: AccessOffer;
-  /** Whether the texts stand below the image, and not beside it. */
+  /** Whether the texts are below the image, not beside it. */
   isLarge: boolean;
 };
 
@@ -50,7 +50,7 @@ export function EarlyAccessCard({ isLarge, offer }: Props) {
       <MediaComponent
         imageWidth={isLarge ? undefined : SIDE}
         placeholderSource={assetsImages.pdp.placeholder2}
-        style={isLarge ? styles.largePicture : styles.picture}
+        style={isLarge ? styles.largeImage : styles.image}
         url={imageUrl ?? undefined}
       />
       <View style={[styles.texts, isLarge ? styles.below : styles.beside]}>
@@ -78,9 +78,9 @@ const stylesFactory = createStyles(({ separatorPrimary, systemBackgroundHover })
     // Two cards in a row share the line between them.
     marginTop: -1,
   },
-  // The ground is seen until the image has loaded.
-  picture: { backgroundColor: systemBackgroundHover, height: SIDE, width: SIDE },
-  largePicture: { aspectRatio: 1, backgroundColor: systemBackgroundHover, width: '100%' },
+  // The background is visible until the image has loaded.
+  image: { backgroundColor: systemBackgroundHover, height: SIDE, width: SIDE },
+  largeImage: { aspectRatio: 1, backgroundColor: systemBackgroundHover, width: '100%' },
   texts: { gap: 8 },
   below: { paddingTop: 16 },
   beside: { flex: 1, justifyContent: 'center', paddingVertical: 12 },

@@ -9,8 +9,8 @@ import type { AccessGroupChoice } from '@/screens/id/access/AccessTabs';
 import { type AccessOffer, emptyEarlyAccessTexts } from '@/screens/id/access/accessOffer';
 import { EarlyAccessCard } from './EarlyAccessCard';
 
-/** The largest number of expired or redeemed offers that is shown. */
-const MOST = 4;
+/** The maximum number of expired or redeemed offers. */
+const MAX_OFFERS = 4;
 
 const texts = keys.id.loyalty.earlyAccess;
 
@@ -39,10 +39,10 @@ export function EarlyAccessOffers({ changeTab, offers, tab }: Props) {
   }
   return (
     <View style={isLive ? styles.large : styles.list}>
-      {(isLive ? offers : offers.slice(0, MOST)).map((offer) => (
+      {(isLive ? offers : offers.slice(0, MAX_OFFERS)).map((offer) => (
         <EarlyAccessCard isLarge={isLive} key={offer.id} offer={offer} />
       ))}
-      {!isLive && offers.length > MOST && (
+      {!isLive && offers.length > MAX_OFFERS && (
         <CTAButton handleOnPress={openAll} style={styles.more} text={i18n.string(keys.forYou.viewMore)} />
       )}
     </View>

@@ -14,14 +14,14 @@ import { EarlyAccessOffers } from './EarlyAccessOffers';
 
 const texts = keys.id.loyalty.earlyAccess;
 
-/** The portal with the member's early-access offers. */
+/** The member's early-access offers. */
 export default function EarlyAccessPortal() {
   const [group, setGroup] = useState<ACCESS_GROUP>(ACCESS_GROUP.Live);
   const live = useDefinedPages(earlyAccessQuery({ group: ACCESS_GROUP.Live }));
   const selected = useDefinedPages(earlyAccessQuery({ group }));
   const offers = infiniteDataToData(selected.data, getNodes) ?? [];
-  // The shopper is a guest, or the offers could not be read. Only a group that was selected by a press tells its
-  // failure.
+  // The shopper is a guest, or the offers could not be loaded. An error is shown only for a group that was selected by
+  // a press.
   if (!live.data && !live.isLoading) return null;
   const changeTab = (tab: ACCESS_GROUP) => {
     setGroup(tab);

@@ -4,7 +4,7 @@ import { MomentCard } from '@/screens/id/Moments/MomentCard';
 import { useDefinedQuery } from '@/state/query/defineQuery';
 import { useStoreRecord } from '../useStoreRecord';
 
-/** The portal where the member can check in at the store that they are in. */
+/** The check-in at the store that the member is in. */
 export default function MomentsPortal() {
   const { data: moment } = useDefinedQuery(momentQuery(useStoreRecord()?.moment_id ?? undefined));
   if (!moment) return null;

@@ -18,7 +18,7 @@ export function OrderCardPortal({ voskOrder }: { voskOrder: VoskOrderReduced }) 
   const { push } = useNavigator();
   const { orderedAt, orderNumber, shopifyId, totalAmount } = voskOrder;
   const total = voskMoneyToCurrencyValue(totalAmount);
-  const facts = [formatTime(orderedAt, useAppTimezone(), SHORT_DAY), total && i18n.currency(total)];
+  const details = [formatTime(orderedAt, useAppTimezone(), SHORT_DAY), total && i18n.currency(total)];
   const status = i18n.string(keys.myOrders.portal.status);
   const openOrder = () => {
     analytics.screen.logTarvikEvent({
@@ -30,8 +30,8 @@ export function OrderCardPortal({ voskOrder }: { voskOrder: VoskOrderReduced }) 
   };
   return (
     <View style={styles.row}>
-      <Text style={styles.facts} type="proxima-2xs">
-        {facts.filter(Boolean).join(' | ')}
+      <Text style={styles.details} type="proxima-2xs">
+        {details.filter(Boolean).join(' | ')}
       </Text>
       <Pressable
         accessibilityLabel={i18n.string(keys.myOrders.viewDetails)}
@@ -58,8 +58,8 @@ const stylesFactory = createStyles(({ bordersLight }) => ({
     gap: 12,
     justifyContent: 'space-between',
   },
-  // On a narrow phone the amount stands below the date. With large texts, these lines are higher than the link.
-  facts: { flexShrink: 1, paddingVertical: 8 },
+  // On a narrow phone, the amount wraps below the date. With large texts, these lines are higher than the link.
+  details: { flexShrink: 1, paddingVertical: 8 },
   link: { alignItems: 'center', flexDirection: 'row', flexShrink: 1, gap: 8, minHeight: 48 },
   status: { flexShrink: 1 },
 }));

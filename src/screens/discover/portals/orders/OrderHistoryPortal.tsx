@@ -13,7 +13,7 @@ import { OrderCardPortal } from './OrderCardPortal';
 const isRecent = ({ orderedAt }: VoskOrderReduced): boolean =>
   !orderedAt || !isBefore(orderedAt, subtract(getServiceTime(), 3, 'weeks'));
 
-/** The portal with the member's orders of the last three weeks. */
+/** The member's orders of the last three weeks. */
 export default function OrderHistoryPortal() {
   const { data, isLoading } = useDefinedPages(voskOrdersQuery());
   const orders = infiniteDataToData(data, getNodes) ?? [];

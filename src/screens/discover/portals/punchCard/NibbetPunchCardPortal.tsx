@@ -3,7 +3,7 @@ import { initialLoyalty2Query } from '@/backend/loyalty/queries/startUp';
 import { NibbetPunchCard } from '@/screens/id/punchCard/NibbetPunchCard';
 import { useDefinedQuery } from '@/state/query/defineQuery';
 
-/** The portal with the punch card of a member who has one. */
+/** The member's punch card, if there is one. */
 export default function NibbetPunchCardPortal() {
   const { data } = useDefinedQuery(initialLoyalty2Query());
   if (!data?.customerExtra?.activePunchCard) return null;

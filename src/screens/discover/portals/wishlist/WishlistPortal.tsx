@@ -3,7 +3,7 @@ import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScre
 import { WishlistCarousel } from '@/screens/product/carousel/WishlistCarousel';
 import { WishlistStory } from './WishlistStory';
 
-/** The portal with the shopper's favorites. If there are none, it shows a story. */
+/** The shopper's favorites. If there are none, it shows a story. */
 export default function WishlistPortal() {
   const { screenWidth } = useScreenDimensions();
   const { wishlistProducts: products } = useWishlist();

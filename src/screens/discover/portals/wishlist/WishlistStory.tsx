@@ -7,10 +7,10 @@ import { renderInline } from '@/screens/discover/lists/renderInline';
 import { useFeedNavigation } from '@/screens/discover/useFeedNavigation';
 import { useDefinedQuery } from '@/state/query/defineQuery';
 
-/** The story for members who wear only menswear or only womenswear, or else the one for everybody. */
+/** Returns the story for members who wear only menswear or only womenswear, or else the general one. */
 function chooseStory(tags: readonly string[] | null | undefined): string {
   const { any, menswear, womenswear } = content.wishlistStories;
-  // A plain tag "menswear" is no response to the quiz.
+  // A plain tag "menswear" is not an answer to the quiz.
   const responses = tags?.filter((tag) => /^clothingline:/i.test(tag));
   const lines = getStyleQuizAnswers(responses)?.clothingLines ?? [];
   if (lines.includes('menswear') === lines.includes('womenswear')) return any;

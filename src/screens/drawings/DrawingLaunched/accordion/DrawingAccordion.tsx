@@ -6,13 +6,12 @@ import { createStyles, useStyles } from '@/theme/styles';
 
 type Props = PropsWithChildren<{
   title: string;
-  /** The content as a text, whose line breaks may be escaped. Without it, `children` are shown. */
+  /** The content as a text, whose line breaks may be escaped. Without it, `children` are rendered. */
   text?: string;
   startOpen?: boolean;
   hideBorder?: boolean;
 }>;
 
-/** A longer text about a drawing, which is opened and closed by its title. */
 export function DrawingAccordion({ children, hideBorder = false, startOpen = false, text, title }: Props) {
   const { styles } = useStyles(stylesFactory);
   return (
@@ -44,7 +43,7 @@ export function DrawingAccordion({ children, hideBorder = false, startOpen = fal
 const TURNED_DOWN: [string, string] = ['90deg', '0deg'];
 
 const stylesFactory = createStyles(({ bordersSecondary, iconPrimary }) => ({
-  // The turned arrow is wider.
+  // The rotated arrow is wider.
   arrow: { height: 14, marginRight: 3.5, width: 7 },
   plain: { borderBottomWidth: 0 },
   ruled: { borderBottomColor: bordersSecondary, borderBottomWidth: 1 },

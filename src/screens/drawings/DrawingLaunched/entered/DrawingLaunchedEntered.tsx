@@ -5,7 +5,7 @@ import { useAppTimezone } from '@/core/dates/appTimezone';
 import { addressToString } from '@/core/utilities/addresses';
 import { i18n, keys } from '@/i18n/i18n';
 import type { EnteredDrawing } from '@/records/loyalty/drawings';
-import { formatDrawingTime, formatPickupDay } from '@/screens/drawings/drawingFacts';
+import { formatDrawingTime, formatPickupDay } from '@/screens/drawings/drawingTexts';
 import { isPickup } from '@/screens/drawings/winner/isPickup';
 import { createStyles, useStyles } from '@/theme/styles';
 import { toSize } from '../DrawingDetailsContext';
@@ -39,7 +39,7 @@ const getPickupRows = (entry: EnteredDrawing): Row[] => [
 
 type Props = { drawing: DrawingDetails; drawingEntry: EnteredDrawing; phase: Phase };
 
-/** The details of an entry: its size and store, or for a win when and where it is picked up. */
+/** The details of an entry: its size and store, or for a win when and where to pick it up. */
 export function DrawingLaunchedEntered(props: Props) {
   const { palette, styles } = useStyles(stylesFactory);
   const { drawing, drawingEntry } = props;

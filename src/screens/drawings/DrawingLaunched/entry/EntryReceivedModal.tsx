@@ -14,7 +14,7 @@ const texts = keys.drawing.entryReceived;
 
 type Props = ModalControls<void> & { drawing: DrawingDetails };
 
-/** Confirms an entry, and tells what happens next. */
+/** Confirms an entry, and explains what happens next. */
 export const EntryReceivedModal = makeModal(({ drawing: { product }, resolve }: Props) => {
   const { styles } = useStyles(stylesFactory);
   const { screenWidth } = useScreenDimensions();

@@ -10,7 +10,7 @@ import { type SelectedSize, toSize } from '../DrawingDetailsContext';
 
 type Props = ModalControls<SelectedSize> & Pick<DrawingDetails, 'product'>;
 
-/** Asks for the size to enter a drawing with. */
+/** Lets the member select the size for an entry. */
 export const MoveToBagModal = makeModal(({ product, resolve }: Props) => {
   const { styles } = useStyles(stylesFactory);
   return (

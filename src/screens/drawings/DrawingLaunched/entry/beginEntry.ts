@@ -17,7 +17,7 @@ import { hedgeRequest } from '@/core/changes/hedgeRequest';
 import { perSession } from '@/core/session/session';
 import type { Dispatch } from '@/core/store/actionTypes';
 import { i18n, keys } from '@/i18n/i18n';
-import { getDrawingName } from '@/screens/drawings/drawingFacts';
+import { getDrawingName } from '@/screens/drawings/drawingTexts';
 import { type EntryMode, getEntryModes } from '@/screens/drawings/entryModes';
 import { locationPermission, RESULTS } from '@/state/permissions/permissions';
 import { hasSize, hasStore, type SelectedSize, type SelectedStore } from '../DrawingDetailsContext';
@@ -31,7 +31,7 @@ export type EntryChoice = {
   selectedStore?: SelectedStore;
 };
 
-/** The next step of an entry: its checkout, the confirmation of an entry that was made, or a drawing that is over. */
+/** The next step of an entry: its checkout, its confirmation, or a message that the drawing has ended. */
 type Step = { owner: EntryOwner; checkoutUrl: string } | 'entered' | 'ended';
 
 async function enterInStore(
@@ -53,7 +53,7 @@ async function enterInStore(
   }
 }
 
-/** Whether a drawing can still be entered as the member has selected. */
+/** Returns whether a drawing can still be entered with the member's selections. */
 const isOpenTo = (drawing: DrawingDetails, { drawingType, selectedSize, selectedStore }: EntryChoice) =>
   getPhase(drawing) === 'started' &&
   getEntryModes(drawing).some((mode) => mode === drawingType) &&
@@ -65,15 +65,18 @@ const findPrice = ({ product }: DrawingDetails, size: SelectedSize) => {
   return makeCurrency(price?.amount, price?.currencyCode);
 };
 
-/** Refuses once if the size costs more than the member has seen. By the next press, they have seen it. */
-function tellRise(seen: DrawingDetails, now: DrawingDetails, size: SelectedSize): void {
+/**
+ * Throws if the size costs more than the member has seen. The next press continues, since the new price is then
+ * visible.
+ */
+function checkPrice(seen: DrawingDetails, now: DrawingDetails, size: SelectedSize): void {
   if (!isMore(findPrice(now, size), findPrice(seen, size))) return;
   throw new ExplainedError(i18n.string(keys.cart.dearer, { title: getDrawingName(now) }));
 }
 
 /**
- * Finds out whether the member can enter, and prepares the checkout of an online entry. An entry in a store is then still to
- * be made.
+ * Checks whether the member can enter, and prepares the checkout of an online entry. For an entry in a store it returns
+ * `ready`: the entry is still to be made.
  */
 async function prepareEntry(
   dispatch: Dispatch,
@@ -81,28 +84,28 @@ async function prepareEntry(
   step: PreparationStep,
 ): Promise<Step | 'ready' | undefined> {
   const { drawingType, selectedSize } = choice;
-  const ask = <T>(read: () => Promise<T>) => step(hedgeRequest(read));
-  const query = drawingQuery(choice.drawing.id, (id) => readDrawing(id, ask));
+  const request = <T>(read: () => Promise<T>) => step(hedgeRequest(read));
+  const query = drawingQuery(choice.drawing.id, (id) => readDrawing(id, request));
   const [customer, drawing] = await Promise.all([
     step(fetchVoskCustomer()),
-    // The drawing may have changed since it was shown, and the member may have entered on another device.
+    // The drawing may have changed since it was loaded, and the member may have entered on another device.
     step(query.fetch({ refetch: 'force' })),
   ]);
   if (!customer) throw new Error('Failed to enter drawing: No Vosk customer.');
   if (!drawing || getPhase(drawing) === 'ended') return 'ended';
   const owner = { voskCustomerId: customer.id, drawingId: drawing.id };
-  // The cart comes first: a payment may be noted at any moment, and then there is an entry in its place.
-  const cart = await ask(() => findEntryCart(owner));
+  // The cart is loaded first: a payment may be recorded at any moment, which replaces the cart by an entry.
+  const cart = await request(() => findEntryCart(owner));
   if (await getEnteredDrawingStatus(customer.id, drawing)) {
-    // The entry may have been made in another tab, of which this page has not heard.
+    // The entry may have been made in another tab, without an update of this page.
     void enteredHereQuery(customer.id).invalidate();
     return undefined;
   }
   if (cart?.isGone) return { owner, checkoutUrl: cart.checkoutUrl };
   if (!isOpenTo(drawing, choice)) throw new ExplainedError(i18n.string(keys.drawing.hasChanged));
-  tellRise(choice.drawing, drawing, selectedSize);
+  checkPrice(choice.drawing, drawing, selectedSize);
   if (drawingType === 'IN_STORE') return 'ready';
-  // The cart needs this proof, and then has it at once.
+  // The cart needs this proof, which is then available immediately.
   await step(getAppCheckToken());
   const checkoutUrl = await step(
     fillEntryCart(
@@ -120,10 +123,13 @@ async function prepareEntry(
 
 const createOwn = () => createPreparation<Step | 'ready' | undefined>();
 
-/** One for each drawing: an entry that hangs holds up no other. Sizes of one drawing share its cart, and are queued. */
+/**
+ * One per drawing, so that a pending entry doesn't block others. The sizes of one drawing share its cart, and are
+ * queued.
+ */
 const getPreparations = perSession(() => new Map<string, ReturnType<typeof createOwn>>());
 
-/** Makes an entry in a store, or prepares the checkout of an online one. No member gets a second entry. */
+/** Makes an entry in a store, or prepares the checkout of an online one. It never makes a second entry for a member. */
 export async function beginEntry(dispatch: Dispatch, choice: EntryChoice): Promise<Step | undefined> {
   const { drawing, drawingType, selectedSize, selectedStore } = choice;
   if (!selectedSize) return undefined;

@@ -3,29 +3,29 @@ import { PRESS_TIMEOUT_MS } from '@/core/changes/pressTimeout';
 import { captureSession, duringSession } from '@/core/session/session';
 import { delay } from '@/core/utilities/timing';
 
-/** Notes the response of a step, which shows that there is a connection. */
+/** Awaits the response of a step, and notes its time, which shows that there is a connection. */
 export type Step = <W>(response: Promise<W>) => Promise<W>;
 
-type Preparation<T> = { answeredAt: number; endedAt: number; name: string; outcome: Promise<T> };
+type Preparation<T> = { respondedAt: number; endedAt: number; name: string; outcome: Promise<T> };
 
 /**
- * Makes the function by which a press prepares something that it then opens, such as a checkout. The press gives up
- * after ten seconds without a response. What comes later serves the same press again: while it is on its way, and for
- * ten seconds after that. Another press waits for its end, so that nothing is made twice.
+ * Creates a function with which a press prepares something that it then opens, such as a checkout. The press times out
+ * after ten seconds without a response. Another press with the same name reuses a preparation that is still pending, or
+ * that ended less than ten seconds ago. A press with another name waits for it, so that nothing is created twice.
  */
 export function createPreparation<T>(): (name: string, prepare: (step: Step) => Promise<T>) => Promise<T> {
   let late: Preparation<T> | undefined;
 
   const begin = (name: string, prepare: (step: Step) => Promise<T>): Preparation<T> => {
-    // The press may have given up long before its customer leaves.
+    // The press may have timed out long before its customer signs out.
     const duringOwnSession = captureSession();
     const step: Step = async (response) => {
       const result = await duringOwnSession(response);
-      begun.answeredAt = performance.now();
+      begun.respondedAt = performance.now();
       return result;
     };
     const begun: Preparation<T> = {
-      answeredAt: 0,
+      respondedAt: 0,
       endedAt: Number.POSITIVE_INFINITY,
       name,
       outcome: Promise.resolve().then(() => prepare(step)),
@@ -41,7 +41,7 @@ export function createPreparation<T>(): (name: string, prepare: (step: Step) => 
     return begun;
   };
 
-  /** Waits for the end of a preparation, as long as there are answers. */
+  /** Waits for the end of a preparation, as long as responses keep arriving. */
   async function awaitEnd(preparation: Preparation<T>): Promise<void> {
     const pressedAt = performance.now();
     const end = preparation.outcome.then(
@@ -49,7 +49,7 @@ export function createPreparation<T>(): (name: string, prepare: (step: Step) => 
       () => true,
     );
     for (;;) {
-      const left = Math.max(pressedAt, preparation.answeredAt) + PRESS_TIMEOUT_MS - performance.now();
+      const left = Math.max(pressedAt, preparation.respondedAt) + PRESS_TIMEOUT_MS - performance.now();
       if (left <= 0) throw new NoResponse();
       if (await duringSession(Promise.race([end, delay(left)]))) return;
     }

@@ -6,8 +6,8 @@ import type { Phase } from '../phase';
 
 const texts = keys.drawing;
 
-type Facts = {
-  /** The member's entry. Undefined until the app knows whether there is one. */
+type EntryState = {
+  /** The member's entry. Undefined until it is known whether there is one. */
   drawingEntry: EnteredDrawing | null | undefined;
   drawingType: EntryMode | undefined;
   phase: Phase;
@@ -15,17 +15,20 @@ type Facts = {
   selectedStore?: SelectedStore;
 };
 
-function getLabel({ drawingEntry, drawingType, phase, selectedSize, selectedStore }: Facts): string {
+function getLabel({ drawingEntry, drawingType, phase, selectedSize, selectedStore }: EntryState): string {
   if (drawingEntry) return drawingEntry.status === 'WON' ? texts.drawingWon : texts.drawingEntered;
   if (phase === 'ended') return texts.drawingEnded;
   if (!selectedSize?.value) return texts.sizeSelect;
   return drawingType === 'ONLINE' || selectedStore ? texts.enterDrawing : texts.storeSelect;
 }
 
-/** The text of the button under a drawing, and whether it can be pressed. There is none before the drawing begins. */
-export function getEntryButton(facts: Facts): { label: string; isDisabled: boolean } | undefined {
-  const { drawingEntry, phase } = facts;
+/**
+ * Returns the text of the button below a drawing, and whether it is disabled. There is no button before the drawing
+ * starts.
+ */
+export function getEntryButton(state: EntryState): { label: string; isDisabled: boolean } | undefined {
+  const { drawingEntry, phase } = state;
   if (phase === 'upcoming') return undefined;
-  const label = getLabel(facts);
+  const label = getLabel(state);
   return { isDisabled: phase === 'ended' || drawingEntry !== null || label === texts.storeSelect, label };
 }

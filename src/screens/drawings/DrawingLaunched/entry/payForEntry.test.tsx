@@ -19,7 +19,7 @@ const order = {} as CheckoutEvents['completed'];
 /** Opens the checkout of an entry, as Theo. */
 async function openCheckout() {
   recorded.length = 0;
-  // Otherwise the guide to drawings may lie over the page by the time that the checkout closes.
+  // Otherwise the guide to drawings may cover the page when the checkout closes.
   await setStorageValue(AsyncStorageKeys.DrawingFTUE, 'accepted');
   const app = await openScreen(DRAWING, 'theo');
   await pressButton('9');
@@ -32,17 +32,17 @@ async function openCheckout() {
   return { ...app, address };
 }
 
-/** Makes the back-end say that the drawing has just ended. */
+/** Makes the back-end return that the drawing has just ended. */
 const end = (services: Running) => services.setValue('drawingsEnd', new Date().toISOString());
 
-/** Makes the drawing's end, as it was when the checkout was opened, pass. Staff have moved it meanwhile. */
+/** Expires the stored end of the drawing, as it was when the checkout opened. It has been extended meanwhile. */
 async function passPreviousEnd() {
   const key = `${AsyncStorageKeys.EnteredDrawings}-US`;
   const [record] = JSON.parse((await getStorageValue(key)) ?? '');
   await setStorageValue(key, JSON.stringify([{ ...record, expiresAt: new Date().toISOString() }]));
 }
 
-test('a payment counts that neither the checkout nor the back-end has told of', async () => {
+test('a payment counts though neither the checkout nor the back-end has reported it', async () => {
   const { address, services } = await openCheckout();
   await services.setValue('areEntriesLate', true);
   await payAt(services, address);
@@ -55,7 +55,7 @@ test.each([
   ['a drawing that was extended', DRAWING, 'Entered', true],
   ['the list of drawings', '/drawings', 'Entered', false],
   ['"My Drawings"', '/drawings?initialStep=my-drawings', 'Drawings Entered', false],
-])('so it does after a restart, in %s', async (_place, path, text, isExtended) => {
+])('an unreported payment counts after a restart, in %s', async (_place, path, text, isExtended) => {
   const { address, services } = await openCheckout();
   await services.setValue('areEntriesLate', true);
   if (isExtended) await passPreviousEnd();
@@ -66,11 +66,11 @@ test.each([
   await screen.findByText(text);
 });
 
-test('a shopper is told if the drawings store does not say whether they have paid', async () => {
+test('a shopper gets an error if the drawings store does not report whether they have paid', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { address, services } = await openCheckout();
   await services.setValue('areEntriesLate', true);
-  // The app may look for the payment at any time.
+  // The app may check for the payment at any time.
   await services.order({ service: 'storefront', match: 'query cart', status: 500 });
   await payAt(services, address);
   emitCheckoutEvent('close', undefined);
@@ -99,7 +99,7 @@ test.each([
   expect(screen.queryByText('Entry Received')).toBeNull();
 });
 
-test('the return of the next member closes no checkout of the one before', async () => {
+test('a checkout of the previous member is not closed when the next one returns to the app', async () => {
   const { services, settle, store } = await openCheckout();
   await logout(store.dispatch);
   screen.unmount();
@@ -114,7 +114,7 @@ test.each([
   ['a product’s', 'corla://shop/PDP/wadden-runner-pine', 'DrawingsPDP'],
   ['a sign-in’s', 'corla://callback?code=one-time&state=sealed', 'ModalHost'],
   ['a payment', 'corla://app/checkout?checkoutUrl=', 'ModalHost'],
-])('a paid entry is one, also if %s link closes its thanks, and the link’s screen stays', async (...row) => {
+])('a paid entry counts if %s link closes the confirmation, and its screen stays', async (...row) => {
   const [, link, name] = row;
   jest.spyOn(console, 'error').mockImplementation();
   const { address, getRoute, services, settle } = await openCheckout();
@@ -156,10 +156,10 @@ test.each<[string, Step, string]>([
     'Entry Received',
   ],
   ['is one if the drawing was extended', () => {}, 'Entry Received'],
-])('a payment after the end that the app knows of %s', async (_what, change, text) => {
+])('a payment after the end that the app has stored %s', async (_what, change, text) => {
   const { address, services, settle } = await openCheckout();
   await change(services, address);
-  // A response from before the change would bring the previous end back.
+  // A response from before the change would restore the previous end.
   await waitFor(() => expect(queryClient.isFetching()).toBe(0));
   await settle();
   await passPreviousEnd();
@@ -168,7 +168,7 @@ test.each<[string, Step, string]>([
   await screen.findByText(text);
 });
 
-test('an entry stays one while only the lists have heard of it', async () => {
+test('an entry is kept while only the lists contain it', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { address, services, settle } = await openCheckout();
   await services.setValue('areEntriesLate', true);

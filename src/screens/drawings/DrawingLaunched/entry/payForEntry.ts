@@ -16,23 +16,23 @@ import { i18n, keys } from '@/i18n/i18n';
 import { getPhase } from '../phase';
 import { showCheckout } from './showCheckout';
 
-/** The errors after which a cart can't be paid for any more: the next attempt gets a new cart. */
+/** Errors after which a cart can't be paid for any more. The next attempt gets a new cart. */
 const deadCarts = { cart_expired: keys.errors.cartExpired, invalid_cart: keys.errors.invalidCart };
 
-/** Finds out whether a drawing is over, or was entered on another device, while its checkout was left open. */
+/** Returns a message if the drawing has ended, or was entered on another device, while its checkout was open. */
 async function findObstacle(owner: EntryOwner, cart: EntryCart | undefined): Promise<string | undefined> {
   const drawing = await drawingQuery(owner.drawingId).fetch({ refetch: 'force' });
   if (!cart || !drawing) return undefined;
   const isEntered = await getEnteredDrawingStatus(owner.voskCustomerId, drawing);
   if (!isEntered && getPhase(drawing) !== 'ended') return undefined;
-  // A cart that is gone was just paid for, and its checkout tells of the order.
+  // A cart that no longer exists was just paid for, and its checkout shows the order.
   if (!(await findCart(cart.id))) return undefined;
   return i18n.string(isEntered ? keys.drawing.isEntered : keys.drawing.hasEnded);
 }
 
 /**
- * Whether the back-end lists an entry. The checkout may have failed to report it, and after the drawing's end nothing else
- * counts.
+ * Returns whether the back-end lists an entry. The checkout may have failed to report it, and after the drawing's end
+ * only the back-end's list counts.
  */
 async function isListed({ drawingId, voskCustomerId }: EntryOwner, isPaid: boolean): Promise<boolean> {
   const drawing = await drawingQuery(drawingId).fetch({ refetch: 'force' });
@@ -43,7 +43,7 @@ async function isListed({ drawingId, voskCustomerId }: EntryOwner, isPaid: boole
   return true;
 }
 
-/** Shows the checkout of an entry, and tells whether it was paid for. */
+/** Shows the checkout of an entry, and returns whether it was paid for. */
 export async function payForEntry(owner: EntryOwner, checkoutUrl: string): Promise<boolean> {
   const { drawingId, voskCustomerId } = owner;
   const cart = await getEntryCart(owner);
@@ -56,7 +56,7 @@ export async function payForEntry(owner: EntryOwner, checkoutUrl: string): Promi
     await removeEnteredDrawing(voskCustomerId, drawingId);
     throw new ExplainedError(i18n.string(deadCarts[error.code]));
   }
-  // Without a response from the drawings store nobody knows whether the cart was paid for.
+  // Without a response from the drawings store, it is unknown whether the cart was paid for.
   const isUnsure = !isPaid && cart && (await noteMissedPayments()).has(cart.id);
   const isKept = await getEnteredDrawingStatus(voskCustomerId, { id: drawingId });
   const isEntered = isKept || (await isListed(owner, isPaid));

@@ -6,7 +6,7 @@ import { getSession } from '@/core/session/session';
 import { presentCheckout } from '@/navigation/checkout/presentCheckout';
 
 type Options = {
-  /** Gives why a checkout that was left open must not be paid any more. */
+  /** Returns why an open checkout must not be paid any more. */
   findObstacle: () => Promise<string | undefined>;
   /** Called as soon as a payment is known. */
   keepPayment: () => Promise<void>;
@@ -14,26 +14,26 @@ type Options = {
 
 type Outcome = { isPaid: boolean; error?: CheckoutError; obstacle?: string };
 
-/** Links to the store's phone and mail. Any other leads to a bank's app, where the payment may go on. */
+/** Links to the store's phone or e-mail. Any other opens a bank's app, where the payment may continue. */
 const isContact = (link: string): boolean => /^(mailto|sms|tel):/i.test(link);
 
 /**
- * Shows a checkout, and tells how it ended once it has gone from the screen. It closes by itself if the shopper returns to
- * it and there is an obstacle by then, unless a payment may be under way.
+ * Shows a checkout, and resolves with its outcome once it has closed. If there is an obstacle when the shopper returns
+ * to the app, the checkout closes by itself, unless a payment may be in progress.
  */
 export const showCheckout = (url: string, { findObstacle, keepPayment }: Options): Promise<Outcome> =>
   new Promise((resolve, reject) => {
-    let kept: Promise<void> | undefined;
+    let payment: Promise<void> | undefined;
     let mayClose = true;
     const session = getSession();
-    const look = async () => {
+    const checkObstacle = async () => {
       const obstacle = mayClose && !session.isOver && (await findObstacle());
       if (!obstacle || !mayClose) return;
       settle({ isPaid: false, obstacle });
       await dismissCheckout();
     };
     const stops = [
-      watchResume(() => void look().catch(logError)),
+      watchResume(() => void checkObstacle().catch(logError)),
       onCheckoutEvent('link', (link) => {
         mayClose &&= isContact(link);
       }),
@@ -45,20 +45,20 @@ export const showCheckout = (url: string, { findObstacle, keepPayment }: Options
     };
     const complete = () => {
       mayClose = false;
-      kept ??= keepPayment();
-      return kept;
+      payment ??= keepPayment();
+      return payment;
     };
     const end = async (error?: CheckoutError) => {
-      await kept;
-      settle({ isPaid: kept !== undefined, error });
+      await payment;
+      settle({ isPaid: payment !== undefined, error });
     };
     const current = {
       onCheckoutClose: () => end(),
       onCheckoutComplete: complete,
       async onCheckoutError(error: CheckoutError) {
-        // The cart was paid for the last time that its checkout was open.
+        // The cart was already paid for when its checkout was last open.
         if (error.code === 'cart_completed') await complete();
-        // After a recoverable error the checkout goes on.
+        // After a recoverable error, the checkout continues.
         if (!error.recoverable) await end(error);
       },
     };

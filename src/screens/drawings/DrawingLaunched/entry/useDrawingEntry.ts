@@ -13,14 +13,15 @@ import { EntryReceivedModal } from './EntryReceivedModal';
 import { MoveToBagModal } from './MoveToBagModal';
 import { payForEntry } from './payForEntry';
 
-/** The least time between two attempts to enter with the same size. */
+/** The minimum time between two attempts to enter with the same size. */
 const INTERVAL_MS = 7 * ONE_SECOND_IN_MS;
 
 type Options = Pick<EntryChoice, 'drawing' | 'drawingType'> & { scrollToTop: () => void };
 
 /**
- * The button that enters a drawing, from the size to the confirmation. The choice must not change while it is loading,
- * since the entry is made with that of the press. No step begins after the page was left.
+ * Returns the action of the button that enters a drawing, from selecting the size to the confirmation. The selections
+ * must not change while it is loading, since the entry is made with those of the press. No further step starts after
+ * the page was left.
  */
 export function useDrawingEntry({ drawing, drawingType, scrollToTop }: Options) {
   const dispatch = useDispatch();

@@ -12,7 +12,7 @@ import { cleanText } from '@/core/utilities/text';
 import { i18n, keys } from '@/i18n/i18n';
 import { CorlaHtml } from '@/navigation/page/CorlaHtml/CorlaHtml';
 import type { EnteredDrawing } from '@/records/loyalty/drawings';
-import { formatDrawingTime } from '@/screens/drawings/drawingFacts';
+import { formatDrawingTime } from '@/screens/drawings/drawingTexts';
 import type { EntryMode } from '@/screens/drawings/entryModes';
 import { SizeChartWebviewModal } from '@/screens/product/sizes/SizeChartWebviewModal';
 import { fonts } from '@/theme/fonts';
@@ -31,14 +31,14 @@ type Props = {
   drawing: DrawingDetails;
   drawingEntry: EnteredDrawing | null | undefined;
   drawingType: EntryMode | undefined;
-  /** "On" stands for an entry in a store. */
+  /** Called with `true` for an entry in a store. */
   handleSwitch: (isOn: boolean) => void;
-  /** Whether an entry is under way, for which the choices have to stay as they are. */
+  /** Whether an entry is in progress, during which the selections must not change. */
   isLocked: boolean;
   phase: Phase;
 };
 
-/** The facts of a drawing, and the shopper's choices before an entry: the size, and online or in a store. */
+/** The details of a drawing, and the selections for an entry: the size, and online or in a store. */
 export function DrawingLaunchedProductInfo(props: Props) {
   const { drawing, drawingEntry, drawingType, isLocked, phase } = props;
   const { product } = drawing;
@@ -123,7 +123,7 @@ function Shipping() {
   );
 }
 
-/** The choice between an entry online and one in a store, and of the store. */
+/** Selects an entry online or in a store, and the store. */
 function EntryChoice({ drawing, drawingType, handleSwitch, isLocked, phase }: Props) {
   return (
     <>

@@ -9,7 +9,7 @@ const titles = {
   ended: keys.drawing.drawingEnded,
 };
 
-/** The time at which a drawing begins, ends or has ended. */
+/** The time at which a drawing starts, ends or has ended. */
 export function DrawingTime({ phase, time }: { phase: Phase; time: string }) {
   return (
     <View style={{ gap: 6, paddingVertical: 16 }}>

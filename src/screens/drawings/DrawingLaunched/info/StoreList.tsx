@@ -14,7 +14,7 @@ import { RadioButton } from './RadioButton';
 
 type Props = Pick<DrawingDetails, 'stores'> & { isLocked: boolean };
 
-/** The stores that a drawing can be entered in. They can be selected only with the location permission. */
+/** The stores in which a drawing can be entered. Selecting one requires the location permission. */
 export function StoreList({ isLocked, stores }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { push } = useNavigator();

@@ -4,7 +4,7 @@ import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { createStyles, useStyles } from '@/theme/styles';
 
 type Props = {
-  /** The position at first. From then on the switch keeps its own. */
+  /** The initial position. After that, the switch has its own state. */
   state: boolean;
   onPress: (isOn: boolean) => void;
   accessibilityLabel: string;
@@ -15,7 +15,7 @@ const KNOB = 25;
 const TRACK = 50;
 const BORDER = 1;
 
-/** A switch between two options, whose names stand at its sides. */
+/** A switch between two options, with their names on either side. */
 export function ToggleButton({ accessibilityLabel, disabled, onPress, state }: Props) {
   const { palette, styles } = useStyles(stylesFactory);
   const [isOn, setOn] = useState(state);

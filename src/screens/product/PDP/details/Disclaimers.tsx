@@ -10,7 +10,7 @@ import { useProductCartQty } from '@/screens/product/PDP/useProductCartQty';
 
 const limits = { final: keys.pdp.finalSale, opened: keys.pdp.euFinalSale };
 
-/** The conditions for buying a product: that it can't be returned, say, or a limit on the quantity. */
+/** The conditions for buying a product, such as a quantity limit or no returns. */
 export function Disclaimers({ product }: { product: CorlaProduct }) {
   const limit = getReturnLimit(product, useLocale()?.returnLimit);
   const { quantityLimit } = useProductCartQty(product);
@@ -23,7 +23,7 @@ export function Disclaimers({ product }: { product: CorlaProduct }) {
   if (!lines.length) return null;
   return (
     <View style={{ paddingBottom: 18, paddingTop: 18, rowGap: 12 }}>
-      {/* Editors may write again what the product's tag tells. */}
+      {/* Hides a text that repeats what a product tag already says. */}
       {[...new Set(lines)].map((line) => (
         <Text key={String(line)} type="proxima-2xs">
           {line}

@@ -8,7 +8,7 @@ import { readRichText } from '@/screens/product/metafields/readRichText';
 import { lightMode } from '@/theme/palettes';
 import { infoText, plainTextStyle } from './infoText';
 
-/** The tab with the editors' note on a product and its description. */
+/** The editors' note on a product and its description. */
 export function DescriptionTab({ product: { descriptionHtml = '', metafields } }: { product: CorlaProduct }) {
   const note =
     readRichText(metafields?.editor_notes_new)?.filter(Boolean).map(cleanText).join('\n') ??

@@ -29,12 +29,12 @@ const NARROW = 360;
 
 type Props = { product: CorlaProduct; handleToggleSizeGuide: () => void };
 
-/** The texts about a product, in three tabs: description, size and fit, shipping and returns. */
+/** The texts about a product in three tabs: description, size and fit, shipping and returns. */
 export function PDPInfoTabView(props: Props) {
   const { palette, styles } = useStyles(stylesFactory);
   const [selected, setSelected] = useNotedState<keyof typeof INFO_TABS>('info', INFO_TABS.description);
   const Content = contents[selected];
-  // On the narrowest phones the titles just fit beside each other.
+  // On the narrowest phones the titles barely fit side by side.
   const isNarrow = useScreenDimensions().screenWidth < NARROW;
   return (
     <View>
@@ -60,7 +60,7 @@ export function PDPInfoTabView(props: Props) {
 }
 
 const stylesFactory = createStyles({
-  // Larger text takes a second row.
+  // Larger text wraps to a second row.
   bar: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between' },
   tab: { height: 40, justifyContent: 'center' },
   other: { opacity: 0.35 },

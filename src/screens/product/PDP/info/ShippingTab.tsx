@@ -22,7 +22,7 @@ const getParagraphs = (isFinal: boolean): Record<REGION, readonly string[]> => (
   US: worldwide,
 });
 
-/** The tab about shipping and returns in the shopper's region. */
+/** Shipping and returns in the shopper's region. */
 export function ShippingTab({ product }: { product: CorlaProduct }) {
   const { push } = useNavigator();
   const { region = REGION.WW } = useLocale() ?? {};

@@ -12,7 +12,7 @@ import { plainTextStyle } from './infoText';
 
 const isText = g.string();
 
-/** Reads notes on sizes, which are either rich text or a list of texts. */
+/** Parses notes on sizes, which are either rich text or a list of texts. */
 function readNotes(text: string | undefined): string[] {
   const list = () => parseJSON(text, g.array(g.any()), { ignoreError: true })?.filter(isText);
   return readRichText(text) ?? list() ?? [];
@@ -20,7 +20,7 @@ function readNotes(text: string | undefined): string[] {
 
 type Props = { product: CorlaProduct; handleToggleSizeGuide: () => void };
 
-/** The tab with notes on a product's sizes, and the link to its size chart. */
+/** Notes on a product's sizes, and a link to its size chart. */
 export function SizeAndFitTab({ product: { metafields, vendor }, handleToggleSizeGuide }: Props) {
   const notes = readNotes(metafields?.size_description);
   const { itemFitsTTS, seeProductDescriptionForSizing } = keys.pdp;
@@ -30,7 +30,7 @@ export function SizeAndFitTab({ product: { metafields, vendor }, handleToggleSiz
       {notes.length ? (
         <View>
           {notes.map((note, index) => (
-            // biome-ignore lint/suspicious/noArrayIndexKey: notes stay in their places.
+            // biome-ignore lint/suspicious/noArrayIndexKey: notes are never reordered.
             <BulletLine key={index} type={plainTextStyle.type}>
               <Text {...plainTextStyle}>{cleanText(note)}</Text>
             </BulletLine>

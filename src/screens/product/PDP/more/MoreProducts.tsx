@@ -15,21 +15,21 @@ import { ProductCard } from '@/screens/product/quickBuy/ProductCard';
 import { useRecommendations } from './useRecommendations';
 
 type Props = {
-  /** The product that the page was opened for. The same products go with its other colors. */
+  /** The product that the page was opened with. All its colors have the same related products. */
   product: CorlaProduct;
   vendor?: string;
 };
 
-/** The products that go with a product, and others that the shopper may like. */
+/** Products that go with a product, and recommendations. */
 export function MoreProducts({ product, vendor }: Props) {
   const { push } = useNavigator();
   const { data, isError, isLoading } = useShopifyMetafieldProducts({ product });
-  // Without a response, the shop's own choice still fills the row.
+  // If the request fails, default recommendations still fill the row.
   const recommended = useRecommendations(product.id, data?.relatedProducts ?? (isError ? [] : undefined));
-  // Rendered in steps: so many products at once would keep a finger waiting.
+  // Deferred, since rendering so many products at once would block touches.
   const named = useDeferredValue(data);
   const offered = useDeferredValue(recommended.products);
-  const isComing = isLoading || recommended.isLoading || recommended.products.length > 0;
+  const isPending = isLoading || recommended.isLoading || recommended.products.length > 0;
   return (
     <View style={styles.sections}>
       <Section products={named?.bundleProducts} title={i18n.string(keys.pdp.shopTheLook)} />
@@ -46,7 +46,7 @@ export function MoreProducts({ product, vendor }: Props) {
           {vendor && <SeeAllButton vendor={vendor} />}
         </>
       )}
-      {!offered.length && isComing && <Loading containerProps={styles.loading} />}
+      {!offered.length && isPending && <Loading containerProps={styles.loading} />}
     </View>
   );
 }

@@ -2,16 +2,16 @@ import { useProductIndexQuery } from '@/commerce/products/queries/useProductInde
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { infiniteDataToData } from '@/state/query/infiniteDataToData';
 
-const ENOUGH = 4;
+const MIN_COUNT = 4;
 
 /**
- * The related products that can be bought; where these are few, others of the shop's own choice fill the row. The
- * product of the page is not among them.
+ * Returns the related products that can be bought. If there are too few, the shop's default recommendations fill the
+ * row. Excludes the page's own product.
  */
 export function useRecommendations(productId: string, relatedProducts: readonly CorlaProduct[] | undefined) {
   const isOffered = ({ available, id }: CorlaProduct) => available === true && id !== productId;
   const related = relatedProducts?.filter(isOffered) ?? [];
-  const missing = Math.max(0, ENOUGH - related.length);
+  const missing = Math.max(0, MIN_COUNT - related.length);
   const { data, isLoading } = useProductIndexQuery({
     categoryId: 'cart',
     enabled: relatedProducts !== undefined && missing > 0,

@@ -9,7 +9,7 @@ import type { Tout } from './useCollectionTout';
 
 type Props = { tout: Tout; cellWidth: number };
 
-/** A tile among the products of a collection that leads to another collection. */
+/** A tile in a collection's product list that opens another collection. */
 export function CollectionTout({ cellWidth, tout: { color, description, handle, image, title } }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { push } = useNavigator();
@@ -22,7 +22,7 @@ export function CollectionTout({ cellWidth, tout: { color, description, handle, 
     >
       <MediaComponent
         imageWidth={cellWidth}
-        style={[styles.picture, { width: resizeProductImage({}, cellWidth).productImageWidth }]}
+        style={[styles.image, { width: resizeProductImage({}, cellWidth).productImageWidth }]}
         url={image}
       />
       {title && (
@@ -42,7 +42,7 @@ export function CollectionTout({ cellWidth, tout: { color, description, handle, 
 }
 
 const stylesFactory = createStyles(({ systemBackgroundHover }) => ({
-  // The ground is seen until the image has loaded.
-  picture: { backgroundColor: systemBackgroundHover },
+  // Visible until the image has loaded.
+  image: { backgroundColor: systemBackgroundHover },
   words: { left: 0, padding: 12, position: 'absolute', right: 0, rowGap: 6, top: 0 },
 }));

@@ -4,7 +4,7 @@ import { BASE_PIP_ITEM_MARGIN } from '@/core/constants';
 
 type Props<T> = { columns: number; items: readonly T[]; renderItem: (item: T) => ReactElement | null };
 
-/** A row of cells of equal width, of which the last may stay empty. */
+/** A row of cells of equal width. The last ones may stay empty. */
 export function GridRow<T>({ columns, items, renderItem }: Props<T>) {
   return (
     <View style={styles.row}>

@@ -25,11 +25,11 @@ type Props = Pick<
   onRefresh?: () => void;
   isRefreshing?: boolean;
   scrollWorklet?: ScrollWorklet;
-  /** Stands above the list's own header, and scrolls with it. */
+  /** Rendered above the list's own header, and scrolls with it. */
   top?: ReactElement;
-  /** Stands below `top`, in place of everything else, while there are no products to show. */
+  /** Replaces everything below `top` while there are no products to show. */
   placeholder?: ReactElement | null;
-  /** The least height of the list's content. */
+  /** The minimum height of the list's content. */
   minHeight?: number;
   spinnerOffset?: number;
 };
@@ -52,7 +52,7 @@ export function PIPList({
   const { cellWidth, columns } = useGrid();
   const tout = useCollectionTout(productIndex);
   const { fullCategoryId, handle, products } = productIndex;
-  // The handle of a search is its keyword, and names no collection.
+  // For searches, `handle` is the keyword, not a collection.
   const categoryId = fullCategoryId && handle;
   const hasTout = tout !== undefined && !placeholder;
   const items: Item[] = hasTout ? [{ id: 'collection-tout', tout }, ...products] : products;

@@ -7,7 +7,7 @@ type Props = {
   productIndexIsFetchingNextPage: boolean;
 };
 
-/** The end of a list of products: a button for more of them, and some room. */
+/** The end of a product list: a button to load more, and some space. */
 export const PIPListFooter = (props: Props) => (
   <>
     <ShowMore

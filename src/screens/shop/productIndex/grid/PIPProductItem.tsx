@@ -22,15 +22,15 @@ type Props = {
   product: CorlaProduct;
   /** The width of the column. */
   cellWidth: number;
-  /** The collection that the product is shown in. The results of a search have none. */
+  /** The collection that the product is shown in. Undefined for search results. */
   categoryId?: string;
-  /** Whole outfits are shown without title and price. */
+  /** Complete outfits are shown without title and price. */
   isLook?: boolean;
 };
 
 /**
- * The tile of a product in a list. When a color is pressed, the tile shows the product in that color. Tiles are not
- * rendered again when the list grows.
+ * The tile of a product in a list. Pressing a color shows the product in that color. Memoized, so that tiles don't
+ * render again when the list grows.
  */
 export const PIPProductItem = memo(function PIPProductItem({
   categoryId,
@@ -44,7 +44,7 @@ export const PIPProductItem = memo(function PIPProductItem({
   const { product, selectColor } = useSelectedColor(given);
   const { productImageHeight, productImageResized, productImageWidth } = getTileImage(product, cellWidth);
   const size = { height: productImageHeight, width: productImageWidth };
-  const hasFacts = !isLook && product.productType !== SHOPIFY_PRODUCT_TYPE.LOOK;
+  const hasDetails = !isLook && product.productType !== SHOPIFY_PRODUCT_TYPE.LOOK;
   const { badge, badgeText } = useProductBadge(product);
   const isSoldOut = badge === 'sold-out';
   const soldOut = i18n.string(keys.pdp.soldOutText);
@@ -54,7 +54,7 @@ export const PIPProductItem = memo(function PIPProductItem({
         <Pressable
           accessibilityLabel={product.title}
           accessibilityRole="link"
-          details={hasFacts ? [isSoldOut ? soldOut : badgeText, price?.shown, price?.reference] : []}
+          details={hasDetails ? [isSoldOut ? soldOut : badgeText, price?.shown, price?.reference] : []}
           onPress={() => openProduct(product, { categoryId })}
           onPressIn={() => prefetchProduct(product)}
           style={styles.tile}
@@ -64,17 +64,17 @@ export const PIPProductItem = memo(function PIPProductItem({
               recyclingKey={product.id}
               resizeMode="contain"
               source={productImageResized}
-              style={[size, styles.picture]}
+              style={[size, styles.image]}
             />
             {wishlist_enabled && <TileHeart product={product} />}
-            {hasFacts && isSoldOut && (
+            {hasDetails && isSoldOut && (
               <Text style={styles.soldOut} type="proxima-bold-3xs">
                 {soldOut}
               </Text>
             )}
           </View>
-          {hasFacts && (
-            <View style={[styles.facts, { width: productImageWidth }]}>
+          {hasDetails && (
+            <View style={[styles.details, { width: productImageWidth }]}>
               {!isSoldOut && <ProductBadge product={product} />}
               <Text type="georgia-2xs">{product.newTitle || product.title}</Text>
               {price && <Amounts priceTextProps={PRICE} {...price} />}
@@ -91,9 +91,9 @@ const PRICE = { type: 'proxima-regular-2xs' } as const;
 
 const stylesFactory = createStyles(({ systemBackgroundHover, systemBackgroundPrimary }) => ({
   tile: { alignItems: 'center', rowGap: 8 },
-  // The ground is seen until the image has loaded.
-  picture: { backgroundColor: systemBackgroundHover },
-  facts: { rowGap: 4 },
+  // Visible until the image has loaded.
+  image: { backgroundColor: systemBackgroundHover },
+  details: { rowGap: 4 },
   soldOut: {
     backgroundColor: systemBackgroundPrimary,
     bottom: 0,

@@ -11,7 +11,7 @@ const SIZE = 13;
 
 type Props = { product: CorlaProduct };
 
-/** Puts a tile's product on the favorites, or takes it off them. Comes after the tile's image. */
+/** Adds a tile's product to the favorites, or removes it. Renders after the tile's image. */
 export const TileHeart = (props: Props) => useDeferredValue(true, false) && <Heart {...props} />;
 
 function Heart({ product }: Props) {

@@ -6,14 +6,14 @@ import { assetsImages } from '@/theme/images/assetsImages';
 import { getGrid } from './useGrid';
 
 const SHARPNESS = 1.5;
-/** The rows of tiles that a phone shows at first. */
+/** The number of rows initially visible on a phone. */
 const ROWS = 3;
 
-/** The image of a product's tile, in the size that fits the column. */
+/** Returns the image of a product's tile in the size that fits the column. */
 export const getTileImage = ({ images }: Pick<CorlaProduct, 'images'>, cellWidth: number) =>
   resizeProductImage(images[0] ?? assetsImages.imagePlaceholder2, cellWidth, SHARPNESS);
 
-/** Loads the images of a list's first tiles, so that they are there once the tiles are rendered. */
+/** Preloads the images of a list's first tiles. */
 export function preloadTileImages(products: readonly CorlaProduct[]): Promise<void> {
   const { cellWidth, columns } = getGrid(Dimensions.get('window').width);
   return preloadImages(

@@ -10,8 +10,8 @@ export type Tout = { image: string; title?: string; description?: string; color?
 const isImage = g.object({ image: g.object({ src: g.string() }) });
 
 /**
- * The tile that the shop's editors put before the products of a collection. Without an image there is none. Null keeps
- * its place while it loads, since all products would move by one.
+ * Returns the tile that the shop's editors have placed before a collection's products. Undefined if there is none or it
+ * has no image. While it loads, null reserves its cell, since all products would move by one.
  */
 export function useCollectionTout({ metafields }: CorlaProductIndex): Tout | null | undefined {
   const [id = ''] = parseJSON(metafields?.collection_tout, isTextList, { ignoreError: true }) ?? [];

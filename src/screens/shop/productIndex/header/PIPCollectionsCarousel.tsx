@@ -14,7 +14,7 @@ import { createStyles, useStyles } from '@/theme/styles';
 import { PIPDataContext } from '../PIPDataContext';
 
 export type CarouselCollection = CollectionRecord & {
-  /** The path of its members' page. Without it, the collection opens as everybody's. */
+  /** The path of the collection's page for members. By default, its regular page opens. */
   path?: string;
 };
 
@@ -22,17 +22,17 @@ type Props = {
   collections: readonly CarouselCollection[];
   title?: string;
   hideDescription?: boolean;
-  /** For members' pages: the row has the color of their tier. */
+  /** For members' pages: uses the color of the member's tier. */
   isLoyalty?: boolean;
-  /** Shows the images of the menus. */
+  /** Uses the collections' menu images. */
   shouldUseNavImages?: boolean;
-  /** Closes the menu, if the row is in one. */
+  /** Closes the surrounding menu, if any. */
   onCollectionsMenuClose?: () => void;
-  /** Called when the collection that is visible already is pressed. */
+  /** Called when the current collection is pressed. */
   scrollToTop?: () => void;
 };
 
-/** Collections side by side, each with its image. */
+/** A row of collections with their images. */
 export function PIPCollectionsCarousel({ isLoyalty, ...props }: Props) {
   return isLoyalty ? <MemberRow {...props} /> : <Row {...props} />;
 }
@@ -42,7 +42,7 @@ const MemberRow = (props: Props) => <Row {...props} color={useTierInfo().seconda
 function Row({ collections, color, title, ...props }: Props & { color?: string }) {
   const { styles } = useStyles(stylesFactory);
   return (
-    <View style={[styles.ground, color !== undefined && { backgroundColor: color }]}>
+    <View style={[styles.background, color !== undefined && { backgroundColor: color }]}>
       {title && (
         <Text style={styles.title} type="georgia-md">
           {title}
@@ -95,7 +95,7 @@ function Card({ collection, hideDescription, shouldUseNavImages, ...actions }: C
 const CARD_WIDTH = 150;
 
 const stylesFactory = createStyles(({ systemBackgroundPrimary }) => ({
-  ground: { backgroundColor: systemBackgroundPrimary, paddingTop: 20 },
+  background: { backgroundColor: systemBackgroundPrimary, paddingTop: 20 },
   title: { marginBottom: 20, marginHorizontal: 20 },
   row: { columnGap: 8, paddingHorizontal: 20 },
   card: { rowGap: 6, width: CARD_WIDTH },

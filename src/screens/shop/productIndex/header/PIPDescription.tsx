@@ -7,7 +7,7 @@ import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaProductIndex } from '@/records/shop/CorlaProductIndex';
 import { ReadMoreText } from './ReadMoreText';
 
-/** The shop's description of a collection, which can be unfolded. */
+/** The shop's description of a collection, which can be expanded. */
 export function PIPDescription({ productIndex }: { productIndex?: CorlaProductIndex }) {
   const description = cleanText(productIndex?.description ?? '');
   if (!description) return null;

@@ -4,7 +4,7 @@ import { createStyles, useStyles } from '@/theme/styles';
 import { PIPDescription } from './PIPDescription';
 import { PIPTitle } from './PIPTitle';
 
-/** The title and the description of a collection, above its products. */
+/** The title and description of a collection, above its products. */
 export function PIPListHeader({ productIndex }: { productIndex?: CorlaProductIndex }) {
   const { styles } = useStyles(stylesFactory);
   return (

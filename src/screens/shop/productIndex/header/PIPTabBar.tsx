@@ -17,15 +17,15 @@ const SearchIcon = (props: SvgProps) => (
 );
 
 type Props = CollectionLinks & {
-  /** The title of the section on show, in place of the page's own. */
+  /** The title of the visible section. Replaces the page's own title. */
   activeSection?: string;
-  /** With this and the next two, the page controls whether the menu is open. */
+  /** With this and the next two props, the page controls whether the menu is open. */
   showCollectionsMenu?: boolean;
   onCollectionsMenuClose?: () => void;
   onCollectionsMenuToggle?: () => void;
 };
 
-/** The top of a page of products: back, the title with the collections that it leads to, and the search. */
+/** The top of a product list: a back button, the title with a menu of collections, and the search. */
 export function PIPTabBar({ activeSection, ...props }: Props) {
   const { pop } = useNavigator();
   const { showModal } = useModals();

@@ -10,14 +10,16 @@ import { useHeartColor } from '@/screens/shop/Brands/useHeartColor';
 import { useMenuBrands } from '@/screens/shop/Brands/useMenuBrands';
 import { isAuthenticatedSelector } from '@/state/selectors/auth';
 
-/** The brand of the collection with this handle, which may end with a number that the brand's own handle lacks. */
+/**
+ * Returns the brand of the collection with this handle. The handle may have a numeric suffix that the brand's lacks.
+ */
 function findBrand(brands: readonly Brand[], handle: string): Brand | undefined {
   const find = (name: string) =>
     brands.find(({ url }) => normalizeBrandName(extractHandle(url) ?? '') === normalizeBrandName(name));
   return find(handle) ?? find(handle.replace(/-\d$/, ''));
 }
 
-/** Marks the brand of a collection as a member's favorite. Shown only for the collections of brands. */
+/** Toggles whether a collection's brand is a favorite. Renders nothing if the collection isn't a brand's. */
 function BrandHeart({ handle }: { handle: string }) {
   const { brands = [], favoriteBrands } = useMenuBrands();
   const heartColor = useHeartColor();
@@ -33,11 +35,11 @@ function BrandHeart({ handle }: { handle: string }) {
   );
 }
 
-/** A collection's title, or what was searched for. Members can mark a brand as a favorite. */
+/** A collection's title, or the search keyword. Members can mark brands as favorites. */
 export function PIPTitle({ productIndex }: { productIndex?: CorlaProductIndex }) {
   const isMember = useSelector(isAuthenticatedSelector);
   if (!productIndex) return null;
-  // The handle of a search is its keyword, which may be a brand's name, too.
+  // For searches, `handle` is the keyword, which could also be a brand's name.
   const { fullCategoryId, handle, title = '' } = productIndex;
   return (
     <View style={styles.row}>

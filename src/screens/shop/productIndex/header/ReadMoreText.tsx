@@ -5,16 +5,16 @@ import { Text, type TextProps } from '@/components/ui/Text/Text';
 
 type Props = Omit<TextProps, 'children' | 'numberOfLines' | 'onLayout' | 'style'> & {
   children: string;
-  /** The number of lines of the folded text. */
+  /** The number of lines of the collapsed text. */
   numberOfLines?: number;
-  /** Renders the button that unfolds the text. A text that is short enough has none. */
+  /** Renders the button that expands the text. Short texts have none. */
   renderTruncatedFooter: (unfold: () => void) => ReactNode;
   renderRevealedFooter: (fold: () => void) => ReactNode;
   containerStyle?: StyleProp<ViewStyle>;
   textStyle?: TextProps['style'];
 };
 
-/** Shows the first lines of a long text, and the rest after a press. It needs a new key when its text changes. */
+/** Collapses a long text to its first lines. Needs a new key when its text changes. */
 export function ReadMoreText({
   children,
   containerStyle,
@@ -29,7 +29,7 @@ export function ReadMoreText({
   const [foldedHeight, setFoldedHeight] = useState<number>();
   const whole = useRef<View>(null);
   const folded = useRef<View>(null);
-  // Otherwise the button would come after the text, and push down what stands below.
+  // Measures before the first paint. Otherwise the button would appear later and push down the content below.
   useLayoutEffect(() => {
     if (whole.current) measureSize(whole.current, (_width, height) => setFullHeight(height || undefined));
     if (folded.current) measureSize(folded.current, (_width, height) => setFoldedHeight(height || undefined));

@@ -9,18 +9,21 @@ import { PIPDataContext } from '../PIPDataContext';
 export type CollectionLinks = {
   /** The collections related to this one. */
   collections: readonly RelatedCollection[];
-  /** The collections below this one, which are offered in place of the related ones. */
+  /** The collections below this one. They replace the related ones. */
   subcollections?: readonly CollectionRecord[];
 };
 
-/** The menu below a collection's title: its subcollections, or else the related ones, with itself at the top. */
+/**
+ * Returns the menu below a collection's title: its subcollections, or else the related ones, with the current one
+ * first.
+ */
 export function useCollectionLinks(
   { collections, subcollections = [] }: CollectionLinks,
   scrollToTop: () => void,
 ) {
   const { push } = useNavigator();
   const { productIndex } = use(PIPDataContext);
-  const isThisOne = ({ url }: RelatedCollection) => url === productIndex?.handle || url === productIndex?.id;
+  const isCurrent = ({ url }: RelatedCollection) => url === productIndex?.handle || url === productIndex?.id;
   const open = (handle: string) => push(`/shop/pindex/${encodeSegment(handle)}`);
 
   if (subcollections.length) {
@@ -31,13 +34,13 @@ export function useCollectionLinks(
       title: cleanText(title),
     }));
   }
-  const selected = collections.find(isThisOne);
+  const selected = collections.find(isCurrent);
   const others = collections.filter((collection) => collection !== selected);
   return (selected ? [selected, ...others] : others).map((collection) => ({
     accessibilityLabel: collection.title,
     key: collection.url,
-    // The other collection opens on top, so that this list keeps its position for the way back.
-    onPress: () => (isThisOne(collection) ? scrollToTop() : open(collection.url)),
+    // Opens the other collection on top, so that this list keeps its scroll position.
+    onPress: () => (isCurrent(collection) ? scrollToTop() : open(collection.url)),
     title: cleanText(collection.title),
   }));
 }

@@ -25,12 +25,12 @@ import { toMultiListing } from './toMultiListing';
 
 type Props = {
   productIndexSubcollections: readonly CollectionRecord[];
-  /** Called with the title of the section on show. */
+  /** Called with the title of the visible section. */
   onActiveSection: (title: string) => void;
   scrollWorklet?: ScrollWorklet;
 };
 
-/** The subcollections of a collection, each with its title and products, in one list. */
+/** The subcollections of a collection in one list, each with its title and products. */
 export function PIPSubcollections({ onActiveSection, productIndexSubcollections, scrollWorklet }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { show_pip_subcollections_carousel: hasCarousel } = useStoreFlag('remoteConfig');

@@ -10,7 +10,7 @@ type SectionItem = { key: string; section: CorlaProductIndex } & (
   | { type: 'divider' }
 );
 
-/** A collection that comes on several pages is one section, in which no product stands twice. */
+/** Merges the parts of collections that span several pages, without duplicate products. */
 export function joinSections(parts: readonly CorlaProductIndex[]): CorlaProductIndex[] {
   const sections = new Map<string, { part: CorlaProductIndex; products: Map<string, Product> }>();
   for (const part of parts) {
@@ -23,7 +23,7 @@ export function joinSections(parts: readonly CorlaProductIndex[]): CorlaProductI
   return [...sections.values()].map(({ part, products }) => ({ ...part, products: [...products.values()] }));
 }
 
-/** The sections as the rows of one list: title, products and a line for each. */
+/** Converts sections to the rows of a single list: title, products and a divider for each. */
 export const toSectionItems = (sections: readonly CorlaProductIndex[], columns: number): SectionItem[] =>
   sections.flatMap((section): SectionItem[] => [
     { key: `header-${section.id}`, section, type: 'header' },

@@ -1,13 +1,13 @@
 import type { MultiListing } from '@/commerce/products/queries/useMultiProductIndexQuery';
 
-/** The shop's own sort order, which a collection has by default. */
+/** The default sort order of collections. */
 const FEATURED = 'COLLECTION_DEFAULT';
 
-/** The way to read the subcollections of a page: first a small piece for a quick start, then large ones. */
+/** Returns the parameters to load a page's subcollections: a small first page for a quick start, then large ones. */
 export const toMultiListing = (categoryIds: readonly string[], sortBy: string | undefined): MultiListing => ({
   categoryIds,
   initialPageSize: 60,
   pageSize: 150,
-  // The same value as on a collection's own page, which then finds the products in the cache.
+  // The same value as on the subcollection's own page, which then finds the products in the cache.
   sortBy: sortBy === FEATURED ? undefined : sortBy,
 });

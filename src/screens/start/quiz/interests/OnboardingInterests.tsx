@@ -24,7 +24,7 @@ const onboardingInterestsQuery = defineMetaobjectsQuery({
 
 type Props = { isScreen?: boolean; onToggle: (interest: string) => void; selected: readonly string[] };
 
-/** The step of the style quiz that asks for interests. */
+/** The interest step of the style quiz. */
 export function OnboardingInterests({ isScreen, onToggle, selected }: Props) {
   const { palette, styles } = useStyles(stylesFactory);
   const interests = useDefinedPages(onboardingInterestsQuery());
@@ -47,7 +47,7 @@ export function OnboardingInterests({ isScreen, onToggle, selected }: Props) {
               {Icon && <Icon color={isSelected ? '#FFFFFF' : palette.iconPrimary} />}
               <Text
                 color={isSelected ? '#FFFFFF' : undefined}
-                // A tile has no room for longer words.
+                // A tile has no space for longer words.
                 maxFontSizeMultiplier={1.3}
                 textAlign="center"
                 type="proxima-2xs"
@@ -72,7 +72,7 @@ const stylesFactory = createStyles(({ iconPrimary, separatorPrimary }) => ({
     borderWidth: 1,
     gap: 8,
     justifyContent: 'center',
-    // The tallest icon then makes no row higher than the others.
+    // The height of a row with the tallest icon, so that all rows match.
     minHeight: 68,
     paddingHorizontal: 4,
     paddingVertical: 8,

@@ -19,16 +19,16 @@ type Props = {
 };
 
 const GAP = 12;
-const LEAST_WIDTH = 72;
+const MIN_WIDTH = 72;
 
-/** The width of a size's button: four stand in a row if each is wide enough for a finger, else three. */
+/** Returns the width of a size button: four per row if they are wide enough for a finger, else three. */
 function getCellWidth(width: number): number {
-  const isWide = (width - 3 * GAP) / 4 >= LEAST_WIDTH;
+  const isWide = (width - 3 * GAP) / 4 >= MIN_WIDTH;
   const columns = isWide ? 4 : 3;
   return (width - GAP * (columns - 1)) / columns;
 }
 
-/** The sheet in which a size of one kind is selected. */
+/** The sheet to select a size of one type. */
 export function OnboardingSizeSelectorModal({ activeValue, type, visible, ...actions }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { onClose, onOpenGuide, onSelectSize } = actions;
@@ -47,7 +47,7 @@ export function OnboardingSizeSelectorModal({ activeValue, type, visible, ...act
       <ScrollView
         contentContainerStyle={styles.grid}
         onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
-        // The button below stays in view on a short phone, too.
+        // Keeps the button below visible on short phones.
         style={[styles.sizes, { maxHeight: height / 2 }]}
       >
         {type.sizes.map((size) => {

@@ -17,9 +17,9 @@ type Props = {
   onChoose: (answer: SizeAnswer, size: string) => void;
 };
 
-/** The step of the style quiz that asks for sizes. */
+/** The size step of the style quiz. */
 export function OnboardingSizes({ selected, isScreen, onChoose }: Props) {
-  // Kept while the sheet closes, so that the sheet does not lose its content before it is gone.
+  // Persists while the sheet closes, so that the content doesn't disappear before the sheet.
   const [type, setType] = useState<SizeType>(sizeTypes[0]);
   const [open, setOpen] = useState<'chart' | 'sizes'>();
 
@@ -98,7 +98,7 @@ const stylesFactory = createStyles(({ iconPrimary }) => ({
     borderColor: iconPrimary,
     borderWidth: 1,
     flexDirection: 'row',
-    // Narrow phones need some of the width for the name.
+    // On narrow phones, the name needs some of the width.
     flexShrink: 1,
     height: 42,
     maxWidth: '70%',

@@ -4,7 +4,7 @@ import { keys } from '@/i18n/i18n';
 
 const { welcome } = keys;
 
-/** The kinds of sizes that the quiz asks for. The size charts are on the US web site for all regions. */
+/** The types of sizes in the quiz. All regions use the size charts of the US website. */
 export const sizeTypes = [
   {
     answer: 'topSize',

@@ -18,7 +18,7 @@ import { ProductSwatches } from '@/screens/product/swatches/ProductSwatches';
 import { defineQuery, useDefinedQuery } from '@/state/query/defineQuery';
 import { Disclaimers } from './Disclaimers';
 
-/** The line that tells how a product fits. */
+/** Describes how a product fits. */
 function ProductFit({ product: { metafields, tags = [], title } }: { product: CorlaProduct }) {
   const fit =
     getFootwearSizeMessage(title, tags) || metafields?.fit_language || i18n.string(keys.pdp.standardFit);
@@ -32,7 +32,7 @@ function ProductFit({ product: { metafields, tags = [], title } }: { product: Co
   );
 }
 
-/** The name of a collection, and the id that its path takes. */
+/** The name of a collection, and the id for its path. */
 const categoryQuery = defineQuery((id: string) => ({
   key: ['shopify', 'category', id],
   fetch: async () => {
@@ -43,11 +43,11 @@ const categoryQuery = defineQuery((id: string) => ({
   ...retryOptions,
 }));
 
-/** The link to the collection that the shopper comes from. */
+/** A link to the collection that the shopper comes from. */
 function CategoryLink({ categoryId }: { categoryId: string }) {
   const { push } = useNavigator();
   const { data } = useDefinedQuery(categoryQuery(categoryId));
-  // An empty line keeps the room until the name is known, so that the product's own does not move.
+  // An empty line reserves the space until the name is known, so that the product's name doesn't move.
   if (!data) return <Text type="proxima-regular-2xs"> </Text>;
   const { target, title } = data;
   if (!target || !title) return null;
@@ -65,15 +65,15 @@ function CategoryLink({ categoryId }: { categoryId: string }) {
 type Props = {
   product: CorlaProduct;
   categoryId?: string | number;
-  /** The selected size: the shopper's own, until another one is pressed. */
+  /** The selected size. Defaults to the shopper's own. */
   variantId?: string;
-  /** Whether the rest of the product could not be read. */
+  /** Whether the full product failed to load. */
   hasFailed: boolean;
   onSelectColor: (swatch: ProductSwatch) => unknown;
   onSelectSize: (variantId: string | undefined) => void;
 };
 
-/** A product's name and price, and the choice of its color and size. */
+/** A product's name and price, with the color and size selection. */
 export function PDPDetails({
   product,
   categoryId,

@@ -5,8 +5,8 @@ import { type LayoutChangeEvent, useWindowDimensions, type View } from 'react-na
 import type { CarouselRecord } from './CarouselRecord';
 import { getSlideSize } from './slides';
 
-/** The width of the box in which a view with the props of `box` lies, once it is laid out. */
-export function useRoom() {
+/** Measures the width available to a view. Spread `box` on that view; `room` is undefined until layout. */
+export function useAvailableWidth() {
   const [room, setRoom] = useState<number>();
   const ref = useRef<View>(null);
   useLayoutEffect(() => {
@@ -16,9 +16,9 @@ export function useRoom() {
   return { box: { onLayout, ref, style: FILLING }, room };
 }
 
-/** The size of a carousel's slides, in the box in which the view with the props of `box` lies. */
+/** Returns the size of a carousel's slides. Spread `box` on the view around the carousel. */
 export function useSlideSize(record: CarouselRecord) {
   const { width } = useWindowDimensions();
-  const { box, room } = useRoom();
+  const { box, room } = useAvailableWidth();
   return { box, size: getSlideSize(record, width, room) };
 }

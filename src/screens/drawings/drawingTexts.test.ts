@@ -1,4 +1,4 @@
-import { formatDrawingTime } from './drawingFacts';
+import { formatDrawingTime } from './drawingTexts';
 
 test.each([
   ['2026-04-05T15:30:00Z', '4:30pm Apr 5, 2026'],

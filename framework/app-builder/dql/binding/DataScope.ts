@@ -5,30 +5,27 @@ export type Published = { readonly tags: readonly string[]; readonly value: unkn
 const NOTHING: ResolverContext = { contexts: [], tags: [] };
 
 /**
- * The values that are published around a component, for the expressions inside. The object stays the same while its
- * values change, so that no component is rendered again because of it.
+ * The values published around a component, for the expressions inside. The object is stable while its values change, so
+ * that it causes no re-renders.
  */
-export class Surroundings {
-  private readonly followers = new Set<() => void>();
+export class DataScope {
+  private readonly subscribers = new Set<() => void>();
   private published?: Published;
   private last = { outside: NOTHING, published: this.published, record: NOTHING };
 
-  constructor(private readonly outer?: Surroundings) {}
+  constructor(private readonly outer?: DataScope) {}
 
-  /**
-   * Sets the value that is read from now on. Components that were rendered with an older value learn of it by
-   * `announce`.
-   */
+  /** Sets the value to read from now on. `notify` re-renders the components that use an older one. */
   publish(published: Published): void {
     this.published = published;
   }
 
-  announce(published: Published): void {
+  notify(published: Published): void {
     this.publish(published);
-    for (const follower of [...this.followers]) follower();
+    for (const subscriber of [...this.subscribers]) subscriber();
   }
 
-  /** Returns the same record until one of its values is published again. */
+  /** Returns the same object until one of its values is published again. */
   read(): ResolverContext {
     const { published } = this;
     const outside = this.outer?.read() ?? NOTHING;
@@ -40,12 +37,12 @@ export class Surroundings {
     return this.last.record;
   }
 
-  follow(follower: () => void): () => void {
-    const leaveOuter = this.outer?.follow(follower);
-    this.followers.add(follower);
+  subscribe(subscriber: () => void): () => void {
+    const unsubscribeOuter = this.outer?.subscribe(subscriber);
+    this.subscribers.add(subscriber);
     return () => {
-      this.followers.delete(follower);
-      leaveOuter?.();
+      this.subscribers.delete(subscriber);
+      unsubscribeOuter?.();
     };
   }
 }

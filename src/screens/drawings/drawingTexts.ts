@@ -8,17 +8,19 @@ import { rangeToText } from '@/screens/product/price/rangeToText';
 
 /** Texts about a drawing: name, price and times. */
 
-/** The product's name, without the color that follows it in the title. */
+/** Returns the product's name, without the color that follows it in the title. */
 export const getDrawingName = ({ product }: Pick<DrawingReduced, 'product'>): string =>
   getTitle(product?.title)[0];
 
-/** The product's lowest price, or undefined if it is not known. */
+/** Returns the product's lowest price, or `undefined` if it is unknown. */
 export function getDrawingPrice({ product }: Pick<DrawingReduced, 'product'>) {
   const price = product?.variants?.nodes?.[0]?.price;
   return makeCurrency(price?.amount, price?.currencyCode);
 }
 
-/** The price of a size, or the range of all of them until one is selected. Undefined if it is not known, or zero. */
+/**
+ * Returns the price of a size, or the range of all sizes until one is selected. `undefined` if it is unknown or zero.
+ */
 export function getSizePrice({ product }: DrawingDetails, variantId: string | undefined): string | undefined {
   const { nodes } = product.variants;
   const selected = nodes.filter(({ id }) => id === variantId);
@@ -28,12 +30,12 @@ export function getSizePrice({ product }: DrawingDetails, variantId: string | un
   return prices.at(-1)?.value.gt(0) ? rangeToText([prices[0], prices.at(-1)]) : undefined;
 }
 
-/** "3:30pm Apr 5, 2026", and without the minutes on the full hour. Undefined if the time is not known. */
+/** Formats a time like "3:30pm Apr 5, 2026", without the minutes on the full hour. `undefined` if it is unknown. */
 export function formatDrawingTime(date: string | null, zone: string): string | undefined {
   const hasMinutes = formatTime(date, zone, 'mm') !== '00';
   return formatTime(date, zone, `${hasMinutes ? 'h:mma' : 'ha'} ${SHORT_DAY}`);
 }
 
-/** The day on which a win is picked up: a day of the store's calendar, whatever the phone's time zone is. */
+/** Formats the day on which a win is picked up, in the store's calendar regardless of the phone's time zone. */
 export const formatPickupDay = (date: string): string =>
   formatDate(date.replace(/^(\d{4}-\d\d-\d\d)T.*/, '$1'), 'MMMM D, YYYY');

@@ -10,41 +10,36 @@ import {
 } from '@framework/app-builder/store/reducers';
 import { concatMap, distinctUntilChanged, map } from 'rxjs';
 import { getDefaultedEntity, updateEntity } from './entityStates';
-import type { Recognisable } from './recordActions';
+import type { Recognizable } from './recordActions';
 
 /**
- * One of the things that a record does when an action comes. It gets the record's ids, and sees nothing but the record.
+ * Something that a record does in response to an action. It receives the record's ids, and has access only to the
+ * record.
  */
-export type Behaviour<R> = {
+export type Behavior<R> = {
   readonly reducer?: (ids: Metadata) => ActionReducer<R>;
   readonly effect?: (ids: Metadata) => StoreEffect<R>;
 };
 
-/** Lets an action change its record. */
-export const reduces = <R, P>(
-  action: Recognisable<P>,
-  handler: (payload: P) => Updater<R>,
-): Behaviour<R> => ({
+/** Changes the record when the action is dispatched. */
+export const reduces = <R, P>(action: Recognizable<P>, handler: (payload: P) => Updater<R>): Behavior<R> => ({
   reducer: (ids) => on(action.isFor(ids), ({ payload }) => handler(payload)),
 });
 
-const joinReducers = <R>(behaviours: readonly Behaviour<R>[], ids: Metadata): ActionReducer<R> =>
-  combineActionReducers(...behaviours.flatMap(({ reducer }) => (reducer ? [reducer(ids)] : [])));
+const joinReducers = <R>(behaviors: readonly Behavior<R>[], ids: Metadata): ActionReducer<R> =>
+  combineActionReducers(...behaviors.flatMap(({ reducer }) => (reducer ? [reducer(ids)] : [])));
 
-const joinEffects = <R>(behaviours: readonly Behaviour<R>[], ids: Metadata): StoreEffect<R> =>
-  combineEffects(...behaviours.flatMap(({ effect }) => (effect ? [effect(ids)] : [])));
+const joinEffects = <R>(behaviors: readonly Behavior<R>[], ids: Metadata): StoreEffect<R> =>
+  combineEffects(...behaviors.flatMap(({ effect }) => (effect ? [effect(ids)] : [])));
 
-/** Gives behaviors to a part of a record. They see nothing but that part. */
-export const part = <R, A>(
-  lens: Lens<R, A>,
-  behaviours: readonly Behaviour<A>[],
-): Required<Behaviour<R>> => ({
+/** Applies behaviors to a part of a record. They have access only to that part. */
+export const part = <R, A>(lens: Lens<R, A>, behaviors: readonly Behavior<A>[]): Required<Behavior<R>> => ({
   reducer: (ids) => {
-    const reducer = joinReducers(behaviours, ids);
+    const reducer = joinReducers(behaviors, ids);
     return (action) => withLens(lens)(reducer(action));
   },
   effect: (ids) => (action$, state$) =>
-    joinEffects(behaviours, ids)(
+    joinEffects(behaviors, ids)(
       action$,
       state$.pipe(
         map(lens.get),
@@ -55,23 +50,23 @@ export const part = <R, A>(
 
 /**
  * Runs the behaviors of several records of one kind, such as the instances of a domain or the entries of an instance.
- * An action reaches the record that it names by `idField`, if there is one. The effects of a record run from the first
- * such action until the record is removed.
+ * An action applies to the record with the id in its `idField`, if there is one. The effects of a record run from the
+ * first such action until the record is removed.
  */
 export const records = <R, E>({
-  behaviours,
+  behaviors,
   idField,
   lens,
 }: {
-  behaviours: readonly Behaviour<E>[];
+  behaviors: readonly Behavior<E>[];
   idField: string;
   lens: Lens<R, EntityState<E>>;
-}): Required<Behaviour<R>> => ({
+}): Required<Behavior<R>> => ({
   reducer: (outerIds) => (action) => {
     const id = action.filterMetadata?.[idField];
     if (id === undefined || id === null || id === '') return (state) => state;
     const ids = { ...outerIds, [idField]: String(id) };
-    return withLens(lens)(updateEntity(String(id), joinReducers(behaviours, ids)(action)));
+    return withLens(lens)(updateEntity(String(id), joinReducers(behaviors, ids)(action)));
   },
   effect: (outerIds) => (action$, state$) =>
     forEachId(
@@ -82,7 +77,7 @@ export const records = <R, E>({
       (id) =>
         startedBy<E>(
           ({ filterMetadata }) => String(filterMetadata?.[idField]) === id,
-          (...streams) => joinEffects(behaviours, { ...outerIds, [idField]: id })(...streams),
+          (...streams) => joinEffects(behaviors, { ...outerIds, [idField]: id })(...streams),
         )(
           action$,
           state$.pipe(

@@ -5,8 +5,8 @@ const PARAMETERS = { US: 'order', CA: 'order', EU: 'orderId', GB: 'orderId', JP:
 
 type Order = Partial<RegionAndStore> & { orderNumber: string; email?: string | null };
 
-/** The web page for sending an order's products back. Products won in a drawing can't be returned. */
-export function getReturnsAddress({ email, orderNumber, region, store }: Order): string | undefined {
+/** Returns the URL of the web page for returning an order's products. Products won in a drawing can't be returned. */
+export function getReturnsUrl({ email, orderNumber, region, store }: Order): string | undefined {
   if (!region || !store || store === 'drawing') return undefined;
   const digits = orderNumber.replace(/\D/g, '');
   const buyer = email ? `&email=${encodeURIComponent(email)}` : '';

@@ -1,0 +1,35 @@
+import type { ViewStyle } from 'react-native';
+
+/**
+ * If a row is too narrow, longer texts and images shrink first. Short texts, such as a price, and buttons keep their
+ * width as long as the others can shrink. Native layout uses seven-digit precision, so a larger factor would cancel out
+ * that of the others.
+ */
+export const SHRINKING = { flexShrink: 100_000 } as const;
+export const SHRINKING_LAST = { flexShrink: 1, maxWidth: '100%' } as const;
+
+type Placed = {
+  readonly cardContainerStyle?: ViewStyle;
+  readonly containerStyle?: ViewStyle;
+  readonly fromComponentRow?: boolean;
+};
+
+/** Returns whether a block has siblings beside it: in a row of blocks, or in a card whose style makes it a row. */
+export const isInRow = ({ cardContainerStyle, fromComponentRow }: Placed): boolean =>
+  fromComponentRow || String(cardContainerStyle?.flexDirection).startsWith('row');
+
+/**
+ * Returns whether a block is only as wide as its text: in a row, or if it or its parent sets an alignment. Otherwise it
+ * fills the available width.
+ */
+export function isAsWideAsText(block: Placed): boolean {
+  const { alignItems = 'stretch', alignSelf } = block.cardContainerStyle ?? {};
+  return isInRow(block) || Boolean(block.containerStyle?.alignSelf ?? alignSelf) || alignItems !== 'stretch';
+}
+
+const SHORT = 12;
+/** Whitespace, or a character of a script that can wrap anywhere. */
+const BREAK = /[\s\u2e80-\uffff]/;
+
+/** Returns whether a text can wrap to a second line without looking broken. */
+export const canWrap = (words = ''): boolean => words.length > SHORT && BREAK.test(words);
