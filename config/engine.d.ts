@@ -1,4 +1,4 @@
-/**
+/*
  * Features of newer ECMAScript editions that Hermes supports. `tsconfig.android.json` excludes the rest, such as
  * `toSorted`, which Node.js and browsers have.
  */

@@ -1,6 +1,6 @@
 import type { Regional, RegionCode } from '@framework/env/config';
 
-/** The settings of a deployment, each with its format. */
+/* The settings of a deployment, each with its format. */
 
 /** The tiers that are reached by points. */
 export const RULES_TIERS = ['LINEN', 'INDIGO', 'EMBER'] as const;

@@ -1,6 +1,6 @@
 import { ensureDependencies, runAll, TRIED_APP } from './setup.mjs';
 
-/** `npm run bench` measures how fast the app is; `npm run bench -- starts` runs a single measurement. */
+/* `npm run bench` measures how fast the app is; `npm run bench -- starts` runs a single measurement. */
 
 ensureDependencies();
 

@@ -1,7 +1,7 @@
 import { readFileSync, writeFileSync } from 'node:fs';
 import { catalogue } from '@framework/app-builder/dql/pipes/registry';
 
-/**
+/*
  * `npm run pipes` writes the list of pipes for people who build pages. With `--check` it only reports whether the list
  * is up to date.
  */

@@ -4,7 +4,7 @@ import { accessSync, constants, mkdirSync, readdirSync, readFileSync, rmSync, wr
 import { availableParallelism, totalmem } from 'node:os';
 import path from 'node:path';
 
-/** The functions that all commands share. They also run on a fresh clone, so they use only Node.js itself. */
+/* The functions that all commands share. They also run on a fresh clone, so they use only Node.js itself. */
 
 export const root = path.join(import.meta.dirname ?? path.dirname(new URL(import.meta.url).pathname), '..');
 

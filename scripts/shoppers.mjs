@@ -1,6 +1,6 @@
 import { ensureDependencies, run, TRIED_APP } from './setup.mjs';
 
-/**
+/*
  * `npm run shoppers` simulates random shoppers on a bad network, and checks that the app's messages are true. SESSIONS
  * is their number. The same SEED repeats the same sessions.
  */

@@ -7,7 +7,7 @@ import { pathToFileURL } from 'node:url';
 import { writeComponentEntry } from './componentEntry.mjs';
 import { cacheFolder, ensureDependencies, root, shownEnvironment } from './setup.mjs';
 
-/**
+/*
  * `npm start` runs the local services and the app in development, until Ctrl-C. Only this machine can open the app,
  * since it contains the deployment's keys. With the name of a file, it shows that file's default export instead of the
  * app: `npm start -- framework/ui-kit/Price/Price.preview.tsx`.

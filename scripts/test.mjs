@@ -12,7 +12,7 @@ import {
   startServices,
 } from './setup.mjs';
 
-/**
+/*
  * `npm test` runs all checks that must pass before a change is merged. `npm test -- browser` runs one part, and `npm
  * test -- browser walk` only its files with "walk" in their path.
  */

@@ -1,7 +1,7 @@
 import { spawnSync } from 'node:child_process';
 import { ensureDependencies, environment, root, withPackages } from './setup.mjs';
 
-/** Runs a program of the installed packages, also on a fresh clone: `node scripts/tool.mjs biome check`. */
+/* Runs a program of the installed packages, also on a fresh clone: `node scripts/tool.mjs biome check`. */
 
 ensureDependencies();
 

@@ -6,7 +6,7 @@ import { chromium } from 'playwright-core';
 import { writeComponentEntry } from './componentEntry.mjs';
 import { cacheFolder, ensureChromium, run } from './setup.mjs';
 
-/** Builds and serves the app for browsers, for the tools that take screenshots and measure. */
+/* Builds and serves the app for browsers, for the tools that take screenshots and measure. */
 
 export const newFolder = (name) => mkdtempSync(path.join(cacheFolder(), `${name}-`));
 

@@ -25,7 +25,7 @@ import { removeQueries } from '@/state/query/removeQueries';
 import { getData } from '@/state/selectors/cart';
 import { store } from '@/state/store';
 
-/** Where a shopper sees what has changed at the shop since their last visit. */
+/* Where a shopper sees what has changed at the shop since their last visit. */
 
 const services = connectApp();
 const time = steerTime();
@@ -350,7 +350,7 @@ test.each(cases)(
     await look('its page');
     await setShop(now);
     await ways[way]();
-    if (isUnreachable) await services.order({ service: 'storefront', drop: true });
+    if (isUnreachable) await services.intercept({ service: 'storefront', drop: true });
     const sent = await countRequests();
     const seen = await look(place);
     if (atOnce) expect(seen.atOnce).toMatchObject(atOnce);
@@ -360,7 +360,7 @@ test.each(cases)(
 );
 
 test('a page whose request has failed is no longer unreachable once its product has loaded by its id', async () => {
-  await services.order({ service: 'storefront', status: 500 });
+  await services.intercept({ service: 'storefront', status: 500 });
   const page = runHook(() => usePDP(HANDLE).isUnreachable);
   await time.until(() => page.getCurrent());
   await time.finish(delay(1000));
@@ -373,10 +373,10 @@ test('a page whose request has failed is no longer unreachable once its product 
 
 test('a page with only the data of a tile shows no price of another currency', async () => {
   await time.finish(productIndexQuery({ categoryId: 'mens' }).fetch());
-  await services.order({ service: 'storefront', match: '"product"', status: 500 });
+  await services.intercept({ service: 'storefront', match: '"product"', status: 500 });
   const page = runHook(() => describeFacts(usePDP(HANDLE).product));
   await time.until(() => page.getCurrent()?.price === 140);
-  await services.order({ service: 'storefront', status: 500 });
+  await services.intercept({ service: 'storefront', status: 500 });
   await time.finish(removeQueries(['shopify']));
   await time.finish(delay(500));
   expect(page.getCurrent()).toBeUndefined();

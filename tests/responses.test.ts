@@ -1,5 +1,5 @@
 import { setTimeout as wait } from 'node:timers/promises';
-import type { Order } from '@services/core/steering';
+import type { Interception } from '@services/core/steering';
 import { signInToApp } from '@services/testing/signInToApp';
 import { storeRows } from '@services/vosk/data/stores.data';
 import { idOfStore } from '@services/vosk/nodes/store';
@@ -35,7 +35,7 @@ import { useDefinedQuery } from '@/state/query/defineQuery';
 import { useHasFailed } from '@/state/query/useHasFailed';
 import { store } from '@/state/store';
 
-/** Presses, and pages that are opened, while services are busy, late or unreachable. */
+/* Presses, and pages that are opened, while services are busy, late or unreachable. */
 
 // Without a window, TanStack Query would never refetch by itself.
 environmentManager.setIsServer(() => false);
@@ -76,13 +76,13 @@ const soon = (most: number) => ({
 type Outcome = ReturnType<typeof done | typeof told | typeof soon>;
 
 /** The trouble at the shop. A number is the duration of its responses in seconds. */
-type Trouble = Partial<Order> | number;
+type Trouble = Partial<Interception> | number;
 
 const busy = (status: number, seconds?: number) => ({
   status,
   ...(seconds && { headers: { 'retry-after': String(seconds) } }),
 });
-const once = (order: Partial<Order>) => ({ ...order, times: 1 });
+const once = (order: Partial<Interception>) => ({ ...order, times: 1 });
 
 /** The notice may appear a moment later than the failure. */
 const failedForAMinute = told(OOPS, between(0, 2), between(58, 125));
@@ -185,7 +185,7 @@ const rows: Row[] = [
 
 async function begin(trouble: Trouble): Promise<void> {
   if (typeof trouble === 'number') time.delayAnswers(trouble);
-  else await services.order({ service: 'storefront', ...trouble });
+  else await services.intercept({ service: 'storefront', ...trouble });
 }
 
 /** Ends the trouble at the shop; responses stay late. */
@@ -357,7 +357,7 @@ describe('a request that reaches the shop only after its press has ended', () =>
 
   test('is visible, though its response is lost', async () => {
     await fillBag(1);
-    await services.order({ service: 'storefront', match: 'cartApiLinesUpdate', ...once({ lose: true }) });
+    await services.intercept({ service: 'storefront', match: 'cartApiLinesUpdate', ...once({ lose: true }) });
     await pressInVain(add);
     expect(await countLater()).toBe(2);
   });
@@ -388,8 +388,8 @@ test('the outcome of a change that fails after another request has ended is chec
   const reading = fetchCart(dispatch);
   await time.finish(delay(1000));
   time.delayAnswers(0);
-  await services.order({ service: 'storefront', match: 'cartApiLinesRemove', lose: true });
-  await services.order({ service: 'storefront', match: 'cartApiObjectById', drop: true });
+  await services.intercept({ service: 'storefront', match: 'cartApiLinesRemove', lose: true });
+  await services.intercept({ service: 'storefront', match: 'cartApiObjectById', drop: true });
   const removing = press(() => setQuantity(0));
   await time.finish(reading);
   expect(await removing).toMatchObject({ told: NO_RESPONSE });
@@ -437,7 +437,7 @@ test.each([
 
 test('a sign-in can begin though the identity service has sent a Retry-After', async () => {
   discoveryService.clearCache();
-  await services.order({ service: 'identity', ...once(busy(503, 120)) });
+  await services.intercept({ service: 'identity', ...once(busy(503, 120)) });
   await press(openLoginPage);
   expect(await press(openLoginPage)).toEqual({ seconds: AT_ONCE });
 });
@@ -452,7 +452,7 @@ describe('a member', () => {
 
   /** Makes a service fail for 25 seconds, in which the app keeps requesting what needs a new token. */
   async function loseService(service: string, ask: Work): Promise<void> {
-    await services.order({ service, ...busy(503) });
+    await services.intercept({ service, ...busy(503) });
     const asking = setInterval(() => void ask().catch(() => undefined), 2500);
     await time.finish(delay(25_000));
     clearInterval(asking);
@@ -510,7 +510,7 @@ describe('a member', () => {
       await time.finish(setCustomerAccountSessionState({ ...session, expiresAt }));
     };
     const failOnce = () =>
-      services.order({ service: 'identity', match: 'refresh_token', ...once(busy(503)) });
+      services.intercept({ service: 'identity', match: 'refresh_token', ...once(busy(503)) });
     const delayBoth = () => {
       time.delayNext('refresh_token', { back: 3 });
       void holdCheckout(delay(3000));
@@ -545,7 +545,7 @@ describe('a member', () => {
 
     test('pays the displayed price, though the bag was late while the identity service was down', async () => {
       await prepare(4);
-      await services.order({ service: 'identity', match: 'refresh_token', ...busy(503) });
+      await services.intercept({ service: 'identity', match: 'refresh_token', ...busy(503) });
       const pressed = press(checkOut);
       await time.finish(delay(2500));
       time.delayAnswers(9.6);
@@ -587,7 +587,7 @@ describe('a member', () => {
 
     test('though another request to the back-end got a 503', async () => {
       const enter = await choose();
-      await services.order({ service: 'vosk', ...once(busy(503, 60)) });
+      await services.intercept({ service: 'vosk', ...once(busy(503, 60)) });
       await press(readBuddies);
       expect(await press(enter)).toEqual({ seconds: AT_ONCE });
     });

@@ -6,11 +6,11 @@ import { createGraphQLClient } from '@framework/storefront-api/graphQLClient';
 import { STOREFRONT_TOKEN_HEADER } from '@framework/storefront-api/http';
 import { connectServices } from '@services/testing/connectServices';
 
-const running = connectServices();
+const services = connectServices();
 let client: ReturnType<typeof createGraphQLClient>;
 beforeAll(async () => {
   const http = createHttpClient({ headers: { [STOREFRONT_TOKEN_HEADER]: localSettings(0).SHOP_TOKEN_US } });
-  client = createGraphQLClient(`${running.at('shop-us')}/api/2026-04/graphql.json`, http);
+  client = createGraphQLClient(`${services.at('shop-us')}/api/2026-04/graphql.json`, http);
 });
 
 /** Values for all variables; each operation takes those that it declares. */

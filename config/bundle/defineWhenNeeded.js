@@ -18,7 +18,7 @@ exports.defineWhenNeeded = (serialize) =>
     // The bundler writes the modules in the order of their ids. Each becomes a case of one function.
     const modules = [...graph.dependencies.values()]
       .map((module) => ({ id: options.createModuleId(module.path), module }))
-      .sort((one, other) => one.id - other.id);
+      .sort((a, b) => a.id - b.id);
     const dependencies = new Map(
       modules.map(({ module }, index) => {
         const next = modules[index + 1];

@@ -4,13 +4,13 @@ import { storefrontOf } from '@services/testing/storefrontOf';
 import { CartApiMixin, ProductCollectionSorts, ShopifyDataSource } from '.';
 import type { LegacyProduct } from './records/LegacyProduct';
 
-const running = connectServices();
+const services = connectServices();
 
 const CartSource = CartApiMixin(ShopifyDataSource);
 
 const open = (region: RegionCode) =>
   new CartSource({
-    ...storefrontOf(running, region),
+    ...storefrontOf(services, region),
     country: region,
     language: region === 'JP' ? 'JA' : 'EN',
     extraAccessScopes: ['unauthenticated_read_product_tags'],
@@ -52,7 +52,7 @@ describe.each([
     const handles = (list: LegacyProduct[]) => list.map(({ handle }) => handle);
     expect(handles([...first.products, ...second.products])).toEqual(handles(products));
     const prices = products.flatMap(({ price }) => price?.value.toNumber() ?? []);
-    expect(prices).toEqual(prices.toSorted((one, other) => other - one));
+    expect(prices).toEqual(prices.toSorted((a, b) => b - a));
 
     const back = await source.fetchProductIndex({ ...query, prevCursor: second.prevCursor });
     expect(handles(back.products)).toEqual(handles(first.products));
@@ -69,13 +69,13 @@ describe.each([
     const source = open(region);
     expect(await source.fetchCart()).toEqual({ items: [] });
     const { products } = await source.fetchProductIndex({ limit: 250 });
-    const variantOf = async (isMatch: (product: LegacyProduct) => boolean | undefined) => {
+    const getVariant = async (isMatch: (product: LegacyProduct) => boolean | undefined) => {
       const { handle } = products.find((product) => product.available && isMatch(product)) ?? {};
       const { variants } = await source.fetchProduct(handle ?? '');
       return variants?.find(({ available }) => available)?.id ?? '';
     };
-    const limited = await variantOf(({ tags }) => tags?.includes('limit-quantity'));
-    const open_ = await variantOf(({ tags }) => !tags?.some((tag) => tag.startsWith('limit')));
+    const limited = await getVariant(({ tags }) => tags?.includes('limit-quantity'));
+    const open_ = await getVariant(({ tags }) => !tags?.some((tag) => tag.startsWith('limit')));
 
     await source.addToCart(open_);
     const { id } = await source.addToCart(limited);
@@ -123,7 +123,7 @@ describe('loading the catalog', () => {
   });
 
   test('categories are loaded page by page up to the limit', async () => {
-    const shop = storefrontOf(running, 'US');
+    const shop = storefrontOf(services, 'US');
     const node = {
       id: 'gid://shopify/Collection/1',
       title: 'One',

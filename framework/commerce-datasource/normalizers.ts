@@ -1,4 +1,4 @@
-/** Convert the storefront's responses to the data source's records. Other apps use these names, too. */
+/* Convert the storefront's responses to the data source's records. Other apps use these names, too. */
 
 export {
   normalizePrice as makeCurrency,

@@ -4,13 +4,13 @@ import { KNOWN_PASSWORD } from '@services/seed/customers';
 import { connectApp } from '@services/testing/connectApp';
 import { createShopifyIntegration, type ShopifyIntegration } from '.';
 
-const running = connectApp();
+const services = connectApp();
 let shop: ShopifyIntegration;
 
 beforeAll(async () => {
   shop = createShopifyIntegration(env.dataSource.shopify.shop.US);
 });
-afterEach(() => running.reset());
+afterEach(() => services.reset());
 
 const JUNE = { username: 'june@corla.test', password: KNOWN_PASSWORD };
 const NOT_SIGNED_IN = { errors: [{ code: 'MISSING_CUSTOMER_ACCESS_TOKEN' }] };
@@ -19,9 +19,9 @@ const secrets = secureStorage('Storefront-Integration');
 const storedTokens = async () => Promise.all((await secrets.keys()).map(secrets.get));
 
 async function requestsDuring(run: () => Promise<unknown>) {
-  const before = (await running.received()).length;
+  const before = (await services.received()).length;
   await run();
-  const requests = (await running.received()).slice(before).map(({ body }) => JSON.parse(body));
+  const requests = (await services.received()).slice(before).map(({ body }) => JSON.parse(body));
   return requests.map(({ operationName, variables }) => ({ operationName, variables }));
 }
 
@@ -54,7 +54,12 @@ describe('signing in', () => {
     const body = {
       data: { customerAccessTokenCreate: { customerAccessToken: null, customerUserErrors: [] } },
     };
-    await running.order({ service: 'storefront', match: 'customerAccessTokenCreate', status: 200, body });
+    await services.intercept({
+      service: 'storefront',
+      match: 'customerAccessTokenCreate',
+      status: 200,
+      body,
+    });
     await expect(shop.account.login(JUNE)).rejects.toEqual({
       context: 'validateCustomerAccessTokenCreateMutation',
       errors: [{ code: 'INVALID_CUSTOMER_FRAGMENT', message: expect.any(String) }],
@@ -79,7 +84,7 @@ test('an account can be created, read and changed, and a new password keeps the 
 });
 
 test('a customer whose token has expired is signed out', async () => {
-  await running.setValue('customerTokenDays', -1);
+  await services.setValue('customerTokenDays', -1);
   await shop.account.login(JUNE);
   await expect(shop.account.fetch()).rejects.toEqual({ errors: [{ message: 'Data has no id.' }] });
   await expect(shop.account.fetch()).rejects.toMatchObject(NOT_SIGNED_IN);

@@ -2,7 +2,7 @@ import { env } from '@framework/env/env';
 import { connectApp } from '@services/testing/connectApp';
 import { createShopifyIntegration, type ShopifyIntegration } from '.';
 
-const running = connectApp();
+const services = connectApp();
 let shop: ShopifyIntegration;
 let variantId: string;
 
@@ -12,11 +12,11 @@ beforeAll(async () => {
   variantId = variants.find(({ available }) => available)?.id ?? '';
 });
 
-const operationsOf = async (from: number) =>
-  (await running.received()).slice(from).map(({ body }) => JSON.parse(body).operationName);
+const getOperations = async (from: number) =>
+  (await services.received()).slice(from).map(({ body }) => JSON.parse(body).operationName);
 
 test('the first product creates the cart, and later changes go to the same cart', async () => {
-  const before = (await running.received()).length;
+  const before = (await services.received()).length;
   const cart = await shop.addCartItem({ variantId, quantity: 2 });
   expect(cart).toMatchObject({
     itemCount: 2,
@@ -24,7 +24,7 @@ test('the first product creates the cart, and later changes go to the same cart'
     webviewCheckoutUrl: expect.stringContaining('http'),
   });
   expect(cart.total.value.eq(cart.items[0]?.totalPrice.value ?? 0)).toBe(true);
-  expect(await operationsOf(before)).toEqual(['cartApiObjectCreate', 'cartApiLinesAdd']);
+  expect(await getOperations(before)).toEqual(['cartApiObjectCreate', 'cartApiLinesAdd']);
 
   const id = cart.items[0]?.id ?? '';
   expect(await shop.updateCartItem({ id, quantity: 1 })).toMatchObject({ id: cart.id, itemCount: 1 });
@@ -33,11 +33,11 @@ test('the first product creates the cart, and later changes go to the same cart'
 });
 
 test('adding a product without a size sends no request', async () => {
-  const before = (await running.received()).length;
+  const before = (await services.received()).length;
   await expect(shop.addCartItem({ quantity: 1 })).rejects.toMatchObject({
     errors: [{ message: expect.stringContaining('variantId is required') }],
   });
-  expect(await operationsOf(before)).toEqual([]);
+  expect(await getOperations(before)).toEqual([]);
 });
 
 test('a refused change fails, though the response contains the cart', async () => {
@@ -50,7 +50,7 @@ test('a refused change fails, though the response contains the cart', async () =
 });
 
 test('a cart that could not be created is created by the next request', async () => {
-  await running.order({ service: 'storefront', match: 'cartApiObjectCreate', times: 1, status: 500 });
+  await services.intercept({ service: 'storefront', match: 'cartApiObjectCreate', times: 1, status: 500 });
   await expect(shop.fetchCart()).rejects.toEqual({
     errors: [{ message: 'Could not resolve a valid cartId.' }],
   });

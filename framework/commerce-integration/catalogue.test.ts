@@ -8,7 +8,7 @@ import {
   STATIC_CATEGORY_ID,
 } from '.';
 
-const running = connectApp();
+const services = connectApp();
 let shop: ShopifyIntegration;
 
 const configOf = (region: 'JP' | 'US'): IntegrationConfig => ({
@@ -28,9 +28,9 @@ const SNEAKER = 'field-high-ecru';
 const slugs = (products: readonly { slug: string }[]) => products.map(({ slug }) => slug);
 /** Returns the number of requests that an operation sends. */
 async function countRequests(run: () => Promise<unknown>): Promise<number> {
-  const before = await running.received();
+  const before = await services.received();
   await run().catch(() => undefined);
-  return (await running.received()).length - before.length;
+  return (await services.received()).length - before.length;
 }
 
 describe('a product', () => {
@@ -79,7 +79,7 @@ describe('a collection', () => {
   test('can be sorted and paged forward and back', async () => {
     const first = await shop.fetchProductIndex(query);
     const prices = first.products.map(({ price }) => Number(price?.value));
-    expect(prices).toEqual(prices.toSorted((one, other) => other - one));
+    expect(prices).toEqual(prices.toSorted((a, b) => b - a));
     expect(first.sortingOptions.filter(({ isSelected }) => isSelected)).toMatchObject([{ id: 'PRICE DESC' }]);
     expect(first.pageData).toMatchObject({ limit: 3, hasNextPage: true, prevCursor: undefined });
 
@@ -117,7 +117,7 @@ test.each([
   ],
 ])('a page of a collection with %j is requested with %j', async (pageData, variables) => {
   await shop.fetchProductIndex({ id: 'mens-footwear', pageData }).catch(() => undefined);
-  const { body = '' } = (await running.received()).at(-1) ?? {};
+  const { body = '' } = (await services.received()).at(-1) ?? {};
   const { first, last, after, before } = JSON.parse(body).variables;
   expect({ first, last, after, before }).toEqual(variables);
 });

@@ -1,4 +1,4 @@
-/** The public API of the storefront integration. */
+/* The public API of the storefront integration. */
 
 export * from '@framework/results/results';
 export { AccessScopeMap, ProductIndexExpansions } from '@framework/storefront-api/accessScopes';

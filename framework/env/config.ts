@@ -1,4 +1,4 @@
-/** The deployment's settings: all URLs, ids, and keys of external services, per region where necessary. */
+/* The deployment's settings: all URLs, ids, and keys of external services, per region where necessary. */
 
 export type RegionCode = 'CA' | 'EU' | 'GB' | 'JP' | 'US';
 

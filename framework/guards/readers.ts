@@ -66,7 +66,7 @@ export const listOf =
   };
 
 /** Reads a list of strings. A single string counts as a list. */
-export const textsOf: Reader<readonly string[]> = (value) =>
+export const readTexts: Reader<readonly string[]> = (value) =>
   Array.isArray(value) ? value.flatMap((each) => text(each) ?? []) : listOf(text)([value]);
 
 /** Reads an object's entries, and omits those for which `read` returns undefined. */

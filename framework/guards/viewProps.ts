@@ -16,7 +16,7 @@ import {
   text,
 } from './readers';
 
-/**
+/*
  * Converts external props and styles to the types that views accept. Browsers ignore a value of the wrong type, but on
  * Android it crashes the app.
  */

@@ -1,7 +1,7 @@
 import { multiGet, multiSet } from '@platform/storage/storage';
 import { runExclusive } from './runExclusive';
 
-/** The recent searches on this device, newest first. All search fields share this one list. */
+/* The recent searches on this device, newest first. All search fields share this one list. */
 
 export const SEARCH_HISTORY_KEY = 'SEARCH_MODAL_HISTORY_KEY';
 export const MOST_SEARCHES = 5;

@@ -1,4 +1,4 @@
-/** The countries supported by the storefront. It rejects requests with any other. */
+/* The countries supported by the storefront. It rejects requests with any other. */
 
 const COUNTRIES = `
 AC AD AE AF AG AI AL AM AN AO AR AT AU AW AX AZ BA BB BD BE BF BG BH BI BJ BL BM BN BO BQ BR BS BT BV BW BY BZ CA CC

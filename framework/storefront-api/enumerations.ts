@@ -1,4 +1,4 @@
-/** The storefront's constants that the code compares or exports. All others are passed through unchanged. */
+/* The storefront's constants that the code compares or exports. All others are passed through unchanged. */
 
 type ValueOf<T> = T[keyof T];
 

@@ -1,6 +1,6 @@
 import { json } from 'node:stream/consumers';
 import { createHttpClient } from '@framework/http/createHttpClient';
-import { failureOf } from '@framework/http/testing/failureOf';
+import { getFailure } from '@framework/http/testing/getFailure';
 import { serve } from '@framework/http/testing/serve';
 import { GraphQLClientError } from './GraphQLClientError';
 import { createGraphQLClient } from './graphQLClient';
@@ -66,7 +66,7 @@ test.each<[string, Response, string, object]>([
   ],
 ])('the call fails: %s', async (_name, given, message, response) => {
   answer = given;
-  const error = await failureOf(createClient().request('{ cart }'));
+  const error = await getFailure(createClient().request('{ cart }'));
   expect(error).toBeInstanceOf(GraphQLClientError);
   expect(error).toMatchObject({ response });
   expect(error).toHaveProperty('response.data', 'data' in response ? response.data : undefined);
@@ -110,7 +110,7 @@ describe('a reported error contains no secret', () => {
         ],
       }),
     };
-    const error = await failureOf(createClient().request(query, secrets));
+    const error = await getFailure(createClient().request(query, secrets));
     expect(error).toHaveProperty('message', expect.stringContaining('Variable "$customerAccessToken" got'));
     expect(error).toHaveProperty('response.errors.0.extensions.code', 'INVALID_VARIABLE');
     expect(error).toHaveProperty('response.data', data);
@@ -123,7 +123,7 @@ describe('a reported error contains no secret', () => {
       'http://localhost:1/graphql',
       createHttpClient({ headers: { 'X-Shopify-Storefront-Access-Token': TOKEN } }),
     );
-    const error = await failureOf(client.request(query, secrets));
+    const error = await getFailure(client.request(query, secrets));
     expect(error).toMatchObject({ isAxiosError: true, code: 'ECONNREFUSED' });
     expect(texts.filter((text) => everythingIn(error).includes(text))).toEqual([]);
   });

@@ -1,4 +1,4 @@
-/** Ids of the storefront, such as "gid://shopify/Product/7". They are also sent as Base64. */
+/* Ids of the storefront, such as "gid://shopify/Product/7". They are also sent as Base64. */
 
 const GLOBAL_ID = 'gid://';
 

@@ -1,4 +1,4 @@
-/**
+/*
  * Names of data that no log, report, or event may contain: credentials, cards, and a person's name, address, and
  * contact data. They cover headers, parameters, variables, and fields.
  */

@@ -1,4 +1,4 @@
-/** Lets a mouse drag horizontal lists, as a finger does. Most mice have no horizontal wheel. */
+/* Lets a mouse drag horizontal lists, as a finger does. Most mice have no horizontal wheel. */
 
 /** How far the mouse must move before the list follows. Until then it may be a click. */
 const SLOP = 8;

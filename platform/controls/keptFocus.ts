@@ -1,4 +1,4 @@
-/**
+/*
  * Preserves the keyboard's focus. Browsers remove it from a button that is disabled for a moment, and from a control
  * that another screen covers, which would send keyboard and screen reader users back to the top of the page.
  */

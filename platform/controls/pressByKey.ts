@@ -1,4 +1,4 @@
-/**
+/*
  * Makes Enter press links, and Space press options, as on any web page. react-native-web handles Enter on options, and
  * both keys on buttons.
  */

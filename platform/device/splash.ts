@@ -1,4 +1,4 @@
-/** Does nothing, since browsers show an empty page until the first screen is rendered. */
+/* Does nothing, since browsers show an empty page until the first screen is rendered. */
 
 export function keepSplash(): void {}
 

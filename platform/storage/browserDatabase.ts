@@ -19,9 +19,9 @@ export function browserDatabase<Store extends string>(name: string, stores: read
     const opened = await database;
     return new Promise((resolve, reject) => {
       const transaction = opened.transaction(store, mode);
-      const running = run(transaction.objectStore(store));
+      const services = run(transaction.objectStore(store));
       // A full disk rejects a value only now, after the request itself has succeeded.
-      transaction.oncomplete = () => resolve(running.result);
+      transaction.oncomplete = () => resolve(services.result);
       transaction.onabort = () => reject(transaction.error);
     });
   };

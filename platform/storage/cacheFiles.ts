@@ -2,7 +2,7 @@ import { toReachableUrl } from '@platform/network/reachableUrl';
 import { RESPONSE_TIMEOUT_MS } from '@platform/network/responseTimeout';
 import { browserDatabase } from './browserDatabase';
 
-/** Stores files in the app's cache folder. The system may delete them at any time. */
+/* Stores files in the app's cache folder. The system may delete them at any time. */
 
 const request = browserDatabase('corla-caches', ['files']);
 

@@ -7,7 +7,7 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 const unremoved = new Set<string>();
 
 /** The number of calls that are storing values. */
-let running = 0;
+let services = 0;
 
 export async function getAllKeys(): Promise<string[]> {
   return (await AsyncStorage.getAllKeys()).filter((key) => !unremoved.has(key));
@@ -21,15 +21,15 @@ export async function multiGet(keys: readonly string[]): Promise<[string, string
 export async function multiSet(entries: readonly (readonly [string, string])[]): Promise<void> {
   // The package fails for an empty list.
   if (entries.length === 0) return;
-  running += 1;
+  services += 1;
   try {
     await AsyncStorage.multiSet(entries.map(([key, value]) => [key, value]));
     for (const [key] of entries) unremoved.delete(key);
   } finally {
-    running -= 1;
+    services -= 1;
   }
   // Another call may be writing one of these keys, which must not be removed with the old value.
-  if (running === 0 && unremoved.size > 0) await multiRemove([...unremoved]);
+  if (services === 0 && unremoved.size > 0) await multiRemove([...unremoved]);
 }
 
 export async function multiRemove(keys: readonly string[]): Promise<void> {

@@ -1,4 +1,4 @@
-/** The device's key-value store: strings that persist until the app deletes them. */
+/* The device's key-value store: strings that persist until the app deletes them. */
 
 const PREFIX = 'corla/';
 

@@ -1,6 +1,6 @@
 import { record } from './recorded';
 
-/** The analytics service, which receives events and the user that they belong to. */
+/* The analytics service, which receives events and the user that they belong to. */
 
 export async function logAnalyticsEvent(name: string, parameters: Record<string, unknown>): Promise<void> {
   record('analytics', name, parameters);

@@ -6,7 +6,7 @@ import { record } from './recorded';
 
 export { isCheckoutOpen, onCheckoutEvent } from './checkoutEvents';
 
-/** Shows the commerce platform's checkout over everything else. */
+/* Shows the commerce platform's checkout over everything else. */
 
 let presented: string | undefined;
 let update = () => {};

@@ -2,7 +2,7 @@ import type { ZoneEvent } from './geofencing.types';
 import { record } from './recorded';
 import { type ZoneListener, zones } from './zoneControl';
 
-/**
+/*
  * The geofencing service, which reports when the shopper enters or leaves a store. In a browser, `zoneControl`
  * simulates that.
  */

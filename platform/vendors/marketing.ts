@@ -1,7 +1,7 @@
 import type { MarketingEvent, MarketingProfile } from './marketing.types';
 import { record } from './recorded';
 
-/** The marketing service, which receives the shopper's profile and actions, and shows forms. */
+/* The marketing service, which receives the shopper's profile and actions, and shows forms. */
 
 export async function startMarketing(siteId: string): Promise<void> {
   record('marketing', 'startMarketing', siteId);

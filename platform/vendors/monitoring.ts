@@ -1,7 +1,7 @@
 import type { MonitoredUser, MonitoredView, MonitoringSettings } from './monitoring.types';
 import { record } from './recorded';
 
-/** The monitoring service, which shows developers how the app performs on a few devices. */
+/* The monitoring service, which shows developers how the app performs on a few devices. */
 
 export async function startMonitoring({ applicationId, firstPartyHosts }: MonitoringSettings): Promise<void> {
   record('monitoring', 'startMonitoring', { applicationId, firstPartyHosts });

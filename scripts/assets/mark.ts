@@ -1,7 +1,7 @@
 import { colors } from './colors';
 import type { Drawing } from './files';
 
-/** The wordmark, made of discs, rings and bars. Its "o" is the full disc that is also the retailer's symbol. */
+/* The wordmark, made of discs, rings and bars. Its "o" is the full disc that is also the retailer's symbol. */
 
 const OUTER = 128;
 const INNER = 74;

@@ -4,7 +4,7 @@ import { showsProducts } from './lists.mjs';
 import { press, timeStart } from './page.mjs';
 import { createPhone, median, signIn, withApp } from './shoppers.mjs';
 
-/**
+/*
  * Measures how soon the first screens appear for most shoppers, and whether the app is idle while nobody touches it.
  */
 

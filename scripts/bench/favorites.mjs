@@ -5,7 +5,7 @@ import { countScrolled, takeInHand } from './frames.mjs';
 import { prepare, press } from './page.mjs';
 import { createPhone, median, withApp } from './shoppers.mjs';
 
-/** Measures how soon a guest's favorites appear after the press, and how smoothly they scroll, on a slow phone. */
+/* Measures how soon a guest's favorites appear after the press, and how smoothly they scroll, on a slow phone. */
 
 const RUNS = TRIED_APP ? 1 : 5;
 const COUNTS = TRIED_APP ? [10] : [10, 1000];

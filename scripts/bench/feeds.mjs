@@ -4,7 +4,7 @@ import { getListHeight } from './lists.mjs';
 import { prepare, press, timeStart } from './page.mjs';
 import { createPhone, median, signIn, withApp } from './shoppers.mjs';
 
-/** Measures how soon the magazine and the For You feed are visible, and how smoothly they scroll. */
+/* Measures how soon the magazine and the For You feed are visible, and how smoothly they scroll. */
 
 const RUNS = TRIED_APP ? 1 : 7;
 const LATENCY = 100;

@@ -1,6 +1,6 @@
 import { TRIED_APP } from '../setup.mjs';
 
-/** Measures how smoothly a page moves, and how much memory it takes. */
+/* Measures how smoothly a page moves, and how much memory it takes. */
 
 const FRAME_MS = 1000 / 60;
 

@@ -4,7 +4,7 @@ import { countScrolled, takeInHand } from './frames.mjs';
 import { prepare, press } from './page.mjs';
 import { createPhone, median, withApp } from './shoppers.mjs';
 
-/** Measures how soon a collection opens after the press, and how smoothly a thousand products scroll. */
+/* Measures how soon a collection opens after the press, and how smoothly a thousand products scroll. */
 
 const RUNS = TRIED_APP ? 1 : 5;
 const LATENCIES = TRIED_APP ? [0] : [0, 100];

@@ -5,7 +5,7 @@ import { takeInHand } from './frames.mjs';
 import { prepare, press } from './page.mjs';
 import { createPhone, median, withApp } from './shoppers.mjs';
 
-/** Measures whether the app stays as fast, and as small, as a shopper goes on and on without going back. */
+/* Measures whether the app stays as fast, and as small, as a shopper goes on and on without going back. */
 
 const ROUNDS = TRIED_APP ? 2 : 15;
 const PRODUCTS = TRIED_APP ? 2 : 40;

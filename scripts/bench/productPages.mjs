@@ -3,7 +3,7 @@ import { TRIED_APP } from '../setup.mjs';
 import { prepare, press } from './page.mjs';
 import { createPhone, median, withApp } from './shoppers.mjs';
 
-/** Measures how soon a product's page opens after the press on its tile. */
+/* Measures how soon a product's page opens after the press on its tile. */
 
 const RUNS = TRIED_APP ? 1 : 15;
 const LATENCIES = TRIED_APP ? [0] : [0, 100];

@@ -1,6 +1,6 @@
 import Module, { createRequire } from 'node:module';
 
-/** Measures how long the app takes to convert the products of a page, compared with parsing their JSON. */
+/* Measures how long the app takes to convert the products of a page, compared with parsing their JSON. */
 
 const AIM = 3;
 

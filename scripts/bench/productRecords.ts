@@ -39,7 +39,7 @@ function measure(run: () => unknown): number {
     run();
     return performance.now() - start;
   });
-  return (times.toSorted((one, other) => one - other)[Math.floor(RUNS / 2)] ?? 0) / PRODUCTS;
+  return (times.toSorted((a, b) => a - b)[Math.floor(RUNS / 2)] ?? 0) / PRODUCTS;
 }
 
 /** Measures how long it takes to parse a product's text, and to convert it into the app's record. */

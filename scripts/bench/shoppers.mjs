@@ -4,7 +4,7 @@ import { passGate } from '../passGate.mjs';
 import { ensureChromium, startServices, TRIED_APP } from '../setup.mjs';
 import { buildApp, launchBrowser, newFolder, PHONE, serve } from '../webBuild.mjs';
 
-/** The common parts of all measurements in a browser: the built app, the local services, and phones. */
+/* The common parts of all measurements in a browser: the built app, the local services, and phones. */
 
 const SERVICES_PORT = process.env.CORLA_SERVICES_PORT ?? '4210';
 

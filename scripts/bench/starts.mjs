@@ -4,7 +4,7 @@ import { buildComponent, serve } from '../webBuild.mjs';
 import { timeStart } from './page.mjs';
 import { createPhone, median, signIn, withApp } from './shoppers.mjs';
 
-/** Measures how long the app takes to be visible after its start, compared with an empty React Native app. */
+/* Measures how long the app takes to be visible after its start, compared with an empty React Native app. */
 
 const RUNS = TRIED_APP ? 1 : 9;
 const LATENCIES = TRIED_APP ? [0] : [0, 100];

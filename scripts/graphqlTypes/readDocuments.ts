@@ -12,7 +12,7 @@ type TypedDocuments = {
   set?: TypedSet;
 };
 
-export const nameOf = (node: DefinitionNode) => ('name' in node && node.name?.value) || '';
+export const getName = (node: DefinitionNode) => ('name' in node && node.name?.value) || '';
 
 /** Reads the definitions of a file. Fragments of the set of operations get the names that their types have. */
 export function readOwn(texts: readonly string[], prefix?: string): DefinitionNode[] {
@@ -20,7 +20,9 @@ export function readOwn(texts: readonly string[], prefix?: string): DefinitionNo
   const definitions = texts.flatMap((text) => parse(text, { noLocation: true }).definitions);
   // Several documents may contain the same fragment.
   const own = new Map(
-    definitions.filter((node) => nameOf(node) && !isOfSet(nameOf(node))).map((node) => [nameOf(node), node]),
+    definitions
+      .filter((node) => getName(node) && !isOfSet(getName(node)))
+      .map((node) => [getName(node), node]),
   );
   return Array.from(own.values(), (definition) =>
     visit(definition, {

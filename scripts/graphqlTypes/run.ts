@@ -3,7 +3,7 @@ import { definitions as integration } from '@framework/commerce-integration/oper
 import type { DefinitionNode } from 'graphql';
 import { type Api, apis } from './apis';
 import { findNodeTypes } from './findNodeTypes';
-import { nameOf, readDocuments, readOwn } from './readDocuments';
+import { getName, readDocuments, readOwn } from './readDocuments';
 import { readSet, type TypedSet } from './readSet';
 import { createTypedSchema } from './typedSchema';
 import { writeTypes } from './writeTypes';
@@ -44,7 +44,7 @@ async function writeStorefrontTypes(): Promise<void> {
   for (const set of sets) {
     await writeTypes({
       ...STOREFRONT,
-      file: `framework/${set.home}/operations/answers.generated.ts`,
+      file: `framework/${set.home}/operations/responses.generated.ts`,
       schema,
       documents: [...own(set), ...set.operations],
       known: new Map([[SHARED, shared]]),
@@ -54,7 +54,7 @@ async function writeStorefrontTypes(): Promise<void> {
   }
   for (const { file, documents, exported, set } of files) {
     const known = new Map([[SHARED, shared]]);
-    if (set) known.set(`@framework/${set.home}/operations/answers.generated`, own(set));
+    if (set) known.set(`@framework/${set.home}/operations/responses.generated`, own(set));
     await writeTypes({ ...STOREFRONT, file, schema, documents, exported, known });
   }
 }
@@ -72,7 +72,7 @@ async function writeApiTypes(api: Api): Promise<void> {
     await writeTypes({ ...common, file: fileOf(shared.records), documents: fragments });
   }
   const known = new Map(shared && [[shared.records, fragments]]);
-  const isKnown = (node: DefinitionNode) => fragments.some((fragment) => nameOf(fragment) === nameOf(node));
+  const isKnown = (node: DefinitionNode) => fragments.some((fragment) => getName(fragment) === getName(node));
   for (const { file, documents, exported } of files) {
     const own = documents.filter((node) => !isKnown(node));
     await writeTypes({ ...common, file, documents: own, exported, known });

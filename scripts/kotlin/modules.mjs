@@ -2,7 +2,7 @@ import path from 'node:path';
 import { run } from '../setup.mjs';
 import { compile, libraries, output } from './compiler.mjs';
 
-/**
+/*
  * Tests the app's native modules, and the activity that `expo prebuild` has written. The tests in `modules/` run them
  * on a small model of the phone.
  */

@@ -2,7 +2,7 @@ import { mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import path from 'node:path';
 import { compile, output } from './compiler.mjs';
 
-/**
+/*
  * Compiles the app's Kotlin without the Android SDK: its modules, the classes that `expo prebuild` has written, and the
  * lines that patches add to packages. The declarations of React Native and Expo come from the packages' own sources, so
  * that an update which renames something is noticed. Android and the marketing SDK are in `stubs/`, and what Gradle

@@ -1,5 +1,5 @@
 import { type Service, sendJson, sendNothing } from '@services/core/service';
-import { getSession, sessionIdOf } from '@services/core/steering';
+import { getSession, getSessionId } from '@services/core/steering';
 import { endpoints } from './endpoints';
 import { publish } from './part';
 import { screens } from './screens/screens';
@@ -20,7 +20,7 @@ export const appBuilder: Service = {
     const [, name = ''] = SCREEN.exec(url.pathname) ?? [];
     const id = decodeURIComponent(name);
     // A test can publish its own page, or replace an existing one: see `publishScreen`.
-    const own = getSession(sessionIdOf(headers)).values.get(`screen-${id}`);
+    const own = getSession(getSessionId(headers)).values.get(`screen-${id}`);
     const screen = screens.get(id);
     if (own) return sendJson(response, own);
     return screen ? sendJson(response, publish(screen)) : sendNothing(response, 404);

@@ -1,7 +1,7 @@
 import type { ServiceRequest } from '@services/core/service';
 import { storeRows } from '@services/vosk/data/stores.data';
 
-/** The retailer's small web services that published pages call, by path. */
+/* The retailer's small web services that published pages call, by path. */
 
 function findStores({ url }: ServiceRequest) {
   const asked = url.searchParams.get('city');

@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs';
 import path from 'node:path';
 import { frameScript } from './framePage';
 
-/** The style of the web pages that outside services show inside the app, such as the login page. */
+/* The style of the web pages that outside services show inside the app, such as the login page. */
 
 export const escapeHtml = (text: string) =>
   text.replace(/[&<>"']/g, (character) => `&#${character.charCodeAt(0)};`);

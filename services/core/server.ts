@@ -2,7 +2,7 @@ import { createServer, type IncomingMessage, type Server, ServerResponse } from 
 import { text } from 'node:stream/consumers';
 import { setTimeout as wait } from 'node:timers/promises';
 import { type Service, type ServiceRequest, sendJson, sendNothing } from './service';
-import { awaitValue, getSession, type Order, record, sessionIdOf, takeOrder } from './steering';
+import { awaitValue, getSession, getSessionId, type Interception, record, takeOrder } from './steering';
 
 /** While the tests' pages are throttled, each response takes up to a second longer, too, unless a test delays it. */
 const MAX_DELAY_MS = process.env.CORLA_SLOWED ? 1000 : 0;
@@ -31,14 +31,15 @@ function delayResponse(response: ServerResponse, ms: number): void {
 
 /** Responds as a test's order defines. */
 async function applyOrder(
-  order: Order,
+  order: Interception,
   service: Service,
   serviceRequest: ServiceRequest,
   response: ServerResponse,
 ): Promise<void> {
   const { body, headers, raw, url } = serviceRequest;
-  if (order.hang) return void getSession(sessionIdOf(headers)).hanging.push(raw.socket);
-  if (order.until && !(await awaitValue(sessionIdOf(headers), order.until))) return void raw.socket.destroy();
+  if (order.hang) return void getSession(getSessionId(headers)).hanging.push(raw.socket);
+  if (order.until && !(await awaitValue(getSessionId(headers), order.until)))
+    return void raw.socket.destroy();
   if (order.delayMs) await wait(order.delayMs);
   if (order.holdMs) delayResponse(response, order.holdMs);
   if (order.drop) return void raw.socket.destroy();
@@ -81,7 +82,7 @@ export function createServicesServer(services: readonly Service[], fallback: Ser
     const serviceRequest: ServiceRequest = { method, host, url, headers, body, raw: request };
     if (service === fallback) return service.handle(serviceRequest, response);
 
-    const session = getSession(sessionIdOf(headers));
+    const session = getSession(getSessionId(headers));
     record(session, { service: service.name, method, url: url.href, headers, body });
     const order = takeOrder(session, service.name, url.href + body);
     if (MAX_DELAY_MS && order?.delayMs === undefined) await wait(Math.random() * MAX_DELAY_MS);

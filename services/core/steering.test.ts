@@ -1,62 +1,62 @@
 import { connectServices } from '@services/testing/connectServices';
 import { waitFor } from '@tests/harness/waitFor';
 
-const running = connectServices();
+const services = connectServices();
 
-const config = () => running.at('config');
+const config = () => services.at('config');
 
 test('an order affects only its own session, and only as many responses as it says', async () => {
-  await running.order({ service: 'remoteConfig', status: 503, body: { error: 'down' }, times: 1 });
-  expect((await running.ask(config(), {}, 'somebody else')).status).toBe(200);
-  const refused = await running.ask(config());
+  await services.intercept({ service: 'remoteConfig', status: 503, body: { error: 'down' }, times: 1 });
+  expect((await services.ask(config(), {}, 'somebody else')).status).toBe(200);
+  const refused = await services.ask(config());
   expect([refused.status, await refused.json()]).toEqual([503, { error: 'down' }]);
-  expect((await running.ask(config())).status).toBe(200);
+  expect((await services.ask(config())).status).toBe(200);
 });
 
 test('an order can delay a response', async () => {
-  await running.order({ service: 'remoteConfig', delayMs: 300, times: 1 });
+  await services.intercept({ service: 'remoteConfig', delayMs: 300, times: 1 });
   const start = performance.now();
-  await running.ask(config());
+  await services.ask(config());
   expect(performance.now() - start).toBeGreaterThan(290);
 });
 
 test('an order can block a request until the test releases it, or ends its session', async () => {
-  const letGo = await running.hold({ service: 'remoteConfig', times: 1 });
-  const [first, second] = [running.ask(config()), running.ask(config(), {}, 'somebody else')];
+  const letGo = await services.hold({ service: 'remoteConfig', times: 1 });
+  const [first, second] = [services.ask(config()), services.ask(config(), {}, 'somebody else')];
   expect((await second).status).toBe(200);
-  await running.setValue('remoteConfig', { greeting: 'new' });
+  await services.setValue('remoteConfig', { greeting: 'new' });
   await letGo();
   expect(await (await first).json()).toMatchObject({ greeting: 'new' });
-  await running.hold({ service: 'remoteConfig', times: 1 });
-  const { length } = await running.received();
-  const last = running.ask(config());
-  await waitFor(async () => expect(await running.received()).toHaveLength(length + 1));
-  await running.reset();
+  await services.hold({ service: 'remoteConfig', times: 1 });
+  const { length } = await services.received();
+  const last = services.ask(config());
+  await waitFor(async () => expect(await services.received()).toHaveLength(length + 1));
+  await services.reset();
   await expect(last).rejects.toThrow();
 });
 
 test('a delayed response does not contain later changes', async () => {
-  await running.order({ service: 'remoteConfig', holdMs: 300, times: 1 });
-  const { length } = await running.received();
-  const held = running.ask(config());
-  await waitFor(async () => expect(await running.received()).toHaveLength(length + 1));
-  await running.setValue('remoteConfig', { greeting: 'new' });
-  expect(await (await running.ask(config())).json()).toMatchObject({ greeting: 'new' });
+  await services.intercept({ service: 'remoteConfig', holdMs: 300, times: 1 });
+  const { length } = await services.received();
+  const held = services.ask(config());
+  await waitFor(async () => expect(await services.received()).toHaveLength(length + 1));
+  await services.setValue('remoteConfig', { greeting: 'new' });
+  expect(await (await services.ask(config())).json()).toMatchObject({ greeting: 'new' });
   expect(await (await held).json()).not.toHaveProperty('greeting');
 });
 
 test('an order can cut off a response or block it forever, while other requests get responses', async () => {
-  await running.order({ service: 'remoteConfig', drop: true, times: 1 });
-  await expect(running.ask(config())).rejects.toThrow();
+  await services.intercept({ service: 'remoteConfig', drop: true, times: 1 });
+  await expect(services.ask(config())).rejects.toThrow();
 
-  await running.order({ service: 'remoteConfig', hang: true, times: 1 });
-  const hanging = running.ask(config(), { signal: AbortSignal.timeout(400) });
-  expect((await running.ask(config(), {}, 'somebody else')).status).toBe(200);
+  await services.intercept({ service: 'remoteConfig', hang: true, times: 1 });
+  const hanging = services.ask(config(), { signal: AbortSignal.timeout(400) });
+  expect((await services.ask(config(), {}, 'somebody else')).status).toBe(200);
   await expect(hanging).rejects.toThrow('timeout');
 });
 
 test('two services on one host handle their own paths, and other paths are not found', async () => {
-  const ask = async (path: string) => (await running.ask(running.at('shop-us') + path)).status;
+  const ask = async (path: string) => (await services.ask(services.at('shop-us') + path)).status;
   expect([
     await ask('/.well-known/openid-configuration'),
     await ask('/api/2026-04/graphql.json'),

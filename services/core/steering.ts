@@ -8,10 +8,10 @@ import { setTimeout as wait } from 'node:timers/promises';
 export const SESSION_HEADER = 'x-test-session';
 
 /** Requests without a session's name share one session. */
-export const sessionIdOf = (headers: Readonly<Record<string, unknown>>): string =>
+export const getSessionId = (headers: Readonly<Record<string, unknown>>): string =>
   String(headers[SESSION_HEADER] ?? '');
 
-export type Order = {
+export type Interception = {
   service: string;
   /** The order affects only requests whose URL or body contains this text. */
   match?: string;
@@ -48,7 +48,7 @@ export type Received = {
 };
 
 type Session = {
-  orders: Order[];
+  orders: Interception[];
   received: Received[];
   values: Map<string, unknown>;
   /** The connections of requests that get no response. */
@@ -97,7 +97,7 @@ export function resetSession(id: string): void {
 }
 
 /** Returns the order for the next response, and decrements its count. */
-export function takeOrder(session: Session, service: string, text: string): Order | undefined {
+export function takeOrder(session: Session, service: string, text: string): Interception | undefined {
   const order = session.orders.find(
     (candidate) => candidate.service === service && (!candidate.match || text.includes(candidate.match)),
   );

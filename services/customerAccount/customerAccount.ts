@@ -2,7 +2,7 @@ import { REGION_CODES } from '@config/settings';
 import { findAccount } from '@services/accounts/accounts';
 import { createFieldResolver, readGraphQLRequest } from '@services/core/graphql';
 import { type Service, sendJson } from '@services/core/service';
-import { getSession, sessionIdOf } from '@services/core/steering';
+import { getSession, getSessionId } from '@services/core/steering';
 import type { Customer } from '@services/seed/customers';
 import { graphql } from 'graphql';
 import { createRoot } from './root';
@@ -23,7 +23,7 @@ export const createCustomerAccount = (
     if (!customer) return sendJson(response, { errors: [{ message: 'Invalid access token' }] }, 401);
     const request = readGraphQLRequest(body);
     if (!request) return sendJson(response, { errors: [{ message: 'No query in the request body.' }] }, 400);
-    const session = sessionIdOf(headers);
+    const session = getSessionId(headers);
     const confirmsByMail = getSession(session).values.get('confirmsByMail') === true;
     const result = await graphql({
       schema,

@@ -1,7 +1,7 @@
-import type { Order } from '@services/core/steering';
+import type { Interception } from '@services/core/steering';
 
 /** Responds as if all shoppers together had used up the shop's rate limit. */
-export const throttled = (seconds: number): Order => ({
+export const throttled = (seconds: number): Interception => ({
   service: 'customerAccount',
   status: 429,
   headers: { 'retry-after': String(seconds) },

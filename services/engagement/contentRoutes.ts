@@ -1,6 +1,6 @@
 import { type ServiceRequest, sendJson, sendNothing, sendText } from '@services/core/service';
 import { toLanguage } from '@services/seed/text';
-import { marketOf } from '@services/storefront/localization';
+import { getMarket } from '@services/storefront/localization';
 import { stores } from '@services/storefront/store';
 import { appSettings, chooseContent, findNamedPost, findPost, toResponse } from './feeds';
 import { fonts } from './fonts';
@@ -15,7 +15,7 @@ function toReader({ headers, url }: ServiceRequest, shopper: Attributes = new Ma
   const language = toLanguage(shopper.get('language')?.[0] ?? tag);
   const country = shopper.get('Country')?.[0] ?? /-([A-Z]{2})$/.exec(tag)?.[1] ?? 'US';
   const store = stores.find(({ region }) => region === shopper.get('customerRegion')?.[0]);
-  const market = store ? marketOf(store, country) : country;
+  const market = store ? getMarket(store, country) : country;
   return { language, products: `${url.origin}/products/${market}/${language}` };
 }
 

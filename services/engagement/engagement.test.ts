@@ -3,10 +3,10 @@ import { EngagementService } from '@framework/engagement/service/EngagementServi
 import { connectServices } from '@services/testing/connectServices';
 import { magazine } from './magazine/magazine';
 
-const running = connectServices();
+const services = connectServices();
 
 const { ENGAGEMENT_APP_ID, ENGAGEMENT_FEEDS_APP_ID: appId } = localSettings(0);
-const feeds = () => `${running.at('engagement')}/engagement-general/v1`;
+const feeds = () => `${services.at('engagement')}/engagement-general/v1`;
 
 async function open() {
   const client = new EngagementService({ appId, baseURL: feeds() });
@@ -30,15 +30,15 @@ async function read(tags: string | readonly string[], shopper: Values = {}, mess
 const getIds = ({ posts }: Awaited<ReturnType<typeof read>>) => posts.map(({ id }) => id);
 
 test('the listed fonts can be registered: each link returns a font file as Base64 text', async () => {
-  const response = await running.ask(
-    `${running.at('engagement')}/tarvik/v1/properties/${ENGAGEMENT_APP_ID}/fonts`,
+  const response = await services.ask(
+    `${services.at('engagement')}/tarvik/v1/properties/${ENGAGEMENT_APP_ID}/fonts`,
   );
   const fonts: { name: string; link: string; stylesheet: string }[] = await response.json();
   expect(fonts).toEqual([
     { name: expect.any(String), link: expect.any(String), stylesheet: expect.any(String), format: 'ttf' },
   ]);
   for (const { link } of fonts) {
-    const data = Buffer.from(await (await running.ask(link)).text(), 'base64');
+    const data = Buffer.from(await (await services.ask(link)).text(), 'base64');
     expect(data.readUInt32BE(0)).toBe(0x00010000);
   }
 });
@@ -82,7 +82,7 @@ test("posts are in the shopper's language, both in a feed and alone", async () =
   expect(JSON.stringify(posts)).not.toContain('Read the story');
   const ask = async (path: string, language: string) =>
     (
-      await running.ask(`${feeds()}/App/${appId}/${path}`, { headers: { 'accept-language': language } })
+      await services.ask(`${feeds()}/App/${appId}/${path}`, { headers: { 'accept-language': language } })
     ).json();
   expect(await ask('fetchPost/give-it-a-year', 'ja-JP')).toMatchObject({ title: '一年、はいてみる' });
   expect(await ask('fetchPostByCustomIdentifier/give-it-a-year', 'en-GB')).toMatchObject([
@@ -105,7 +105,7 @@ test("events and attributes of a shopper are stored, and the attributes select t
 test("a product in a post has its name in the shopper's language and its price in their store's currency", async () => {
   const { posts } = await read('looks', { Country: 'US', customerRegion: 'JP', language: 'ja' });
   const [, url = ''] = /"baseUrl":"([^"]*)"/.exec(JSON.stringify(posts)) ?? [];
-  const product = await (await running.ask(`${url}/heath-cardigan-graphite`)).json();
+  const product = await (await services.ask(`${url}/heath-cardigan-graphite`)).json();
   expect(product).toMatchObject({
     name: 'Heath カーディガン',
     price: { formattedValue: expect.stringContaining('￥') },

@@ -1,7 +1,7 @@
-import { titleOf } from '@services/seed/descriptions';
+import { getTitle } from '@services/seed/descriptions';
 import { findProduct as findGoods } from '@services/seed/goods';
-import { imageOf } from '@services/seed/images';
-import { currencyOf, priceIn } from '@services/seed/prices';
+import { getImage } from '@services/seed/images';
+import { getCurrency, priceIn } from '@services/seed/prices';
 import type { Language } from '@services/seed/text';
 
 /** A placeholder in posts for the URL of the product service for the reader's country and language. */
@@ -11,12 +11,12 @@ export const PRODUCT_SERVICE = 'https://products.corla.test';
 export function findProduct(country: string, language: Language, handle: string) {
   const product = findGoods(handle);
   if (!product) return undefined;
-  const currency = currencyOf(country, 'USD');
+  const currency = getCurrency(country, 'USD');
   const price = new Intl.NumberFormat(language, { style: 'currency', currency });
   // Posts show products in portrait frames.
-  const url = imageOf(product)?.replace('.jpg', '-75x100.jpg');
+  const url = getImage(product)?.replace('.jpg', '-75x100.jpg');
   return {
-    name: titleOf(product, language).split(' - ')[0],
+    name: getTitle(product, language).split(' - ')[0],
     price: { formattedValue: price.format(priceIn(currency, product.price) / 100) },
     galleryImageList: { galleryImage: url && [{ format: 'Regular_Mobile', url }] },
   };

@@ -1,6 +1,6 @@
 import { isObject } from '@framework/guards/isObject';
 import type { ServiceRequest } from '@services/core/service';
-import { perSession, sessionIdOf } from '@services/core/steering';
+import { getSessionId, perSession } from '@services/core/steering';
 import type { Conditions } from './post';
 
 /** The attributes of a shopper by name. An attribute may have several values. */
@@ -14,14 +14,14 @@ export type Profile = {
   choices: Map<string, number>;
 };
 
-const profilesOf = perSession(() => new Map<string, Profile>());
+const getProfiles = perSession(() => new Map<string, Profile>());
 
 /**
  * Returns a shopper's profile. An unknown one is created with the given id, because a device may have its id from
  * before the service was started.
  */
 export function findProfile({ headers }: Pick<ServiceRequest, 'headers'>, id: string): Profile {
-  const known = profilesOf(sessionIdOf(headers));
+  const known = getProfiles(getSessionId(headers));
   const profile = known.get(id) ?? { id, attributes: new Map(), interactions: [], choices: new Map() };
   known.set(id, profile);
   return profile;

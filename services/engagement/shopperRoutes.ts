@@ -1,5 +1,5 @@
 import { sendJson, sendNothing } from '@services/core/service';
-import { hashOf } from '@services/seed/chance';
+import { getHash } from '@services/seed/chance';
 import { toLanguage } from '@services/seed/text';
 import { findProfile, readAttributes } from './profiles';
 import type { Route } from './route';
@@ -11,7 +11,7 @@ export const shopperRoutes: readonly Route[] = [
     path: /\/App\/[^/]+\/getProfile$/,
     respond(request, response) {
       const { accountId, country, deviceIdentifier, locale } = JSON.parse(request.body);
-      const { attributes, id } = findProfile(request, `profile-${hashOf(accountId || deviceIdentifier)}`);
+      const { attributes, id } = findProfile(request, `profile-${getHash(accountId || deviceIdentifier)}`);
       attributes.set('language', [toLanguage(locale)]);
       attributes.set('Country', [String(country)]);
       sendJson(response, { id, devices: { [deviceIdentifier]: { id: deviceIdentifier } } });

@@ -2,7 +2,7 @@ import { createHash, createPublicKey, type JsonWebKey, randomBytes, verify } fro
 import { localSettings } from '@config/local';
 import { connectServices } from '@services/testing/connectServices';
 
-const running = connectServices();
+const services = connectServices();
 
 const { CUSTOMER_ACCOUNT_CLIENT_ID_JP: clientId, SHOP_ID_JP: shopId } = localSettings(0);
 const redirect = `shop.${shopId}.app://callback`;
@@ -12,7 +12,7 @@ function createBrowser() {
   const cookies = new Map<string, string>();
   return async (address: string, options: RequestInit = {}): Promise<Response> => {
     const cookie = [...cookies].map(([name, value]) => `${name}=${value}`).join('; ');
-    const response = await running.ask(address, { ...options, headers: { ...options.headers, cookie } });
+    const response = await services.ask(address, { ...options, headers: { ...options.headers, cookie } });
     for (const line of response.headers.getSetCookie()) {
       const [, name, value] = /^([^=]+)=([^;]*)/.exec(line) ?? [];
       if (name) cookies.set(name, value ?? '');
@@ -27,8 +27,8 @@ type Discovery = Record<
 >;
 type Tokens = { access_token: string; refresh_token: string; id_token: string; expires_in: number };
 
-const getJson = async <T>(address: string): Promise<T> => (await running.ask(address)).json();
-const discover = () => getJson<Discovery>(`${running.at('shop-jp')}/.well-known/openid-configuration`);
+const getJson = async <T>(address: string): Promise<T> => (await services.ask(address)).json();
+const discover = () => getJson<Discovery>(`${services.at('shop-jp')}/.well-known/openid-configuration`);
 
 /** Follows the app's sign-in request to the URL that leads back to the app. Submits the login page if it appears. */
 async function signIn(
@@ -62,7 +62,7 @@ async function signIn(
 
 async function exchange(form: Record<string, string>): Promise<Response> {
   const { token_endpoint } = await discover();
-  return running.ask(token_endpoint, {
+  return services.ask(token_endpoint, {
     method: 'POST',
     body: new URLSearchParams({ client_id: clientId ?? '', ...form }),
   });
@@ -118,7 +118,7 @@ test('the app signs in with its code and verifier, and can renew the session', a
   expect(renewed.access_token).not.toBe(tokens.access_token);
 
   // The storefront accepts the same token for the buyer.
-  const cart = await running.ask(`${running.at('shop-jp')}/api/2026-04/graphql.json`, {
+  const cart = await services.ask(`${services.at('shop-jp')}/api/2026-04/graphql.json`, {
     method: 'POST',
     headers: { 'X-Shopify-Storefront-Access-Token': localSettings(0).SHOP_TOKEN_JP ?? '' },
     body: JSON.stringify({
@@ -165,7 +165,7 @@ test('a browser stays signed in until the app signs out in it, even if others si
     await exchange({ grant_type: 'refresh_token', refresh_token: tokens.refresh_token })
   ).json();
   const { end_session_endpoint } = await discover();
-  const signOut = await running.ask(`${end_session_endpoint}?id_token_hint=${renewed.id_token}`);
+  const signOut = await services.ask(`${end_session_endpoint}?id_token_hint=${renewed.id_token}`);
   expect(signOut.status).toBe(200);
   expect(await countPages(browseElsewhere)).toBe(0);
   expect(await countPages(createBrowser())).toBe(1);
@@ -173,6 +173,6 @@ test('a browser stays signed in until the app signs out in it, even if others si
 });
 
 test('a test can sign a customer in without the login page', async () => {
-  await running.setValue('customer', 'sam@corla.test');
+  await services.setValue('customer', 'sam@corla.test');
   expect((await signIn(createBrowser(), 'v'.repeat(64), '')).pages).toBe(0);
 });

@@ -1,7 +1,7 @@
 import type { ServerResponse } from 'node:http';
 import { REGION_CODES } from '@config/settings';
 import { replay, type Service, type ServiceRequest, sendJson, sendPage } from '@services/core/service';
-import { getSession, sessionIdOf } from '@services/core/steering';
+import { getSession, getSessionId } from '@services/core/steering';
 import { type Customer, findCustomerById, findOrAddCustomer } from '@services/seed/customers';
 import type Provider from 'oidc-provider';
 import { loginPage } from './loginPage';
@@ -30,7 +30,7 @@ export async function findCustomerByToken(accessToken: string): Promise<Customer
 
 /** Returns the e-mail address that a test has set as "customer", so that the login page does not ask for it. */
 function selectedAhead({ headers }: ServiceRequest): string | undefined {
-  const value = getSession(sessionIdOf(headers)).values.get('customer');
+  const value = getSession(getSessionId(headers)).values.get('customer');
   return typeof value === 'string' ? value : undefined;
 }
 

@@ -2,7 +2,7 @@ import { generateKeyPairSync, randomBytes } from 'node:crypto';
 import type { IncomingHttpHeaders } from 'node:http';
 import { localSettings } from '@config/local';
 import type { RegionCode } from '@framework/env/config';
-import { getSession, sessionIdOf } from '@services/core/steering';
+import { getSession, getSessionId } from '@services/core/steering';
 import { findCustomerById } from '@services/seed/customers';
 import Provider, { type Configuration, interactionPolicy, type KoaContextWithOIDC } from 'oidc-provider';
 import { handOverPage, messagePage } from './loginPage';
@@ -47,7 +47,7 @@ function createPolicy() {
 
 /** Returns the lifetime of an access token. A test can set another one as "accountTokenMinutes". */
 function getTokenMinutes(headers: IncomingHttpHeaders): number {
-  const value = getSession(sessionIdOf(headers)).values.get('accountTokenMinutes');
+  const value = getSession(getSessionId(headers)).values.get('accountTokenMinutes');
   return typeof value === 'number' ? value : 60;
 }
 

@@ -3,7 +3,7 @@ import type { Pen } from './draw/pen';
 import { darken, lighten, lightness } from './draw/tone';
 import { drawSun } from './emblems';
 
-/** Draws the members' cards, 1000 by 615, with the shop's logo at the top. The app prints names at the bottom. */
+/* Draws the members' cards, 1000 by 615, with the shop's logo at the top. The app prints names at the bottom. */
 
 type Draw = (pen: Pen, main: string, second: string) => string;
 

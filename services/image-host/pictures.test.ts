@@ -1,14 +1,14 @@
-import { goods, thingsOf } from '@services/seed/goods';
+import { getThings, goods } from '@services/seed/goods';
 import { productImages } from '@services/seed/images';
 import { connectServices } from '@services/testing/connectServices';
 import sharp from 'sharp';
 import { drawProduct } from './productPicture';
 import { toVector } from './render';
 
-const running = connectServices();
+const services = connectServices();
 
 async function measure(path: string) {
-  const response = await running.ask(running.at('cdn') + path);
+  const response = await services.ask(services.at('cdn') + path);
   if (!response.ok) return response.status;
   const { format, width, height } = await sharp(Buffer.from(await response.arrayBuffer())).metadata();
   return { format, width, height };
@@ -48,9 +48,9 @@ test.each([
   ['bytes=200000-', 416, 0, 0],
   ['', 200, 0, 145_610],
 ])('a player that requests %s of a video gets just that', async (range, status, first, size) => {
-  const video = `${running.at('cdn')}/files/wadden-shore.mp4`;
-  const whole = Buffer.from(await (await running.ask(video)).arrayBuffer());
-  const response = await running.ask(video, { headers: { range } });
+  const video = `${services.at('cdn')}/files/wadden-shore.mp4`;
+  const whole = Buffer.from(await (await services.ask(video)).arrayBuffer());
+  const response = await services.ask(video, { headers: { range } });
   expect(response.status).toBe(status);
   const part = Buffer.from(await response.arrayBuffer());
   expect(part.equals(whole.subarray(first, first + size))).toBe(true);
@@ -71,7 +71,7 @@ test('styles of one shape differ even in the same color, and a style looks the s
     goods
       .filter(({ pieces }) => !pieces)
       .map(async (product) => {
-        const things = thingsOf({ ...product, color: 'Sage' });
+        const things = getThings({ ...product, color: 'Sage' });
         const picture = await toVector({ draw: (pen) => drawProduct(pen, things, 'front'), ratio: 1 }, 100);
         return [product.style, picture] as const;
       }),

@@ -56,7 +56,7 @@ const smallThings: ReadonlySet<ShapeName> = new Set([
 export type View = 'front' | 'pair' | 'back' | 'detail' | 'scene' | 'outfit';
 
 /** Returns the views in which a product is shown. Lists show the first one. */
-export function viewsOf(things: readonly Thing[]): View[] {
+export function getViews(things: readonly Thing[]): View[] {
   const [thing, ...others] = things;
   if (!thing) return [];
   if (others.length) return ['outfit'];

@@ -1,14 +1,14 @@
-import { hashOf } from '@services/seed/chance';
+import { getHash } from '@services/seed/chance';
 import { type Collection, findCollection } from '@services/seed/collections';
 import { colors } from '@services/seed/data/colors.data';
 import { cards } from '@services/seed/data/loyalty.data';
-import { findProduct, thingsOf } from '@services/seed/goods';
+import { findProduct, getThings } from '@services/seed/goods';
 import { CARD_RATIO, drawCard } from './cards';
 import type { Pen } from './draw/pen';
 import { drawEditorial, drawFullScreen, drawTout, EDITORIAL_VARIANTS } from './editorial';
 import { drawDessertSign, drawStamp, drawSwatch } from './emblems';
 import { findPlace } from './places/places';
-import { drawProduct, viewsOf } from './productPicture';
+import { drawProduct, getViews } from './productPicture';
 import type { Thing } from './thing';
 
 /** The image at a URL: its drawing, its height divided by its width, and its maximum width. */
@@ -24,7 +24,7 @@ function assortment({ products }: Collection, from: number): Thing[] {
   const rest = rotated.filter(
     (product) => !lead.includes(product) && isNew(colors, `${product.shape}/${product.color}`),
   );
-  return [...lead, ...rest].slice(0, 4).flatMap((product) => thingsOf(product).slice(0, 1));
+  return [...lead, ...rest].slice(0, 4).flatMap((product) => getThings(product).slice(0, 1));
 }
 
 const slides = ['featured-footwear', 'earth-tones', 'the-linen-edit', 'gifts'];
@@ -35,15 +35,15 @@ type Maker = (name: string, variant: string, frame?: number) => Subject | undefi
 const makers: Readonly<Record<string, Maker>> = {
   products(handle, name, ratio = 1) {
     const product = findProduct(handle);
-    const things = product ? thingsOf(product) : [];
-    const view = viewsOf(things).find((candidate) => candidate === name);
+    const things = product ? getThings(product) : [];
+    const view = getViews(things).find((candidate) => candidate === name);
     return view && { draw: (pen) => drawProduct(pen, things, view, 1000 * ratio), ratio, width: 1600 };
   },
   collections(handle, number, ratio = 1) {
     const collection = findCollection(handle);
     if (!collection?.products.length || !/^[1-9]$/.test(number)) return undefined;
     const things = assortment(collection, (Number(number) - 1) * 5);
-    const seed = (hashOf(handle) + Number(number) * 11) % EDITORIAL_VARIANTS;
+    const seed = (getHash(handle) + Number(number) * 11) % EDITORIAL_VARIANTS;
     return { draw: (pen) => drawEditorial(pen, things, seed, 1000 * ratio), ratio, width: 1400 };
   },
   places(name) {
@@ -55,7 +55,7 @@ const makers: Readonly<Record<string, Maker>> = {
     if (!collection) return undefined;
     const ratio = 1.4;
     return {
-      draw: (pen) => drawTout(pen, assortment(collection, 2), hashOf(handle), 1000 * ratio),
+      draw: (pen) => drawTout(pen, assortment(collection, 2), getHash(handle), 1000 * ratio),
       ratio,
       width: 1000,
     };
@@ -64,7 +64,7 @@ const makers: Readonly<Record<string, Maker>> = {
   screens(handle, set, ratio = 2532 / 1170) {
     const collection = findCollection(handle);
     const product = findProduct(handle);
-    const things = collection ? assortment(collection, 0) : product && thingsOf(product);
+    const things = collection ? assortment(collection, 0) : product && getThings(product);
     if (!things?.length || !/^\d+$/.test(set)) return undefined;
     return {
       draw: (pen) => drawFullScreen(pen, things, Number(set) % EDITORIAL_VARIANTS, 1000 * ratio),

@@ -1,5 +1,5 @@
 import { type Service, sendJson } from '@services/core/service';
-import { getSession, sessionIdOf } from '@services/core/steering';
+import { getSession, getSessionId } from '@services/core/steering';
 
 /** The values of the remote configuration. A test can set its own as "remoteConfig". */
 const values = {
@@ -17,7 +17,7 @@ export const remoteConfig: Service = {
   name: 'remoteConfig',
   hosts: ['config'],
   handle({ headers }, response) {
-    const session = getSession(sessionIdOf(headers));
+    const session = getSession(getSessionId(headers));
     sendJson(response, { ...values, ...(session.values.get('remoteConfig') ?? {}) });
   },
 };

@@ -37,7 +37,7 @@ export const readFilters = (parameters: URLSearchParams): ProductFilter[] =>
     (parameters.get(`restrictBy[${attribute}]`)?.split('|') ?? []).map(toInput),
   );
 
-const nameOf = (label: string, { available }: ProductFilter) => {
+const getName = (label: string, { available }: ProductFilter) => {
   if (typeof available !== 'boolean') return label;
   return available ? IN_STOCK : SOLD_OUT;
 };
@@ -49,7 +49,7 @@ export function listFacets(market: Market, products: readonly Product[], filters
     const { label: title, values = [] } = offered.find(({ id }) => id === filter) ?? {};
     const buckets = values
       .filter(({ count }) => count > 0)
-      .map(({ label, count, input }) => ({ value: nameOf(label, JSON.parse(input)), count }));
+      .map(({ label, count, input }) => ({ value: getName(label, JSON.parse(input)), count }));
     return buckets.length ? [{ attribute, title, type: 'select', buckets }] : [];
   });
   return [...selects, { attribute: 'price', title: 'Price', type: 'slider', buckets: [] }];

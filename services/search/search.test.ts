@@ -2,7 +2,7 @@ import { localSettings } from '@config/local';
 import type { RegionCode } from '@framework/env/config';
 import { connectServices } from '@services/testing/connectServices';
 
-const running = connectServices();
+const services = connectServices();
 
 type Response = {
   totalItems: number;
@@ -19,7 +19,7 @@ async function ask(
 ): Promise<Response> {
   const apiKey = localSettings(0)[`SEARCHANISE_API_KEY_${region}`] ?? '';
   const query = new URLSearchParams({ apiKey, output: 'json', items: 'true', ...parameters });
-  return (await running.ask(`${running.at('search')}${path}?${query}`)).json();
+  return (await services.ask(`${services.at('search')}${path}?${query}`)).json();
 }
 
 test('each value of a filter has the number of products that it leaves', async () => {

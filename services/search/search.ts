@@ -1,12 +1,12 @@
 import { localSettings } from '@config/local';
 import { type Service, sendJson } from '@services/core/service';
 import type { Product } from '@services/seed/catalogue';
-import { titleOf } from '@services/seed/descriptions';
+import { getTitle } from '@services/seed/descriptions';
 import { amountText, priceIn } from '@services/seed/prices';
-import { findByWords, languageOf } from '@services/seed/words';
+import { findByWords, getLanguage } from '@services/seed/words';
 import { filterProducts } from '@services/storefront/filters';
 import { sortProducts } from '@services/storefront/sorting';
-import { idOf, openProducts, type Store, stores } from '@services/storefront/store';
+import { getId, openProducts, type Store, stores } from '@services/storefront/store';
 import { listFacets, readFilters } from './facets';
 import { suggestCategories, suggestPages, suggestPhrases } from './suggest';
 
@@ -18,7 +18,7 @@ const findStore = (apiKey: string | null): Store | undefined =>
 const reduction = ({ price, wasPrice }: Product) => (wasPrice ? 1 - price / wasPrice : 0);
 
 function sort(products: readonly Product[], key: string, isDescending: boolean, query: string) {
-  const language = languageOf(query);
+  const language = getLanguage(query);
   switch (key) {
     case 'title':
       return sortProducts({ language }, products, 'TITLE', isDescending);
@@ -29,8 +29,8 @@ function sort(products: readonly Product[], key: string, isDescending: boolean, 
     case 'sales_amount':
       return sortProducts({ language }, products, 'BEST_SELLING', !isDescending);
     case 'discount':
-      return products.toSorted((one, other) =>
-        isDescending ? reduction(other) - reduction(one) : reduction(one) - reduction(other),
+      return products.toSorted((a, b) =>
+        isDescending ? reduction(b) - reduction(a) : reduction(a) - reduction(b),
       );
     default:
       return products;
@@ -40,7 +40,7 @@ function sort(products: readonly Product[], key: string, isDescending: boolean, 
 function runSearch(store: Store, parameters: URLSearchParams) {
   const includes = (part: string) => parameters.get(part) === 'true';
   const query = parameters.get('q') ?? '';
-  const market = { store, currency: store.currency, language: languageOf(query) };
+  const market = { store, currency: store.currency, language: getLanguage(query) };
   const found = findByWords(openProducts(store), query);
   const filters = readFilters(parameters);
   const filtered = filterProducts(market, found, filters);
@@ -54,8 +54,8 @@ function runSearch(store: Store, parameters: URLSearchParams) {
   const itemsPerPage = Number(parameters.get('maxResults') ?? 20);
   const page = sorted.slice(startIndex, startIndex + itemsPerPage);
   const items = page.map((product) => ({
-    product_id: idOf(store, 'Product', product.number).split('/').at(-1),
-    title: titleOf(product, languageOf(query)),
+    product_id: getId(store, 'Product', product.number).split('/').at(-1),
+    title: getTitle(product, getLanguage(query)),
     vendor: product.brand.name,
     price: amountText(priceIn(store.currency, product.price)),
     link: `/products/${product.handle}`,

@@ -4,7 +4,7 @@ import { kinds } from '@services/seed/data/kinds.data';
 import { pages } from '@services/seed/pages';
 import type { Text } from '@services/seed/text';
 import { isJapanese, matchesText } from '@services/seed/words';
-import { idOf, type Store } from '@services/storefront/store';
+import { getId, type Store } from '@services/storefront/store';
 
 const LIMIT = 10;
 
@@ -33,18 +33,18 @@ type Titled = { number: number; title: Text; handle: string };
 const findTitled = <T extends Titled>(query: string, candidates: readonly T[]) =>
   candidates.filter(({ title }) => matchesText(textFor(query, title), query)).slice(0, LIMIT);
 
-const numberOf = (id: string) => id.slice(id.lastIndexOf('/') + 1);
+const getNumber = (id: string) => id.slice(id.lastIndexOf('/') + 1);
 
 export const suggestCategories = (query: string, store: Store) =>
   findTitled(query, shelves).map(({ number, title, handle }) => ({
-    category_id: numberOf(idOf(store, 'Collection', number)),
+    category_id: getNumber(getId(store, 'Collection', number)),
     title: textFor(query, title),
     link: `/collections/${handle}`,
   }));
 
 export const suggestPages = (query: string, store: Store) =>
   findTitled(query, pages).map(({ number, title, handle }) => ({
-    page_id: numberOf(idOf(store, 'Page', number)),
+    page_id: getNumber(getId(store, 'Page', number)),
     title: textFor(query, title),
     link: `/pages/${handle}`,
   }));

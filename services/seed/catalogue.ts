@@ -1,7 +1,7 @@
 import type { Print } from '@services/image-host/draw/print';
 import type { ShapeName } from '@services/image-host/shapes/shapes';
 import { type Brand, brands, HOUSE } from './brands';
-import { handleOf, hashOf, pick } from './chance';
+import { getHandle, getHash, pick } from './chance';
 import type { ColorName } from './data/colors.data';
 import { kinds } from './data/kinds.data';
 import { type Audience, houseLine, knownFor, type LineName, lines } from './data/lines.data';
@@ -46,7 +46,7 @@ function stylesOf(brand: Brand, index: number): Omit<Style, 'model'>[] {
   if (brand.key === HOUSE) return houseStyles(brand);
   const line = knownFor[brand.key] ?? lineNames[index % lineNames.length] ?? 'street';
   const { audience, shapes } = lines[line];
-  const count = 1 + (hashOf(brand.key) % 3);
+  const count = 1 + (getHash(brand.key) % 3);
   const first = nextShape.get(line) ?? 0;
   nextShape.set(line, first + count);
   return Array.from({ length: count }, (_, step) => ({
@@ -60,7 +60,7 @@ function stylesOf(brand: Brand, index: number): Omit<Style, 'model'>[] {
 function named(styles: readonly Omit<Style, 'model'>[]): Style[] {
   const taken = new Set<string>();
   return styles.map((style) => {
-    let at = hashOf(`${style.brand.key}/${style.shape}/${style.audience}`);
+    let at = getHash(`${style.brand.key}/${style.shape}/${style.audience}`);
     while (taken.has(`${models[at % models.length]}/${style.shape}`)) at += 1;
     const model = models[at % models.length] ?? '';
     taken.add(`${model}/${style.shape}`);
@@ -90,7 +90,7 @@ function toProduct(style: Style, color: ColorName, number: number): Product {
   const kind = kinds[shape];
   const name = styleName(style);
   const [from, to] = kind.price;
-  const share = (hashOf(`${brand.key}/${style.model}/price`) % 100) / 100;
+  const share = (getHash(`${brand.key}/${style.model}/price`) % 100) / 100;
   const small = audience === 'kids' || audience === 'baby' ? 0.6 : 1;
   const step = to > 40 ? 5 : 2;
   const full = Math.max(4, Math.round(((from + (to - from) * share) * small) / step) * step);
@@ -98,7 +98,7 @@ function toProduct(style: Style, color: ColorName, number: number): Product {
   const notice = shape === 'giftBag' || reduction ? undefined : notices.find((row) => isNth(number, row));
   return {
     number,
-    handle: handleOf(`${brand.key === HOUSE ? 'corla ' : ''}${name} ${color}`),
+    handle: getHandle(`${brand.key === HOUSE ? 'corla ' : ''}${name} ${color}`),
     style: name,
     color,
     shape,
@@ -119,10 +119,10 @@ function toProduct(style: Style, color: ColorName, number: number): Product {
   };
 }
 
-function colorsOf({ brand, model, shape }: Style): ColorName[] {
+function getColors({ brand, model, shape }: Style): ColorName[] {
   const palette = [...new Set(palettes[kinds[shape].fabric])];
-  const count = 2 + (hashOf(`${brand.key}/${model}/colors`) % 3);
-  const first = hashOf(`${brand.key}/${model}`);
+  const count = 2 + (getHash(`${brand.key}/${model}/colors`) % 3);
+  const first = getHash(`${brand.key}/${model}`);
   return Array.from(
     { length: Math.min(count, palette.length) },
     (_, step) => palette[(first + step) % palette.length] ?? 'Black',
@@ -131,5 +131,5 @@ function colorsOf({ brand, model, shape }: Style): ColorName[] {
 
 /** The products of the shop. They are the same in every region, but prices, sizes and texts differ. */
 export const catalogue: readonly Product[] = named(brands.flatMap(stylesOf))
-  .flatMap((style) => colorsOf(style).map((color) => ({ style, color })))
+  .flatMap((style) => getColors(style).map((color) => ({ style, color })))
   .map(({ style, color }, index) => toProduct(style, color, index + 1));

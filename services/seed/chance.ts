@@ -1,5 +1,5 @@
 /** Turns a text into a number that looks random but is the same on every machine. */
-export function hashOf(text: string): number {
+export function getHash(text: string): number {
   let hash = 2166136261;
   for (let index = 0; index < text.length; index += 1) {
     hash = Math.imul(hash ^ text.charCodeAt(index), 16777619);
@@ -10,12 +10,12 @@ export function hashOf(text: string): number {
 }
 
 export function pick<T>(list: readonly T[], text: string): T {
-  const value = list[hashOf(text) % list.length];
+  const value = list[getHash(text) % list.length];
   if (value === undefined) throw new Error(`Nothing to pick from for "${text}".`);
   return value;
 }
 
-export const handleOf = (text: string) =>
+export const getHandle = (text: string) =>
   text
     .toLowerCase()
     .normalize('NFD')

@@ -1,9 +1,9 @@
 import { brands } from './brands';
 import type { Product } from './catalogue';
-import { hashOf } from './chance';
+import { getHash } from './chance';
 import { collectionRows, type Membership } from './data/collections.data';
 import { kinds } from './data/kinds.data';
-import { goods, typeOf } from './goods';
+import { getType, goods } from './goods';
 import { canBeBought, spread } from './spread';
 import type { Text } from './text';
 
@@ -19,21 +19,21 @@ export type Collection = {
 };
 
 /** Returns the product's age in days at the seed's present. */
-export const ageOf = ({ handle }: Product) => hashOf(`${handle}/age`) % 420;
+export const getAge = ({ handle }: Product) => getHash(`${handle}/age`) % 420;
 
 const within = <T>(allowed: readonly T[] | undefined, value: T) => !allowed || allowed.includes(value);
 
 const SMALL: ReadonlySet<string> = new Set(['accessories', 'headwear', 'bags', 'home']);
 
-const placeOf = (product: Product) =>
-  hashOf(`${product.handle}/shelf`) / 2 ** 32 +
+const getPlace = (product: Product) =>
+  getHash(`${product.handle}/shelf`) / 2 ** 32 +
   (SMALL.has(kinds[product.shape].family) ? 0.5 : 0) +
   (canBeBought(product) ? 0 : 2);
 
 /** The products in the order of all collections. Those that cannot be bought come last. */
 const arranged = goods
-  .map((product) => ({ product, place: placeOf(product) }))
-  .toSorted((one, other) => one.place - other.place)
+  .map((product) => ({ product, place: getPlace(product) }))
+  .toSorted((a, b) => a.place - b.place)
   .map(({ product }) => product);
 
 /**
@@ -41,12 +41,12 @@ const arranged = goods
  * drawings or for certain members appear only if the collection names their tag.
  */
 const isOpen = (product: Product, has: Membership) =>
-  (typeOf(product) !== 'Look' || has.types !== undefined) &&
+  (getType(product) !== 'Look' || has.types !== undefined) &&
   product.tags.every((tag) => tag === has.tag || !(tag === 'drawing' || tag.startsWith('ll-')));
 
-function membersOf(has: Membership, candidates = arranged): readonly Product[] {
+function getMembers(has: Membership, candidates = arranged): readonly Product[] {
   const members = candidates.filter((product) => {
-    const type = typeOf(product);
+    const type = getType(product);
     const { family, fabric } = kinds[product.shape];
     return (
       (!has.maker || has.maker === product.brand.key) &&
@@ -61,11 +61,11 @@ function membersOf(has: Membership, candidates = arranged): readonly Product[] {
       within(has.colors, product.color) &&
       isOpen(product, has) &&
       (type !== 'Gift Bags' || has.types !== undefined) &&
-      (!has.every || hashOf(product.handle) % has.every === 0)
+      (!has.every || getHash(product.handle) % has.every === 0)
     );
   });
   if (!has.newest) return spread(members);
-  const byAge = members.toSorted((one, other) => ageOf(one) - ageOf(other) || one.number - other.number);
+  const byAge = members.toSorted((a, b) => getAge(a) - getAge(b) || a.number - b.number);
   const newest = new Set(byAge.slice(0, has.newest));
   return spread(members.filter((product) => newest.has(product)));
 }
@@ -76,7 +76,7 @@ const departments: Collection[] = collectionRows.map(
     handle,
     title,
     about: about ?? ['', ''],
-    products: membersOf(has),
+    products: getMembers(has),
     isPlain,
     subcollections,
     ...(related && { related }),
@@ -89,7 +89,7 @@ const makers: Collection[] = brands.map(({ key, name, handle }, index) => ({
   handle,
   title: [name, name],
   about: ['', ''],
-  products: membersOf(
+  products: getMembers(
     {},
     arranged.filter(({ brand }) => brand.key === key),
   ),

@@ -10,7 +10,7 @@ import { type Language, text } from './text';
  * Returns a product's title, such as "Sable Runner - Chalk". The app splits it at the dash. In Japanese, the kind and
  * the color are translated.
  */
-export function titleOf(product: Product, language: Language): string {
+export function getTitle(product: Product, language: Language): string {
   const { style, color, shape, pieces } = product;
   if (pieces) return style;
   if (language === 'en') return `${style} - ${color}`;
@@ -22,7 +22,7 @@ export function titleOf(product: Product, language: Language): string {
 export function describe(product: Product, language: Language): { text: string; particulars: string[] } {
   const { brand, color, shape, pieces } = product;
   if (pieces) {
-    const names = pieces.map((piece) => titleOf(piece, language));
+    const names = pieces.map((piece) => getTitle(piece, language));
     return {
       text: text({ language }, [
         'An outfit from the shop floor, piece by piece.',
@@ -33,7 +33,7 @@ export function describe(product: Product, language: Language): { text: string; 
   }
   const { family, fabric } = kinds[shape];
   const [english, japanese, care, careJapanese] = fabrics[fabric];
-  const name = titleOf(product, language).split(' - ')[0] ?? '';
+  const name = getTitle(product, language).split(' - ')[0] ?? '';
   const opening = text({ language }, pick(openings[family], `${brand.key}/${product.style}`))
     .replaceAll('{name}', name)
     .replaceAll('{maker}', brand.name);

@@ -1,7 +1,7 @@
 import type { Thing } from '@services/image-host/thing';
 import { brands, HOUSE } from './brands';
 import { catalogue, type Product } from './catalogue';
-import { handleOf } from './chance';
+import { getHandle } from './chance';
 import { colors } from './data/colors.data';
 import { drawingRows } from './data/drawings.data';
 import { kinds } from './data/kinds.data';
@@ -24,7 +24,7 @@ const looks: Product[] = lookRows.flatMap(([name, audience, shapes, from], index
   return {
     ...first,
     number: catalogue.length + 1 + index,
-    handle: handleOf(`look ${name}`),
+    handle: getHandle(`look ${name}`),
     style: name,
     brand: house,
     audience,
@@ -37,7 +37,7 @@ const looks: Product[] = lookRows.flatMap(([name, audience, shapes, from], index
 /** The products of the drawings store. The shop has them too, but hides them. */
 export const raffled: readonly Product[] = drawingRows.map(([maker, style, shape, color, price], index) => ({
   number: catalogue.length + looks.length + 1 + index,
-  handle: handleOf(`${style} ${color}`),
+  handle: getHandle(`${style} ${color}`),
   style,
   color,
   shape,
@@ -56,7 +56,7 @@ const byHandle = new Map(goods.map((product) => [product.handle, product]));
 
 export const findProduct = (handle: string) => byHandle.get(handle);
 
-export function typeOf({ shape, pieces, isPlaceholder }: Product): string {
+export function getType({ shape, pieces, isPlaceholder }: Product): string {
   if (pieces) return 'Look';
   return isPlaceholder ? 'Placeholder' : kinds[shape].type;
 }
@@ -72,8 +72,8 @@ const makes = new Map(
 );
 
 /** Returns the parts of a product's image: the product itself, or all products of a look. */
-export function thingsOf({ pieces, shape, color, print, style }: Product): Thing[] {
-  if (pieces) return pieces.flatMap(thingsOf);
+export function getThings({ pieces, shape, color, print, style }: Product): Thing[] {
+  if (pieces) return pieces.flatMap(getThings);
   const [main, second, accent] = colors[color];
   return [{ shape, paint: { main, second, accent, make: makes.get(style) }, print }];
 }

@@ -1,17 +1,17 @@
 import { IMAGE_CDN_HOST } from '@config/local';
-import { viewsOf } from '@services/image-host/productPicture';
+import { getViews } from '@services/image-host/productPicture';
 import type { Product } from './catalogue';
 import type { Collection } from './collections';
 import type { ColorName } from './data/colors.data';
-import { thingsOf } from './goods';
+import { getThings } from './goods';
 
 /** An image with its path on the image host, which draws what the path describes. */
 export type SeedImage = { path: string; width: number; height: number; alt: string };
 
-export const urlOf = ({ path }: Pick<SeedImage, 'path'>) => `https://${IMAGE_CDN_HOST}${path}`;
+export const getUrl = ({ path }: Pick<SeedImage, 'path'>) => `https://${IMAGE_CDN_HOST}${path}`;
 
 export const productImages = (product: Product): SeedImage[] =>
-  viewsOf(thingsOf(product)).map((view) => ({
+  getViews(getThings(product)).map((view) => ({
     path: `/products/${product.handle}/${view}.jpg`,
     width: 1600,
     height: 1600,
@@ -19,12 +19,12 @@ export const productImages = (product: Product): SeedImage[] =>
   }));
 
 /** Returns the URL of a product's first image. */
-export const imageOf = (product: Product): string | undefined => productImages(product).map(urlOf)[0];
+export const getImage = (product: Product): string | undefined => productImages(product).map(getUrl)[0];
 
 /** The handle of the only product that has a video. */
 const WITH_VIDEO = 'wadden-runner-pine';
 
-export const videoOf = ({ handle }: Product): SeedImage | undefined =>
+export const getVideo = ({ handle }: Product): SeedImage | undefined =>
   handle === WITH_VIDEO
     ? { path: '/files/wadden-runner.mp4', width: 720, height: 720, alt: 'Wadden Runner' }
     : undefined;

@@ -1,20 +1,20 @@
 import { WEBSITE_HOST } from '@config/local';
 import { brands } from './brands';
-import { handleOf } from './chance';
+import { getHandle } from './chance';
 import { collections, findCollection } from './collections';
 import { icons } from './data/icons.data';
 import { achievements, interests, programs, slides, stores, tiers, touts } from './data/loyalty.data';
 import { shopTabs } from './data/menus.data';
-import { goods, typeOf } from './goods';
+import { getType, goods } from './goods';
 import {
   cardImage,
   collectionImage,
   dessertSign,
+  getUrl,
   type SeedImage,
   slideImage,
   stampImage,
   toutImage,
-  urlOf,
 } from './images';
 import type { Text } from './text';
 
@@ -36,7 +36,7 @@ export const richText = (...paragraphs: readonly string[]) =>
     children: paragraphs.map((value) => ({ type: 'paragraph', children: [{ type: 'text', value }] })),
   });
 
-const rulesPage = (handle: string) => `https://${WEBSITE_HOST}/pages/${handleOf(handle)}`;
+const rulesPage = (handle: string) => `https://${WEBSITE_HOST}/pages/${getHandle(handle)}`;
 
 const loyalty: Metaobject[] = [
   ...tiers.map(
@@ -48,16 +48,16 @@ const loyalty: Metaobject[] = [
         ...(points !== undefined && { min_points: String(points) }),
         hex_color: main,
         secondary_hex_color: second,
-        logo_url: urlOf(cardImage(`${handle}-logo`)),
-        background_card_url: urlOf(cardImage(handle)),
+        logo_url: getUrl(cardImage(`${handle}-logo`)),
+        background_card_url: getUrl(cardImage(handle)),
         background_card_urls: JSON.stringify({
-          special_program__friends_and_family: urlOf(cardImage(`${handle}-family`)),
+          special_program__friends_and_family: getUrl(cardImage(`${handle}-family`)),
         }),
         rules_and_privileges: rulesPage(handle),
         nibbet_card_config: JSON.stringify({
-          logo_card_url: urlOf(dessertSign),
-          stamp_filled_url: urlOf(stampImage('filled')),
-          stamp_empty_url: urlOf(stampImage('empty')),
+          logo_card_url: getUrl(dessertSign),
+          stamp_filled_url: getUrl(stampImage('filled')),
+          stamp_empty_url: getUrl(stampImage('empty')),
           scan_button_color: main,
           scan_button_text_color: '#FFFFFF',
         }),
@@ -82,7 +82,7 @@ const loyalty: Metaobject[] = [
   ...icons.map(
     ({ about, key, name }): Metaobject => ({
       type: 'icon',
-      handle: handleOf(key),
+      handle: getHandle(key),
       fields: { file_key: key, title: name, body: about, gallery_urls: '[]' },
     }),
   ),
@@ -93,7 +93,7 @@ const loyalty: Metaobject[] = [
 
 const content: Metaobject[] = [
   ...goods
-    .filter((product) => typeOf(product) === 'Gift Bags')
+    .filter((product) => getType(product) === 'Gift Bags')
     .map(
       ({ handle }): Metaobject => ({
         type: 'gift_bag_product',

@@ -8,7 +8,7 @@ const isCurrency = (name: string | undefined): name is CurrencyName =>
   name !== undefined && name in currencies;
 
 /** Returns a country's currency, or the store's own one if the shop does not accept it. */
-export function currencyOf(country: string, fallback: string): CurrencyName {
+export function getCurrency(country: string, fallback: string): CurrencyName {
   const own = countryData.get(country)?.currency;
   if (isCurrency(own)) return own;
   return isCurrency(fallback) ? fallback : 'USD';

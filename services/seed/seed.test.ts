@@ -3,7 +3,7 @@ import type { Product } from './catalogue';
 import { collections, findCollection } from './collections';
 import type { MenuRow } from './data/menus.data';
 import { shopTabs } from './data/menus.data';
-import { goods, thingsOf } from './goods';
+import { getThings, goods } from './goods';
 import { menus } from './menus';
 
 const linksOf = ({ to, items = [] }: MenuRow): string[] => [...(to ? [to] : []), ...items.flatMap(linksOf)];
@@ -25,7 +25,7 @@ test('every brand has a collection with products, and all handles are different'
 test('the image of a look contains all its products', () => {
   const looks = goods.filter(({ pieces }) => pieces);
   expect(looks.length).toBeGreaterThan(0);
-  expect(looks.filter((look) => thingsOf(look).length !== 4)).toEqual([]);
+  expect(looks.filter((look) => getThings(look).length !== 4)).toEqual([]);
 });
 
 test("products that cannot be bought come last in every collection, and drawings' products are in none", () => {

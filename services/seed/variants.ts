@@ -1,6 +1,6 @@
 import type { RegionCode } from '@framework/env/config';
 import type { Product } from './catalogue';
-import { hashOf } from './chance';
+import { getHash } from './chance';
 import { kinds } from './data/kinds.data';
 import type { Audience } from './data/lines.data';
 import { lengths, type ShoeSizing, shoeSizes, sizeNames, sizeRuns } from './data/sizes.data';
@@ -21,7 +21,7 @@ export type Variant = {
 
 const SIZING: Readonly<Record<RegionCode, ShoeSizing>> = { CA: 'us', EU: 'eu', GB: 'uk', JP: 'cm', US: 'us' };
 
-function sizesOf({ shape, audience, pieces }: Product, region: RegionCode): readonly string[] {
+function getSizes({ shape, audience, pieces }: Product, region: RegionCode): readonly string[] {
   const { sizes } = kinds[shape];
   if (pieces) return sizeRuns.one;
   if (sizes === 'shoe') {
@@ -48,13 +48,13 @@ export function sizingTag({ shape }: Product, region: RegionCode): string[] {
 /** About one size in nine is sold out. */
 function stockOf(product: Product, size: string): number {
   if (product.isSoldOut) return 0;
-  const chance = hashOf(`${product.handle}/${size}/stock`);
+  const chance = getHash(`${product.handle}/${size}/stock`);
   return chance % 9 === 0 ? 0 : 1 + (chance % 23);
 }
 
-function optionsOf(product: Product, region: RegionCode, lengthCount?: number): Variant['options'][] {
+function getOptions(product: Product, region: RegionCode, lengthCount?: number): Variant['options'][] {
   const run = product.pieces ? 'one' : kinds[product.shape].sizes;
-  const sizes = sizesOf(product, region).map((value) => ({ name: sizeNames[run] ?? sizeNames.one, value }));
+  const sizes = getSizes(product, region).map((value) => ({ name: sizeNames[run] ?? sizeNames.one, value }));
   const length = product.pieces ? undefined : lengths[product.shape];
   if (!length) return sizes.map((size) => [size]);
   const values = lengthCount
@@ -63,9 +63,9 @@ function optionsOf(product: Product, region: RegionCode, lengthCount?: number): 
   return sizes.flatMap((size) => values.map((value) => [size, { name: length.name, value }]));
 }
 
-export function variantsOf(product: Product, region: RegionCode, lengthCount?: number): Variant[] {
+export function getVariants(product: Product, region: RegionCode, lengthCount?: number): Variant[] {
   const isPricedBySize = kinds[product.shape].sizes === 'candle' || kinds[product.shape].sizes === 'cushion';
-  const variants = optionsOf(product, region, lengthCount).map((options, index) => {
+  const variants = getOptions(product, region, lengthCount).map((options, index) => {
     const size = options.map(({ value }) => value).join(' / ');
     const more = isPricedBySize && index > 0 ? 1.5 : 1;
     return {

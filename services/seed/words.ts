@@ -1,8 +1,8 @@
 import type { Product } from './catalogue';
-import { hashOf } from './chance';
+import { getHash } from './chance';
 import { collections } from './collections';
-import { titleOf } from './descriptions';
-import { typeOf } from './goods';
+import { getTitle } from './descriptions';
+import { getType } from './goods';
 import type { Language } from './text';
 
 /** Normalizes letters for the search: full-width and half-width, with and without accents, upper and lower case. */
@@ -23,7 +23,7 @@ const JAPANESE = /[\p{Script=Hiragana}\p{Script=Katakana}\p{Script=Han}]/u;
 export const isJapanese = (text: string) => JAPANESE.test(text);
 
 /** Returns the language of a search text: Japanese if it contains Japanese letters. */
-export const languageOf = (query: string): Language => (isJapanese(query) ? 'ja' : 'en');
+export const getLanguage = (query: string): Language => (isJapanese(query) ? 'ja' : 'en');
 
 /** A Latin word matches from its start. Japanese is written without spaces, so a match can be anywhere. */
 const begins = (own: string, asked: string) =>
@@ -46,8 +46,8 @@ for (const { products, title } of collections) {
  */
 const fieldsOf = (product: Product): readonly string[][] =>
   [
-    `${titleOf(product, 'en')} ${titleOf(product, 'ja')}`,
-    `${product.brand.name} ${typeOf(product)}`,
+    `${getTitle(product, 'en')} ${getTitle(product, 'ja')}`,
+    `${product.brand.name} ${getType(product)}`,
     shelves.get(product) ?? '',
   ].map(wordsOf);
 
@@ -81,8 +81,7 @@ export function findByWords(products: Iterable<Product>, query: string): Product
     .filter(({ isFound }) => isFound)
     .toSorted(
       // Mixes products with equally good matches, so that the colors of a style are not side by side.
-      (one, other) =>
-        one.distance - other.distance || hashOf(one.product.handle) - hashOf(other.product.handle),
+      (a, b) => a.distance - b.distance || getHash(a.product.handle) - getHash(b.product.handle),
     )
     .map(({ product }) => product);
 }

@@ -15,7 +15,7 @@ const cursorOf = (key: string) => Buffer.from(JSON.stringify({ last_id: key })).
 /** Returns one page of a list as the storefront does. A cursor is the key of an entry. */
 export function paginate<T>(
   items: readonly T[],
-  keyOf: (item: T) => string,
+  getKey: (item: T) => string,
   toNode: (item: T) => object | string,
   { first, last, after, before }: PageArguments,
 ) {
@@ -24,7 +24,7 @@ export function paginate<T>(
   if (size < 0 || size > MAX_PAGE_SIZE)
     throw new GraphQLError(`${first ? 'first' : 'last'} must be between 0 and ${MAX_PAGE_SIZE}`);
   const find = (cursor: string) => {
-    const index = items.findIndex((item) => cursorOf(keyOf(item)) === cursor);
+    const index = items.findIndex((item) => cursorOf(getKey(item)) === cursor);
     if (index < 0) throw new GraphQLError('Invalid cursor for current pagination sort.');
     return index;
   };
@@ -33,7 +33,7 @@ export function paginate<T>(
   const start = first == null ? Math.max(from, to - size) : from;
   const end = first == null ? to : Math.min(to, from + size);
   const page = items.slice(start, end);
-  const edges = page.map((item) => ({ cursor: cursorOf(keyOf(item)), node: toNode(item) }));
+  const edges = page.map((item) => ({ cursor: cursorOf(getKey(item)), node: toNode(item) }));
   return {
     edges,
     nodes: edges.map(({ node }) => node),
@@ -47,7 +47,7 @@ export function paginate<T>(
 }
 
 /** A field with a list whose entries have no key: their indices serve as keys. */
-export const listOf = (getItems: () => readonly object[]) => (page: PageArguments) =>
+export const getList = (getItems: () => readonly object[]) => (page: PageArguments) =>
   paginate(
     getItems().map((node, place) => ({ node, place })),
     ({ place }) => String(place),
@@ -55,4 +55,4 @@ export const listOf = (getItems: () => readonly object[]) => (page: PageArgument
     page,
   );
 
-export const none = listOf(() => []);
+export const none = getList(() => []);

@@ -1,5 +1,5 @@
 import { createFieldResolver, type GraphQLRequest } from '@services/core/graphql';
-import { currencyOf } from '@services/seed/prices';
+import { getCurrency } from '@services/seed/prices';
 import {
   type DocumentNode,
   type ExecutionResult,
@@ -10,7 +10,7 @@ import {
   parse,
   validate,
 } from 'graphql';
-import { marketOf } from './localization';
+import { getMarket } from './localization';
 import { collectionNode } from './nodes/collection';
 import { metaobjectNode } from './nodes/metaobject';
 import { productNode } from './nodes/product';
@@ -57,12 +57,12 @@ export async function executeRequest(
   const { document, errors } = check(request.query);
   if (!document) return { errors };
   const context = readContext(document, request);
-  const country = marketOf(base.store, context.country);
+  const country = getMarket(base.store, context.country);
   const language = context.language ?? (base.store.region === 'JP' ? 'JA' : 'EN');
   const scope: Scope = {
     ...base,
     country,
-    currency: currencyOf(country, base.store.currency),
+    currency: getCurrency(country, base.store.currency),
     language: language === 'JA' ? 'ja' : 'en',
     nodes: {
       product: (product) => productNode(scope, product),

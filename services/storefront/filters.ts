@@ -1,6 +1,6 @@
 import type { Product } from '@services/seed/catalogue';
 import { sizeNames, sizeRuns } from '@services/seed/data/sizes.data';
-import { typeOf } from '@services/seed/goods';
+import { getType } from '@services/seed/goods';
 import { priceIn } from '@services/seed/prices';
 import { text } from '@services/seed/text';
 import { isForSale, sizingTag, type Variant } from '@services/seed/variants';
@@ -25,12 +25,12 @@ type ProductData = {
 const readSize = ({ options }: Variant): string[] =>
   options.flatMap(({ name, value }) => (name === sizeNames.one ? value : []));
 
-function dataOf({ store, currency }: Market, product: Product): ProductData {
+function getData({ store, currency }: Market, product: Product): ProductData {
   const variants = variantsIn(store, product);
   return {
     product,
     isAvailable: variants.some((variant) => isForSale(product, variant)),
-    type: typeOf(product),
+    type: getType(product),
     vendor: product.brand.name,
     sizes: variants.filter((variant) => isForSale(product, variant)).flatMap(readSize),
     amount: priceIn(currency, product.price) / 100,
@@ -80,7 +80,7 @@ export const filterProducts = (
 ): readonly Product[] =>
   filters.length
     ? keep(
-        products.map((product) => dataOf(scope, product)),
+        products.map((product) => getData(scope, product)),
         filters,
       ).map(({ product }) => product)
     : products;
@@ -88,7 +88,7 @@ export const filterProducts = (
 const cutSizes = Object.values(sizeRuns).flat().map(String);
 
 /** Sorts sizes from small to large, those in letters before those in numbers. */
-const rankOf = (value: string) => Number.parseFloat(value) || cutSizes.indexOf(value) - cutSizes.length;
+const getRank = (value: string) => Number.parseFloat(value) || cutSizes.indexOf(value) - cutSizes.length;
 
 const toValue = (id: string, label: string, count: number, input: ProductFilter) => ({
   id,
@@ -101,24 +101,24 @@ const toValue = (id: string, label: string, count: number, input: ProductFilter)
 
 /** Returns the filters for a list of products. Each value has the number of products that it would leave. */
 export function listFilters(scope: Market, products: readonly Product[], filters: readonly ProductFilter[]) {
-  const all = products.map((product) => dataOf(scope, product));
+  const all = products.map((product) => getData(scope, product));
   if (!all.length) return [];
 
   const list = (
     id: string,
     label: string,
     kind: string,
-    valuesOf: (data: ProductData) => readonly string[],
+    getValues: (data: ProductData) => readonly string[],
     toInput: (value: string) => ProductFilter,
   ) => {
     const counts = new Map<string, number>(
-      all.flatMap((data) => valuesOf(data).map((value): [string, number] => [value, 0])),
+      all.flatMap((data) => getValues(data).map((value): [string, number] => [value, 0])),
     );
     for (const data of keep(all, filters, kind)) {
-      for (const value of valuesOf(data)) counts.set(value, (counts.get(value) ?? 0) + 1);
+      for (const value of getValues(data)) counts.set(value, (counts.get(value) ?? 0) + 1);
     }
     const values = [...counts]
-      .toSorted(([one], [other]) => rankOf(one) - rankOf(other) || one.localeCompare(other))
+      .toSorted(([one], [other]) => getRank(one) - getRank(other) || one.localeCompare(other))
       .map(([value, count]) =>
         toValue(`${id}.${value.toLowerCase().replace(/[^a-z0-9]+/g, '-')}`, value, count, toInput(value)),
       );

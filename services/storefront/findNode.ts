@@ -4,7 +4,7 @@ import { pages } from '@services/seed/pages';
 import { findCart } from './cart/carts';
 import { findOrder } from './customers/orders';
 import { cartNode } from './nodes/cart';
-import { mailingAddressNode, numberOf, readAddressId } from './nodes/mailingAddress';
+import { getNumber, mailingAddressNode, readAddressId } from './nodes/mailingAddress';
 import { orderNode } from './nodes/order';
 import { pageNode } from './nodes/page';
 import { findVariant, variantNode } from './nodes/product';
@@ -14,7 +14,7 @@ import { findByNumber, readId } from './store';
 async function findAddress({ findAccount }: Scope, id: string): Promise<object | null> {
   const { number, accessToken = '' } = readAddressId(id) ?? {};
   const account = await findAccount(accessToken);
-  const address = account?.addresses.find((candidate) => numberOf(candidate) === number);
+  const address = account?.addresses.find((candidate) => getNumber(candidate) === number);
   return address ? mailingAddressNode(address, accessToken) : null;
 }
 

@@ -1,4 +1,4 @@
-import { currencyOf } from '@services/seed/prices';
+import { getCurrency } from '@services/seed/prices';
 import { supportedEUCountries } from '@/core/countries/supportedEUCountries';
 import { supportedInternationalCountries } from '@/offered/supportedInternationalCountries';
 import { isCountryCode } from './schema';
@@ -6,7 +6,7 @@ import type { Scope } from './scope';
 import type { Store } from './store';
 
 /** Returns the countries to which a store delivers. */
-export function countriesOf({ region, country }: Store): readonly string[] {
+export function getCountries({ region, country }: Store): readonly string[] {
   if (region === 'EU') return supportedEUCountries.filter(isCountryCode);
   const abroad =
     region === 'US'
@@ -16,8 +16,8 @@ export function countriesOf({ region, country }: Store): readonly string[] {
 }
 
 /** Returns the country that determines a shopper's prices: their own, or the store's if it does not deliver there. */
-export const marketOf = (store: Store, country: unknown): string =>
-  countriesOf(store).find((served) => served === country) ?? store.country;
+export const getMarket = (store: Store, country: unknown): string =>
+  getCountries(store).find((served) => served === country) ?? store.country;
 
 const LANGUAGES = [
   { isoCode: 'EN', name: 'English', endonymName: 'English' },
@@ -25,7 +25,7 @@ const LANGUAGES = [
 ];
 
 function countryNode(store: Store, isoCode: string) {
-  const code = currencyOf(isoCode, store.currency);
+  const code = getCurrency(isoCode, store.currency);
   const names = new Intl.DisplayNames('en', { type: 'region' });
   return {
     isoCode,
@@ -42,7 +42,7 @@ function countryNode(store: Store, isoCode: string) {
 }
 
 export const localizationNode = ({ store, country, language }: Scope) => ({
-  availableCountries: countriesOf(store).map((code) => countryNode(store, code)),
+  availableCountries: getCountries(store).map((code) => countryNode(store, code)),
   availableLanguages: LANGUAGES,
   country: countryNode(store, country),
   language: LANGUAGES[language === 'ja' ? 1 : 0],

@@ -1,7 +1,7 @@
-import type { Order } from '@services/core/steering';
+import type { Interception } from '@services/core/steering';
 
 /** Makes the local storefront respond as if it had too many requests: status 200, but an error in the body. */
-export const throttled: Order = {
+export const throttled: Interception = {
   service: 'storefront',
   status: 200,
   body: { errors: [{ message: 'Throttled', extensions: { code: 'THROTTLED' } }] },

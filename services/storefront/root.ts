@@ -27,12 +27,12 @@ import { localizationNode } from './localization';
 import { cartNode } from './nodes/cart';
 import { customerNode } from './nodes/customer';
 import { menuNode } from './nodes/menu';
-import { typeNameOf } from './nodes/metaobject';
+import { getTypeName } from './nodes/metaobject';
 import { pageNode } from './nodes/page';
 import { paymentSettings, shopNode } from './nodes/shop';
 import type { Scope } from './scope';
 import { sortProducts } from './sorting';
-import { findByNumber, idOf, openProducts, readId, type Store } from './store';
+import { findByNumber, getId, openProducts, readId, type Store } from './store';
 
 /** Returns the handle of a product or a collection in the seed, or undefined if that now has another handle. */
 function findSeedHandle({ renamed = {} }: Store, handle: string): string | undefined {
@@ -64,7 +64,7 @@ export function createRoot(scope: Scope) {
   };
   const page = ({ id, handle }: { id?: string | null; handle?: string | null }) => {
     const found = pages.find(
-      (candidate) => candidate.handle === handle || (id && idOf(store, 'Page', candidate.number) === id),
+      (candidate) => candidate.handle === handle || (id && getId(store, 'Page', candidate.number) === id),
     );
     return found ? pageNode(scope, found) : null;
   };
@@ -143,12 +143,12 @@ export function createRoot(scope: Scope) {
     metaobject: ({ id, handle }: QueryRootMetaobjectArgs) => {
       if (id) return findNode(scope, id);
       const found = metaobjects.find(
-        (metaobject) => metaobject.handle === handle?.handle && typeNameOf(metaobject) === handle.type,
+        (metaobject) => metaobject.handle === handle?.handle && getTypeName(metaobject) === handle.type,
       );
       return found ? nodes.metaobject(found) : null;
     },
     metaobjects: ({ type, reverse, ...rest }: QueryRootMetaobjectsArgs) => {
-      const found = metaobjects.filter((metaobject) => typeNameOf(metaobject) === type);
+      const found = metaobjects.filter((metaobject) => getTypeName(metaobject) === type);
       return paginate(
         reverse ? found.toReversed() : found,
         (metaobject) => `${metaobject.type}/${metaobject.handle}`,

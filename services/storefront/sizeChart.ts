@@ -3,10 +3,10 @@ import { escapeHtml, page } from '@services/core/page';
 import type { Product } from '@services/seed/catalogue';
 import { type Family, kinds } from '@services/seed/data/kinds.data';
 import type { Audience } from '@services/seed/data/lines.data';
-import { titleOf } from '@services/seed/descriptions';
+import { getTitle } from '@services/seed/descriptions';
 import { findProduct } from '@services/seed/goods';
 import { type Text, text } from '@services/seed/text';
-import { variantsOf } from '@services/seed/variants';
+import { getVariants } from '@services/seed/variants';
 
 export const SIZE_CHART_PATH = '/collections/corla/products/';
 
@@ -34,11 +34,11 @@ const measures: Partial<Record<Family, readonly Measure[]>> = {
 /** The smallest size for children, as a fraction of an adult's. */
 const SMALLER: Partial<Record<Audience, number>> = { kids: 0.6, baby: 0.4 };
 
-function measuresOf(product: Product): readonly Measure[] {
+function getMeasures(product: Product): readonly Measure[] {
   const { family } = kinds[product.shape];
   if (family === 'footwear') {
     // In Japan, the size of a shoe is the length of the foot.
-    const [smallest] = variantsOf(product, 'JP');
+    const [smallest] = getVariants(product, 'JP');
     return [[['Foot length', '足の長さ'], Number(smallest?.size), 0.5]];
   }
   const share = SMALLER[product.audience] ?? 1;
@@ -60,9 +60,9 @@ export function sizeChartPage(region: RegionCode, handle: string): string | unde
   if (!product) return undefined;
   const language = region === 'JP' ? 'ja' : 'en';
   const getText = (texts: Text) => text({ language }, texts);
-  const columns = measuresOf(product);
+  const columns = getMeasures(product);
   const title = getText(['Size chart', 'サイズ表']);
-  const sizes = new Set(variantsOf(product, region).map(({ options }) => options[0]?.value ?? ''));
+  const sizes = new Set(getVariants(product, region).map(({ options }) => options[0]?.value ?? ''));
   const rows = [...sizes].map((size, index) => {
     const cells = columns.map(([, smallest, step]) => `<td>${smallest + index * step} cm</td>`);
     return `<tr><th>${escapeHtml(size)}</th>${cells.join('')}</tr>`;
@@ -70,7 +70,7 @@ export function sizeChartPage(region: RegionCode, handle: string): string | unde
   const heads = columns.map(([name]) => `<th>${getText(name)}</th>`).join('');
   return page(
     title,
-    `<h1>${title}</h1><p>${escapeHtml(titleOf(product, language))}</p>
+    `<h1>${title}</h1><p>${escapeHtml(getTitle(product, language))}</p>
 <table><tr><th>${getText(['Size', 'サイズ'])}</th>${heads}</tr>${rows.join('')}</table>`,
     { language, style: STYLE },
   );

@@ -1,8 +1,8 @@
 import type { Product } from '@services/seed/catalogue';
-import { hashOf } from '@services/seed/chance';
-import { ageOf } from '@services/seed/collections';
-import { titleOf } from '@services/seed/descriptions';
-import { typeOf } from '@services/seed/goods';
+import { getHash } from '@services/seed/chance';
+import { getAge } from '@services/seed/collections';
+import { getTitle } from '@services/seed/descriptions';
+import { getType } from '@services/seed/goods';
 import type {
   ProductCollectionSortKeys,
   ProductSortKeys,
@@ -14,22 +14,22 @@ type Reader = Pick<Scope, 'language'>;
 type SortKey = ProductCollectionSortKeys | ProductSortKeys;
 
 /** Returns the value by which products are sorted. Without one, they keep their order in the collection. */
-function rankOf({ language }: Reader, key: SortKey): ((product: Product) => number | string) | undefined {
+function getRank({ language }: Reader, key: SortKey): ((product: Product) => number | string) | undefined {
   switch (key) {
     case 'PRICE':
       return ({ price }) => price;
     case 'TITLE':
-      return (product) => titleOf(product, language);
+      return (product) => getTitle(product, language);
     case 'CREATED':
     case 'CREATED_AT':
     case 'UPDATED_AT':
-      return (product) => -ageOf(product);
+      return (product) => -getAge(product);
     case 'BEST_SELLING':
-      return ({ handle }) => hashOf(`${handle}/sold`);
+      return ({ handle }) => getHash(`${handle}/sold`);
     case 'VENDOR':
       return ({ brand }) => brand.name;
     case 'PRODUCT_TYPE':
-      return typeOf;
+      return getType;
     case 'ID':
       return ({ number }) => number;
     default:
@@ -43,14 +43,12 @@ export function sortProducts(
   key: SortKey,
   isReversed: boolean,
 ): readonly Product[] {
-  const rank = rankOf(scope, key);
+  const rank = getRank(scope, key);
   const sorted = rank
     ? products
         .map((product) => ({ product, rank: rank(product) }))
-        .toSorted((one, other) =>
-          typeof one.rank === 'string'
-            ? one.rank.localeCompare(String(other.rank))
-            : one.rank - Number(other.rank),
+        .toSorted((a, b) =>
+          typeof a.rank === 'string' ? a.rank.localeCompare(String(b.rank)) : a.rank - Number(b.rank),
         )
         .map(({ product }) => product)
     : products;

@@ -4,7 +4,7 @@ import { getSession } from '@services/core/steering';
 import type { Product } from '@services/seed/catalogue';
 import type { CurrencyName } from '@services/seed/data/currencies.data';
 import { goods, raffled } from '@services/seed/goods';
-import { currencyOf } from '@services/seed/prices';
+import { getCurrency } from '@services/seed/prices';
 
 /** One online store. Each region has a shop and a store for drawings. */
 export type Store = {
@@ -49,7 +49,7 @@ export const stores: readonly Store[] = (['shop', 'drawing'] as const).flatMap((
       region,
       kind,
       country: COUNTRY[region],
-      currency: currencyOf(COUNTRY[region], 'USD'),
+      currency: getCurrency(COUNTRY[region], 'USD'),
       firstId: (row * REGION_CODES.length + column + 1) * 1_000_000,
       products: new Set(kind === 'shop' ? goods : raffled),
     }),
@@ -117,7 +117,7 @@ type IdType =
   | 'Shop'
   | 'SellingPlan';
 
-export const idOf = (store: Store, type: IdType, number: number) =>
+export const getId = (store: Store, type: IdType, number: number) =>
   `gid://shopify/${type}/${store.firstId + number}`;
 
 /** Returns the type and the number in an id. Returns undefined for other texts, and for ids without a number. */

@@ -2,10 +2,10 @@ import { localSettings } from '@config/local';
 import { connectServices } from '@services/testing/connectServices';
 import { throttled } from './orders';
 
-const running = connectServices();
+const services = connectServices();
 
 const settings = localSettings(0);
-const tokenOf = (host: string): string =>
+const getToken = (host: string): string =>
   Object.entries(settings).find(([name]) => name === host.toUpperCase().replace('-', '_TOKEN_'))?.[1] ?? '';
 
 type Response<T> = { data: T; errors?: { message: string }[] };
@@ -14,9 +14,9 @@ async function ask<T = unknown>(
   query: string,
   variables = {},
   host = 'shop-us',
-  token = tokenOf(host),
+  token = getToken(host),
 ): Promise<Response<T>> {
-  const response = await running.ask(`${running.at(host)}/api/2026-04/graphql.json`, {
+  const response = await services.ask(`${services.at(host)}/api/2026-04/graphql.json`, {
     method: 'POST',
     headers: { 'X-Shopify-Storefront-Access-Token': token },
     body: JSON.stringify({ query, variables }),
@@ -32,7 +32,7 @@ describe('requests', () => {
   });
 
   test('each store accepts only its own token', async () => {
-    expect(await ask('{ shop { name } }', {}, 'shop-jp', tokenOf('shop-us'))).toMatchObject({
+    expect(await ask('{ shop { name } }', {}, 'shop-jp', getToken('shop-us'))).toMatchObject({
       errors: [{ extensions: { code: 'UNAUTHORIZED' } }],
     });
     expect(await ask('{ shop { name } }', {}, 'drawing-jp')).toEqual({
@@ -41,7 +41,7 @@ describe('requests', () => {
   });
 
   test('a throttled request succeeds when it is retried', async () => {
-    await running.order({ ...throttled, times: 1 });
+    await services.intercept({ ...throttled, times: 1 });
     expect(await ask('{ shop { name } }')).toMatchObject({ errors: [{ message: 'Throttled' }] });
     expect(await ask('{ shop { name } }')).toEqual({ data: { shop: { name: 'Corla' } } });
   });
@@ -133,16 +133,16 @@ describe('a collection', () => {
       return data.collection.products.nodes.map(({ handle }) => handle);
     };
     const [first = '', ...others] = await listAvailable();
-    await running.setValue('stock', { [first]: 0 });
+    await services.setValue('stock', { [first]: 0 });
     expect(await listAvailable()).toEqual(others);
-    await running.setValue('stock', {});
+    await services.setValue('stock', {});
   });
 });
 
 test("in Japan, the size chart shows a shoe's size as the length of the foot", async () => {
-  const chart = await running.ask(`${running.at('shop-jp')}/collections/corla/products/wadden-runner-pine`);
+  const chart = await services.ask(`${services.at('shop-jp')}/collections/corla/products/wadden-runner-pine`);
   // The chart is on the web site.
-  const response = await running.ask(chart.headers.get('location') ?? '');
+  const response = await services.ask(chart.headers.get('location') ?? '');
   const rows = [...(await response.text()).matchAll(/<tr><th>([\d.]+)<\/th><td>([\d.]+) cm/g)];
   expect(rows.length).toBeGreaterThan(0);
   expect(rows.map(([, , length]) => length)).toEqual(rows.map(([, size]) => size));
@@ -152,8 +152,8 @@ test.each([
   ['boots', 10],
   ['👟', 0],
 ])('for "%s" the shop suggests %d products', async (query, count) => {
-  const response = await running.ask(
-    `${running.at('shop-us')}/search/suggest.json?q=${encodeURIComponent(query)}`,
+  const response = await services.ask(
+    `${services.at('shop-us')}/search/suggest.json?q=${encodeURIComponent(query)}`,
   );
   expect((await response.json()).resources.results.products).toHaveLength(count);
 });
@@ -242,7 +242,7 @@ describe('a cart', () => {
       userErrors: [],
       warnings: [{ code: 'MERCHANDISE_OUT_OF_STOCK' }],
     });
-    expect(await (await running.ask(cart?.checkoutUrl ?? '')).text()).toContain('invalid_cart');
+    expect(await (await services.ask(cart?.checkoutUrl ?? '')).text()).toContain('invalid_cart');
   });
 
   test('cannot be paid once one of its products has sold out, nor read either once that is withdrawn', async () => {
@@ -256,11 +256,11 @@ describe('a cart', () => {
         { id: cart?.id },
       );
     const { handle } = (await read()).data.cart?.lines.nodes[0]?.merchandise.product ?? {};
-    const checkOut = async () => (await running.ask(cart?.checkoutUrl ?? '')).text();
-    await running.setValue('stock', { [handle ?? '']: 0 });
+    const checkOut = async () => (await services.ask(cart?.checkoutUrl ?? '')).text();
+    await services.setValue('stock', { [handle ?? '']: 0 });
     expect(await checkOut()).toContain('invalid_cart');
-    await running.setValue('stock', {});
-    await running.setValue('withdrawn', [handle]);
+    await services.setValue('stock', {});
+    await services.setValue('withdrawn', [handle]);
     expect(await checkOut()).toContain('invalid_cart');
     expect(await read()).toMatchObject({
       data: { cart: null },
@@ -269,7 +269,7 @@ describe('a cart', () => {
     expect(await ask('query ($handle: String!) { product(handle: $handle) { id } }', { handle })).toEqual({
       data: { product: null },
     });
-    await running.setValue('withdrawn', []);
+    await services.setValue('withdrawn', []);
   });
 
   test('gets all that is in stock if more is requested, with a warning', async () => {
@@ -284,7 +284,7 @@ describe('a cart', () => {
   test('is paid on its own page, and only once', async () => {
     const { merchandiseId } = find(undefined, ({ quantityAvailable }) => quantityAvailable > 5);
     const { cart } = await create([{ merchandiseId, quantity: 2 }], { countryCode: 'AU' });
-    const open = async (url = '', method = 'GET') => (await running.ask(url, { method })).text();
+    const open = async (url = '', method = 'GET') => (await services.ask(url, { method })).text();
     const checkout = await open(cart?.checkoutUrl);
     expect(checkout).toMatch(/× 2.*A\$/s);
     const next = new URL(

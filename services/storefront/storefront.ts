@@ -3,7 +3,7 @@ import { localSettings } from '@config/local';
 import { findAccount } from '@services/accounts/accounts';
 import { readGraphQLRequest } from '@services/core/graphql';
 import { type Service, sendJson } from '@services/core/service';
-import { sessionIdOf } from '@services/core/steering';
+import { getSessionId } from '@services/core/steering';
 import type { Customer } from '@services/seed/customers';
 import { checkoutPaths, serveCheckout } from './checkout/checkout';
 import { findByToken } from './customers/tokens';
@@ -18,11 +18,11 @@ const TOKEN_HEADER = 'x-shopify-storefront-access-token';
 
 const settings = localSettings(0);
 
-const tokenOf = ({ kind, region }: Store) =>
+const getToken = ({ kind, region }: Store) =>
   settings[`${kind === 'shop' ? 'SHOP' : 'DRAWING'}_TOKEN_${region}`];
 
 /** The host of the web site that belongs to a store. */
-const websiteOf = ({ region }: Store) => `www-${region === 'CA' ? 'us' : region.toLowerCase()}`;
+const getWebsite = ({ region }: Store) => `www-${region === 'CA' ? 'us' : region.toLowerCase()}`;
 
 /**
  * Fakes the storefront API, with a shop and a drawings store for each region. It accepts its own customer tokens and
@@ -38,7 +38,7 @@ export function createStorefront(
     async handle(serviceRequest, response) {
       const { method, host, url, headers, body } = serviceRequest;
       const store = stores.find((candidate) => candidate.host === host);
-      const session = sessionIdOf(headers);
+      const session = getSessionId(headers);
       const findBuyer = async (accessToken: string) => {
         const account = findByToken(session, accessToken);
         if (account) return account;
@@ -53,12 +53,12 @@ export function createStorefront(
         return serveCheckout(serviceRequest, scope, response);
       }
       if (store && url.pathname.startsWith(SIZE_CHART_PATH)) {
-        response.writeHead(301, { location: url.href.replace(host, websiteOf(store)) }).end();
+        response.writeHead(301, { location: url.href.replace(host, getWebsite(store)) }).end();
         return;
       }
       if (!store || url.pathname !== API_PATH || method !== 'POST')
         return sendJson(response, { errors: 'Not Found' }, 404);
-      if (headers[TOKEN_HEADER] !== tokenOf(store)) {
+      if (headers[TOKEN_HEADER] !== getToken(store)) {
         return sendJson(response, { errors: [{ message: '', extensions: { code: 'UNAUTHORIZED' } }] }, 401);
       }
       const request = readGraphQLRequest(body);
@@ -67,7 +67,7 @@ export function createStorefront(
       const result = await executeRequest(request, {
         store: asSeenBy(session, store),
         address: url.origin,
-        website: url.origin.replace(host, websiteOf(store)),
+        website: url.origin.replace(host, getWebsite(store)),
         session,
         findAccount: findBuyer,
       });

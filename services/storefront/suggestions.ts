@@ -1,7 +1,7 @@
 import { type Service, sendJson, sendNothing } from '@services/core/service';
-import { sessionIdOf } from '@services/core/steering';
-import { describe, titleOf } from '@services/seed/descriptions';
-import { findByWords, languageOf } from '@services/seed/words';
+import { getSessionId } from '@services/core/steering';
+import { describe, getTitle } from '@services/seed/descriptions';
+import { findByWords, getLanguage } from '@services/seed/words';
 import { asSeenBy, openProducts, stores } from './store';
 
 const PATH = '/search/suggest.json';
@@ -18,13 +18,13 @@ export const suggestions: Service = {
     const shop = shops.find((candidate) => candidate.host === host);
     if (!shop) return sendNothing(response, 404);
     const query = url.searchParams.get('q') ?? '';
-    const products = openProducts(asSeenBy(sessionIdOf(headers), shop));
+    const products = openProducts(asSeenBy(getSessionId(headers), shop));
     const found = query ? findByWords(products, query).slice(0, LIMIT) : [];
     const toSuggestion = (product: (typeof found)[number]) => ({
       id: shop.firstId + product.number,
       handle: product.handle,
-      title: titleOf(product, languageOf(query)),
-      body: describe(product, languageOf(query)).text,
+      title: getTitle(product, getLanguage(query)),
+      body: describe(product, getLanguage(query)).text,
     });
     sendJson(response, { resources: { results: { products: found.map(toSuggestion) } } });
   },

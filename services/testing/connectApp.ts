@@ -1,17 +1,17 @@
 import { SESSION_HEADER } from '@services/core/steering';
 import axios from 'axios';
-import { connectServices, type Running } from './connectServices';
+import { connectServices, type TestServices } from './connectServices';
 import { leadAppTo } from './leadAppTo';
 
 /**
  * Connects the app's own functions with the local services: its URLs lead there, and its requests belong to the test's
  * session. Call this before the app creates its clients.
  */
-export function connectApp(): Running {
-  const running = connectServices();
-  axios.defaults.headers.common[SESSION_HEADER] = running.session;
-  leadAppTo(running.port);
+export function connectApp(): TestServices {
+  const services = connectServices();
+  axios.defaults.headers.common[SESSION_HEADER] = services.session;
+  leadAppTo(services.port);
   // React Native replaces `fetch` with its own, which has no network in tests.
   globalThis.fetch = Reflect.get(globalThis, 'originalfetch') ?? globalThis.fetch;
-  return running;
+  return services;
 }

@@ -3,7 +3,7 @@ import { SESSION_HEADER } from '@services/core/steering';
 import { type Steering, steer } from './steer';
 
 /** The local services, in a session that only one test file uses. */
-export type Running = Steering & {
+export type TestServices = Steering & {
   /** The name of the test's session, which its requests send in a header. */
   session: string;
   port: string;
@@ -14,7 +14,7 @@ export type Running = Steering & {
 };
 
 /** Opens a new session at the local services, which `tests/setup/services.ts` has started. */
-export function connectServices(): Running {
+export function connectServices(): TestServices {
   const port = process.env.CORLA_UNIT_SERVICES ?? '';
   const own = randomUUID();
   return {

@@ -1,11 +1,11 @@
 import { randomUUID } from 'node:crypto';
-import type { Order, Received } from '@services/core/steering';
+import type { Interception, Received } from '@services/core/steering';
 
 /** Functions with which a test controls the services. They affect only its own session. */
 export type Steering = {
-  order(order: Order): Promise<void>;
+  intercept(order: Interception): Promise<void>;
   /** Blocks requests until the test calls the returned function. */
-  hold(order: Order): Promise<() => Promise<void>>;
+  hold(order: Interception): Promise<() => Promise<void>>;
   setValue(name: string, value: unknown): Promise<void>;
   /** Returns the requests that the services have received in this session. */
   received(): Promise<Received[]>;
@@ -22,11 +22,11 @@ export function steer(services: string, session: string): Steering {
     if (!response.ok) throw new Error(`The services refused ${method} ${what}.`);
     return response;
   };
-  const order = async (newOrder: Order) => void (await control('POST', 'orders', newOrder));
+  const order = async (newOrder: Interception) => void (await control('POST', 'orders', newOrder));
   const setValue = async (name: string, value: unknown) =>
     void (await control('PUT', `values/${name}`, value));
   return {
-    order,
+    intercept: order,
     async hold(blocked) {
       const until = randomUUID();
       await order({ ...blocked, until });

@@ -3,27 +3,33 @@ import type { RegionCode } from '@framework/env/config';
 import { createHttpClient } from '@framework/http/createHttpClient';
 import { STOREFRONT_TOKEN_HEADER } from '@framework/storefront-api/http';
 import { SESSION_HEADER } from '@services/core/steering';
-import type { Running } from './connectServices';
+import type { TestServices } from './connectServices';
 
 const tokens = localSettings(0);
 
 /** Returns a region's storefront for a test, with requests in the test's session. */
-export function storefrontOf(running: Running, region: RegionCode) {
+export function storefrontOf(services: TestServices, region: RegionCode) {
   const operationIn = (name: string) => `"operationName":"${name}"`;
   return {
-    domain: `${running.at(`shop-${region.toLowerCase()}`)}/api/2026-04/graphql.json`,
+    domain: `${services.at(`shop-${region.toLowerCase()}`)}/api/2026-04/graphql.json`,
     networkClient: createHttpClient({
       headers: {
         [STOREFRONT_TOKEN_HEADER]: tokens[`SHOP_TOKEN_${region}`],
-        [SESSION_HEADER]: running.session,
+        [SESSION_HEADER]: services.session,
       },
     }),
     /** Sets the response to an operation, for data that the local storefront does not have. */
     answer: (name: string, data: object, times = 1) =>
-      running.order({ service: 'storefront', match: operationIn(name), times, status: 200, body: { data } }),
+      services.intercept({
+        service: 'storefront',
+        match: operationIn(name),
+        times,
+        status: 200,
+        body: { data },
+      }),
     /** Returns the variables of all requests for an operation so far. */
     async sent(name: string): Promise<Record<string, unknown>[]> {
-      const requests = (await running.received()).filter(({ body }) => body.includes(operationIn(name)));
+      const requests = (await services.received()).filter(({ body }) => body.includes(operationIn(name)));
       return requests.map(({ body }) => JSON.parse(body).variables);
     },
   };

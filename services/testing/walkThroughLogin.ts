@@ -1,5 +1,5 @@
 import { JSDOM } from 'jsdom';
-import type { Running } from './connectServices';
+import type { TestServices } from './connectServices';
 
 /** Reads a page that only submits its form, like the one that ends another customer's session. */
 function readForm(page: string): [address: string, options: RequestInit] {
@@ -15,7 +15,7 @@ function readForm(page: string): [address: string, options: RequestInit] {
  * browser that shows the page, in which somebody may still be signed in.
  */
 export async function walkThroughLogin(
-  { ask, setValue }: Running,
+  { ask, setValue }: TestServices,
   loginPage: string,
   email: string,
   cookies = new Map<string, string>(),

@@ -27,7 +27,7 @@ const journeys: Readonly<Record<NonNullable<Order['shipping']>, readonly Step[]>
 };
 
 /** Returns a parcel's events so far, the latest first. There is one event a day from the order on. */
-export const journeyOf = ({ ago, shipping = 'CONFIRMED' }: Order) =>
+export const getJourney = ({ ago, shipping = 'CONFIRMED' }: Order) =>
   journeys[shipping]
     .map(([details, locationDisplay, hour], day) => ({
       date: dayAt(Math.min(day - ago, -1), hour + 2 * Math.max(0, day - ago)),

@@ -1,15 +1,15 @@
 import { localSettings } from '@config/local';
 import { escapeHtml, page } from '@services/core/page';
 import { type Service, type ServiceRequest, sendJson, sendNothing, sendPage } from '@services/core/service';
-import { sessionIdOf } from '@services/core/steering';
+import { getSessionId } from '@services/core/steering';
 import { knownCustomers } from '@services/seed/customers';
-import { titleOf } from '@services/seed/descriptions';
-import { imageOf } from '@services/seed/images';
+import { getTitle } from '@services/seed/descriptions';
+import { getImage } from '@services/seed/images';
 import { type Store, stores } from '@services/storefront/store';
 import type { BoughtLine } from '@services/vosk/data/members.data';
 import { findMember } from '@services/vosk/members';
-import { type Order, ordersOf } from '@services/vosk/nodes/order';
-import { journeyOf } from './journey';
+import { getOrders, type Order } from '@services/vosk/nodes/order';
+import { getJourney } from './journey';
 
 const SEARCH = '/2022-10/shipments/search/';
 
@@ -36,22 +36,22 @@ function findOrder({ headers, url }: ServiceRequest, shop: Store): Order | undef
   const { email, query } = readSearch(url.searchParams.get('t'));
   const customer = knownCustomers.find((candidate) => candidate.email === email);
   if (!customer || query !== number) return undefined;
-  const member = findMember(sessionIdOf(headers), customer);
+  const member = findMember(getSessionId(headers), customer);
   const scope = { shop, drawingStore: shop, language: 'en', member } as const;
-  return ordersOf(scope).find((order) => order.number === number);
+  return getOrders(scope).find((order) => order.number === number);
 }
 
 const toLineItem = ({ product, size, sku }: BoughtLine) => ({
   lineItemId: sku,
-  productImage: imageOf(product),
-  productName: titleOf(product, 'en'),
+  productImage: getImage(product),
+  productName: getTitle(product, 'en'),
   variantName: size,
 });
 
 type Parcel = { lines: BoughtLine[]; shipping: Order['shipping'] };
 
 /** Returns an order's parcels: the lines in each, and its delivery state. */
-function parcelsOf({ isLastOut, isPartlySent, isSplit, lines, shipping }: Order): Parcel[] {
+function getParcels({ isLastOut, isPartlySent, isSplit, lines, shipping }: Order): Parcel[] {
   if (!isSplit) return [{ lines: isPartlySent ? lines.slice(0, 1) : lines, shipping }];
   const isOut = (place: number) => isLastOut && place === lines.length - 1;
   return lines.map((line, place) => ({ lines: [line], shipping: isOut(place) ? 'IN_TRANSIT' : shipping }));
@@ -67,8 +67,8 @@ export const tracking: Service = {
     if (!request.url.pathname.startsWith(SEARCH)) return sendNothing(response, 404);
     const order = findOrder(request, shop);
     const shipments = order
-      ? parcelsOf(order).map(({ lines, shipping }) => ({
-          events: journeyOf({ ...order, shipping }),
+      ? getParcels(order).map(({ lines, shipping }) => ({
+          events: getJourney({ ...order, shipping }),
           lineItems: lines.map(toLineItem),
         }))
       : [];

@@ -1,8 +1,8 @@
 import { achievements, tiers } from '@services/seed/data/loyalty.data';
-import { titleOf } from '@services/seed/descriptions';
-import { imageOf } from '@services/seed/images';
+import { getTitle } from '@services/seed/descriptions';
+import { getImage } from '@services/seed/images';
 import { text } from '@services/seed/text';
-import { idOf } from '@services/storefront/store';
+import { getId } from '@services/storefront/store';
 import { achievementRows } from './data/achievements.data';
 import { momentRows } from './data/moments.data';
 import type { OfferRow } from './data/offers.data';
@@ -10,8 +10,8 @@ import { dayAt } from './days';
 import { findItem } from './members';
 import { achievedAt, isAchieved } from './nodes/achievement';
 import { drawings } from './nodes/drawing';
-import { offersOf } from './nodes/offer';
-import { ordersOf, pointsOf } from './nodes/order';
+import { getOffers } from './nodes/offer';
+import { getOrders, getPoints } from './nodes/order';
 import { encode } from './nodes/product';
 import { imageAt, type Scope } from './scope';
 
@@ -41,7 +41,7 @@ const linked: Readonly<Record<Exclude<OfferRow['kind'], 'LoyaltyCard'>, string>>
 
 function offerActivities(scope: Scope): Activity[] {
   const { member, shop } = scope;
-  return offersOf(scope).flatMap((row) => {
+  return getOffers(scope).flatMap((row) => {
     // Offers from before the member joined do not appear.
     if (row.kind === 'LoyaltyCard' || -row.created > member.enrolled) return [];
     const product = row.kind === 'Gift' ? findItem(row.product) : undefined;
@@ -52,7 +52,7 @@ function offerActivities(scope: Scope): Activity[] {
       source: { __typename: 'CustomerOffer', id: row.id, kind: row.kind },
       title: text(scope, row.title),
       description: row.kind === 'Icon' ? row.key : row.description && text(scope, row.description),
-      mobileAppResourceId: product ? encode(idOf(shop, 'Product', product.number)) : row.id,
+      mobileAppResourceId: product ? encode(getId(shop, 'Product', product.number)) : row.id,
       primaryImageUrl: row.picture && imageAt(row.picture),
     };
   });
@@ -75,23 +75,23 @@ function entryActivities(scope: Scope): Activity[] {
       eventAt: index === 0 ? dayAt(Math.min(drawing.from, 0), 12) : dayAt(drawing.to + index * 2 - 1, 13),
       eventType,
       source: { __typename: 'DrawingEntry', id: entry.id },
-      title: titleOf(drawing.product, scope.language),
+      title: getTitle(drawing.product, scope.language),
       mobileAppResourceId: drawing.id,
-      primaryImageUrl: imageOf(drawing.product),
+      primaryImageUrl: getImage(drawing.product),
     }));
   });
 }
 
 const orderActivities = (scope: Scope): Activity[] =>
-  ordersOf(scope).map((order) => ({
+  getOrders(scope).map((order) => ({
     id: `order-${order.id}`,
     eventAt: dayAt(-order.ago, 14),
     eventType: 'ORDER_CREATED',
     source: { __typename: 'Order', id: order.id },
     title: order.store ? text(scope, ['In-Store Purchase', '店舗でのお買い物']) : null,
-    loyaltyPoints: pointsOf(order),
+    loyaltyPoints: getPoints(order),
     mobileAppResourceId: order.id,
-    secondaryImageUrls: order.lines.map(({ product }) => imageOf(product)),
+    secondaryImageUrls: order.lines.map(({ product }) => getImage(product)),
   }));
 
 const momentActivities = (scope: Scope): Activity[] =>
@@ -165,7 +165,7 @@ function pointActivities(scope: Scope): Activity[] {
 }
 
 /** Returns the member's points history, newest first. It is collected from orders, offers, moments and so on. */
-export const activitiesOf = (scope: Scope): Activity[] =>
+export const getActivities = (scope: Scope): Activity[] =>
   [
     offerActivities,
     entryActivities,
@@ -175,7 +175,7 @@ export const activitiesOf = (scope: Scope): Activity[] =>
     pointActivities,
   ]
     .flatMap((list) => list(scope))
-    .toSorted((one, other) => other.eventAt.localeCompare(one.eventAt) || one.id.localeCompare(other.id));
+    .toSorted((a, b) => b.eventAt.localeCompare(a.eventAt) || a.id.localeCompare(b.id));
 
 /** Returns whether an activity has one of the given types: the type of its source or, for offers, the kind of offer. */
 export const isOfType = ({ source }: Activity, types: readonly string[]): boolean =>

@@ -4,7 +4,7 @@ import { findCustomerById } from '@services/seed/customers';
 import type { Cart } from '@services/storefront/cart/cart';
 import type { PricedLine } from '@services/storefront/cart/pricing';
 import { variantNumber } from '@services/storefront/nodes/product';
-import { idOf } from '@services/storefront/store';
+import { getId } from '@services/storefront/store';
 import { type Entry, enterDrawing, findMember, type Member } from './members';
 import { drawings } from './nodes/drawing';
 import { idOfStore } from './nodes/store';
@@ -12,7 +12,7 @@ import { idOfStore } from './nodes/store';
 /** Enters a member into the drawing of a product that they have ordered in the drawings store. */
 function enter(member: Member, { store }: Cart, { product, variant }: PricedLine): void {
   const drawing = drawings.find((candidate) => candidate.product === product);
-  const variantId = idOf(store, 'ProductVariant', variantNumber(product, variant));
+  const variantId = getId(store, 'ProductVariant', variantNumber(product, variant));
   if (drawing) enterDrawing(member, drawing.number, { storeId: idOfStore('online'), variantId });
 }
 

@@ -7,7 +7,7 @@ export type Page = PageArguments & { reverse?: boolean | null };
 /** Returns a page of a list, which can be reversed. Without a page size, all entries are returned. */
 export const list = <T>(
   items: readonly T[],
-  keyOf: (item: T) => string,
+  getKey: (item: T) => string,
   toNode: (item: T) => object,
   { first, reverse, ...page }: Page,
-) => paginate(reverse ? items.toReversed() : items, keyOf, toNode, { ...page, first: first ?? LIMIT });
+) => paginate(reverse ? items.toReversed() : items, getKey, toNode, { ...page, first: first ?? LIMIT });

@@ -89,13 +89,13 @@ const getOlderFavorites = (sessionId: string): readonly Product[] =>
   ) ?? [];
 
 /** Each test session has its own members, so that tests do not change each other's. */
-const membersOf = perSession(() => new Map<string, Member>());
+const getMembers = perSession(() => new Map<string, Member>());
 
 export function findMember(sessionId: string, customer: Customer): Member {
-  const known = membersOf(sessionId).get(customer.id);
+  const known = getMembers(sessionId).get(customer.id);
   if (known) return known;
   const member = createMember(findAccount(sessionId, customer));
   member.wishlist = [...new Set([...member.wishlist, ...getOlderFavorites(sessionId)])];
-  membersOf(sessionId).set(customer.id, member);
+  getMembers(sessionId).set(customer.id, member);
   return member;
 }

@@ -1,15 +1,15 @@
 import { achievements } from '@services/seed/data/loyalty.data';
-import { activitiesOf, isOfType } from './activities';
+import { getActivities, isOfType } from './activities';
 import { momentRows } from './data/moments.data';
 import { offerRows } from './data/offers.data';
 import { storeRows } from './data/stores.data';
 import { list, type Page } from './list';
 import { achievementNode, isAchieved } from './nodes/achievement';
 import { customerNode } from './nodes/customer';
-import { drawingNode, drawings, endOf, entriesOf, entryNode, startOf } from './nodes/drawing';
+import { drawingNode, drawings, entryNode, getEnd, getEntries, getStart } from './nodes/drawing';
 import { distanceTo, isNear, momentNode } from './nodes/moment';
-import { offerNode, offersOf, statusOf } from './nodes/offer';
-import { orderNode, ordersOf } from './nodes/order';
+import { getOffers, getStatus, offerNode } from './nodes/offer';
+import { getOrders, orderNode } from './nodes/order';
 import { storeNode } from './nodes/store';
 import { refuse } from './refuse';
 import type { Scope } from './scope';
@@ -41,19 +41,19 @@ export const createQueries = (scope: Scope) => ({
 
   customerOffer: ({ id }: Identified) => offerNode(scope, found(offerRows.find((row) => row.id === id))),
   customerOffers({ offerType, purchaseable, sortKey, status, ...page }: OfferFilter & Page) {
-    const offers = offersOf(scope).filter(
+    const offers = getOffers(scope).filter(
       (row) =>
         (!offerType || offerType.includes(row.kind)) &&
         (purchaseable == null || purchaseable === (row.isPurchaseable ?? false)) &&
-        (!status || status === statusOf(scope, row)),
+        (!status || status === getStatus(scope, row)),
     );
     // The data is in the shop's own order; without a sort key, the oldest offers come first.
-    if (!sortKey) offers.sort((one, other) => one.created - other.created);
+    if (!sortKey) offers.sort((a, b) => a.created - b.created);
     return list(offers, byId, (row) => offerNode(scope, row), page);
   },
 
   order({ id, shopifyId }: { id?: string | null; shopifyId?: string | null }) {
-    const order = ordersOf(scope).find((candidate) =>
+    const order = getOrders(scope).find((candidate) =>
       shopifyId ? candidate.shopifyId === shopifyId : candidate.id === id,
     );
     const node = orderNode(scope, found(order));
@@ -61,25 +61,25 @@ export const createQueries = (scope: Scope) => ({
     return order?.isWon ? { ...node, lineItems: null } : node;
   },
   // The orders are stored newest first, but the back-end returns the oldest first.
-  orders: (page: Page) => list(ordersOf(scope).toReversed(), byId, (order) => orderNode(scope, order), page),
+  orders: (page: Page) => list(getOrders(scope).toReversed(), byId, (order) => orderNode(scope, order), page),
 
   drawing: ({ id }: Identified) => drawingNode(scope, found(drawings.find((drawing) => drawing.id === id))),
   drawings({ maxEndAt, maxStartAt, minEndAt, minStartAt, ...page }: Bounds & Page) {
     const within = drawings.filter(
       (drawing) =>
-        isWithin(startOf(drawing), minStartAt, maxStartAt) &&
-        isWithin(endOf(scope, drawing), minEndAt, maxEndAt),
+        isWithin(getStart(drawing), minStartAt, maxStartAt) &&
+        isWithin(getEnd(scope, drawing), minEndAt, maxEndAt),
     );
     return list(within, byId, (drawing) => drawingNode(scope, drawing), page);
   },
   drawingEntries(page: Page) {
-    const entries = entriesOf(scope).flatMap((entry) => {
+    const entries = getEntries(scope).flatMap((entry) => {
       const drawing = drawings.find(({ number }) => number === entry.drawing);
       return drawing
         ? { id: entry.id, createdAt: entry.createdAt, node: entryNode(scope, drawing, entry) }
         : [];
     });
-    const oldestFirst = entries.toSorted((one, other) => one.createdAt.localeCompare(other.createdAt));
+    const oldestFirst = entries.toSorted((a, b) => a.createdAt.localeCompare(b.createdAt));
     return list(oldestFirst, byId, ({ node }) => node, page);
   },
   stores: (page: Page) => list(storeRows, ({ handle }) => handle, storeNode, page),
@@ -88,7 +88,7 @@ export const createQueries = (scope: Scope) => ({
   moments({ near, ...page }: Page & { near?: boolean | null }) {
     const moments = momentRows
       .filter((moment) => near === false || isNear(scope, moment))
-      .toSorted((one, other) => (distanceTo(scope, one) ?? 0) - (distanceTo(scope, other) ?? 0));
+      .toSorted((a, b) => (distanceTo(scope, a) ?? 0) - (distanceTo(scope, b) ?? 0));
     return list(moments, byId, (moment) => momentNode(scope, moment), page);
   },
 
@@ -109,7 +109,7 @@ export const createQueries = (scope: Scope) => ({
   },
 
   activities({ activityType, ...page }: Page & { activityType?: readonly string[] | null }) {
-    const activities = activitiesOf(scope).filter(
+    const activities = getActivities(scope).filter(
       (activity) => !activityType?.length || isOfType(activity, activityType),
     );
     return list(activities.toReversed(), byId, (activity) => activity, page);

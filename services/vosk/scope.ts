@@ -1,4 +1,4 @@
-import { urlOf } from '@services/seed/images';
+import { getUrl } from '@services/seed/images';
 import { type Amount, amountText, priceIn } from '@services/seed/prices';
 import type { Language } from '@services/seed/text';
 import type { Store } from '@services/storefront/store';
@@ -35,7 +35,7 @@ export const money = (scope: Scope, dollars: number) =>
   localMoney(scope, dollars && priceIn(scope.shop.currency, dollars));
 
 /** Returns the URL of a file on the image host. In the data, images have no file extension. */
-export const imageAt = (path: string) => urlOf({ path: path.includes('.') ? `/${path}` : `/${path}.jpg` });
+export const imageAt = (path: string) => getUrl({ path: path.includes('.') ? `/${path}` : `/${path}.jpg` });
 
 /** Returns the URL of another local service, on the same port as the back-end. */
 export const serviceAt = ({ origin = 'http://vosk.localhost' }: Scope, host: string): string =>

@@ -9,7 +9,7 @@ import { signInToApp } from '@services/testing/signInToApp';
 import { DRAWING_ENTRY_STATUS } from '@/core/enums/drawings';
 import { OFFER_STATUS, OFFER_TYPE } from '@/core/enums/loyalty';
 
-const running = connectApp();
+const services = connectApp();
 let june: string;
 
 const create = `mutation ($id: ID!, $token: String!) {
@@ -18,9 +18,9 @@ const create = `mutation ($id: ID!, $token: String!) {
   }
 }`;
 
-async function ask(query: string, headers = {}, variables = {}, session = running.session) {
-  const response = await running.ask(
-    `${running.at('vosk')}/api/graphql`,
+async function ask(query: string, headers = {}, variables = {}, session = services.session) {
+  const response = await services.ask(
+    `${services.at('vosk')}/api/graphql`,
     {
       method: 'POST',
       headers: {
@@ -40,7 +40,7 @@ async function ask(query: string, headers = {}, variables = {}, session = runnin
 }
 
 async function signIn(email: string): Promise<string> {
-  const { accessToken: token } = await signInToApp(running, email);
+  const { accessToken: token } = await signInToApp(services, email);
   const { data } = await ask(create, {}, { id: findOrAddCustomer(email).id, token });
   return data.accessTokenCreateV2.accessToken.accessToken;
 }
@@ -61,37 +61,37 @@ test.each<[string, object, number, string]>([
 });
 
 test("a customer's token for the shop cannot be exchanged for another customer's", async () => {
-  const { accessToken: token } = await signInToApp(running, 'theo@corla.test');
+  const { accessToken: token } = await signInToApp(services, 'theo@corla.test');
   const { id } = findOrAddCustomer('june@corla.test');
   expect(await ask(create, {}, { id, token })).toMatchObject({ errors: [{ code: 'CREDENTIALS_INVALID' }] });
 });
 
 /** Returns the unique values of a field in a response. */
-const valuesOf = (text: string, name: string) => {
+const getValues = (text: string, name: string) => {
   const values = Array.from(text.matchAll(new RegExp(`"${name}":"(\\w+)"`, 'g')), ([, value]) => value);
   return [...new Set(values)].toSorted();
 };
 
 test('the data contain offers, entries and orders of every kind', async () => {
   const offers = await ask('{ customerOffers { edges { node { status offer { __typename } } } } }');
-  expect(valuesOf(offers.text, '__typename')).toEqual(Object.keys(OFFER_TYPE));
-  expect(valuesOf(offers.text, 'status')).toEqual(Object.keys(OFFER_STATUS).toSorted());
+  expect(getValues(offers.text, '__typename')).toEqual(Object.keys(OFFER_TYPE));
+  expect(getValues(offers.text, 'status')).toEqual(Object.keys(OFFER_STATUS).toSorted());
   const entries = await ask('{ drawingEntries { edges { node { status } } } }');
-  expect(valuesOf(entries.text, 'status')).toEqual(Object.values(DRAWING_ENTRY_STATUS).toSorted());
+  expect(getValues(entries.text, 'status')).toEqual(Object.values(DRAWING_ENTRY_STATUS).toSorted());
   const orders = await ask(
     '{ orders { edges { node { kind financialStatus fulfillmentStatus returns { refundMethod } } } } }',
   );
-  expect(valuesOf(orders.text, 'kind')).toEqual(['SHOPIFY', 'SQUAREUP']);
-  expect(valuesOf(orders.text, 'financialStatus')).toEqual(['PAID', 'PARTIALLY_REFUNDED', 'VOIDED']);
-  expect(valuesOf(orders.text, 'fulfillmentStatus')).toEqual(['FULFILLED', 'PARTIAL']);
-  expect(valuesOf(orders.text, 'refundMethod')).toEqual(['GIFT_CARD', 'ORIGINAL_PAYMENT']);
+  expect(getValues(orders.text, 'kind')).toEqual(['SHOPIFY', 'SQUAREUP']);
+  expect(getValues(orders.text, 'financialStatus')).toEqual(['PAID', 'PARTIALLY_REFUNDED', 'VOIDED']);
+  expect(getValues(orders.text, 'fulfillmentStatus')).toEqual(['FULFILLED', 'PARTIAL']);
+  expect(getValues(orders.text, 'refundMethod')).toEqual(['GIFT_CARD', 'ORIGINAL_PAYMENT']);
   const now = new Date().toISOString();
   for (const bounds of [{ maxStartAt: now, minEndAt: now }, { minStartAt: now }, { maxEndAt: now }]) {
     const given = JSON.stringify(bounds)
       .slice(1, -1)
       .replaceAll(/"(\w+)":/g, '$1: ');
     const { text } = await ask(`{ drawings(${given}) { edges { node { id } } } }`);
-    expect(valuesOf(text, 'id').length).toBeGreaterThan(2);
+    expect(getValues(text, 'id').length).toBeGreaterThan(2);
   }
   expect(new Set(knownCustomers.map(({ tier }) => tier)).size).toBe(tiers.length);
 });
@@ -107,7 +107,7 @@ test("products have the ids of the region's own stores", async () => {
     ['drawing-jp', DRAWING_TOKEN_JP, data.drawing.product],
   ] as const;
   for (const [host, token, { id, title }] of products) {
-    const response = await running.ask(`${running.at(host)}/api/2026-04/graphql.json`, {
+    const response = await services.ask(`${services.at(host)}/api/2026-04/graphql.json`, {
       method: 'POST',
       headers: { [STOREFRONT_TOKEN_HEADER]: token },
       body: JSON.stringify({

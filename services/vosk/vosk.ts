@@ -1,7 +1,7 @@
 import { localSettings } from '@config/local';
 import { createFieldResolver, type GraphQLRequest, readGraphQLRequest } from '@services/core/graphql';
 import { type Service, type ServiceRequest, sendJson } from '@services/core/service';
-import { getSession, sessionIdOf } from '@services/core/steering';
+import { getSession, getSessionId } from '@services/core/steering';
 import type { Customer } from '@services/seed/customers';
 import { type Store, stores } from '@services/storefront/store';
 import { getOperationAST, graphql, Kind, parse } from 'graphql';
@@ -123,7 +123,7 @@ export const createVosk = (findCustomer: FindCustomer): Service => ({
     if (!region || headerOf(request, 'corla-api-key') !== API_KEY) return refuse(403, 'FORBIDDEN');
     if (!body || !headerOf(request, 'device-id')) return refuse(400, 'BAD_REQUEST');
 
-    const sessionId = sessionIdOf(request.headers);
+    const sessionId = getSessionId(request.headers);
     const { oldestVersion, tokenMinutes } = readSettings(sessionId);
     if (isOlder(headerOf(request, 'build-version'), oldestVersion)) {
       response.writeHead(426, { 'content-type': 'text/plain' }).end('Unsupported Version');

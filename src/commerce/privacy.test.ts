@@ -2,7 +2,7 @@ import { inspect } from 'node:util';
 import { env } from '@framework/env/env';
 import { secureStorage } from '@platform/storage/secureStorage';
 import { recorded } from '@platform/vendors/recorded';
-import type { Order } from '@services/core/steering';
+import type { Interception } from '@services/core/steering';
 import { goods, raffled } from '@services/seed/goods';
 import { connectApp } from '@services/testing/connectApp';
 import { signInToApp } from '@services/testing/signInToApp';
@@ -41,7 +41,7 @@ const printed = (['debug', 'error', 'info', 'log', 'warn'] as const).map((method
   jest.spyOn(console, method).mockImplementation(),
 );
 
-const running = connectApp();
+const services = connectApp();
 let uses: Record<string, () => Promise<unknown>>;
 
 beforeAll(async () => {
@@ -49,7 +49,7 @@ beforeAll(async () => {
   await startAttestation();
   injectStore(store);
   uses = await listUses();
-  const { accessToken, idToken, refreshToken } = await signInToApp(running, EMAIL);
+  const { accessToken, idToken, refreshToken } = await signInToApp(services, EMAIL);
   for (const token of [accessToken, idToken, refreshToken]) secrets.add(token);
   setAuthStatus(store.dispatch, 'authenticated');
   await secureStorage().set(SALT_ITEM, SALT);
@@ -125,7 +125,7 @@ const BROKEN = [
   'a name',
 ];
 
-const faults: [when: string, fault: Omit<Order, 'service'>, failures: string[]][] = [
+const faults: [when: string, fault: Omit<Interception, 'service'>, failures: string[]][] = [
   ['while all is well', {}, REFUSED],
   ['while requests are refused', { status: 403, body: { errors: [{ message: 'Forbidden' }] } }, BROKEN],
   ['while errors quote the request', { status: 200, quotes: true }, BROKEN],
@@ -140,7 +140,7 @@ test.each(faults)('%s: logs and reports contain no secrets or personal data', as
   recorded.length = 0;
   for (const method of printed) method.mockClear();
   for (const service of ['storefront', 'search', 'customerAccount']) {
-    await running.order({ ...fault, service });
+    await services.intercept({ ...fault, service });
   }
   const failed: string[] = [];
   for (const [name, use] of Object.entries(uses)) {
@@ -153,7 +153,7 @@ test.each(faults)('%s: logs and reports contain no secrets or personal data', as
   }
   // Reports are written in the background.
   await delay(50);
-  await running.reset();
+  await services.reset();
 
   expect(failed).toEqual(expect.arrayContaining(failures));
   const written = inspect([recorded, printed.map(({ mock }) => mock.calls)], {

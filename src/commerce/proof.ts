@@ -1,7 +1,7 @@
 import type { AttributeInput } from '@framework/storefront-api/schema.generated';
 import { ENTRY_CHECKOUT_TOKEN_KEY } from '@/core/constants';
 
-/** Some products require this attribute on their line in the bag, as a proof that the real app has added them. */
+/* Some products require this attribute on their line in the bag, as a proof that the real app has added them. */
 
 type Attributes = readonly { key: string; value?: string | null }[];
 

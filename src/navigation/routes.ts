@@ -1,4 +1,4 @@
-/** The names of all routes, by tab, and functions that find a route's tab. */
+/* The names of all routes, by tab, and functions that find a route's tab. */
 
 export const ROOT_TAB_NAME = {
   DISCOVER_TAB: 'DiscoverTab',

@@ -9,7 +9,7 @@ import { darkMode, lightMode } from '@/theme/palettes';
 import type { ScreenTheme } from '@/theme/ThemeProvider';
 import { BackButton } from './BackButton';
 
-/** The navigation options that give the screens of all stacks the same headers. */
+/* The navigation options that give the screens of all stacks the same headers. */
 
 type PaletteName = 'lightMode' | 'darkMode';
 

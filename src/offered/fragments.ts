@@ -2,7 +2,7 @@ import { StyleSheet, type TextStyle } from 'react-native';
 import { fontFamily, fonts } from '@/theme/fonts';
 import { type Palette, palette } from '@/theme/palettes';
 
-/** Styles that several screens share. Except for prices, they have the light palette's colors in every theme. */
+/* Styles that several screens share. Except for prices, they have the light palette's colors in every theme. */
 
 export function priceStyles({ textPrimary }: Palette) {
   const price: TextStyle = {

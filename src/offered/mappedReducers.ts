@@ -8,7 +8,7 @@ import {
 } from '@/core/store/apiResult';
 import { createStepRows, type ReducerRow, type StepReducers } from '@/core/store/reducerRows';
 
-/** Reducers for a property with one slot for each id. An action changes the slot of its own id. */
+/* Reducers for a property with one slot for each id. An action changes the slot of its own id. */
 
 type SlotMaps<K extends string> = Record<K, Record<string, APIResult>>;
 

@@ -1,4 +1,4 @@
-/** The font families, under the names by which they are installed. */
+/* The font families, under the names by which they are installed. */
 
 export const fontFamily = 'Work Sans';
 

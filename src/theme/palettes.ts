@@ -1,4 +1,4 @@
-/** The app's colors by their role, for the light and the dark theme. */
+/* The app's colors by their role, for the light and the dark theme. */
 
 export const lightMode = {
   systemBackgroundPrimary: '#FFFFFF',

@@ -7,7 +7,7 @@ import { logout } from '@/customer/signOut/logout';
 import { cartActions } from '@/state/slices/cartActions';
 import { store } from '@/state/store';
 
-/** Bags that have expired, were paid for, or belong to somebody who has signed out: which lines the next bag gets. */
+/* Bags that have expired, were paid for, or belong to somebody who has signed out: which lines the next bag gets. */
 
 const IS_GONE = expect.stringMatching('paid for');
 
@@ -269,7 +269,12 @@ testCases([
     before: 1,
     async play() {
       await services.setValue('expiredCarts', [getBag()?.id]);
-      await services.order({ service: 'storefront', match: 'cartApiObjectCreate', body: {}, status: 400 });
+      await services.intercept({
+        service: 'storefront',
+        match: 'cartApiObjectCreate',
+        body: {},
+        status: 400,
+      });
       const told = await press(addHoodie);
       await wait(2);
       await services.reset();

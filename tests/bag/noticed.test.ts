@@ -5,7 +5,7 @@ import { clearAllSlots } from '@/commerce/storefront/cart/storedBags';
 import { prepareCheckout } from '@/screens/bag/checkout/prepareCheckout';
 import { store } from '@/state/store';
 
-/**
+/*
  * The bag is changed elsewhere, and the app notices it indirectly, by a product's price for example: both changes stay.
  */
 
@@ -175,7 +175,7 @@ testCases([
     name: 'an addition whose answer is lost is made once, though the bag is read meanwhile',
     before: 1,
     async play() {
-      await services.order({ service: 'storefront', match: 'cartApiLinesAdd', lose: true, times: 1 });
+      await services.intercept({ service: 'storefront', match: 'cartApiLinesAdd', lose: true, times: 1 });
       const told = startPress(addHoodie);
       await wait(0.5);
       noticeChange();

@@ -3,7 +3,7 @@ import { HAS_CHANGED, HOODIE, TOTE, testBag } from '@tests/harness/testBag';
 import { fetchCart } from '@/customer/cart/cart';
 import { store } from '@/state/store';
 
-/** Changes of the bag from elsewhere stay: from another device, from the checkout's own page, or from the shop. */
+/* Changes of the bag from elsewhere stay: from another device, from the checkout's own page, or from the shop. */
 
 const {
   addElsewhere,
@@ -23,7 +23,8 @@ const {
 
 const NOT_MADE = expect.stringMatching('get through');
 const read = () => press(() => fetchCart(store.dispatch));
-const breakTwice = (match: string) => services.order({ service: 'storefront', match, drop: true, times: 2 });
+const breakTwice = (match: string) =>
+  services.intercept({ service: 'storefront', match, drop: true, times: 2 });
 
 testCases([
   ...[
@@ -34,7 +35,7 @@ testCases([
     before: 2,
     async play() {
       await setElsewhere(TOTE, pieces);
-      await services.order({ service: 'storefront', match: 'cartApiLinesUpdate', ...failure });
+      await services.intercept({ service: 'storefront', match: 'cartApiLinesUpdate', ...failure });
       const told = await press(() => setQuantity(3));
       await services.reset();
       return [told, await press(addHoodie)];
@@ -57,7 +58,7 @@ testCases([
     before: 1,
     async play() {
       await setElsewhere(TOTE, 4);
-      await services.order({ service: 'storefront', match: 'cartApiLinesUpdate', drop: true, times: 1 });
+      await services.intercept({ service: 'storefront', match: 'cartApiLinesUpdate', drop: true, times: 1 });
       return [await press(addTote)];
     },
     told: ['done'],
@@ -108,7 +109,7 @@ testCases([
     name: 'a piece that another device adds an hour later stays, though the answer to an addition was lost here',
     before: 1,
     async play() {
-      await services.order({ service: 'storefront', match: 'cartApiLinesAdd', lose: true, times: 1 });
+      await services.intercept({ service: 'storefront', match: 'cartApiLinesAdd', lose: true, times: 1 });
       const told = await press(addHoodie);
       focusManager.setFocused(false);
       await wait(3600);

@@ -1,7 +1,7 @@
 import { NO_RESPONSE } from '@tests/harness/pressInAppTime';
 import { testBag } from '@tests/harness/testBag';
 
-/** Presses in quick succession, or beside one that hangs: each counts, and none waits for another's response. */
+/* Presses in quick succession, or beside one that hangs: each counts, and none waits for another's response. */
 
 const { addHoodie, addTote, checkOut, finishAll, press, setQuantity, startPress, testCases, time, wait } =
   testBag();

@@ -17,7 +17,7 @@ test('an address can be added, changed, made the default and removed, even after
   ] as const) {
     await page.getByLabel(label).fill(text);
   }
-  await app.order({ service: 'customerAccount', match: 'customerAddressCreate', status: 400, times: 1 });
+  await app.intercept({ service: 'customerAccount', match: 'customerAddressCreate', status: 400, times: 1 });
   await press(app, 'Done');
   await readMessage(app, 'An error has occurred. Please try again later.');
   // The message does not cover the button.

@@ -5,7 +5,7 @@ import { waitFor } from '@tests/harness/waitFor';
 import { g } from '@/core/guards/g';
 import { followLink, waitToSee } from './feed/reading';
 
-/** Checks the data that the outside services receive during a visit. */
+/* Checks the data that the outside services receive during a visit. */
 
 const text = (words: string) => ({ private_type: 'Text', text: words });
 
@@ -33,7 +33,7 @@ const forYou = [
 async function openGate(): Promise<App> {
   const app = await createApp();
   const response = (match: string, body: unknown) =>
-    app.order({ service: 'engagement', match, status: 200, body });
+    app.intercept({ service: 'engagement', match, status: 200, body });
   await response('"tags":"visible"', { tags: [], posts: [magazine] });
   await response('"tags":"discover"', { tags: [], posts: forYou });
   await response('getGlobalAppSettings', []);

@@ -109,7 +109,7 @@ test('a product that sells out just before the checkout is not paid for, and the
 
 test('one press on a line adds one piece, even if the browser repeats a request after a broken connection', async () => {
   const app = await fillBag(TOTE, MUG);
-  await app.order({ service: 'storefront', match: 'cartLinesUpdate', lose: true, times: 1 });
+  await app.intercept({ service: 'storefront', match: 'cartLinesUpdate', lose: true, times: 1 });
   await add(app, TOTE, 3);
   const sent = (await app.received()).filter(({ body }) => body.includes('mutation cartApiLinesUpdate'));
   // A browser repeats only requests over a reused connection.
@@ -120,7 +120,7 @@ test('a storefront that fails during a change leaves the bag with its real conte
   const app = await fillBag(TOTE);
   const { page } = app;
   const quantity = page.getByLabel('Quantity', { exact: true });
-  await app.order({ service: 'storefront', match: 'cartLinesUpdate', drop: true });
+  await app.intercept({ service: 'storefront', match: 'cartLinesUpdate', drop: true });
   await getButton(app, 'Increase Button').click();
   expect(await quantity.textContent()).toBe('2');
   await page.getByText("This change didn't get through. Please try again.").waitFor();
@@ -128,7 +128,7 @@ test('a storefront that fails during a change leaves the bag with its real conte
   expect(await quantity.textContent()).toBe('1');
 
   // The storefront makes the change, but its responses are lost, including the one to the browser's own retry.
-  await app.order({ service: 'storefront', match: 'cartLinesUpdate', lose: true, times: 2 });
+  await app.intercept({ service: 'storefront', match: 'cartLinesUpdate', lose: true, times: 2 });
   await getButton(app, 'Increase Button').click();
   await waitForBag(app, 2);
   expect(await quantity.textContent()).toBe('2');
@@ -139,7 +139,7 @@ test("a paid bag is not ordered again, even if the shop's confirmation was lost"
   const { page } = app;
   await getButton(app, 'Checkout').click();
   const pay = page.frameLocator('iframe[title=Checkout]').getByRole('button', { name: 'Pay now' });
-  await app.order({ service: 'storefront', match: 'thank-you', lose: true });
+  await app.intercept({ service: 'storefront', match: 'thank-you', lose: true });
   const failure = page.waitForEvent('requestfailed', (request) => request.url().includes('thank-you'));
   await pay.press('Enter');
   await failure;
@@ -164,7 +164,7 @@ test('the tab bar shows the number of pieces as soon as the shop can be reached'
   const app = await fillBag(TOTE);
   const { page } = app;
   const tab = page.getByRole('tab', { name: 'BAG' });
-  await app.order({ service: 'storefront', drop: true });
+  await app.intercept({ service: 'storefront', drop: true });
   await page.reload();
   await enter(app);
   await tab.getByText('…').waitFor();

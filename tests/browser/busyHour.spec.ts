@@ -3,7 +3,7 @@ import { press } from '@tests/harness/buttons';
 import { openDrawing } from '@tests/harness/openDrawing';
 import { openAs } from '@tests/harness/signIn';
 
-/** A release opens, and all phones send requests at once: the services respond with "later" for a while. */
+/* A release opens, and all phones send requests at once: the services respond with "later" for a while. */
 
 const LATER = { status: 429, headers: { 'retry-after': '1' }, times: 1 };
 
@@ -28,14 +28,14 @@ test.each([
   ['Enter Drawing', 'cartCreate', chooseSize],
 ])('"%s" leads to the checkout, though the shop responds with "later"', async (button, match, open) => {
   const app = await open();
-  await app.order({ service: 'storefront', match, ...LATER });
+  await app.intercept({ service: 'storefront', match, ...LATER });
   await press(app, button);
   await app.page.getByTitle('Checkout').waitFor();
 });
 
 test('a member can open a drawing though their account cannot be read', async () => {
   const app = await chooseSize();
-  await app.order({ service: 'customerAccount', status: 429, headers: { 'retry-after': '60' } });
+  await app.intercept({ service: 'customerAccount', status: 429, headers: { 'retry-after': '60' } });
   await app.page.reload();
   await press(app, '9.5');
 });

@@ -28,7 +28,7 @@ const toResponse = (name: string) => ({
 
 /** Sets the posts that the service returns for a feed. */
 const publish = (app: App, tag: 'visible' | 'discover', ...names: string[]) =>
-  app.order({
+  app.intercept({
     service: 'engagement',
     match: `"tags":"${tag}"`,
     status: 200,
@@ -91,7 +91,7 @@ test('parts of a feed that cannot be rendered are left out, and all others can b
     published: 0,
     message: JSON.stringify({ id, content }),
   });
-  await app.order({
+  await app.intercept({
     service: 'engagement',
     match: '"tags":"discover"',
     status: 200,
@@ -170,7 +170,7 @@ test("a member's last posts are available without the service, and gone after si
   await passGate(app);
   await waitToSee(app, 'For June');
   await app.reset();
-  await app.order({ service: 'engagement', status: 503 });
+  await app.intercept({ service: 'engagement', status: 503 });
   await app.page.reload();
   await waitToSee(app, 'For June');
 
@@ -203,7 +203,7 @@ test("a page's video can be paused above the tabs, and plays again after its end
     containers: { backgroundContainer: { media }, middleContainer: { private_blocks: [text('Lanterns')] } },
   };
   const posts = [{ id: 'lanterns', published: 0, message: JSON.stringify({ id: 'lanterns', content }) }];
-  await app.order({
+  await app.intercept({
     service: 'engagement',
     match: '"tags":"visible"',
     status: 200,
@@ -239,7 +239,7 @@ test('a member who has just signed in does not see the posts for guests', async 
   await waitToSee(app, 'Linen');
   await app.page.getByRole('tab', { name: 'LOYALTY' }).click();
   await app.reset();
-  await app.order({ service: 'engagement', match: 'fetchContent', delayMs: 2000 });
+  await app.intercept({ service: 'engagement', match: 'fetchContent', delayMs: 2000 });
   await app.page.getByRole('button', { name: 'Sign In to Corla' }).last().click();
   await enterEmail(app);
   await app.page.getByRole('tab', { name: 'HOME' }).click();
@@ -255,7 +255,7 @@ async function enterStore(posts: readonly object[], status = 200) {
   const { page } = app;
   await page.context().grantPermissions(['geolocation']);
   await page.context().setGeolocation(storeRows[0].address);
-  await app.order({
+  await app.intercept({
     service: 'engagement',
     match: 'in-store_harbor-street',
     status,
@@ -298,7 +298,7 @@ test('the page of a store can be opened over every tab, and disappears when the 
 
 test("a store's notification that starts the app opens the page of the store", async () => {
   const { app, page } = await enterStore([toResponse('Tea is ready')]);
-  await app.order({ service: 'storefront', match: 'store_data', delayMs: 1500 });
+  await app.intercept({ service: 'storefront', match: 'store_data', delayMs: 1500 });
   await app.open('/app/storeOverlay');
   await page.getByRole('button', { name: 'Close Button' }).waitFor();
 });

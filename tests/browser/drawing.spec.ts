@@ -37,7 +37,7 @@ test('an entry is completed at the checkout', async () => {
   await app.page.getByRole('button', { name: 'Enter Drawing' }).dblclick();
   await pay(app);
   // By then the drawing itself shows the entry.
-  await app.order({ service: 'vosk', match: 'query drawingEntries', delayMs: 1500 });
+  await app.intercept({ service: 'vosk', match: 'query drawingEntries', delayMs: 1500 });
   const { length } = await app.received();
   await press(app, 'Close');
   await expectEntry(app);
@@ -69,7 +69,7 @@ test('the confirmation stays until the shopper leaves it, even if the lists load
   const app = await openDrawing(`/shop${DRAWING}`);
   await goToCheckout(app);
   await pay(app);
-  await app.order({ service: 'vosk', match: 'query drawing(', delayMs: 6000 });
+  await app.intercept({ service: 'vosk', match: 'query drawing(', delayMs: 6000 });
   const isLate = app.page.waitForResponse((response) =>
     Boolean(response.request().postData()?.includes('query drawing(')),
   );
@@ -82,7 +82,7 @@ test('the confirmation stays until the shopper leaves it, even if the lists load
 
 test('a checkout that cannot be reached shows a notice, and can be opened again', async () => {
   const app = await openDrawing();
-  await app.order({ service: 'storefront', match: '/cart/c/', drop: true });
+  await app.intercept({ service: 'storefront', match: '/cart/c/', drop: true });
   await press(app, '9.5');
   await press(app, 'Enter Drawing');
   await readMessage(app, 'An error has occurred. Please try again later.');
@@ -124,7 +124,7 @@ test('a checkout that fails once is loaded again, and a payment there counts as 
 /** Pays, but the confirmation is lost. */
 async function payInVain(app: App): Promise<void> {
   await goToCheckout(app);
-  await app.order({ service: 'storefront', match: 'thank-you', lose: true, times: 2 });
+  await app.intercept({ service: 'storefront', match: 'thank-you', lose: true, times: 2 });
   const paid = app.page.waitForEvent('requestfailed', (request) => request.url().includes('thank-you'));
   await getCheckout(app).getByRole('button', { name: 'Pay now' }).press('Enter');
   await paid;
@@ -184,7 +184,7 @@ test('in a store one entry is made, even after several presses and lost response
   await press(app, '9.5');
   await page.getByRole('switch', { name: 'In Store' }).click();
   await page.getByRole('radio', { name: 'Harbor Street' }).click();
-  await app.order({ service: 'vosk', match: 'drawingEntryInStoreCreate', lose: true, times: 1 });
+  await app.intercept({ service: 'vosk', match: 'drawingEntryInStoreCreate', lose: true, times: 1 });
   await page.getByRole('button', { name: 'Enter Drawing' }).dblclick();
   await expectEntry(app);
 });

@@ -89,7 +89,7 @@ test('whoever uses the family’s tablet after June finds none of her data', asy
   await leaveThingsOpen(app);
   expect((await readDevice(app)).texts).toMatch(JUNE);
 
-  await app.order({ service: 'identity', match: 'id_token_hint', status: 503 });
+  await app.intercept({ service: 'identity', match: 'id_token_hint', status: 503 });
   await followLink(app, 'loyalty');
   await signOut(app);
   await app.rest();

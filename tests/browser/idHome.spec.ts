@@ -87,13 +87,13 @@ test('the card of a special program is shown from the start, also while the back
   const { page } = app;
   const images: string[] = [];
   page.on('request', (request) => images.push(request.url()));
-  await app.order({ service: 'customerAccount', match: 'metafields', delayMs: 1500 });
+  await app.intercept({ service: 'customerAccount', match: 'metafields', delayMs: 1500 });
   await app.open('/loyalty');
   await passGate(app);
   await waitForCard(app, 'tier__ember-family');
   expect(images.filter((url) => /cards\/(?!tier__ember-family)/.test(url))).toEqual([]);
   await page.waitForFunction(() => localStorage.getItem('corla/loyaltyCardSelection')?.includes('family'));
-  await app.order({ service: 'vosk', status: 503 });
+  await app.intercept({ service: 'vosk', status: 503 });
   await page.reload();
   await page.getByRole('button', { name: 'Order History' }).waitFor();
   await waitForCard(app, 'tier__ember-family');

@@ -27,7 +27,7 @@ const countCheckIns = async (app: App) =>
 test('a member checks in at their location, once even after several taps', async () => {
   const app = await openMoments();
   const { page } = app;
-  await app.order({ service: 'vosk', match: 'momentRedemption', delayMs: 500, times: 1 });
+  await app.intercept({ service: 'vosk', match: 'momentRedemption', delayMs: 500, times: 1 });
   await page.getByRole('button', { name: MOMENT }).dblclick();
   await page.waitForURL('**/id/moment/101');
   expect(await countCheckIns(app)).toBe(1);
@@ -71,7 +71,7 @@ test('a link leads to the punch card, even if the offers above it load late', as
   const app = await openAs('june', '/discover');
   const { page } = app;
   await page.getByRole('tab', { name: 'HOME', selected: true }).waitFor();
-  await app.order({ service: 'vosk', match: 'initialLoyalty1', delayMs: 1500, times: 1 });
+  await app.intercept({ service: 'vosk', match: 'initialLoyalty1', delayMs: 1500, times: 1 });
   await page.evaluate((detail) => dispatchEvent(new CustomEvent('corla-link', { detail })), PUNCH_CARD);
   await page.getByRole('heading', { name: 'Early Access' }).waitFor();
   const stamps = await page.getByRole('img', { name: '7/10' }).elementHandle();

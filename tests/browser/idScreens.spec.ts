@@ -17,13 +17,13 @@ test('a scanner can read the member’s code from the screen', async () => {
 });
 
 /** Opens the scanner as a member in the store at Harbor Street, with this code in front of the camera. */
-async function scan(seenCode: string, order?: Parameters<App['order']>[0]): Promise<App> {
+async function scan(seenCode: string, order?: Parameters<App['intercept']>[0]): Promise<App> {
   const app = await openAs('theo', '/loyalty', { seenCode });
   const context = app.page.context();
   await context.grantPermissions(['camera', 'geolocation']);
   await context.setGeolocation(storeRows[0].address);
   await app.page.getByRole('tab', { name: 'Settings' }).waitFor();
-  if (order) await app.order(order);
+  if (order) await app.intercept(order);
   await followLink(app, 'id/qr/scan');
   return app;
 }
@@ -79,7 +79,7 @@ test('a refused code shows the reason, and a typed one unlocks an icon, which th
   const { page } = app;
   await page.getByText('The QR code is either incorrect').waitFor();
   const field = page.getByLabel('Manually enter code');
-  await app.order({ service: 'vosk', match: 'offerRedemption', delayMs: 1500, times: 1 });
+  await app.intercept({ service: 'vosk', match: 'offerRedemption', delayMs: 1500, times: 1 });
   await field.fill('SUNDAE');
   await field.press('Enter');
   await page.getByRole('progressbar').filter({ visible: true }).waitFor();
@@ -109,7 +109,7 @@ test('friends and family are changed as far as possible, and the next try contin
     await emails.nth(place).fill(email);
     await press(app, 'Done');
   };
-  await app.order({ service: 'vosk', match: 'buddyCreate', status: 400, times: 1 });
+  await app.intercept({ service: 'vosk', match: 'buddyCreate', status: 400, times: 1 });
   await change(0, 'rosa@corla.test');
   await page.getByText('An error has occurred. Please try again later.').waitFor();
   expect(await count(app, 'buddyDestroy')).toBe(1);

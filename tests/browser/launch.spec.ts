@@ -15,7 +15,7 @@ test.each([
   ['hanging', { hang: true }],
 ])('the app starts with the engagement service %s', async (_name, order) => {
   const app = await createApp();
-  await app.order({ service: 'engagement', ...order });
+  await app.intercept({ service: 'engagement', ...order });
   await app.open('/');
   await app.page.getByRole('button', { name: gate }).waitFor(WITHOUT_WAITING);
 });

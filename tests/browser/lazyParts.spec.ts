@@ -5,7 +5,7 @@ test('the scripts of a product page load with a list of products, for the shoppe
   const app = await createApp();
   const { page } = app;
   const script = page.waitForRequest(/\/web\/PDP-\w+\.js/);
-  await app.order({ service: 'storefront', match: 'productIndex', hang: true });
+  await app.intercept({ service: 'storefront', match: 'productIndex', hang: true });
   await app.open('/shop/pindex/mens');
   await enterAsGuest(app);
   await script;

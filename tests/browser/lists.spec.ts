@@ -188,7 +188,12 @@ const waitForPost = ({ page }: App, index: number) =>
 
 async function openPosts(path: string): Promise<App> {
   const app = await createApp();
-  await app.order({ service: 'engagement', match: 'fetchContent', status: 200, body: { tags: [], posts } });
+  await app.intercept({
+    service: 'engagement',
+    match: 'fetchContent',
+    status: 200,
+    body: { tags: [], posts },
+  });
   await app.open(path);
   await enterAsGuest(app);
   await waitForPost(app, 0);

@@ -65,7 +65,7 @@ test('a brand is a favorite once the back-end has saved it, and stays one after 
   const heart = page.getByRole('button', { name: 'Favorite Button' }).nth(2);
   const waitForFavorites = (count: number) => page.getByText(`Favorite Brands (${count})`).waitFor();
   await waitForFavorites(2);
-  await app.order({ service: 'vosk', match: 'customerUpdate', status: 400, times: 1 });
+  await app.intercept({ service: 'vosk', match: 'customerUpdate', status: 400, times: 1 });
   await heart.click();
   await readMessage(app, 'An error has occurred. Please try again later.');
   await waitForFavorites(2);

@@ -28,7 +28,7 @@ test('a parcel can be tracked, and its contents returned', async () => {
 test('an order history that failed to load can be loaded again', async () => {
   const app = await openAs('june', '/');
   await app.page.getByRole('tab', { name: 'HOME', selected: true }).waitFor();
-  await app.order({ service: 'vosk', match: 'query orders', status: 500, times: 1 });
+  await app.intercept({ service: 'vosk', match: 'query orders', status: 500, times: 1 });
   await app.page.evaluate(() => {
     dispatchEvent(new CustomEvent('corla-link', { detail: 'corla://account/orders' }));
   });
@@ -38,7 +38,7 @@ test('an order history that failed to load can be loaded again', async () => {
 test('an order without published content has no gap and no notice', async () => {
   const app = await openAs('june', '/account/orders');
   const { page } = app;
-  await app.order({
+  await app.intercept({
     service: 'engagement',
     match: 'order-details',
     status: 200,

@@ -12,7 +12,7 @@ const press = (name: string, value: string) =>
 
 /** Sets the response of one of the retailer's endpoints. */
 const response = (app: App, match: string, body: object) =>
-  app.order({ service: 'app-builder', match, status: 200, body });
+  app.intercept({ service: 'app-builder', match, status: 200, body });
 
 test('two hundred records are rendered, each with its own data, until a press loads others', async () => {
   const getLooks = (season: string) =>

@@ -8,7 +8,7 @@ const getAsked = async (app: App, path: string) =>
 
 test('a store finder whose endpoint failed tries again, and loads the pressed city', async () => {
   const app = await openPage('store-finder', (opened) =>
-    opened.order({ service: 'app-builder', match: '/stores', status: 500, times: 1 }),
+    opened.intercept({ service: 'app-builder', match: '/stores', status: 500, times: 1 }),
   );
   const { page } = app;
   const choose = (city: string) => page.getByRole('button', { name: city, exact: true }).tap();
@@ -39,7 +39,7 @@ test('a store finder whose endpoint failed tries again, and loads the pressed ci
 
 test('a form is checked, sent, fails, and can be sent again', async () => {
   const app = await openPage('feedback', (opened) =>
-    opened.order({ service: 'app-builder', match: 'email=', status: 503, times: 1 }),
+    opened.intercept({ service: 'app-builder', match: 'email=', status: 503, times: 1 }),
   );
   const { page } = app;
   const send = () => page.getByRole('button', { name: 'Send', exact: true }).tap();

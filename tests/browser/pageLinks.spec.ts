@@ -94,7 +94,7 @@ test('a link to an anchor scrolls the feed in a post, and the story in a story',
   await publishPage(app, 'long');
   const content = { private_type: 'story', story: { private_blocks: [pageContent('long')] } };
   const body = { id: 'long', published: 0, message: JSON.stringify({ id: 'long', content }) };
-  await app.order({ service: 'engagement', match: 'fetchPost/long', status: 200, body });
+  await app.intercept({ service: 'engagement', match: 'fetchPost/long', status: 200, body });
   await openForYou(app);
   const follow = async () => {
     await page.getByText('To the end').last().tap();

@@ -60,5 +60,5 @@ test('a sorted and filtered list continues with "More", and a search without a f
   const rows = await readRows();
   expect(new Set(rows).size).toBe(12);
   const prices = rows.map((row) => Number.parseFloat(row.slice(1)));
-  expect(prices).toEqual(prices.toSorted((one, other) => other - one));
+  expect(prices).toEqual(prices.toSorted((a, b) => b - a));
 });

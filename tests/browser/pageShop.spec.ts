@@ -44,7 +44,7 @@ test('a shopper searches, filters, sorts, loads more, selects a pair and a size,
   await press(app, 'More');
   await getTiles(app).nth(8).waitFor();
   const prices = await readPrices(app);
-  expect(prices).toEqual(prices.toSorted((one, other) => one - other));
+  expect(prices).toEqual(prices.toSorted((a, b) => a - b));
 
   const [name = ''] = (await getTiles(app).nth(8).innerText()).split('\n');
   await getTiles(app).nth(8).tap();
@@ -180,7 +180,7 @@ test('an open story forgets the customer at the sign-out', async () => {
   const block = { private_type: 'CreateContent', options: { appId: '7', screenId: 'diary' } };
   const content = { private_type: 'story', story: { private_type: 'story', private_blocks: [block] } };
   const body = { id: 'diary', published: 0, message: JSON.stringify({ id: 'diary', content }) };
-  await app.order({ service: 'engagement', match: 'fetchPost/diary', status: 200, body });
+  await app.intercept({ service: 'engagement', match: 'fetchPost/diary', status: 200, body });
   await page.getByRole('tab', { name: 'HOME', selected: true }).waitFor();
   await app.rest();
   await followLink(app, 'discover/diary');

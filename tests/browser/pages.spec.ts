@@ -16,7 +16,7 @@ const toResponse = (screenId: string) => ({
 
 test('a page that is published while the app runs is rendered when it is next opened, without unknown parts', async () => {
   const app = await createApp();
-  await app.order({
+  await app.intercept({
     service: 'engagement',
     match: '"tags":"discover"',
     status: 200,

@@ -8,7 +8,7 @@ import { followLink, readTo } from './feed/reading';
 import { BARS } from './phoneLayout/bars';
 import { compareWithPhone, enlargeTexts } from './phoneLayout/compareWithPhone';
 
-/**
+/*
  * Compares the layouts of a phone and a browser. Phones have another layout engine, which interprets some styles
  * differently. Here that engine lays out the browser's page, and each box must have the same position and size.
  * Scrollable parts must be where Android's touch handling finds them, and nothing stays behind the system bars.
@@ -134,7 +134,7 @@ test('texts of twice the size, and long names, fit on a phone', async () => {
     ['account/my-preferences', 'Moss & Ember', 'The Moss & Ember Weaving Company of Northern Saltmarsh'],
     ['shop/PDP/wadden-runner-pine', 'Continue Shopping'],
   ] as const) {
-    if (text === 'Continue Shopping') await app.order({ service: 'storefront', status: 503 });
+    if (text === 'Continue Shopping') await app.intercept({ service: 'storefront', status: 503 });
     await followLink(app, link);
     const shown = app.page.getByText(text, { exact: true }).filter({ visible: true }).first();
     await shown.evaluate((element, name) => {

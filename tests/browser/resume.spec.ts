@@ -4,7 +4,7 @@ import { enterEmail, openAs, openAsGuest } from '@tests/harness/signIn';
 import { followLink } from './feed/reading';
 
 /** Simulates an app that is in the background for some days, and then resumes. */
-async function sleep({ order, page }: App, days: number): Promise<void> {
+async function sleep({ intercept: order, page }: App, days: number): Promise<void> {
   const end = Date.now() + days * 24 * 60 * 60_000;
   // The app trusts the shop's clock more than the phone's.
   await order({ service: 'storefront', headers: { date: new Date(end).toUTCString() } });
@@ -38,7 +38,7 @@ test('a drawing that has ended meanwhile can not be entered', async () => {
   await getButton(app, 'View Drawings').click();
   await getButton(app, 'Enter').waitFor();
   // Keeps the list from reloading.
-  await app.order({ service: 'vosk', status: 503, body: {} });
+  await app.intercept({ service: 'vosk', status: 503, body: {} });
   await sleep(app, 14);
   await getButton(app, 'Drawing Ended').waitFor();
   // The cards notice the end one after the other.
@@ -47,7 +47,7 @@ test('a drawing that has ended meanwhile can not be entered', async () => {
 
 test('data that failed to load is there when the shopper comes back to it', async () => {
   const app = await createApp();
-  await app.order({ service: 'storefront', status: 503, body: {} });
+  await app.intercept({ service: 'storefront', status: 503, body: {} });
   await app.open('/shop');
   await getButton(app, 'Continue As Guest').click();
   await getButton(app, 'Retry').waitFor();

@@ -80,7 +80,7 @@ test('a list is sorted and filtered when that is applied, and stays so when the 
   await find(app, 'Filter & Sort (2)').waitFor();
   const prices = await readPrices(app);
   expect(prices.length).toBeGreaterThan(1);
-  expect(prices).toEqual(prices.toSorted((one, other) => one - other));
+  expect(prices).toEqual(prices.toSorted((a, b) => a - b));
   expect(prices[0]).toBeGreaterThanOrEqual(40);
 
   await find(app, /^\$/).click();

@@ -46,14 +46,14 @@ test('a link waits for the sign-in, and then opens its screen', async () => {
 });
 
 test('the shop stays open while the back-end is down', async () => {
-  const { page } = await signIn((app) => app.order({ service: 'vosk', drop: true }));
+  const { page } = await signIn((app) => app.intercept({ service: 'vosk', drop: true }));
   await page.getByRole('tab', { name: 'SHOP' }).click();
   await waitForShop({ page });
 });
 
 test('a member whom the back-end refuses is led to customer service, and not to another sign-in', async () => {
   const app = await createApp();
-  await app.order({
+  await app.intercept({
     service: 'vosk',
     match: 'accessTokenCreate',
     status: 200,
@@ -76,9 +76,9 @@ test('the message that a session has ended covers none of the gate’s buttons',
   const app = await signIn((app) => app.setValue('accountTokenMinutes', 4));
   const { page } = app;
   const body = { error: 'invalid_grant' };
-  await app.order({ service: 'identity', match: 'grant_type=refresh_token', status: 400, body });
+  await app.intercept({ service: 'identity', match: 'grant_type=refresh_token', status: 400, body });
   // With their record, the customer would stay in the shop as a guest.
-  await app.order({ service: 'customerAccount', hang: true });
+  await app.intercept({ service: 'customerAccount', hang: true });
   await page.reload();
   await page.getByRole('button', { name: 'Continue as Guest' }).waitFor();
   await page.getByText('You have been signed out').waitFor();
@@ -120,8 +120,8 @@ test('a customer can sign out while the renewal of their token hangs', async () 
   const app = await createApp();
   // The token expires while the customer's record is loading, so the next request has to renew it.
   await app.setValue('accountTokenMinutes', 5.1);
-  await app.order({ service: 'customerAccount', delayMs: 7000, times: 1 });
-  await app.order({ service: 'identity', match: 'grant_type=refresh_token', hang: true });
+  await app.intercept({ service: 'customerAccount', delayMs: 7000, times: 1 });
+  await app.intercept({ service: 'identity', match: 'grant_type=refresh_token', hang: true });
   await app.open('/');
   const renewal = app.page.waitForRequest((request) =>
     Boolean(request.postData()?.includes('refresh_token')),
@@ -132,7 +132,7 @@ test('a customer can sign out while the renewal of their token hangs', async () 
 });
 
 test('a returning customer sees the tabs at once, even if services hang', async () => {
-  const { order, page } = await signIn();
+  const { intercept: order, page } = await signIn();
   for (const service of ['identity', 'customerAccount', 'storefront', 'vosk', 'engagement', 'remoteConfig']) {
     await order({ service, hang: true });
   }

@@ -123,7 +123,7 @@ test('a first name alone is not enough', async () => {
   const app = await open();
   const { id, firstName } = findOrAddCustomer('june@corla.test');
   const body = { data: { customer: { id, firstName, lastName: null } } };
-  await app.order({ service: 'customerAccount', match: 'FetchCustomer {', status: 200, body });
+  await app.intercept({ service: 'customerAccount', match: 'FetchCustomer {', status: 200, body });
   await signIn(app, 'june@corla.test');
   await waitForNameForm(app);
   await app.rest();
@@ -132,7 +132,7 @@ test('a first name alone is not enough', async () => {
 
 test('a customer whose record can’t be loaded at first reaches Home, and is recognized a little later', async () => {
   const app = await open();
-  await app.order({ service: 'customerAccount', status: 500, times: 4 });
+  await app.intercept({ service: 'customerAccount', status: 500, times: 4 });
   await signIn(app, 'june@corla.test');
   await waitForHome(app);
   await app.page.getByRole('tab', { name: 'LOYALTY' }).click();
@@ -157,7 +157,7 @@ test.each<[string, (app: App) => Promise<unknown>]>([
 
 test('the login page appears by itself once the identity service is back', async () => {
   const app = await createApp();
-  await app.order({ service: 'identity', match: 'openid-configuration', status: 503, times: 2 });
+  await app.intercept({ service: 'identity', match: 'openid-configuration', status: 503, times: 2 });
   await app.open('/');
   await getButton(app, 'Sign In').click();
   await app.page.getByText('An error has occurred.').waitFor();
@@ -202,7 +202,7 @@ test("the region can be changed to Japan and back, and the app then uses that re
 test('the gate opens while every service fails', async () => {
   const app = await createApp();
   for (const service of ['storefront', 'identity', 'pictures', 'engagement', 'remoteConfig', 'vosk']) {
-    await app.order({ service, drop: true });
+    await app.intercept({ service, drop: true });
   }
   await app.open('/');
   await getButton(app, 'Continue As Guest').click();

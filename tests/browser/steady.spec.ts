@@ -36,7 +36,7 @@ const waitForHeight = (page: Page, id: string, words: string) =>
   );
 
 /** The space is reserved for three seconds, which several late responses in a row would exceed. */
-async function respondAtOnce({ order }: App): Promise<void> {
+async function respondAtOnce({ intercept: order }: App): Promise<void> {
   for (const service of ['app-builder', 'customerAccount', 'engagement', 'identity', 'storefront', 'vosk'])
     await order({ service, delayMs: 0 });
 }
@@ -56,7 +56,7 @@ test('at its first opening For You renders from the top: nothing jumps, and no p
   // The posts depend on the member's record, which loads after the first screen.
   await app.rest();
   // The token is not delayed, since the app doesn't wait long for it.
-  await app.order({ service: 'vosk', match: 'query ', delayMs: 700 });
+  await app.intercept({ service: 'vosk', match: 'query ', delayMs: 700 });
   await followLink(app, 'for-you');
   await page.getByText('Here is what we put aside for you.').waitFor();
   // Posts that aren't visible yet may still move, which the browser would count.
@@ -107,7 +107,7 @@ test.each(['For You', 'a story'])(
       part('SerializableText', { text: 'Sale' }),
     );
     await publishScreen(app, 'sale', pageOf(sale));
-    await app.order({ service: 'app-builder', delayMs: 1000 });
+    await app.intercept({ service: 'app-builder', delayMs: 1000 });
     const late = {
       private_type: 'Container',
       items: [{ private_type: 'Text', text: 'Today' }, pageContent('sale')],
@@ -131,7 +131,7 @@ test.each(['For You', 'a story'])(
     } else {
       const content = { private_type: 'story', story: { private_blocks: [late, below] } };
       const body = { id: 'late', published: 0, message: JSON.stringify({ id: 'late', content }) };
-      await app.order({ service: 'engagement', match: 'fetchPost/late', status: 200, body });
+      await app.intercept({ service: 'engagement', match: 'fetchPost/late', status: 200, body });
       await app.open('/discover/late');
       await enterAsGuest(app);
     }
@@ -147,7 +147,7 @@ test('the visible post stays in its place when the widgets above it load late', 
   const app = await openAs('june', '/');
   const { page } = app;
   await app.rest();
-  for (const service of ['app-builder', 'storefront', 'vosk']) await app.order({ service, hang: true });
+  for (const service of ['app-builder', 'storefront', 'vosk']) await app.intercept({ service, hang: true });
   await followLink(app, 'for-you');
   await waitToSee(app, 'Turn on notifications');
   const post = page.getByText('Denim repairs, while you wait');
@@ -179,7 +179,7 @@ test('a row of products has its final height from the start', async () => {
 test('a product stays in its place when the name of its collection loads late', async () => {
   const app = await createApp();
   const { page } = app;
-  await app.order({ service: 'storefront', match: 'mens-sneakers', status: 500 });
+  await app.intercept({ service: 'storefront', match: 'mens-sneakers', status: 500 });
   await app.open('/shop/PDP/linden-tote-cobalt?categoryId=mens-sneakers');
   await page.getByRole('button', { name: 'Continue As Guest' }).click();
   const name = page.getByRole('heading', { name: 'Linden Tote' });
@@ -235,7 +235,7 @@ test.each([
     await page.getByText('Item Added To Your Bag').waitFor();
     await app.open(path);
     await page.getByText(late).first().waitFor();
-    await app.order({ service, match, delayMs: 1500 });
+    await app.intercept({ service, match, delayMs: 1500 });
     await respondAtOnce(app);
     expect(await countJumps(page, late, below)).toBeLessThan(0.001);
   },
@@ -245,7 +245,7 @@ test('a story reserves the space for its products until they have loaded', async
   const app = await openAs('june', '/discover/winter-lookbook');
   await app.page.setViewportSize({ height: 2000, width: 390 });
   await app.page.getByText('Camden Overcoat').waitFor();
-  await app.order({ service: 'engagement', match: '/products/', delayMs: 800 });
+  await app.intercept({ service: 'engagement', match: '/products/', delayMs: 800 });
   expect(await countJumps(app.page, 'Hazel Down Jacket', 'Camden Overcoat')).toBeLessThan(0.01);
 });
 
@@ -255,7 +255,7 @@ test('a member never sees the screens for guests at the start, even if their rec
   const greeting = page.getByText('June', { exact: true });
   await greeting.waitFor();
   await app.rest();
-  await app.order({ service: 'customerAccount', delayMs: 4000 });
+  await app.intercept({ service: 'customerAccount', delayMs: 4000 });
   await page.addInitScript(() => {
     new MutationObserver(() => {
       const text = document.body?.textContent ?? '';
@@ -273,7 +273,7 @@ test('a member who opens a product for members at the start never reads that it 
   const { page } = app;
   const title = page.getByRole('heading', { name: 'WMNS Osier Runner' });
   await title.waitFor();
-  await app.order({ service: 'customerAccount', delayMs: 1500 });
+  await app.intercept({ service: 'customerAccount', delayMs: 1500 });
   await page.addInitScript(() => {
     new MutationObserver(() => {
       if (document.body?.textContent?.includes('not available')) Reflect.set(window, 'isRefused', true);

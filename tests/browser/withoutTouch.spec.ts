@@ -3,7 +3,7 @@ import { enterAsGuest, openAs, openAsGuest } from '@tests/harness/signIn';
 import { waitFor } from '@tests/harness/waitFor';
 import { followLink, readTo } from './feed/reading';
 
-/** The app as used with the Tab key, or with a screen reader. */
+/* The app as used with the Tab key, or with a screen reader. */
 
 const getFocused = ({ page }: App) =>
   page.evaluate(() => document.activeElement?.ariaLabel ?? document.activeElement?.textContent ?? '');
@@ -150,7 +150,7 @@ test('a screen reader announces that nothing was found', async () => {
 test('a screen reader announces that a page can’t be loaded, and again after a second try', async () => {
   const app = await createApp();
   await noteTold(app);
-  await app.order({ service: 'engagement', drop: true });
+  await app.intercept({ service: 'engagement', drop: true });
   await app.open('/discover/give-it-a-year');
   await enterAsGuest(app);
   await waitToHear(app, 'This page is currently unavailable');

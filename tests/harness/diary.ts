@@ -2,7 +2,7 @@ import { mkdir, rm, writeFile } from 'node:fs/promises';
 import path from 'node:path';
 import type { Page, Request } from 'playwright-core';
 
-/** Records the requests and the console of each page, and saves them with a screenshot when a test has failed. */
+/* Records the requests and the console of each page, and saves them with a screenshot when a test has failed. */
 
 const FOLDER = path.join(__dirname, '..', '..', '.cache', 'failures');
 const LAST_LINES = 200;

@@ -2,7 +2,7 @@ import { type App, createApp } from './app';
 
 /** Replaces the feed's posts by the given contents, each under the id of its post. */
 export const publishPosts = (app: App, contents: Readonly<Record<string, object>>): Promise<void> =>
-  app.order({
+  app.intercept({
     service: 'engagement',
     match: '"tags":"discover"',
     status: 200,

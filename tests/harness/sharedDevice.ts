@@ -1,6 +1,6 @@
 import type { Browser, BrowserContext, BrowserContextOptions } from 'playwright-core';
 
-/**
+/*
  * A device that the tests of a worker use one after the other, wiped in between. All its pages run in one browser
  * process, which has compiled the app already: this nearly halves the work of starting it.
  */

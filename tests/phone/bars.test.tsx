@@ -47,7 +47,7 @@ test.each([
 
 test('a product can’t be added a second time by the bar’s button while the one inside the page adds it', async () => {
   const { services } = await openScreen('/shop/PDP/wadden-runner-pine');
-  await services.order({ service: 'storefront', match: 'cartCreate', hang: true });
+  await services.intercept({ service: 'storefront', match: 'cartCreate', hang: true });
   fireEvent.press(await screen.findByRole('button', { name: '13' }));
   // Between them are those of other products.
   const findButtons = () => screen.findAllByRole('button', { name: 'Add to Bag' });

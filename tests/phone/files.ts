@@ -3,7 +3,7 @@ import { tmpdir } from 'node:os';
 import path from 'node:path';
 import { fileURLToPath, pathToFileURL } from 'node:url';
 
-/** A fake of the phone's file system, in a temporary folder. */
+/* A fake of the phone's file system, in a temporary folder. */
 
 const folder = pathToFileURL(mkdtempSync(path.join(tmpdir(), 'phone-'))).href;
 

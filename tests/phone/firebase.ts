@@ -1,4 +1,4 @@
-/** A fake of the native side of remote configuration, attestation and messages. */
+/* A fake of the native side of remote configuration, attestation and messages. */
 
 let defaults: Record<string, unknown> = {};
 const remote: Record<string, unknown> = {};

@@ -26,7 +26,7 @@ import { RNCAsyncStorage } from './storage';
 import { RNCWebViewModule } from './webPage';
 import { BluedotPointSDK } from './zones';
 
-/**
+/*
  * Installs a simulated native side that behaves like the packages' Android sources. The packages' JavaScript and the
  * app's Android modules run unchanged on top of it.
  */

@@ -4,7 +4,7 @@ import { NativeModules } from 'react-native';
 import { type Node as Frame, loadYoga, MeasureMode, type Yoga } from 'yoga-layout/load';
 import { type Box, compareBoxes, listReached, outOfReach, readAfter, type Stop } from './reading';
 
-/**
+/*
  * React Native's renderer for phones, with a native side that paints nothing. Like a phone, it determines which view
  * gets a touch, and in which order a screen reader visits the views, which other tests can't check. Import it before
  * the components.

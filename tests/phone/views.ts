@@ -2,7 +2,7 @@ import { readdirSync, readFileSync } from 'node:fs';
 import path from 'node:path';
 import { screen } from '@testing-library/react-native';
 
-/** Reads from Android's sources which values the views accept. Any other value would close the app. */
+/* Reads from Android's sources which values the views accept. Any other value would close the app. */
 
 type Kind = 'anything' | 'boolean' | 'colour' | 'list' | 'number' | 'record' | 'text';
 

@@ -1,6 +1,6 @@
 import { screen } from '@testing-library/react-native';
 
-/**
+/*
  * A fake of the page in a web view. Before it loads a URL, Android requests the app's permission, and loads it if there
  * is no response.
  */

@@ -1,7 +1,7 @@
 import { DeviceEventEmitter } from 'react-native';
 import { allowed } from './permissions';
 
-/**
+/*
  * A fake of the geofencing service. It writes a zone's "id" in lower case, and refuses to start with an approximate
  * location.
  */

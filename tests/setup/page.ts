@@ -3,7 +3,7 @@ import { webcrypto } from 'node:crypto';
 import './localNames';
 import './timers';
 
-/** Browser APIs that Node.js lacks, so that the platform's browser modules run in tests. */
+/* Browser APIs that Node.js lacks, so that the platform's browser modules run in tests. */
 
 const values = new Map<string, string>();
 const localStorage = {

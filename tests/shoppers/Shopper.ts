@@ -1,4 +1,4 @@
-import type { Running } from '@services/testing/connectServices';
+import type { TestServices } from '@services/testing/connectServices';
 import { type App, openApp, wipeDevice } from './app';
 import { isForMembers } from './feed';
 import { type Belonging, Memory } from './memory';
@@ -18,11 +18,11 @@ export class Shopper {
 
   private constructor(
     public app: App,
-    private readonly world: Running,
+    private readonly world: TestServices,
     private readonly network: Network,
   ) {}
 
-  static async create(world: Running, network: Network): Promise<Shopper> {
+  static async create(world: TestServices, network: Network): Promise<Shopper> {
     wipeDevice();
     return new Shopper(await openApp(world, network.port), world, network);
   }

@@ -1,7 +1,7 @@
 import { setTimeout as wait } from 'node:timers/promises';
 import { decodeId } from '@framework/storefront-api/ids';
 import { goods } from '@services/seed/goods';
-import type { Running } from '@services/testing/connectServices';
+import type { TestServices } from '@services/testing/connectServices';
 import { payAt } from '@services/testing/payAt';
 import { IDBFactory } from 'fake-indexeddb';
 import type { REGION } from '@/core/enums/regions';
@@ -11,7 +11,7 @@ import { openLists } from './lists';
 import { openPages } from './page';
 import { show } from './traces';
 
-/** Runs the app's own modules like a shopper. Each call of `openApp` is a restart without the previous memory. */
+/* Runs the app's own modules like a shopper. Each call of `openApp` is a restart without the previous memory. */
 
 export type Customer = 'june' | 'theo';
 
@@ -85,7 +85,7 @@ const areMembers = new Map<string, boolean>();
 let leaveBag = (): void => {};
 
 /** Opens the app. Each change returns the outcome that the shopper sees. */
-export async function openApp(world: Running, port: number) {
+export async function openApp(world: TestServices, port: number) {
   for (const clock of clocks) clearInterval(clock);
   clocks.clear();
   leaveBag();

@@ -1,9 +1,9 @@
 import type { GivenProps } from '@framework/engagement/blocks/defineBlock';
 import { magazine } from '@services/engagement/magazine/magazine';
-import type { Running } from '@services/testing/connectServices';
+import type { TestServices } from '@services/testing/connectServices';
 import type { Outcome } from './ledger';
 
-/** The feed, as a shopper uses it. */
+/* The feed, as a shopper uses it. */
 
 const posts = Object.values(magazine).flat();
 const forMembers = posts.flatMap(({ id, only }) => (only?.['Login Status'] ? id : []));
@@ -17,7 +17,7 @@ type Block<T> = {
   isShown: (block: T) => unknown;
 };
 
-export async function openFeed(world: Running) {
+export async function openFeed(world: TestServices) {
   const { env } = await import('@framework/env/env');
   const { EngagementService } = await import('@framework/engagement/service/EngagementService');
   const { FeedFetches } = await import('@framework/engagement/service/FeedFetches');

@@ -1,9 +1,9 @@
-import type { Running } from '@services/testing/connectServices';
+import type { TestServices } from '@services/testing/connectServices';
 import type { AppStore } from '@/state/store';
 import type { Customer } from './app';
 import type { Outcome } from './ledger';
 
-/** The lists that a member also changes on another device, which sends its requests without this app. */
+/* The lists that a member also changes on another device, which sends its requests without this app. */
 
 type Member = { email: string; preferredBrands: string[] | null };
 type Account = { emailAddress: { emailAddress: string } };
@@ -13,7 +13,7 @@ const toEmail = (customer: Customer) => `${customer}@corla.test`;
 /** The headers that a new request sets by itself. */
 const ownHeaders = ['connection', 'content-length', 'host'];
 
-function openOtherDevice(world: Running) {
+function openOtherDevice(world: TestServices) {
   /** Sends a query with the tokens of the app's last request. */
   async function ask<T>(service: 'customerAccount' | 'vosk', query: string): Promise<T | undefined> {
     const token = service === 'vosk' ? 'access-token' : 'authorization';
@@ -58,7 +58,7 @@ function openOtherDevice(world: Running) {
 }
 
 export async function openLists(
-  world: Running,
+  world: TestServices,
   { dispatch, getState }: AppStore,
   attempt: (work: Promise<unknown>) => Promise<Outcome>,
 ) {

@@ -3,7 +3,7 @@ import { buffer } from 'node:stream/consumers';
 import { setTimeout as wait } from 'node:timers/promises';
 import { SESSION_HEADER } from '@services/core/steering';
 
-/**
+/*
  * A proxy between the app and the services. It can spoil any response, also after the services have made the change.
  */
 

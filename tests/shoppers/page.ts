@@ -1,9 +1,9 @@
-import type { Running } from '@services/testing/connectServices';
+import type { TestServices } from '@services/testing/connectServices';
 import { createElement, type PropsWithChildren } from 'react';
 import type { Outcome } from './ledger';
 
 /** The retailer's published pages, as a shopper uses them, with the stores and domains that their parts share. */
-export async function openPages(world: Running) {
+export async function openPages(world: TestServices) {
   const { runHook } = await import('@tests/harness/runHook');
 
   /** Opens a page that has the bag. */

@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import type { Running } from '@services/testing/connectServices';
+import type { TestServices } from '@services/testing/connectServices';
 import { steer } from '@services/testing/steer';
 import { deeds, type Lesson } from './deeds';
 import type { Network } from './network';
@@ -8,14 +8,18 @@ import { overlaps, type Session, type Step } from './session';
 import { allMarks, readTokens, show, watchConsole } from './traces';
 
 /** Opens a session of the services for one shopper. */
-async function openWorld(running: Running, network: Network, tokenMinutes: number): Promise<Running> {
+async function openWorld(
+  services: TestServices,
+  network: Network,
+  tokenMinutes: number,
+): Promise<TestServices> {
   // Late responses for the last shopper's app would otherwise be stored on this one's device.
   await network.settle();
   const id = randomUUID();
-  const steering = steer(`http://localhost:${running.port}`, id);
+  const steering = steer(`http://localhost:${services.port}`, id);
   for (const name of ['accountTokenMinutes', 'tokenMinutes']) await steering.setValue(name, tokenMinutes);
   network.enter(id);
-  return { ...running, ...steering, ask: (url, options) => running.ask(url, options, id) };
+  return { ...services, ...steering, ask: (url, options) => services.ask(url, options, id) };
 }
 
 async function takeStep(
@@ -42,10 +46,10 @@ async function takeStep(
 /** Simulates a session, and lists the cases in which the app's messages were wrong. */
 export async function playSession(
   { steps, isShort }: Session,
-  running: Running,
+  services: TestServices,
   network: Network,
 ): Promise<string[]> {
-  const world = await openWorld(running, network, isShort ? 4 : 60);
+  const world = await openWorld(services, network, isShort ? 4 : 60);
   const { written, stop } = watchConsole();
   const secrets = new Set(allMarks);
   let pending: Promise<Lesson>[] = [];

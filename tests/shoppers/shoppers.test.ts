@@ -11,10 +11,10 @@ const SESSIONS = Number(process.env.SESSIONS ?? 3);
 const SEED = Number(process.env.SEED ?? 47_031);
 const HOUR_MS = 3_600_000;
 
-const running = connectServices();
+const services = connectServices();
 let network: Network;
 beforeAll(async () => {
-  network = await openNetwork(running.port);
+  network = await openNetwork(services.port);
 });
 afterAll(async () => {
   network.close();
@@ -44,14 +44,14 @@ globalThis.setTimeout = Object.assign(startQuickTimer, startTimer);
  * too soon.
  */
 async function findProblems(session: Session): Promise<string[]> {
-  const problems = await playSession(session, running, network);
-  const again = problems.length ? await playSession(session, running, network) : [];
+  const problems = await playSession(session, services, network);
+  const again = problems.length ? await playSession(session, services, network) : [];
   return problems.filter((problem) => !problem.endsWith('though all works') || again.includes(problem));
 }
 
 async function shrink(session: Session, problem: string): Promise<Session> {
   for (const simpler of simplify(session)) {
-    if ((await playSession(simpler, running, network)).includes(problem)) return shrink(simpler, problem);
+    if ((await playSession(simpler, services, network)).includes(problem)) return shrink(simpler, problem);
   }
   return session;
 }
@@ -80,7 +80,7 @@ test(
         process.stdout.write(`From seed ${SEED + index}: ${describeFault(fault)}\n`);
       }
     }
-    expect(faults.toSorted((one, other) => other.count - one.count).map(describeFault)).toEqual([]);
+    expect(faults.toSorted((a, b) => b.count - a.count).map(describeFault)).toEqual([]);
   },
   HOUR_MS,
 );

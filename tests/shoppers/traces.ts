@@ -2,7 +2,7 @@ import { inspect } from 'node:util';
 import { secureStorage } from '@platform/storage/secureStorage';
 import type { Customer } from './app';
 
-/** Finds a customer's data where it should not be. */
+/* Finds a customer's data where it should not be. */
 
 /** Texts that identify each customer. */
 const marks: Record<Customer, readonly string[]> = {

@@ -69,7 +69,7 @@ test('only the unknown or broken part is omitted, and the rest of the page stays
 
 test('a page loads once the gateway that has responded in its place lets requests through', async () => {
   await publishScreen(services, 'behind', page(part('SerializableText', { text: 'Good morning' })));
-  await services.order({ service: 'app-builder', status: 200, body: 'Sign in to the Wi-Fi', times: 1 });
+  await services.intercept({ service: 'app-builder', status: 200, body: 'Sign in to the Wi-Fi', times: 1 });
   await expect(
     new DynamicContent({ appId: '7', screenId: 'behind' }).loadApp({ linkingMethods: {} }),
   ).rejects.toThrow(NoPage);
@@ -142,7 +142,7 @@ test('an empty page shows a message', async () => {
 
 test('a block without a page id stays empty, and logs an error', async () => {
   const error = jest.spyOn(console, 'error').mockImplementation();
-  await services.order({ service: 'app-builder', status: 200, body: [] });
+  await services.intercept({ service: 'app-builder', status: 200, body: [] });
   await render(createUi());
   await waitFor(async () => expect(await getRequests()).toHaveLength(1));
   expect(error).toHaveBeenCalledWith('screenId and/or createPropertyId not provided by component');

@@ -35,12 +35,12 @@ export const ProductSelectOption = createActionCreator({
   callback: (name: string, value?: unknown) => ({ name, value }),
 });
 
-const listOf = (value: unknown): readonly unknown[] => (Array.isArray(value) ? value : []);
+const getList = (value: unknown): readonly unknown[] => (Array.isArray(value) ? value : []);
 
 /** Returns the variants that have all selected values. */
 export const selectNewVariants = (variants: readonly unknown[]) => (selection: Selection) =>
   variants.filter((variant) => {
-    const pairs = listOf(isObject(variant) && variant.optionValues).filter(isObject);
+    const pairs = getList(isObject(variant) && variant.optionValues).filter(isObject);
     return Object.entries(selection).every(([name, value]) =>
       pairs.some((pair) => (pair.name === name || pair.alias === name) && pair.value === value),
     );
@@ -59,12 +59,14 @@ export const processSelectedOptions =
  */
 function selectListed(product: unknown, record: unknown): unknown {
   if (!isObject(product) || !isObject(record)) return product;
-  const variants = listOf(product.variants);
+  const variants = getList(product.variants);
   const variant = variants.find((each) => isObject(each) && each.id !== undefined && each.id === record.id);
   if (variant) return { ...product, selectedVariants: [variant] };
   if (isVariantId(record.id)) return { selectedVariants: [record] };
   const hasValue = (value: unknown) => isObject(value) && value.value === record.value;
-  const option = listOf(product.options).find((each) => isObject(each) && listOf(each.values).some(hasValue));
+  const option = getList(product.options).find(
+    (each) => isObject(each) && getList(each.values).some(hasValue),
+  );
   if (record.value === undefined || !isObject(option)) return product;
   const selected = isObject(product.selectedOptions) ? product.selectedOptions : {};
   const choose = processSelectedOptions(selected, variants);
@@ -95,11 +97,11 @@ export const withSelectionOf = (page: PageStore, color: PageStore): PageStore =>
 
 /** Marks the option values of a product that are available. Only pages of the first version read these marks. */
 function markAvailable(product: Product): readonly unknown[] {
-  const forSale = listOf(product.variants).filter((each) => isObject(each) && each.available !== false);
+  const forSale = getList(product.variants).filter((each) => isObject(each) && each.available !== false);
   const findWith = selectNewVariants(forSale);
-  return listOf(product.options).map((option) => {
+  return getList(product.options).map((option) => {
     if (!isObject(option)) return option;
-    const values = listOf(option.values).map((value) =>
+    const values = getList(option.values).map((value) =>
       isObject(value) && 'available' in value
         ? { ...value, available: findWith({ [String(option.name)]: value.value }).length > 0 }
         : value,
@@ -125,7 +127,7 @@ export const createProductState = (product: Product): ProductState => ({
   title: '',
   ...product,
   quantity: 1,
-  selectedVariants: listOf(product.variants),
+  selectedVariants: getList(product.variants),
   selectedOptions: {},
 });
 
@@ -137,6 +139,6 @@ export const reduceProduct = combineActionReducers<ProductState>(
   ),
   on(matches(ProductSelectOption), ({ payload: { name, value } }) => (state) => ({
     ...state,
-    ...processSelectedOptions(state.selectedOptions, listOf(state.variants))(name, value),
+    ...processSelectedOptions(state.selectedOptions, getList(state.variants))(name, value),
   })),
 );

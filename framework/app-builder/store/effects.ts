@@ -85,17 +85,17 @@ export const forEachId = (
   start: (id: string) => Observable<Action>,
 ): Observable<Action> =>
   new Observable((subscriber) => {
-    const running = new Map<string, Subscription>();
+    const services = new Map<string, Subscription>();
     const ids = ids$.subscribe({
       next(current) {
-        for (const [id, subscription] of running) {
+        for (const [id, subscription] of services) {
           if (current.includes(id)) continue;
           subscription.unsubscribe();
-          running.delete(id);
+          services.delete(id);
         }
         for (const id of current) {
-          if (!running.has(id))
-            running.set(
+          if (!services.has(id))
+            services.set(
               id,
               start(id).subscribe((action) => subscriber.next(action)),
             );
@@ -105,6 +105,6 @@ export const forEachId = (
     });
     return () => {
       ids.unsubscribe();
-      for (const subscription of running.values()) subscription.unsubscribe();
+      for (const subscription of services.values()) subscription.unsubscribe();
     };
   });

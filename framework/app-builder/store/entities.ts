@@ -27,7 +27,7 @@ const put =
 
 /** Creates the reducers of a collection. Adding an existing record or removing a missing one returns the same state. */
 const createReducers = <E>(idSelector: IdSelector<E>) => {
-  const idOf = (entity: E) => String(idSelector(entity));
+  const getId = (entity: E) => String(idSelector(entity));
   const each =
     (change: (entity: E) => Updater<EntityState<E>>) =>
     (entities: readonly E[]): Updater<EntityState<E>> =>
@@ -37,8 +37,8 @@ const createReducers = <E>(idSelector: IdSelector<E>) => {
   const addOne =
     (entity: E): Updater<EntityState<E>> =>
     (state) =>
-      has(state, idOf(entity)) ? state : put(idOf(entity), entity)(state);
-  const setOne = (entity: E) => put(idOf(entity), entity);
+      has(state, getId(entity)) ? state : put(getId(entity), entity)(state);
+  const setOne = (entity: E) => put(getId(entity), entity);
   const setMany = each(setOne);
   return {
     addOne,

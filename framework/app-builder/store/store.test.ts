@@ -108,13 +108,13 @@ test.each([
 describe('a lens', () => {
   type State = { shops: Record<string, { name?: string }> };
   const state: State = { shops: { north: { name: 'North' } } };
-  const nameOf = (id: string) => createLens<State>().extendWithPath('shops', id, 'name');
+  const getName = (id: string) => createLens<State>().extendWithPath('shops', id, 'name');
 
   test('writes along its path, and creates no missing records', () => {
-    expect(nameOf('north').set('N')(state)).toEqual({ shops: { north: { name: 'N' } } });
-    expect(nameOf('north').set('North')(state)).toBe(state);
-    expect(nameOf('south').set('S')(state)).toBe(state);
-    expect(withLens(nameOf('south'))(() => 'S')(state)).toBe(state);
+    expect(getName('north').set('N')(state)).toEqual({ shops: { north: { name: 'N' } } });
+    expect(getName('north').set('North')(state)).toBe(state);
+    expect(getName('south').set('S')(state)).toBe(state);
+    expect(withLens(getName('south'))(() => 'S')(state)).toBe(state);
   });
 
   test('does not read inherited properties', () => {

@@ -3,7 +3,7 @@ import type { Base } from '../base/Base';
 import { runMiddleware } from '../base/runMiddleware';
 import { orderFlags } from '../denormalizers/includeFlags';
 import type { Constructor } from '../mixin';
-import type { OrderFragment } from '../operations/answers.generated';
+import type { OrderFragment } from '../operations/responses.generated';
 import { fullName } from '../records/fullName';
 import type { LegacyOrder } from '../records/LegacyOrder';
 import { order } from '../records/order';

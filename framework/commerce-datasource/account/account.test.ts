@@ -6,13 +6,13 @@ import { CartApiMixin, ShopifyDataSource } from '..';
 
 const CartSource = CartApiMixin(ShopifyDataSource);
 
-const running = connectServices();
+const services = connectServices();
 let shop: ReturnType<typeof storefrontOf>;
 beforeAll(async () => {
-  shop = storefrontOf(running, 'US');
+  shop = storefrontOf(services, 'US');
 });
 afterEach(async () => {
-  await running.reset();
+  await services.reset();
   await new ShopifyDataSource(shop).persistentStorage.deleteToken();
 });
 
@@ -67,9 +67,9 @@ test.each([
   // An expired token can be neither renewed nor used.
   { days: -1, renewals: 1, daysAfter: -1, failure: 'Unable to fetch account' },
 ])('a token with $days days left is renewed if it is due', async ({ days, renewals, daysAfter, failure }) => {
-  await running.setValue('customerTokenDays', days);
+  await services.setValue('customerTokenDays', days);
   const { source, token } = await signIn();
-  await running.setValue('customerTokenDays', 30);
+  await services.setValue('customerTokenDays', 30);
   expect(await source.getCustomerToken()).toBe(token);
   expect(await shop.sent('customerAccessTokenRenew')).toHaveLength(renewals);
   const { expiresAt } = (await source.persistentStorage.getToken()) ?? {};

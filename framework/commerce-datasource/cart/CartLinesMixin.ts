@@ -3,7 +3,7 @@ import type { Base } from '../base/Base';
 import { runMiddleware } from '../base/runMiddleware';
 import { cartFlags } from '../denormalizers/includeFlags';
 import type { Constructor } from '../mixin';
-import type { CartApiObjectFragment } from '../operations/answers.generated';
+import type { CartApiObjectFragment } from '../operations/responses.generated';
 import { cartApi } from '../records/cartApi';
 import type { LegacyCart } from '../records/LegacyCart';
 import { ShopifyAPIError } from '../records/ShopifyAPIError';

@@ -1,5 +1,5 @@
 import { CartErrorCode } from '@framework/storefront-api/enumerations';
-import type { CartApiLinesAddMutation, CartApiObjectFragment } from '../operations/answers.generated';
+import type { CartApiLinesAddMutation, CartApiObjectFragment } from '../operations/responses.generated';
 
 /** The storefront's response to every cart mutation. */
 export type CartPayload = NonNullable<CartApiLinesAddMutation['cartLinesAdd']>;

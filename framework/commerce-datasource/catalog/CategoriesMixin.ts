@@ -2,7 +2,7 @@ import { decodeId, isResourceId } from '@framework/storefront-api/ids';
 import type { Base } from '../base/Base';
 import { runMiddleware } from '../base/runMiddleware';
 import type { Constructor } from '../mixin';
-import type { CategoryFragment } from '../operations/answers.generated';
+import type { CategoryFragment } from '../operations/responses.generated';
 import { type AllCategories, category, type LegacyCategory } from '../records/category';
 import { ShopifyAPIError } from '../records/ShopifyAPIError';
 

@@ -6,7 +6,7 @@ import { runMiddleware } from '../base/runMiddleware';
 import { fetchProductIndex } from '../denormalizers/fetchProductIndex';
 import { indexFlags, productFlags } from '../denormalizers/includeFlags';
 import type { Constructor } from '../mixin';
-import type { ProductsQuery } from '../operations/answers.generated';
+import type { ProductsQuery } from '../operations/responses.generated';
 import { basicProduct } from '../records/basicProduct';
 import type { LegacyProduct } from '../records/LegacyProduct';
 import type { LegacyProductIndex } from '../records/LegacyProductIndex';

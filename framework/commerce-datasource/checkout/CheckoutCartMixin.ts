@@ -4,7 +4,7 @@ import type { Base } from '../base/Base';
 import { type MiddlewareFunction, runMiddleware } from '../base/runMiddleware';
 import { productFlags } from '../denormalizers/includeFlags';
 import type { Constructor } from '../mixin';
-import type { CartFragment, CheckoutLineItemsAddMutation } from '../operations/answers.generated';
+import type { CartFragment, CheckoutLineItemsAddMutation } from '../operations/responses.generated';
 import { cart } from '../records/cart';
 import type { LegacyCart } from '../records/LegacyCart';
 import type { PendingPayment } from '../records/PendingPayment';

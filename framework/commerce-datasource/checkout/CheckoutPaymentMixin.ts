@@ -6,7 +6,7 @@ import { runMiddleware } from '../base/runMiddleware';
 import { orderFlags } from '../denormalizers/includeFlags';
 import type { Constructor } from '../mixin';
 import { notImplemented } from '../notImplemented';
-import type { OrderFragment } from '../operations/answers.generated';
+import type { OrderFragment } from '../operations/responses.generated';
 import type { LegacyCart } from '../records/LegacyCart';
 import type { LegacyOrder } from '../records/LegacyOrder';
 import type { LegacyPaymentMethod } from '../records/LegacyPayment';

@@ -5,12 +5,12 @@ import { storefrontOf } from '@services/testing/storefrontOf';
 import Big from 'big.js';
 import { ShopifyDataSource } from '..';
 
-const running = connectServices();
+const services = connectServices();
 let shop: ReturnType<typeof storefrontOf>;
 beforeAll(async () => {
-  shop = storefrontOf(running, 'US');
+  shop = storefrontOf(services, 'US');
 });
-afterEach(() => running.reset());
+afterEach(() => services.reset());
 
 const usd = { amount: '90.0', currencyCode: 'USD' };
 const checkout = {
@@ -95,7 +95,7 @@ test('a card is sent only to the vault, and pays for one order only', async () =
   expect(second?.payment).toEqual(first?.payment);
   expect([source.payment, await source.getCartId(false)]).toEqual([undefined, undefined]);
 
-  const vaulted = (await running.received()).find(({ url }) => url.endsWith('/sessions'));
+  const vaulted = (await services.received()).find(({ url }) => url.endsWith('/sessions'));
   expect(JSON.parse(vaulted?.body ?? '')).toEqual({
     credit_card: {
       number: paymentCard.number,
@@ -111,7 +111,7 @@ test('a card is sent only to the vault, and pays for one order only', async () =
 test('an error of the vault does not contain the card', async () => {
   const source = await prepare();
   const body = { errors: [`"${paymentCard.number}" is no card`] };
-  await running.order({ service: 'storefront', match: '/sessions', status: 422, body });
+  await services.intercept({ service: 'storefront', match: '/sessions', status: 422, body });
   const amount = { value: new Big('90'), currencyCode: 'USD' };
   const failure = await source.addPayment(checkout.id, { paymentCard, amount }).catch((error) => error);
   expect(failure).toMatchObject({ response: { status: 422 } });

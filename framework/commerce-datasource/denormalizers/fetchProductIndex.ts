@@ -1,7 +1,7 @@
 import { ProductCollectionSortKeys, ProductSortKeys } from '@framework/storefront-api/enumerations';
 import { pagination } from '@framework/storefront-api/pagination';
 import { parseSort } from '@framework/storefront-api/parseSort';
-import type { ProductIndexQueryVariables, ProductsQueryVariables } from '../operations/answers.generated';
+import type { ProductIndexQueryVariables, ProductsQueryVariables } from '../operations/responses.generated';
 import type { ProductQuery } from '../records/ProductQuery';
 import { indexFlags } from './includeFlags';
 

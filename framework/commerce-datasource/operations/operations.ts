@@ -2,8 +2,8 @@ import { createDocumentKit } from '@framework/storefront-api/documents/documentK
 import { listDocuments } from '@framework/storefront-api/documents/listDocuments';
 import type { GraphQLClient } from '@framework/storefront-api/graphQLClient';
 import { createSdk, type SdkOf, type Wrapper } from '@framework/storefront-api/sdk';
-import type { Operations } from './answers.generated';
 import { definitions } from './definitions';
+import type { Operations } from './responses.generated';
 
 export * from '@framework/storefront-api/enumerations';
 

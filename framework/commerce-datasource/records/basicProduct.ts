@@ -1,5 +1,5 @@
 import { normalizePriceRange, validateOriginalPrice } from '@framework/storefront-api/prices';
-import type { BasicProductFragment } from '../operations/answers.generated';
+import type { BasicProductFragment } from '../operations/responses.generated';
 import { getOptions } from './getOptions';
 import { imageFromNode } from './imageFromNode';
 import type { LegacyProduct } from './LegacyProduct';

@@ -1,6 +1,6 @@
 import type { DiscountApplicationFragment } from '@framework/storefront-api/fragments.generated';
 import { normalizePrice } from '@framework/storefront-api/prices';
-import type { CartFragment } from '../operations/answers.generated';
+import type { CartFragment } from '../operations/responses.generated';
 import { cartItem } from './cartItem';
 import { itemCount } from './itemCount';
 import type { LegacyCart, LegacyPromo } from './LegacyCart';

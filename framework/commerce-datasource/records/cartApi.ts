@@ -1,6 +1,6 @@
 import { boughtProduct } from '@framework/storefront-api/boughtProduct';
 import { normalizePrice } from '@framework/storefront-api/prices';
-import type { CartApiObjectFragment } from '../operations/answers.generated';
+import type { CartApiObjectFragment } from '../operations/responses.generated';
 import { cartApiLine } from './cartApiLine';
 import { customer } from './customer';
 import { itemCount } from './itemCount';

@@ -1,4 +1,4 @@
-import type { CustomerFragment } from '../operations/answers.generated';
+import type { CustomerFragment } from '../operations/responses.generated';
 import { AuthType, type LegacyCustomer } from './LegacyCustomer';
 import { savedAddresses } from './savedAddresses';
 

@@ -1,6 +1,6 @@
 import type { PaymentFragment } from '@framework/storefront-api/fragments.generated';
 import { normalizePrice } from '@framework/storefront-api/prices';
-import type { OrderFragment } from '../operations/answers.generated';
+import type { OrderFragment } from '../operations/responses.generated';
 import { customerAddress } from './customerAddress';
 import { fullName } from './fullName';
 import type { LegacyOrder } from './LegacyOrder';

@@ -1,5 +1,5 @@
 import { type CurrencyValue, normalizePrice, validateOriginalPrice } from '@framework/storefront-api/prices';
-import type { OrderItemFragment } from '../operations/answers.generated';
+import type { OrderItemFragment } from '../operations/responses.generated';
 import type { LegacyOrderItem } from './LegacyOrder';
 import { lineGoods } from './lineGoods';
 

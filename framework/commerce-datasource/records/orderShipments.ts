@@ -1,4 +1,4 @@
-import type { OrderFragment } from '../operations/answers.generated';
+import type { OrderFragment } from '../operations/responses.generated';
 import { customerAddress } from './customerAddress';
 import type { LegacyShipment } from './LegacyCart';
 import type { TrackedShipping } from './LegacyOrder';

@@ -1,4 +1,4 @@
-import type { PaymentSettingsQuery } from '../operations/answers.generated';
+import type { PaymentSettingsQuery } from '../operations/responses.generated';
 import type { LegacyPaymentMethod } from './LegacyPayment';
 
 export function paymentSettings({ shop }: PaymentSettingsQuery): LegacyPaymentMethod[] {

@@ -12,7 +12,7 @@ type Variant = ProductNode['variants']['edges'][number]['node'];
 function findPriced(variants: readonly Variant[]): Variant | undefined {
   const forSale = variants.filter(({ availableForSale }) => availableForSale);
   const [first] = [...(forSale.length ? forSale : variants)].sort(
-    (one, other) => Number(one.priceV2.amount) - Number(other.priceV2.amount),
+    (a, b) => Number(a.priceV2.amount) - Number(b.priceV2.amount),
   );
   return first;
 }

@@ -1,4 +1,4 @@
-import type { ProductIndexFragment } from '../operations/answers.generated';
+import type { ProductIndexFragment } from '../operations/responses.generated';
 import { basicProduct } from './basicProduct';
 import type { LegacyProductIndex } from './LegacyProductIndex';
 import type { ProductQuery } from './ProductQuery';

@@ -1,5 +1,5 @@
 import { normalizePrice } from '@framework/storefront-api/prices';
-import type { CustomerFragment, OrderFragment, OrderItemFragment } from '../operations/answers.generated';
+import type { CustomerFragment, OrderFragment, OrderItemFragment } from '../operations/responses.generated';
 import { customerAddress } from './customerAddress';
 import { getOptions } from './getOptions';
 import { imageFromNode } from './imageFromNode';

@@ -1,4 +1,4 @@
-import type { SearchQuery } from '../operations/answers.generated';
+import type { SearchQuery } from '../operations/responses.generated';
 import type { LegacyProductIndex } from './LegacyProductIndex';
 import type { ProductQuery } from './ProductQuery';
 import { product } from './product';

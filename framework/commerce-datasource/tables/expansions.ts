@@ -1,6 +1,6 @@
 import { ProductIndexExpansions } from '@framework/storefront-api/accessScopes';
 
-/** The optional parts of listed products and orders that a configuration can include. */
+/* The optional parts of listed products and orders that a configuration can include. */
 
 export const ProductsExpansions = ProductIndexExpansions;
 

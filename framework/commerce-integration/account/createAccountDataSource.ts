@@ -9,8 +9,8 @@ import {
 } from '../chain/dataSourceFn';
 import { NOT_IMPLEMENTED } from '../chain/notImplemented';
 import { validateHasId, validateHasNoGraphQLErrors, validateHasPayload } from '../chain/validation';
-import type { CustomerQuery, CustomerRecoverMutation } from '../operations/answers.generated';
 import type { Sdk } from '../operations/operations';
+import type { CustomerQuery, CustomerRecoverMutation } from '../operations/responses.generated';
 import { removeCustomerAccessToken, withCustomerAccessToken } from '../store/customerAccessToken';
 import type { IntegrationStore } from '../store/initializeStore';
 import { withAccessScopes } from '../store/withAccessScopes';

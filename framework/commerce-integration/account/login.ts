@@ -9,8 +9,8 @@ import {
 } from '../chain/dataSourceFn';
 import { InvalidCustomerFragment } from '../chain/failures';
 import { validateHasNoGraphQLErrors, validateHasPayload } from '../chain/validation';
-import type { CustomerAccessTokenCreateMutation } from '../operations/answers.generated';
 import type { Sdk } from '../operations/operations';
+import type { CustomerAccessTokenCreateMutation } from '../operations/responses.generated';
 import { removeCustomerAccessToken, setCustomerAccessToken } from '../store/customerAccessToken';
 import type { IntegrationStore } from '../store/initializeStore';
 import { withAccessScopes } from '../store/withAccessScopes';

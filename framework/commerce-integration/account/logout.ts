@@ -7,8 +7,8 @@ import {
   withOnSuccess,
 } from '../chain/dataSourceFn';
 import { validateHasNoGraphQLErrors, validateHasPayload } from '../chain/validation';
-import type { CustomerAccessTokenDeleteMutation } from '../operations/answers.generated';
 import type { Sdk } from '../operations/operations';
+import type { CustomerAccessTokenDeleteMutation } from '../operations/responses.generated';
 import { removeCustomerAccessToken, withCustomerAccessToken } from '../store/customerAccessToken';
 import type { IntegrationStore } from '../store/initializeStore';
 import { toSuccess } from './toSuccess';

@@ -1,4 +1,4 @@
-import type { CustomerFragment } from '../operations/answers.generated';
+import type { CustomerFragment } from '../operations/responses.generated';
 import type { CommerceAccount } from './CommerceAccount';
 
 const toDate = (text: string | null | undefined) => (text ? new Date(text) : undefined);

@@ -1,8 +1,8 @@
 import { flatMap, flatMapAsync, mapOk, pipe } from '@framework/results/results';
 import { dataSourceFnBuilder, withMapInput, withMapOutput, withOnSuccess } from '../chain/dataSourceFn';
 import { validateHasId, validateHasNoGraphQLErrors, validateHasPayload } from '../chain/validation';
-import type { CustomerUpdateMutation } from '../operations/answers.generated';
 import type { Sdk } from '../operations/operations';
+import type { CustomerUpdateMutation } from '../operations/responses.generated';
 import { setCustomerAccessToken, withCustomerAccessToken } from '../store/customerAccessToken';
 import type { IntegrationStore } from '../store/initializeStore';
 import { withAccessScopes } from '../store/withAccessScopes';

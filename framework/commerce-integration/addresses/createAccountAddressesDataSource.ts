@@ -7,8 +7,8 @@ import {
   withMapOutput,
 } from '../chain/dataSourceFn';
 import { validateHasPayload } from '../chain/validation';
-import type { SavedAddressesQuery } from '../operations/answers.generated';
 import type { Sdk } from '../operations/operations';
+import type { SavedAddressesQuery } from '../operations/responses.generated';
 import { withCustomerAccessToken } from '../store/customerAccessToken';
 import type { IntegrationStore } from '../store/initializeStore';
 import { createDestroyAddressBuilder } from './destroyAddress';

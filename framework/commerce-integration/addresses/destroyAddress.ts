@@ -1,8 +1,8 @@
 import { flatMap, mapOk, pipe } from '@framework/results/results';
 import { dataSourceFnBuilder, withMapInput, withMapOutput } from '../chain/dataSourceFn';
 import { validateHasNoGraphQLErrors, validateHasPayload } from '../chain/validation';
-import type { CustomerAddressDeleteMutation } from '../operations/answers.generated';
 import type { Sdk } from '../operations/operations';
+import type { CustomerAddressDeleteMutation } from '../operations/responses.generated';
 import { withCustomerAccessToken } from '../store/customerAccessToken';
 import type { IntegrationStore } from '../store/initializeStore';
 

@@ -1,11 +1,11 @@
 import { flatMap, mapOk, pipe } from '@framework/results/results';
 import { dataSourceFnBuilder, withMapInput, withMapOutput } from '../chain/dataSourceFn';
 import { validateHasId, validateHasNoGraphQLErrors, validateHasPayload } from '../chain/validation';
+import type { Sdk } from '../operations/operations';
 import type {
   CustomerAddressCreateMutation,
   CustomerAddressUpdateMutation,
-} from '../operations/answers.generated';
-import type { Sdk } from '../operations/operations';
+} from '../operations/responses.generated';
 import { withCustomerAccessToken } from '../store/customerAccessToken';
 import type { IntegrationStore } from '../store/initializeStore';
 import { type AddressData, denormalizeAddressData } from './denormalizeAddressData';

@@ -1,12 +1,12 @@
 import { fail, flatMapAsync, mapOk, pipe } from '@framework/results/results';
 import type { RawResponse } from '@framework/storefront-api/graphQLClient';
 import { dataSourceFnBuilder, withMapInput, withMapOutput } from '../chain/dataSourceFn';
+import type { Sdk } from '../operations/operations';
 import type {
   CartApiLinesAddMutation,
   CartApiLinesRemoveMutation,
   CartApiLinesUpdateMutation,
-} from '../operations/answers.generated';
-import type { Sdk } from '../operations/operations';
+} from '../operations/responses.generated';
 import type { IntegrationStore } from '../store/initializeStore';
 import { withAccessScopes } from '../store/withAccessScopes';
 import { withCartId } from '../store/withCartId';

@@ -6,8 +6,8 @@ import {
   withMapInput,
   withMapOutput,
 } from '../chain/dataSourceFn';
-import type { CartApiObjectByIdQuery } from '../operations/answers.generated';
 import type { Sdk } from '../operations/operations';
+import type { CartApiObjectByIdQuery } from '../operations/responses.generated';
 import type { IntegrationStore } from '../store/initializeStore';
 import { withAccessScopes } from '../store/withAccessScopes';
 import { withCartId } from '../store/withCartId';

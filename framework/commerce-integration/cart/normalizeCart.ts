@@ -1,7 +1,7 @@
 import { boughtProduct } from '@framework/storefront-api/boughtProduct';
 import type { CartApiLineFragment } from '@framework/storefront-api/fragments.generated';
 import { normalizePrice } from '@framework/storefront-api/prices';
-import type { CartApiObjectFragment } from '../operations/answers.generated';
+import type { CartApiObjectFragment } from '../operations/responses.generated';
 import { normalizeProduct } from '../product/normalizeProduct';
 import { normalizeVariant } from '../product/normalizeVariant';
 import type { CommerceCart, CommerceCartItem } from './CommerceCart';

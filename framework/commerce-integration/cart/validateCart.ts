@@ -1,7 +1,7 @@
 import { fail, flatMap, ok, pipe } from '@framework/results/results';
 import { InvalidCartApiObjectFragment } from '../chain/failures';
 import { validateHasNoGraphQLErrors } from '../chain/validation';
-import type { CartApiLinesRemoveMutation, CartApiObjectFragment } from '../operations/answers.generated';
+import type { CartApiLinesRemoveMutation, CartApiObjectFragment } from '../operations/responses.generated';
 
 export const validateCart = (cart: CartApiObjectFragment | null) =>
   cart ? ok(cart) : fail(InvalidCartApiObjectFragment);

@@ -8,8 +8,8 @@ import {
   withMapOutput,
 } from '../chain/dataSourceFn';
 import { validateHasPayload } from '../chain/validation';
-import type { CustomerOrderHistoryQuery } from '../operations/answers.generated';
 import type { Sdk } from '../operations/operations';
+import type { CustomerOrderHistoryQuery } from '../operations/responses.generated';
 import { withCustomerAccessToken } from '../store/customerAccessToken';
 import type { IntegrationStore } from '../store/initializeStore';
 import { withAccessScopes } from '../store/withAccessScopes';

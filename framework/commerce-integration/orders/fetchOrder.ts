@@ -1,8 +1,8 @@
 import { flatMap, flatMapAsync, mapOk, pipe } from '@framework/results/results';
 import { dataSourceFnBuilder, withMapInput, withMapOutput } from '../chain/dataSourceFn';
 import { validateHasId, validateHasPayload } from '../chain/validation';
-import type { OrderDetailsByIdQuery } from '../operations/answers.generated';
 import type { Sdk } from '../operations/operations';
+import type { OrderDetailsByIdQuery } from '../operations/responses.generated';
 import { withCustomerAccessToken } from '../store/customerAccessToken';
 import type { IntegrationStore } from '../store/initializeStore';
 import { withAccessScopes } from '../store/withAccessScopes';

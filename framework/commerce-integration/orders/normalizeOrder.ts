@@ -1,6 +1,6 @@
 import { normalizePrice } from '@framework/storefront-api/prices';
 import { normalizeAddress } from '../addresses/normalizeAddress';
-import type { OrderFragment, OrderItemFragment } from '../operations/answers.generated';
+import type { OrderFragment, OrderItemFragment } from '../operations/responses.generated';
 import type { CommerceOrder, CommerceOrderItem } from './CommerceOrder';
 
 export const normalizeOrderItem = (item: OrderItemFragment): CommerceOrderItem => ({

@@ -10,8 +10,8 @@ import {
 import { InvalidProductFragment } from '../chain/failures';
 import { byIdOrHandle } from '../chain/globalIds';
 import { validateHasId } from '../chain/validation';
-import type { ProductQuery, ProductQueryVariables } from '../operations/answers.generated';
 import type { Sdk } from '../operations/operations';
+import type { ProductQuery, ProductQueryVariables } from '../operations/responses.generated';
 import type { IntegrationStore } from '../store/initializeStore';
 import { withAccessScopes } from '../store/withAccessScopes';
 import { createFetchAllProductsBuilder } from './fetchAllProducts';

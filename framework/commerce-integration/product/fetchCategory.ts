@@ -4,8 +4,8 @@ import { dataSourceFnBuilder, withMapInput, withMapOutput } from '../chain/dataS
 import { InvalidCategoryFragment } from '../chain/failures';
 import { byIdOrHandle } from '../chain/globalIds';
 import { validateHasId } from '../chain/validation';
-import type { AllCategoriesQuery, CategoryQuery } from '../operations/answers.generated';
 import type { Sdk } from '../operations/operations';
+import type { AllCategoriesQuery, CategoryQuery } from '../operations/responses.generated';
 import type { IntegrationStore } from '../store/initializeStore';
 import { withAccessScopes } from '../store/withAccessScopes';
 import { normalizeCategory, normalizeRootCategory } from './normalizeCategory';

@@ -1,6 +1,6 @@
 import { normalizePriceRange, validateOriginalPrice } from '@framework/storefront-api/prices';
 import { InvalidProductFragment } from '../chain/failures';
-import type { BasicProductFragment } from '../operations/answers.generated';
+import type { BasicProductFragment } from '../operations/responses.generated';
 import type { CommerceProduct } from './CommerceProduct';
 import { normalizeImage } from './normalizeImage';
 import { normalizeOptions } from './normalizeOptions';

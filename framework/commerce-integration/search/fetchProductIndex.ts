@@ -6,8 +6,8 @@ import { dataSourceFnBuilder, withMapInput, withMapOutput } from '../chain/dataS
 import { InvalidProductIndexFragment } from '../chain/failures';
 import { byIdOrHandle } from '../chain/globalIds';
 import { validateHasId } from '../chain/validation';
-import type { ProductIndexQuery as ProductIndexAnswer } from '../operations/answers.generated';
 import type { Sdk } from '../operations/operations';
+import type { ProductIndexQuery as ProductIndexAnswer } from '../operations/responses.generated';
 import type { IntegrationStore } from '../store/initializeStore';
 import { withAccessScopes } from '../store/withAccessScopes';
 import type { ProductIndexQuery } from './CommerceProductIndex';

@@ -1,5 +1,5 @@
 import { InvalidProductIndexFragment } from '../chain/failures';
-import type { ProductIndexFragment } from '../operations/answers.generated';
+import type { ProductIndexFragment } from '../operations/responses.generated';
 import { normalizeBasicProduct } from '../product/normalizeBasicProduct';
 import type { CommerceProductIndex, ProductIndexQuery } from './CommerceProductIndex';
 import { normalizePageData } from './normalizePageData';

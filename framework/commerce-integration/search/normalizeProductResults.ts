@@ -1,4 +1,4 @@
-import type { SearchQuery } from '../operations/answers.generated';
+import type { SearchQuery } from '../operations/responses.generated';
 import { normalizeProduct } from '../product/normalizeProduct';
 import type { CommerceProductResults, ProductResultsQuery } from './CommerceProductIndex';
 import { normalizePageData } from './normalizePageData';

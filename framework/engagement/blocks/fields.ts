@@ -5,7 +5,7 @@ import { boxStyle } from '@framework/guards/viewProps';
 import type { ResizeMode } from '@platform/media/resizeMode';
 import type { Role, ViewStyle } from 'react-native';
 
-/** Readers of what many kinds of blocks have among their fields. */
+/* Readers of what many kinds of blocks have among their fields. */
 
 /** Child blocks, each of which is read when it is rendered. */
 export const blocks = eachOf((value) => (isObject(value) ? (value as EngagementBlock) : undefined));

@@ -6,7 +6,7 @@ import { scenery } from '../blocks/previews/scenery';
 import { initEngagement } from '../service/initEngagement';
 import { EngagementCompGhost } from './EngagementCompGhost';
 
-/** `npm run look -- framework/engagement/containers/Containers.preview.tsx containers.png --width 1260 --height 1560` */
+/* `npm run look -- framework/engagement/containers/Containers.preview.tsx containers.png --width 1260 --height 1560` */
 
 const { EngagementComp } = initEngagement({ baseURL: '' });
 

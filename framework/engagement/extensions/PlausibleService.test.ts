@@ -19,7 +19,7 @@ test.each([
   'on a page of "%s", with `trackLocalHost` %s, %d events are sent',
   async (hostname, trackLocalHost, sent) => {
     const response = { status: 200, body: isOn('true') };
-    await services.order({ service: 'engagement', match: 'getGlobalAppSettings', ...response });
+    await services.intercept({ service: 'engagement', match: 'getGlobalAppSettings', ...response });
     Object.assign(globalThis, { location: { hostname } });
     const { appId, baseURL } = env.engagementFeeds;
     const settings = new GlobalAppSettingsService(appId, baseURL);
@@ -38,7 +38,12 @@ test.each([
   ['switched on', { status: 200, body: isOn('true') }, ['onClick', 'postImpression']],
   ['unknown', { status: 503 }, ['onClick', 'postImpression']],
 ])('early events wait for the settings: tracking %s', async (_case, response, reported) => {
-  await services.order({ service: 'engagement', match: 'getGlobalAppSettings', delayMs: 200, ...response });
+  await services.intercept({
+    service: 'engagement',
+    match: 'getGlobalAppSettings',
+    delayMs: 200,
+    ...response,
+  });
   const { appId, baseURL } = env.engagementFeeds;
   const tracker = new PlausibleService(appId, new GlobalAppSettingsService(appId, baseURL));
   const tracked = jest.spyOn(tracker, 'trackEvent');

@@ -4,7 +4,7 @@ import { registerFont, restoreFont } from '@platform/media/fontRegistry';
 import { fetchText } from '@platform/network/fetchText';
 import { readCacheFile, writeCacheFile } from '@platform/storage/cacheFiles';
 
-/** The fonts of the content. They are cached on the device, and only new ones are downloaded. */
+/* The fonts of the content. They are cached on the device, and only new ones are downloaded. */
 
 type Font = { name: string; link: string; data: string };
 

@@ -48,7 +48,7 @@ const tags = [
   { id: 'old', title: 'Old', slug: 'old', order: 2 },
 ];
 const serve = (posts: readonly object[], order = {}) =>
-  services.order({
+  services.intercept({
     service: 'engagement',
     match: 'fetchContentWithMessageType',
     status: 200,
@@ -116,7 +116,7 @@ test('the tag pressed last decides what is shown, even if a response is late or 
   await rest(700);
   expect(screen.queryByText('Late')).toBeNull();
 
-  await services.order({ service: 'engagement', match: 'getAppSettings', status: 500 });
+  await services.intercept({ service: 'engagement', match: 'getAppSettings', status: 500 });
   await fireEvent.press(screen.getByText('New'));
   await waitFor(() => expect(handleError).toHaveBeenCalledWith('FETCH_FEED_ERROR', expect.any(Error)));
   expect(screen.getByText('In time')).toBeOnTheScreen();
@@ -208,7 +208,7 @@ test.each([
 ])(
   'a %s whose service was busy reloads after a while, and not on each return to the app',
   async (_kind, match, createUi) => {
-    await services.order({ service: 'engagement', match, status: 503, times: 2 });
+    await services.intercept({ service: 'engagement', match, status: 503, times: 2 });
     await serve([toResponse('1', text('At last'))]);
     await serve([], { body: toResponse('33', story('At last')), match: 'fetchPost/33' });
     await render(createUi());
@@ -225,7 +225,7 @@ test.each([
   ['getAppSettings', 1, 2],
   ['fetchContent', 2, 1],
 ])('after a failure of %s, a feed requests only what is missing', async (match, contents, orders) => {
-  await services.order({ service: 'engagement', match, drop: true, times: 1 });
+  await services.intercept({ service: 'engagement', match, drop: true, times: 1 });
   await serve([toResponse('1', text('At last'))]);
   await render(<TarvikFeed handleError={handleError} tags={match} />);
   await waitFor(() => expect(handleError).toHaveBeenCalled());
@@ -242,7 +242,7 @@ test.each([
   ['out of reach', { drop: true }],
 ])('a feed with an initial tag reloads automatically after its service was %s', async (how, failure) => {
   for (const match of ['fetchContent', 'getAppSettings']) {
-    await services.order({ service: 'engagement', match, times: 2, ...failure });
+    await services.intercept({ service: 'engagement', match, times: 2, ...failure });
   }
   await serve([toResponse('1', text('At last'))]);
   await render(<TarvikFeed handleError={handleError} initialTag="fresh" tags={`tag-${how}`} />);
@@ -252,7 +252,7 @@ test.each([
 
 test('before the retry time named by a busy service, only pull-to-refresh sends a request', async () => {
   const later = { headers: { 'retry-after': '60' }, status: 503, times: 1 };
-  await services.order({ service: 'engagement', match: 'fetchContent', ...later });
+  await services.intercept({ service: 'engagement', match: 'fetchContent', ...later });
   await serve([toResponse('1', text('Pulled'))]);
   await render(<TarvikFeed handleError={handleError} tags="pulled" />);
   await waitFor(() => expect(handleError).toHaveBeenCalled());
@@ -307,7 +307,7 @@ test.each([[null], ['<html>'], [{ posts: 'none' }]])(
 test('a feed is shown even if its fonts are late and the app’s `transformContent` fails', async () => {
   const error = jest.spyOn(console, 'error').mockImplementation();
   const warn = jest.spyOn(console, 'warn').mockImplementation();
-  await services.order({ service: 'engagement', match: 'getGlobalAppSettings', hang: true });
+  await services.intercept({ service: 'engagement', match: 'getGlobalAppSettings', hang: true });
   await serve([toResponse('1', text('There'))]);
   const fail = () => Promise.reject(new Error('no'));
   const { TarvikFeed: FirstFeed } = Tarvik({ appId: env.engagementFeeds.appId });
@@ -328,7 +328,7 @@ test.each<[string, string, number, () => Response | Promise<Response>]>([
   'when the shopper returns, only a transient failure is retried: %s',
   async (name, end, times, response) => {
     jest.spyOn(console, 'error').mockImplementation();
-    await services.order({ service: 'engagement', match: 'getGlobalAppSettings', status: 200, body: [] });
+    await services.intercept({ service: 'engagement', match: 'getGlobalAppSettings', status: 200, body: [] });
     await serve([toResponse('1', text('There'))]);
     const list = JSON.stringify([{ link: 'https://content/Linen', name: 'Linen', stylesheet: '' }]);
     const asked: string[] = [];
@@ -413,7 +413,7 @@ test('a stacked feed passes its pages to the app’s own list, and opens their s
 
 test('a story that no feed has loaded is fetched, and a missing one is reported', async () => {
   const response = (id: string, more: object) =>
-    services.order({ service: 'engagement', match: `fetchPost/${id}`, status: 200, ...more });
+    services.intercept({ service: 'engagement', match: `fetchPost/${id}`, status: 200, ...more });
   await response('late', { body: toResponse('late', story('Too late')), delayMs: 400 });
   await response('11', { body: toResponse('11', story('Found')) });
   const handleCloseStory = jest.fn();
@@ -441,13 +441,13 @@ test.each([
   ['when the shopper returns', comeBack],
 ])('a story that fails to load is not reported as missing, and is reloaded %s', async (how, again) => {
   const id = `31-${how.length}`;
-  await services.order({
+  await services.intercept({
     service: 'engagement',
     match: `fetchPost/${id}`,
     status: 500,
     times: 1,
   });
-  await services.order({
+  await services.intercept({
     service: 'engagement',
     match: `fetchPost/${id}`,
     status: 200,
@@ -460,7 +460,7 @@ test.each([
 });
 
 test('a part of a page that hides its failure shows no message about a missing story', async () => {
-  await services.order({ service: 'engagement', match: 'fetchPost/32', status: 503 });
+  await services.intercept({ service: 'engagement', match: 'fetchPost/32', status: 503 });
   const leaveOut = jest.fn(() => null);
   await render(<TarvikStory postID="32" renderFailure={leaveOut} />);
   await waitFor(() => expect(leaveOut).toHaveBeenCalled());
@@ -469,7 +469,8 @@ test('a part of a page that hides its failure shows no message about a missing s
 });
 
 test('a story is also found by its custom id', async () => {
-  const response = (match: string, more: object) => services.order({ service: 'engagement', match, ...more });
+  const response = (match: string, more: object) =>
+    services.intercept({ service: 'engagement', match, ...more });
   await response('fetchPost/spring-sale', { status: 404 });
   await response('fetchPostByCustomIdentifier/spring-sale', {
     status: 200,
@@ -506,7 +507,7 @@ test.each<[string, (card: object) => object]>([
   const id = `with ${place}`;
   const card = { private_type: 'Card', private_blocks: [text('More')], ...story('Its own story') };
   const parent = { private_type: 'story', private_blocks: [text('Around it'), wrap(card)] };
-  await services.order({
+  await services.intercept({
     service: 'engagement',
     match: 'fetchPost/with',
     status: 200,
@@ -561,7 +562,7 @@ test('a card whose story is a web page opens that page', async () => {
 test('a link to a story that is a web page opens that page, and leaves no screen behind', async () => {
   const [handleCloseStory, handleDeeplink] = [jest.fn(), jest.fn()];
   const body = toResponse('73', { story: { html: { link: '/more' } } });
-  await services.order({ service: 'engagement', match: 'fetchPost/73', status: 200, body });
+  await services.intercept({ service: 'engagement', match: 'fetchPost/73', status: 200, body });
   const props = { backButton: true, handleCloseStory, handleDeeplink, renderFailure };
   await render(<TarvikStory {...props} postID="73" />);
   await waitFor(() => expect(handleDeeplink.mock.calls).toEqual([['/more']]));
@@ -578,7 +579,7 @@ test('a link in a feed without its own list is reported with its post', async ()
 
 test('a link’s post is shown as its story, or as its card', async () => {
   const { story: own } = story('The story');
-  await services.order({
+  await services.intercept({
     service: 'engagement',
     match: 'fetchPostByCustomIdentifier/summer%20sale',
     status: 200,
@@ -591,7 +592,7 @@ test('a link’s post is shown as its story, or as its card', async () => {
 });
 
 test('an app can report a sale and a shopper’s choice without a visible feed', async () => {
-  await services.order({ service: 'engagement', match: 'getGlobalAppSettings', status: 200, body: [] });
+  await services.intercept({ service: 'engagement', match: 'getGlobalAppSettings', status: 200, body: [] });
   const { EngagementService: events, ...feed } = Tarvik({ appId: env.engagementFeeds.appId });
   const heard: unknown[] = [];
   const subscription = subscribe('cardStateChanged', (change) => heard.push(change));
@@ -613,7 +614,7 @@ function Stamp() {
 }
 
 test('a custom block of the app reports clicks with the post that contains it', async () => {
-  await services.order({ service: 'engagement', match: 'getGlobalAppSettings', status: 200, body: [] });
+  await services.intercept({ service: 'engagement', match: 'getGlobalAppSettings', status: 200, body: [] });
   const { TarvikStory: OwnStory } = Tarvik({
     appId: env.engagementFeeds.appId,
     layoutComponents: { Stamp },
@@ -627,7 +628,7 @@ test('a custom block of the app reports clicks with the post that contains it', 
 });
 
 test('a custom block of the app receives the links and the shopper’s data as props', async () => {
-  await services.order({ service: 'engagement', match: 'getGlobalAppSettings', status: 200, body: [] });
+  await services.intercept({ service: 'engagement', match: 'getGlobalAppSettings', status: 200, body: [] });
   const handleDeeplink = jest.fn();
   const createUi = jest.fn((_props: EngagementContextValue) => null);
   const portalComponents = { Stamp };

@@ -1,7 +1,7 @@
 import { type Outcome, useLoadWithRetry } from '@framework/http/useLoadWithRetry';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { FeedPost, FeedTag } from '../records';
-import { followReader } from '../service/contentCache';
+import { trackShopper } from '../service/contentCache';
 import { type Subscription, subscribe } from '../service/deviceEvents';
 import type { TarvikParts } from './TarvikContent';
 
@@ -49,7 +49,7 @@ export function useFeed(
   const load = async (isForced: boolean): Promise<Outcome> => {
     const requestedAt = performance.now();
     const filter = selectedTag.current;
-    const isSameShopper = followReader();
+    const isSameShopper = trackShopper();
     const isStale = () =>
       filter !== selectedTag.current || requestedAt < shownFrom.current || !isSameShopper();
     const failure = await fetches.fetchDiscover({
@@ -76,7 +76,7 @@ export function useFeed(
   const loadWhenSeen = useEffectEvent(loadSoon);
   /** Shows the cached posts, and returns whether there are any. */
   const showCached = useEffectEvent(async () => {
-    const isSameShopper = followReader();
+    const isSameShopper = trackShopper();
     const stored = initialTag ? [] : await fetches.readCached({ messageTypeId, tags });
     if (stored.length === 0) return false;
     const content = await applyTransform(stored, transformContent, component);

@@ -1,7 +1,7 @@
 import { isObject } from '@framework/guards/isObject';
 import type { ViewStyle } from 'react-native';
 
-/** Calculates how much of a block's width its padding and margins take. Editors may enter numbers as strings. */
+/* Calculates how much of a block's width its padding and margins take. Editors may enter numbers as strings. */
 
 export const toNumber = (value: unknown): number => Number(value) || 0;
 

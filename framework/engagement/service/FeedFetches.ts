@@ -1,6 +1,6 @@
 import { readAnswers, retractAnswers } from '@framework/engagement/blocks/interactive/storedAnswers';
 import type { FeedPost, FeedTag, Story } from '../records';
-import { cacheFeed, readCachedFeed, readCachedPosts, startKeeping } from './contentCache';
+import { cacheFeed, readCachedFeed, readCachedPosts, startCaching } from './contentCache';
 import type { EngagementService, Product, ProductFetcher } from './EngagementService';
 import { serializeAttributesForFeeds } from './feedAttributes';
 import { toFeedPost } from './posts';
@@ -112,7 +112,7 @@ export class FeedFetches {
     setTags,
     tags,
   }: Discover): Promise<unknown> {
-    const keep = startKeeping();
+    const keep = startCaching();
     const attributes = this.#service.userAttributes;
     const isWhole = !filter && !initialTag;
     try {

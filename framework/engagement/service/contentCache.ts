@@ -9,7 +9,7 @@ import { listRecords } from './listRecords';
 import type { PostResponse } from './posts';
 import type { Attributes } from './TarvikService';
 
-/** Caches what the feeds showed last, so that it is available at once on the next start, and offline. */
+/* Caches what the feeds showed last, so that it is available at once on the next start, and offline. */
 
 export const LAST_FETCH_KEY = 'LAST_ENGAGEMENT_FETCH';
 
@@ -77,14 +77,14 @@ async function saveLong([key, text]: [string, string], isWanted: () => boolean):
 let reader = 0;
 
 /** Call this before a fetch. The returned function reports whether the shopper is still the same. */
-export function followReader(): () => boolean {
+export function trackShopper(): () => boolean {
   const asker = reader;
   return () => asker === reader;
 }
 
 /** Call this before a fetch. The returned function caches the response, unless the shopper has changed. */
-export function startKeeping(): Save {
-  const isStillThere = followReader();
+export function startCaching(): Save {
+  const isStillThere = trackShopper();
   return (entries) => {
     if (!isStillThere()) return;
     const isLong = ([, text]: [string, string]) => text.length > LONGEST;
@@ -113,7 +113,7 @@ export async function requestWithCache(
   { body, isForced, isCached = true, path, tags }: Request,
   { cacheTTLMinutes, useHTTPCache }: Lifetime,
 ): Promise<ContentResponse | undefined> {
-  const keep = startKeeping();
+  const keep = startCaching();
   const ask = async () => {
     const { data, headers } = await client.post<unknown>(path, body, READING);
     if (!isContent(data)) throw new Error('The answer has no list of posts.');

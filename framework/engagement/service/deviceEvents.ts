@@ -1,4 +1,4 @@
-/** Events between the parts of the feed, wherever they are rendered. `emit` calls all listeners synchronously. */
+/* Events between the parts of the feed, wherever they are rendered. `emit` calls all listeners synchronously. */
 
 type PostEvent = {
   id?: string;

@@ -84,7 +84,7 @@ export const toSinglePost = ({ id, inbox, message, published, title }: PostRespo
 export function sortPosts(posts: readonly EngagementPost[], order: unknown): EngagementPost[] {
   if (!Array.isArray(order)) return [...posts];
   // Unlisted posts have the index -1.
-  const ordered = [...posts].sort((one, other) => order.indexOf(one.id) - order.indexOf(other.id));
+  const ordered = [...posts].sort((a, b) => order.indexOf(a.id) - order.indexOf(b.id));
   const getPin = ({ message }: EngagementPost) => message.content?.pin;
   return [
     ...ordered.filter((post) => getPin(post) === 'top'),

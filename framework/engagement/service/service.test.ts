@@ -1,6 +1,6 @@
 import { getAllKeys, multiGet } from '@platform/storage/storage';
 import { waitFor } from '@tests/harness/waitFor';
-import { cacheFeed, forgetContent, readCachedFeed, startKeeping } from './contentCache';
+import { cacheFeed, forgetContent, readCachedFeed, startCaching } from './contentCache';
 import { subscribe } from './deviceEvents';
 import { serializeAttributesForFeeds } from './feedAttributes';
 import { toFeedPost } from './posts';
@@ -138,7 +138,7 @@ test('a sign-in to the feed loads the shopper’s profile', () => {
 test('a feed that is too large for the device’s key-value store is still cached, until another shopper follows', async () => {
   const feed = { attributes: {}, messageTypeId: 1, tags: 'large' };
   const posts = [{ id: '1', text: 'x'.repeat(2_000_000) }];
-  cacheFeed(startKeeping(), feed, posts);
+  cacheFeed(startCaching(), feed, posts);
   await waitFor(async () => expect(await readCachedFeed(feed)).toHaveLength(1));
   await expect(readCachedFeed(feed)).resolves.toEqual(posts);
   const stored = await multiGet(await getAllKeys());
@@ -149,7 +149,7 @@ test('a feed that is too large for the device’s key-value store is still cache
 
 test('posts cached in one country are not shown in another, where prices differ', async () => {
   const feed = { attributes: { Country: 'US' }, messageTypeId: 1, tags: 'discover' };
-  cacheFeed(startKeeping(), feed, [{ id: '1' }]);
+  cacheFeed(startCaching(), feed, [{ id: '1' }]);
   await expect(readCachedFeed(feed)).resolves.toEqual([{ id: '1' }]);
   await expect(readCachedFeed({ ...feed, attributes: { Country: 'JP' } })).resolves.toEqual([]);
 });

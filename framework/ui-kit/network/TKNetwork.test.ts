@@ -1,7 +1,7 @@
 import assert from 'node:assert';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { setTimeout } from 'node:timers/promises';
-import { failureOf } from '@framework/http/testing/failureOf';
+import { getFailure } from '@framework/http/testing/getFailure';
 import { serve } from '@framework/http/testing/serve';
 import { APP_INTERCEPTOR, CORS_REQUIRED, HttpContext, TKNetwork } from '.';
 import type { AppInterceptor, OutgoingRequest } from './appInterceptors';
@@ -83,7 +83,7 @@ test.each([
       throw new Error('of its own');
     }),
   );
-  const error = await failureOf(new TKNetwork({ baseURL: server.url, timeout: 200 }).get(`/${path}`));
+  const error = await getFailure(new TKNetwork({ baseURL: server.url, timeout: 200 }).get(`/${path}`));
   expect(error).toMatchObject(failure);
   expect(reported.mock.calls).toEqual([[error]]);
 });

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-/** Styles for forms that other packages build with the kit. */
+/* Styles for forms that other packages build with the kit. */
 
 const outline = { borderColor: '#ccc', borderWidth: 1 };
 const errorMessageText = { color: 'red' };

@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 
-/** Functions that split one style between nested views. */
+/* Functions that split one style between nested views. */
 
 type Part<S> = Partial<S>;
 

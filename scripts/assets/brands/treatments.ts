@@ -1,7 +1,7 @@
 import { fitWordmark } from '../mark';
 import type { Face } from './faces';
 
-/**
+/*
  * The styles in which brand names are set. Each one returns HTML at any size, black on white; white becomes
  * transparent.
  * Lines are as high as their capitals, so that rules, frames and stacks have even distances.

@@ -4,7 +4,7 @@ import { say, type Words } from '@services/engagement/words';
 import { type Part, part } from '../part';
 import { buttonFace, column, head, inBothLanguages, origin, sayBound, text } from './looks';
 
-/** A published page with a form for feedback to the retailer. */
+/* A published page with a form for feedback to the retailer. */
 
 const SENT = bind('{{ $(Form).result }}');
 

@@ -5,7 +5,7 @@ import { buttons, EDGE, ink, type, white } from '@services/engagement/magazine/l
 import { say, type Words, writeIn } from '@services/engagement/words';
 import { type Part, page, part } from '../part';
 
-/** Texts, buttons and frames that the published pages share. */
+/* Texts, buttons and frames that the published pages share. */
 
 /** The URL of the web services that the pages call. */
 export const origin = `http://app-builder.localhost:${servicesPort(process.env)}`;

@@ -5,7 +5,7 @@ import { say, type Words } from '@services/engagement/words';
 import { part } from '../part';
 import { buttonFace, column, head, inBothLanguages, sayBound, text } from './looks';
 
-/** A published page about the release of a parka, with three countdowns. Their dates are relative to today. */
+/* A published page about the release of a parka, with three countdowns. Their dates are relative to today. */
 
 const PARKA = 'sedge-parka-sand';
 

@@ -15,7 +15,7 @@ import {
   text,
 } from './looks';
 
-/** A published page with a small shop: a row of products, and below it the selected product with its sizes. */
+/* A published page with a small shop: a row of products, and below it the selected product with its sizes. */
 
 const COLLECTION = 'featured-footwear';
 const PER_PAGE = 8;
@@ -107,8 +107,8 @@ const choice = part(
 const optionNames = [...Object.values(sizeNames), ...Object.values(lengths).map(({ name }) => name)];
 
 const sizes = optionNames.map(([en, ja]) => {
-  const valuesOf = (name: string) => `{{ $(ProductZoneV2).options['${name}'].values }}`;
-  const data = sayBound(valuesOf(en), valuesOf(ja));
+  const getValues = (name: string) => `{{ $(ProductZoneV2).options['${name}'].values }}`;
+  const data = sayBound(getValues(en), getValues(ja));
   return part('SerializableRepeater', { data, if: data, style: wrapped, type: 'list' }, choice);
 });
 

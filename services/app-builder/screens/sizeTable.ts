@@ -4,7 +4,7 @@ import { say, type Words } from '@services/engagement/words';
 import { part } from '../part';
 import { buttonFace, choice, choices, column, head, inBothLanguages, sayBound, text } from './looks';
 
-/** A published page with a size table for tops, in centimeters or inches. The shopper's own size is marked. */
+/* A published page with a size table for tops, in centimeters or inches. The shopper's own size is marked. */
 
 /** The sizes in centimeters. */
 const sizes = [

@@ -4,7 +4,7 @@ import { say, type Words } from '@services/engagement/words';
 import { part } from '../part';
 import { buttonFace, choice, choices, column, head, inBothLanguages, origin, text } from './looks';
 
-/** A published page that lists the retailer's stores by city. */
+/* A published page that lists the retailer's stores by city. */
 
 const CITY = '$(Form).values.city | onError :""';
 /** A text that grows with each retry, so that the URL changes and is loaded again. */

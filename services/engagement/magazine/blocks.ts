@@ -5,7 +5,7 @@ import type { Words } from '../words';
 import { fitted } from './images';
 import { buttons, disc, ink, paper, quiet, row, sides, type } from './looks';
 
-/** Builds the blocks of the magazine's posts. */
+/* Builds the blocks of the magazine's posts. */
 
 type Image = { uri: string };
 

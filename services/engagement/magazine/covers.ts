@@ -5,7 +5,7 @@ import { product, scene, screen, video } from './images';
 import { page } from './page';
 import { eveningCovers } from './stores';
 
-/** The feed's full-screen posts, with which the app opens. */
+/* The feed's full-screen posts, with which the app opens. */
 
 const linen = say('Linen, from the first warm day', '最初の暖かい日から、リネン');
 const footwear = say('Four pairs, and where they go', '四足と、その行き先');

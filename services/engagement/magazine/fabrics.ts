@@ -4,7 +4,7 @@ import { button, card, cover, head, image, likeAndShare, open, story, text } fro
 import { product, scene, swatch } from './images';
 import { arrowLink, buttons, ink, paper, row, sides, type, white } from './looks';
 
-/** Posts about fabrics and how to care for them. */
+/* Posts about fabrics and how to care for them. */
 
 const line = { private_type: 'Divider', options: { color: '#dcd6cc', thickness: 1 }, containerStyle: sides };
 

@@ -16,7 +16,7 @@ import {
 import { fitted, nothing, product, scene, screen } from './images';
 import { paper, sides, type, white } from './looks';
 
-/** Posts about outfits and the products in them. */
+/* Posts about outfits and the products in them. */
 
 const outfit = (handle: string, header: Words, more: Words) => ({
   source: fitted(product(handle, 'outfit'), 0.8),

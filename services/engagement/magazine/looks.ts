@@ -1,6 +1,6 @@
 import { size } from '../words';
 
-/** The magazine's fonts, colors and spacing. */
+/* The magazine's fonts, colors and spacing. */
 
 const sans = 'Work Sans';
 const serif = 'Gelasio Medium';

@@ -7,7 +7,7 @@ import { button, card, cover, door, head, image, open, tell, text } from './bloc
 import { harbour, card as pattern, place, product, scene } from './images';
 import { arrowLink, EDGE, ink, sides } from './looks';
 
-/** Posts for members: their open goals, the rules of their card, and a story for members without favorites. */
+/* Posts for members: their open goals, the rules of their card, and a story for members without favorites. */
 
 const settings = localSettings(0);
 

@@ -4,7 +4,7 @@ import { image, slides, text } from './blocks';
 import { scene } from './images';
 import { paper, sides, type, white } from './looks';
 
-/** Posts on the page of an order, which is dark. */
+/* Posts on the page of an order, which is dark. */
 
 type Category = readonly [collection: string, picture: number, name: Words];
 

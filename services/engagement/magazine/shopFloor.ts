@@ -5,7 +5,7 @@ import { button, card, cover, dots, head, image, open, publishedPage, slides, st
 import { fitted, nothing, card as pattern, place, product, scene, video } from './images';
 import { arrowLink, buttons, EDGE, paper, sides, type, white } from './looks';
 
-/** Posts by the staff of the retailer's stores, with their clothes, notes and videos. */
+/* Posts by the staff of the retailer's stores, with their clothes, notes and videos. */
 
 const note = (id: string, name: string, from: Words, avatar: string, words: Words, thing: string): Post => ({
   id,

@@ -6,7 +6,7 @@ import { fitted, card as pattern, scene, screen } from './images';
 import { arrowLink, buttons, EDGE, paper, row, sides, type } from './looks';
 import { page } from './page';
 
-/** Posts about the retailer's stores: an event in each region, and a welcome for shoppers who enter a store. */
+/* Posts about the retailer's stores: an event in each region, and a welcome for shoppers who enter a store. */
 
 type Evening = {
   region: string;

@@ -4,7 +4,7 @@ import { button, card, door, head, image, open, publishedPage, text } from './bl
 import { product, scene, swatch } from './images';
 import { buttons, EDGE, ink, paper, quiet, row, sides, type, white } from './looks';
 
-/** The first posts of the feed: a greeting, a coming event and a question. */
+/* The first posts of the feed: a greeting, a coming event and a question. */
 
 /** Returns the next Saturday at 10:00 UTC. */
 function nextSaturday(): string {

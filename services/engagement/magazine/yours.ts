@@ -2,7 +2,7 @@ import type { Conditions, Post } from '../post';
 import { say, type Words } from '../words';
 import { publishedPage } from './blocks';
 
-/** Posts that show parts of the app, such as the shopper's bag or goals. Each contains a published page, by its id. */
+/* Posts that show parts of the app, such as the shopper's bag or goals. Each contains a published page, by its id. */
 
 const portal = (name: string, title: Words, only?: Conditions): Post => ({
   id: `your-${name}`,

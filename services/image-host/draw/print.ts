@@ -2,7 +2,7 @@ import type { Paint } from '../shapes/paint';
 import { group, path } from './cloth';
 import { darken, lighten, lightness, mix } from './tone';
 
-const ink = ({ main, accent }: Paint) =>
+const textColor = ({ main, accent }: Paint) =>
   Math.abs(lightness(main) - lightness(accent)) < 0.16
     ? lightness(main) > 0.5
       ? darken(main, 0.7)
@@ -33,16 +33,17 @@ const sprig = (x: number, y: number, turn: number) =>
 /** Printed and woven patterns. Each covers the whole image, and is clipped to the product's outline. */
 export const prints = {
   plain: () => '',
-  mark: (paint: Paint) => group(`fill="${ink(paint)}"`, path('M596 268h46v12h-46zM596 286h30v7h-30z', '')),
+  mark: (paint: Paint) =>
+    group(`fill="${textColor(paint)}"`, path('M596 268h46v12h-46zM596 286h30v7h-30z', '')),
   sun: (paint: Paint) =>
     group(
       '',
-      path('M400 470a100 100 0 0 1 200 0Z', `fill="${ink(paint)}"`),
-      path('M392 482h216v12H392zM410 506h180v10H410zM434 528h132v8H434z', `fill="${ink(paint)}"`),
+      path('M400 470a100 100 0 0 1 200 0Z', `fill="${textColor(paint)}"`),
+      path('M392 482h216v12H392zM410 506h180v10H410zM434 528h132v8H434z', `fill="${textColor(paint)}"`),
     ),
   arch: (paint: Paint) =>
     group(
-      `fill="none" stroke="${ink(paint)}" stroke-width="15"`,
+      `fill="none" stroke="${textColor(paint)}" stroke-width="15"`,
       path(
         'M392 520V440a108 108 0 0 1 216 0v80M426 520V440a74 74 0 0 1 148 0v80M460 520V440a40 40 0 0 1 80 0v80',
         '',
@@ -51,23 +52,23 @@ export const prints = {
   peaks: (paint: Paint) =>
     group(
       '',
-      path('M380 500L462 372L512 446L544 404L620 500Z', `fill="${ink(paint)}"`),
-      path('M436 412L462 372L490 414L470 408L458 424Z', `fill="${mix(ink(paint), paint.main, 0.75)}"`),
-      path('M380 516h240v9H380z', `fill="${ink(paint)}"`),
+      path('M380 500L462 372L512 446L544 404L620 500Z', `fill="${textColor(paint)}"`),
+      path('M436 412L462 372L490 414L470 408L458 424Z', `fill="${mix(textColor(paint), paint.main, 0.75)}"`),
+      path('M380 516h240v9H380z', `fill="${textColor(paint)}"`),
     ),
-  stripe: (paint: Paint) => bands(250, 1000, 46, 17, ink(paint)),
-  block: (paint: Paint) => bands(420, 560, 1000, 132, ink(paint)),
+  stripe: (paint: Paint) => bands(250, 1000, 46, 17, textColor(paint)),
+  block: (paint: Paint) => bands(420, 560, 1000, 132, textColor(paint)),
   check: (paint: Paint) =>
     group(
       '',
-      bands(0, 1000, 92, 40, ink(paint), 0.5),
-      posts(92, 40, ink(paint), 0.5),
+      bands(0, 1000, 92, 40, textColor(paint), 0.5),
+      posts(92, 40, textColor(paint), 0.5),
       bands(62, 1000, 92, 6, lighten(paint.main, 0.7), 0.7),
       posts(92, 6, lighten(paint.main, 0.7), 0.7),
     ),
   sprigs: (paint: Paint) =>
     group(
-      `fill="${ink(paint)}" fill-opacity=".85"`,
+      `fill="${textColor(paint)}" fill-opacity=".85"`,
       ...Array.from({ length: 70 }, (_, index) => {
         const row = Math.floor(index / 7);
         return sprig(60 + (index % 7) * 140 + (row % 2) * 70, 60 + row * 92, (index * 67) % 360);

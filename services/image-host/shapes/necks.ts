@@ -8,7 +8,7 @@ import type { UpperGarment } from './upperGarmentType';
 /**
  * Draws a garment's collar, hood or neckline. The parts in "behind" are drawn before the garment, the others after it.
  */
-export function neckOf(pen: Pen, { neck, front: closing }: UpperGarment, paint: Paint, isBack: boolean) {
+export function getNeck(pen: Pen, { neck, front: closing }: UpperGarment, paint: Paint, isBack: boolean) {
   const { main, second } = paint;
   const inside = darken(main, 0.34);
   const hollow = cloth(pen, 'M410 150C440 132 560 132 590 150C576 220 424 220 410 150Z', inside, {

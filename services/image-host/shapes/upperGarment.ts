@@ -4,7 +4,7 @@ import { isMark, type Print, prints } from '../draw/print';
 import { texture } from '../draw/texture';
 import { darken, lighten } from '../draw/tone';
 import { front, label, pockets } from './closures';
-import { neckOf } from './necks';
+import { getNeck } from './necks';
 import type { Paint } from './paint';
 import { trimOf } from './trim';
 import type { UpperGarment } from './upperGarmentType';
@@ -63,7 +63,7 @@ export function upperGarment(
   // The color of neck, pockets and cuffs. On a coat, a bright one would be too strong.
   const trim = trimOf(garment.neck === 'lapel' ? { ...paint, accent: darken(accent, 0.6) } : paint);
   const trimmed = { ...paint, main: trim };
-  const neck = neckOf(pen, garment, trimmed, isBack);
+  const neck = getNeck(pen, garment, trimmed, isBack);
   const woven = garment.cloth ? texture[garment.cloth](main, [60, 130, 880, hem - 80]) : '';
   const pattern = isMark(print) ? '' : prints[print](paint);
   const chest =

@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import { titleOf } from '@services/seed/descriptions';
+import { getTitle } from '@services/seed/descriptions';
 import { isForSale, isPreOrder } from '@services/seed/variants';
 import type { CartLineInput, CartLineUpdateInput } from '@shopify/hydrogen-react/storefront-api-types';
 import { findVariant } from '../nodes/product';
@@ -20,8 +20,8 @@ const isSame = (one: Omit<CartLine, 'id' | 'quantity'>, other: Omit<CartLine, 'i
 
 type Found = NonNullable<ReturnType<typeof findVariant>>;
 
-const nameOf = ({ language }: Scope, { product, variant }: Found) =>
-  `${titleOf(product, language)} - ${variant.size}`;
+const getName = ({ language }: Scope, { product, variant }: Found) =>
+  `${getTitle(product, language)} - ${variant.size}`;
 
 /** If too few are in stock, a line gets them all, with a warning. Sold-out lines stay, with a quantity of 0. */
 function limitToStock(scope: Scope, found: Found, line: CartLine, warnings: Warning[]): CartLine {
@@ -30,7 +30,7 @@ function limitToStock(scope: Scope, found: Found, line: CartLine, warnings: Warn
     warnings.push({
       code: 'MERCHANDISE_OUT_OF_STOCK',
       target: line.id,
-      message: `The product '${nameOf(scope, found)}' is already sold out.`,
+      message: `The product '${getName(scope, found)}' is already sold out.`,
     });
     return { ...line, quantity: 0 };
   }
@@ -68,7 +68,7 @@ function check(
   const ofProduct = lines.filter((line) => findVariant(scope, line.variant)?.product === product);
   const count = ofProduct.reduce((sum, { quantity }) => sum + quantity, 0);
   if (most !== undefined && count > most) {
-    const message = `The product '${nameOf(scope, found)}' has a quantity limit of ${most}.`;
+    const message = `The product '${getName(scope, found)}' has a quantity limit of ${most}.`;
     throw new Refusal(message, ['lines', place, 'quantity']);
   }
   if (rule && count > rule.most) throw new Refusal(rule.message, ['lines', place, 'quantity'], rule.code);

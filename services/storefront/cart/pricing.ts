@@ -1,7 +1,7 @@
 import type { Product } from '@services/seed/catalogue';
-import { type Amount, currencyOf, priceIn } from '@services/seed/prices';
+import { type Amount, getCurrency, priceIn } from '@services/seed/prices';
 import type { Variant } from '@services/seed/variants';
-import { marketOf } from '../localization';
+import { getMarket } from '../localization';
 import { memberPercentage } from '../memberDiscounts';
 import { findVariant } from '../nodes/product';
 import type { Scope } from '../scope';
@@ -19,7 +19,7 @@ export type PricedLine = {
   off: Amount;
 };
 
-const percentOf = ({ buyer, discountCodes }: Cart, product: Product) =>
+const getPercent = ({ buyer, discountCodes }: Cart, product: Product) =>
   Math.max(
     memberPercentage(product, buyer.customer?.account),
     ...discountCodes.map((code) => discounts[code.toUpperCase()] ?? 0),
@@ -27,7 +27,7 @@ const percentOf = ({ buyer, discountCodes }: Cart, product: Product) =>
 
 /** Returns a cart's currency. It depends on the buyer's country, not on that of the request. */
 export const currencyOfCart = ({ buyer, store }: Cart): Scope['currency'] =>
-  currencyOf(marketOf(store, buyer.countryCode), store.currency);
+  getCurrency(getMarket(store, buyer.countryCode), store.currency);
 
 /** Calculates the current prices of a cart's lines, including products that are no longer sold. */
 export const priceLines = (cart: Cart, now: Store): PricedLine[] =>
@@ -41,9 +41,9 @@ export const priceLines = (cart: Cart, now: Store): PricedLine[] =>
       line,
       unit,
       subtotal,
-      off: Math.round((subtotal * percentOf(cart, found.product)) / 100),
+      off: Math.round((subtotal * getPercent(cart, found.product)) / 100),
     };
   });
 
-export const totalOf = (lines: readonly PricedLine[]): Amount =>
+export const getTotal = (lines: readonly PricedLine[]): Amount =>
   lines.reduce((sum, { subtotal, off }) => sum + subtotal - off, 0);

@@ -1,7 +1,7 @@
 import type { ServerResponse } from 'node:http';
 import { isProof } from '@services/core/isProof';
 import { type ServiceRequest, sendPage } from '@services/core/service';
-import { sessionIdOf } from '@services/core/steering';
+import { getSessionId } from '@services/core/steering';
 import { toLanguage } from '@services/seed/text';
 import { isForSale } from '@services/seed/variants';
 import { reportCheckout } from '@services/vosk/checkouts';
@@ -48,6 +48,6 @@ export async function serveCheckout(
     return send(checkoutPage(checkout, next, origin.replace(store.host, 'cdn')));
   }
   closeCart(cart);
-  reportCheckout(sessionIdOf(headers), cart, lines);
+  reportCheckout(getSessionId(headers), cart, lines);
   send(thankYouPage(checkout));
 }

@@ -1,13 +1,13 @@
 import { escapeHtml, page, postToParent } from '@services/core/page';
-import { titleOf } from '@services/seed/descriptions';
+import { getTitle } from '@services/seed/descriptions';
 import { productImages } from '@services/seed/images';
 import type { Amount } from '@services/seed/prices';
 import { type Text, text } from '@services/seed/text';
 import type { Cart } from '../cart/cart';
-import { type PricedLine, totalOf } from '../cart/pricing';
+import { getTotal, type PricedLine } from '../cart/pricing';
 import { variantNumber } from '../nodes/product';
 import type { Scope } from '../scope';
-import { idOf } from '../store';
+import { getId } from '../store';
 
 export type Checkout = Pick<Scope, 'store' | 'currency' | 'language'> & {
   cart: Cart;
@@ -53,7 +53,7 @@ export function checkoutPage(
   const write = (amount: Amount) => format.format(amount / 100);
   const rows = lines.map(({ line, product, variant, subtotal }) => {
     const image = productImages(product)[0]?.path.replace('.jpg', '_192x.jpg');
-    return `<li><img src="${imageHost}${image}" alt=""><div>${escapeHtml(titleOf(product, language))}<small>${escapeHtml(variant.size)} × ${line.quantity}</small></div>${write(subtotal)}</li>`;
+    return `<li><img src="${imageHost}${image}" alt=""><div>${escapeHtml(getTitle(product, language))}<small>${escapeHtml(variant.size)} × ${line.quantity}</small></div>${write(subtotal)}</li>`;
   });
   const off = lines.reduce((sum, line) => sum + line.off, 0);
   if (off) rows.push(`<li><div>${say('discount', language)}</div>${write(-off)}</li>`);
@@ -61,7 +61,7 @@ export function checkoutPage(
   const buyer = cart.buyer.email ? `<p>${escapeHtml(cart.buyer.email)}</p>` : '';
   return page(
     title,
-    `<h1>${title}</h1>${buyer}<ul>${rows.join('')}<li class="total"><div>${say('total', language)}</div>${write(totalOf(lines))}</li></ul>
+    `<h1>${title}</h1>${buyer}<ul>${rows.join('')}<li class="total"><div>${say('total', language)}</div>${write(getTotal(lines))}</li></ul>
 <form method="post" action="${escapeHtml(next)}" onsubmit="this.elements[0].disabled = true"><button class="go">${say('pay', language)}</button></form>`,
     { style: STYLE, language },
   );
@@ -71,18 +71,18 @@ export function checkoutPage(
 function orderDetails({ cart, lines, store, currency }: Checkout) {
   const price = (amount: Amount) => ({ amount: amount / 100, currencyCode: currency });
   return {
-    id: idOf(store, 'Order', Number.parseInt(cart.token.slice(0, 5), 16)),
+    id: getId(store, 'Order', Number.parseInt(cart.token.slice(0, 5), 16)),
     email: cart.buyer.email,
     cart: {
       token: cart.token,
       lines: lines.map(({ line, product, variant, unit }) => ({
-        merchandiseId: idOf(store, 'ProductVariant', variantNumber(product, variant)),
-        productId: idOf(store, 'Product', product.number),
+        merchandiseId: getId(store, 'ProductVariant', variantNumber(product, variant)),
+        productId: getId(store, 'Product', product.number),
         price: price(unit),
         quantity: line.quantity,
-        title: titleOf(product, 'en'),
+        title: getTitle(product, 'en'),
       })),
-      price: { subtotal: price(totalOf(lines)), total: price(totalOf(lines)) },
+      price: { subtotal: price(getTotal(lines)), total: price(getTotal(lines)) },
     },
   };
 }

@@ -2,10 +2,10 @@ import { KNOWN_PASSWORD } from '@services/seed/customers';
 import { connectServices } from '@services/testing/connectServices';
 import { storefrontOf } from '@services/testing/storefrontOf';
 
-const running = connectServices();
+const services = connectServices();
 
 async function ask(query: string, session?: string) {
-  const { domain, networkClient } = storefrontOf({ ...running, session: session ?? running.session }, 'US');
+  const { domain, networkClient } = storefrontOf({ ...services, session: session ?? services.session }, 'US');
   return (await networkClient.post(domain, { query })).data.data;
 }
 

@@ -1,8 +1,8 @@
 import { type Account, listAccounts } from '@services/accounts/accounts';
-import { hashOf } from '@services/seed/chance';
+import { getHash } from '@services/seed/chance';
 import { findCustomerById } from '@services/seed/customers';
 import { findMember } from '@services/vosk/members';
-import { type Order, ordersOf } from '@services/vosk/nodes/order';
+import { getOrders, type Order } from '@services/vosk/nodes/order';
 import type { Scope as VoskScope } from '@services/vosk/scope';
 import { type Store, stores } from '../store';
 
@@ -10,8 +10,8 @@ import { type Store, stores } from '../store';
 export type WebOrder = { order: Order; id: string; scope: VoskScope; account: Account };
 
 /** Returns the order's id. It contains a key, because anyone with the id may read the order. */
-const idOf = ({ shopifyId }: Order) =>
-  `gid://shopify/Order/${shopifyId}?key=${hashOf(`${shopifyId}/key`).toString(16)}`;
+const getId = ({ shopifyId }: Order) =>
+  `gid://shopify/Order/${shopifyId}?key=${getHash(`${shopifyId}/key`).toString(16)}`;
 
 /** Returns a customer's orders from the web shop, the oldest first. The loyalty back-end has the same orders. */
 export function listOrders(store: Store, sessionId: string, account: Account): WebOrder[] {
@@ -19,10 +19,10 @@ export function listOrders(store: Store, sessionId: string, account: Account): W
   if (store.kind === 'drawing' || !drawingStore) return [];
   const member = findMember(sessionId, findCustomerById(account.id) ?? account);
   const scope: VoskScope = { shop: store, drawingStore, language: 'en', member };
-  return ordersOf(scope)
+  return getOrders(scope)
     .filter(({ shopifyId }) => shopifyId)
-    .toSorted((one, other) => other.ago - one.ago)
-    .map((order) => ({ order, id: idOf(order), scope, account }));
+    .toSorted((a, b) => b.ago - a.ago)
+    .map((order) => ({ order, id: getId(order), scope, account }));
 }
 
 export const findOrder = (store: Store, sessionId: string, id: string): WebOrder | undefined =>

@@ -6,7 +6,7 @@ type Token = { account: Account; expires: number };
 
 const DAY = 86_400_000;
 
-const tokensOf = perSession(() => new Map<string, Token>());
+const getTokens = perSession(() => new Map<string, Token>());
 
 /**
  * Returns the time at which a new token expires: in a month, or after the days that a test has set as
@@ -19,7 +19,7 @@ function nextEnd(sessionId: string): number {
 
 function extend(sessionId: string, accessToken: string, account: Account) {
   const expires = nextEnd(sessionId);
-  tokensOf(sessionId).set(accessToken, { account, expires });
+  getTokens(sessionId).set(accessToken, { account, expires });
   return { accessToken, expiresAt: new Date(expires).toISOString() };
 }
 
@@ -28,7 +28,7 @@ export const createToken = (sessionId: string, account: Account) =>
 
 /** Returns the customer of a valid token. */
 export function findByToken(sessionId: string, accessToken: string): Account | undefined {
-  const token = tokensOf(sessionId).get(accessToken);
+  const token = getTokens(sessionId).get(accessToken);
   return token && token.expires > Date.now() ? token.account : undefined;
 }
 
@@ -39,10 +39,10 @@ export function renewToken(sessionId: string, accessToken: string) {
 }
 
 export const deleteToken = (sessionId: string, accessToken: string): boolean =>
-  findByToken(sessionId, accessToken) !== undefined && tokensOf(sessionId).delete(accessToken);
+  findByToken(sessionId, accessToken) !== undefined && getTokens(sessionId).delete(accessToken);
 
 /** Revokes all tokens of a customer, for example after a change of the password. */
 export function deleteTokensOf(sessionId: string, account: Account): void {
-  const known = tokensOf(sessionId);
+  const known = getTokens(sessionId);
   for (const [accessToken, token] of known) if (token.account === account) known.delete(accessToken);
 }

@@ -1,7 +1,7 @@
 import { priceIn } from '@services/seed/prices';
 import type { Cart, CartResult } from '../cart/cart';
 import { discounts } from '../cart/carts';
-import { currencyOfCart, type PricedLine, priceLines, totalOf } from '../cart/pricing';
+import { currencyOfCart, getTotal, type PricedLine, priceLines } from '../cart/pricing';
 import { none, type PageArguments, paginate } from '../connection';
 import { money, type Scope } from '../scope';
 import { customerNode } from './customer';
@@ -51,7 +51,7 @@ function lineNode(scope: Scope, cart: Cart, { line, product, variant, unit, subt
 export function cartNode(requested: Scope, cart: Cart) {
   const scope = { ...requested, currency: currencyOfCart(cart) };
   const lines = priceLines(cart, requested.store);
-  const total = money(scope, totalOf(lines));
+  const total = money(scope, getTotal(lines));
   const totals = {
     subtotalAmount: total,
     totalAmount: total,

@@ -7,9 +7,9 @@ import { paginate } from '../connection';
 import { filterProducts, listFilters } from '../filters';
 import { daysAgo, type Scope } from '../scope';
 import { sortProducts } from '../sorting';
-import { idOf } from '../store';
+import { getId } from '../store';
 import { imageNode, mediaImageNode } from './image';
-import { type Metafields, metafieldsOf } from './metafield';
+import { getMetafields, type Metafields } from './metafield';
 import { metaobjectId } from './metaobject';
 
 function collectionMetafields(scope: Scope, collection: Collection): Metafields {
@@ -37,7 +37,7 @@ function collectionMetafields(scope: Scope, collection: Collection): Metafields 
     'seed.subcollections': under.length
       ? {
           type: 'list.collection_reference',
-          value: JSON.stringify(under.map(({ number }) => idOf(store, 'Collection', number))),
+          value: JSON.stringify(under.map(({ number }) => getId(store, 'Collection', number))),
           references: () => under.map(scope.nodes.collection),
         }
       : undefined,
@@ -61,7 +61,7 @@ export function collectionNode(scope: Scope, collection: Collection) {
   const products = collection.products.filter((product) => store.products.has(product));
   return {
     __typename: 'Collection',
-    id: idOf(store, 'Collection', collection.number),
+    id: getId(store, 'Collection', collection.number),
     handle: store.renamed?.[collection.handle] ?? collection.handle,
     title,
     description: about,
@@ -79,6 +79,6 @@ export function collectionNode(scope: Scope, collection: Collection) {
         filters: () => listFilters(scope, products, filters ?? []),
       };
     },
-    ...metafieldsOf(scope, collection.handle, () => collectionMetafields(scope, collection)),
+    ...getMetafields(scope, collection.handle, () => collectionMetafields(scope, collection)),
   };
 }

@@ -4,7 +4,7 @@ import { type PageArguments, paginate } from '../connection';
 import { listOrders, type WebOrder } from '../customers/orders';
 import { daysAgo, type Scope } from '../scope';
 import { mailingAddressNode } from './mailingAddress';
-import { metafieldsOf } from './metafield';
+import { getMetafields } from './metafield';
 import { orderNode } from './order';
 
 const compareTotals = (one: WebOrder, other: WebOrder) => one.order.total - other.order.total;
@@ -44,6 +44,6 @@ export function customerNode(scope: Scope, account: Account, accessToken: string
         page,
       );
     },
-    ...metafieldsOf(scope, id, () => ({})),
+    ...getMetafields(scope, id, () => ({})),
   };
 }

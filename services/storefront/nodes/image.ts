@@ -1,23 +1,23 @@
-import { hashOf } from '@services/seed/chance';
-import { type SeedImage, urlOf } from '@services/seed/images';
+import { getHash } from '@services/seed/chance';
+import { getUrl, type SeedImage } from '@services/seed/images';
 import type { ImageTransformedSrcArgs, ImageUrlArgs } from '@shopify/hydrogen-react/storefront-api-types';
 import type { Scope } from '../scope';
-import { idOf } from '../store';
+import { getId } from '../store';
 
 type Size = { maxWidth?: number | null; maxHeight?: number | null; scale?: number | null };
 
 /** Returns an image's URL. If a size is requested, the URL ends with it, as on the shop's image host. */
 function sized(image: SeedImage, { maxWidth, maxHeight, scale }: Size = {}): string {
-  if (!maxWidth && !maxHeight) return urlOf(image);
+  if (!maxWidth && !maxHeight) return getUrl(image);
   const part = (length: number | null | undefined) => (length ? String(length * (scale ?? 1)) : '');
-  return urlOf({ path: image.path.replace(/(\.\w+)$/, `_${part(maxWidth)}x${part(maxHeight)}$1`) });
+  return getUrl({ path: image.path.replace(/(\.\w+)$/, `_${part(maxWidth)}x${part(maxHeight)}$1`) });
 }
 
 export function imageNode({ store }: Scope, image: SeedImage) {
-  const url = urlOf(image);
+  const url = getUrl(image);
   return {
     __typename: 'Image',
-    id: idOf(store, 'ImageSource', hashOf(image.path) % 1_000_000),
+    id: getId(store, 'ImageSource', getHash(image.path) % 1_000_000),
     altText: image.alt || null,
     width: image.width,
     height: image.height,
@@ -33,7 +33,7 @@ const VIDEO_HEIGHTS = [1080, 720, 480, 360];
 
 export const videoNode = (scope: Scope, video: SeedImage, thumbnail: SeedImage) => ({
   __typename: 'Video',
-  id: idOf(scope.store, 'Video', hashOf(video.path) % 1_000_000),
+  id: getId(scope.store, 'Video', getHash(video.path) % 1_000_000),
   alt: video.alt,
   mediaContentType: 'VIDEO',
   previewImage: imageNode(scope, thumbnail),
@@ -41,7 +41,7 @@ export const videoNode = (scope: Scope, video: SeedImage, thumbnail: SeedImage) 
     format: 'mp4',
     height,
     mimeType: 'video/mp4',
-    url: urlOf(video),
+    url: getUrl(video),
     width: Math.round((video.width / video.height) * height),
   })),
 });
@@ -49,7 +49,7 @@ export const videoNode = (scope: Scope, video: SeedImage, thumbnail: SeedImage) 
 export function mediaImageNode(scope: Scope, image: SeedImage) {
   return {
     __typename: 'MediaImage',
-    id: idOf(scope.store, 'MediaImage', hashOf(image.path) % 1_000_000),
+    id: getId(scope.store, 'MediaImage', getHash(image.path) % 1_000_000),
     alt: image.alt || null,
     mediaContentType: 'IMAGE',
     image: imageNode(scope, image),

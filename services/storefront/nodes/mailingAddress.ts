@@ -1,14 +1,14 @@
 import type { Address } from '@services/accounts/accounts';
 import { findCountry, findProvince } from '../customers/places';
 
-export const numberOf = ({ id }: Address) => id.split('/').at(-1);
+export const getNumber = ({ id }: Address) => id.split('/').at(-1);
 
 /**
  * Returns the id of an address. A customer's address can be read by its id alone, so the id contains the customer's
  * token. The address of an order has an id without a token.
  */
-const idOf = (address: Address, accessToken?: string) =>
-  `gid://shopify/MailingAddress/${numberOf(address)}?model_name=${
+const getId = (address: Address, accessToken?: string) =>
+  `gid://shopify/MailingAddress/${getNumber(address)}?model_name=${
     accessToken ? `CustomerAddress&customer_access_token=${accessToken}` : 'Address'
   }`;
 
@@ -31,7 +31,7 @@ export function mailingAddressNode(address: Address, accessToken?: string) {
   type Format = { withCompany: boolean; withName: boolean };
   return {
     __typename: 'MailingAddress',
-    id: idOf(address, accessToken),
+    id: getId(address, accessToken),
     address1,
     address2,
     city,

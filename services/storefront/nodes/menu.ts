@@ -5,7 +5,7 @@ import { menus } from '@services/seed/menus';
 import { pages } from '@services/seed/pages';
 import { text } from '@services/seed/text';
 import type { Scope } from '../scope';
-import { idOf } from '../store';
+import { getId } from '../store';
 
 /** Returns the type and the id of a menu item's target, from its path on the web site. */
 function targetOf({ store }: Scope, path: string): { type: string; resourceId: string | null } {
@@ -15,16 +15,16 @@ function targetOf({ store }: Scope, path: string): { type: string; resourceId: s
       const collection = findCollection(handle);
       return {
         type: 'COLLECTION',
-        resourceId: collection ? idOf(store, 'Collection', collection.number) : null,
+        resourceId: collection ? getId(store, 'Collection', collection.number) : null,
       };
     }
     case 'products': {
       const product = findProduct(handle);
-      return { type: 'PRODUCT', resourceId: product ? idOf(store, 'Product', product.number) : null };
+      return { type: 'PRODUCT', resourceId: product ? getId(store, 'Product', product.number) : null };
     }
     case 'pages': {
       const page = pages.find((candidate) => candidate.handle === handle);
-      return { type: 'PAGE', resourceId: page ? idOf(store, 'Page', page.number) : null };
+      return { type: 'PAGE', resourceId: page ? getId(store, 'Page', page.number) : null };
     }
     default:
       return { type: 'HTTP', resourceId: null };
@@ -40,7 +40,7 @@ export function menuNode(scope: Scope, handle: string) {
     count += 1;
     return {
       __typename: 'MenuItem',
-      id: idOf(scope.store, 'MenuItem', number * 1000 + count),
+      id: getId(scope.store, 'MenuItem', number * 1000 + count),
       title: text(scope, title),
       ...(to ? targetOf(scope, to) : { type: 'HTTP', resourceId: null }),
       url: to ? `${scope.website}/${to}` : null,
@@ -52,7 +52,7 @@ export function menuNode(scope: Scope, handle: string) {
   const items = rows.map(itemNode);
   return {
     __typename: 'Menu',
-    id: idOf(scope.store, 'Menu', number),
+    id: getId(scope.store, 'Menu', number),
     handle,
     title: handle,
     items,

@@ -1,8 +1,8 @@
-import { hashOf } from '@services/seed/chance';
+import { getHash } from '@services/seed/chance';
 import type { HasMetafieldsIdentifier } from '@shopify/hydrogen-react/storefront-api-types';
-import { listOf } from '../connection';
+import { getList } from '../connection';
 import { daysAgo, type Scope } from '../scope';
-import { idOf } from '../store';
+import { getId } from '../store';
 
 type MetafieldValue = {
   type: string;
@@ -16,13 +16,13 @@ type MetafieldValue = {
 export type Metafields = Readonly<Record<string, MetafieldValue | undefined>>;
 
 /** The fields with which a record's metafields are read. Their ids are derived from `owner`, the record's name. */
-export function metafieldsOf(scope: Scope, owner: string, getMetafields: () => Metafields) {
+export function getMetafields(scope: Scope, owner: string, getMetafields: () => Metafields) {
   const find = ({ namespace, key }: HasMetafieldsIdentifier) => {
     const found = getMetafields()[`${namespace}.${key}`];
     if (!found) return null;
     return {
       __typename: 'Metafield',
-      id: idOf(scope.store, 'Metafield', hashOf(`${owner}/${namespace}/${key}`) % 1_000_000),
+      id: getId(scope.store, 'Metafield', getHash(`${owner}/${namespace}/${key}`) % 1_000_000),
       namespace,
       key,
       type: found.type,
@@ -31,7 +31,7 @@ export function metafieldsOf(scope: Scope, owner: string, getMetafields: () => M
       createdAt: daysAgo(400),
       updatedAt: daysAgo(20),
       reference: found.reference ?? null,
-      references: found.references ? listOf(found.references) : null,
+      references: found.references ? getList(found.references) : null,
     };
   };
   return {

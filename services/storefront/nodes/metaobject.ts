@@ -4,16 +4,16 @@ import { findProduct } from '@services/seed/goods';
 import { type Field, type Metaobject, metaobjects } from '@services/seed/metaobjects';
 import { type Text, text } from '@services/seed/text';
 import { daysAgo, type Scope } from '../scope';
-import { idOf } from '../store';
+import { getId } from '../store';
 import { mediaImageNode } from './image';
 
 /** The prefix for the types of the loyalty back-end's records. */
 const BACKEND_PREFIX = `app--${localSettings(0).VOSK_PLATFORM_APP_ID}--`;
 
-export const typeNameOf = ({ type, isBackend }: Metaobject) => (isBackend ? BACKEND_PREFIX + type : type);
+export const getTypeName = ({ type, isBackend }: Metaobject) => (isBackend ? BACKEND_PREFIX + type : type);
 
 export const metaobjectId = ({ store }: Scope, metaobject: Metaobject) =>
-  idOf(store, 'Metaobject', metaobjects.indexOf(metaobject) + 1);
+  getId(store, 'Metaobject', metaobjects.indexOf(metaobject) + 1);
 
 const isText = (field: Field): field is Text => Array.isArray(field);
 
@@ -33,7 +33,7 @@ function fieldNode(scope: Scope, key: string, field: Field) {
     const product = findProduct(field.product);
     return pointer(
       'product_reference',
-      product && { ...scope.nodes.product(product), id: idOf(scope.store, 'Product', product.number) },
+      product && { ...scope.nodes.product(product), id: getId(scope.store, 'Product', product.number) },
     );
   }
   const collection = findCollection(field.collection);
@@ -41,7 +41,7 @@ function fieldNode(scope: Scope, key: string, field: Field) {
     'collection_reference',
     collection && {
       ...scope.nodes.collection(collection),
-      id: idOf(scope.store, 'Collection', collection.number),
+      id: getId(scope.store, 'Collection', collection.number),
     },
   );
 }
@@ -54,7 +54,7 @@ export function metaobjectNode(scope: Scope, metaobject: Metaobject) {
   return {
     __typename: 'Metaobject',
     id: metaobjectId(scope, metaobject),
-    type: typeNameOf(metaobject),
+    type: getTypeName(metaobject),
     handle: metaobject.handle,
     updatedAt: daysAgo(3),
     onlineStoreUrl: null,

@@ -1,11 +1,11 @@
 import { amountText } from '@services/seed/prices';
-import { variantsOf } from '@services/seed/variants';
+import { getVariants } from '@services/seed/variants';
 import { orderNode as loyaltyOrderNode } from '@services/vosk/nodes/order';
-import { listOf, none } from '../connection';
+import { getList, none } from '../connection';
 import type { WebOrder } from '../customers/orders';
 import type { Scope } from '../scope';
 import { mailingAddressNode } from './mailingAddress';
-import { metafieldsOf } from './metafield';
+import { getMetafields } from './metafield';
 import { variantNode } from './product';
 
 type Money = { amount: string; currencyCode: string };
@@ -29,7 +29,7 @@ export function orderNode(scope: Scope, { order, id, scope: loyaltyScope, accoun
 
   const lines = order.lines.flatMap(({ product, sku }, index) => {
     const line = told.lineItems[index];
-    const variant = variantsOf(product, scope.store.region).find((candidate) => candidate.sku === sku);
+    const variant = getVariants(product, scope.store.region).find((candidate) => candidate.sku === sku);
     if (!line) return [];
     return {
       title: line.title,
@@ -45,7 +45,7 @@ export function orderNode(scope: Scope, { order, id, scope: loyaltyScope, accoun
   const parcel = {
     trackingCompany: 'Parcel Post',
     trackingInfo: [{ number: `PP${orderNumber}US`, url: told.trackingUrl }],
-    fulfillmentLineItems: listOf(() => lines.map((lineItem) => ({ lineItem, quantity: lineItem.quantity }))),
+    fulfillmentLineItems: getList(() => lines.map((lineItem) => ({ lineItem, quantity: lineItem.quantity }))),
   };
 
   return {
@@ -67,7 +67,7 @@ export function orderNode(scope: Scope, { order, id, scope: loyaltyScope, accoun
     fulfillmentStatus: FULFILMENT[told.fulfillmentStatus ?? ''] ?? 'UNFULFILLED',
     billingAddress: null,
     shippingAddress: account.orderedTo ? mailingAddressNode(account.orderedTo) : null,
-    lineItems: listOf(() => lines),
+    lineItems: getList(() => lines),
     successfulFulfillments: told.trackingUrl && !order.isVoided ? [parcel] : [],
     customAttributes: [],
     discountApplications: none,
@@ -89,6 +89,6 @@ export function orderNode(scope: Scope, { order, id, scope: loyaltyScope, accoun
     currentTotalShippingPrice: order.isVoided ? nothing : shipping,
     currentTotalTax: order.isVoided ? nothing : tax,
     currentTotalDuties: null,
-    ...metafieldsOf(scope, id, () => ({})),
+    ...getMetafields(scope, id, () => ({})),
   };
 }

@@ -1,14 +1,14 @@
 import type { Page } from '@services/seed/pages';
 import { text } from '@services/seed/text';
 import { daysAgo, type Scope } from '../scope';
-import { idOf } from '../store';
-import { metafieldsOf } from './metafield';
+import { getId } from '../store';
+import { getMetafields } from './metafield';
 
 export function pageNode(scope: Scope, { number, handle, title, body }: Page) {
   const words = text(scope, body);
   return {
     __typename: 'Page',
-    id: idOf(scope.store, 'Page', number),
+    id: getId(scope.store, 'Page', number),
     handle,
     title: text(scope, title),
     body: `<p>${words}</p>`,
@@ -18,6 +18,6 @@ export function pageNode(scope: Scope, { number, handle, title, body }: Page) {
     onlineStoreUrl: `${scope.website}/pages/${handle}`,
     trackingParameters: null,
     seo: null,
-    ...metafieldsOf(scope, `page/${handle}`, () => ({})),
+    ...getMetafields(scope, `page/${handle}`, () => ({})),
   };
 }

@@ -1,18 +1,18 @@
 import type { Product } from '@services/seed/catalogue';
-import { ageOf, collections } from '@services/seed/collections';
-import { describe, titleOf } from '@services/seed/descriptions';
-import { typeOf } from '@services/seed/goods';
-import { productImages, videoOf } from '@services/seed/images';
+import { collections, getAge } from '@services/seed/collections';
+import { describe, getTitle } from '@services/seed/descriptions';
+import { getType } from '@services/seed/goods';
+import { getVideo, productImages } from '@services/seed/images';
 import { priceIn } from '@services/seed/prices';
 import { text } from '@services/seed/text';
-import { isForSale, isPreOrder, sizingTag, type Variant, variantsOf } from '@services/seed/variants';
+import { getVariants, isForSale, isPreOrder, sizingTag, type Variant } from '@services/seed/variants';
 import { GraphQLError } from 'graphql';
-import { listOf, none, type PageArguments, paginate } from '../connection';
+import { getList, none, type PageArguments, paginate } from '../connection';
 import { daysAgo, money, price, type Scope } from '../scope';
-import { findByNumber, idOf, type Store } from '../store';
+import { findByNumber, getId, type Store } from '../store';
 import { describeInHtml } from './descriptionHtml';
 import { imageNode, mediaImageNode, videoNode } from './image';
-import { metafieldsOf } from './metafield';
+import { getMetafields } from './metafield';
 import { productMetafields } from './productMetafields';
 import { sellingPlanGroup } from './sellingPlan';
 
@@ -34,7 +34,7 @@ function asOffered({ prices, stock }: Store, { handle }: Product, variant: Varia
 }
 
 export const variantsIn = (store: Store, product: Product): Variant[] =>
-  variantsOf(product, store.region, store.lengths?.[product.handle])
+  getVariants(product, store.region, store.lengths?.[product.handle])
     .filter(({ size }) => !store.deletedSizes?.includes(`${product.handle}/${size}`))
     .map((variant) => asOffered(store, product, variant));
 
@@ -56,7 +56,7 @@ export function variantNode(scope: Scope, product: Product, variant: Variant) {
   const before = variant.wasPrice ? price(scope, variant.wasPrice) : null;
   return {
     __typename: 'ProductVariant',
-    id: idOf(scope.store, 'ProductVariant', variantNumber(product, variant)),
+    id: getId(scope.store, 'ProductVariant', variantNumber(product, variant)),
     title: variant.size,
     sku: variant.sku,
     barcode: null,
@@ -85,7 +85,7 @@ export function variantNode(scope: Scope, product: Product, variant: Variant) {
     },
     sellingPlanAllocations: none,
     storeAvailability: none,
-    ...metafieldsOf(scope, variant.sku, () => ({
+    ...getMetafields(scope, variant.sku, () => ({
       'corla_trelm.product_variant_loyalty_point': { type: 'number_integer', value: String(variant.price) },
     })),
   };
@@ -95,8 +95,8 @@ export function productNode(scope: Scope, product: Product) {
   const { store, language, currency } = scope;
   const variants = variantsIn(store, product);
   const images = productImages(product);
-  const video = videoOf(product);
-  const title = titleOf(product, language);
+  const video = getVideo(product);
+  const title = getTitle(product, language);
   const range = (prices: readonly number[]) => {
     const amounts = prices.map((dollars) => priceIn(currency, dollars));
     return {
@@ -113,18 +113,18 @@ export function productNode(scope: Scope, product: Product) {
   const toVariant = (variant: Variant) => variantNode(scope, product, variant);
   return {
     __typename: 'Product',
-    id: idOf(store, 'Product', product.number),
+    id: getId(store, 'Product', product.number),
     handle: store.renamed?.[product.handle] ?? product.handle,
     title,
     vendor: product.brand.name,
-    productType: typeOf(product),
+    productType: getType(product),
     tags: [...(store.tags?.[product.handle] ?? product.tags), ...sizingTag(product, store.region)].toSorted(),
     isGiftCard: false,
     requiresSellingPlan: false,
     availableForSale: variants.some((variant) => isForSale(product, variant)),
     totalInventory: variants.reduce((sum, { stock }) => sum + stock, 0),
-    createdAt: daysAgo(ageOf(product) + 9),
-    publishedAt: daysAgo(ageOf(product)),
+    createdAt: daysAgo(getAge(product) + 9),
+    publishedAt: daysAgo(getAge(product)),
     updatedAt: daysAgo(1),
     onlineStoreUrl: store.kind === 'shop' ? `${scope.website}/products/${product.handle}` : null,
     trackingParameters: null,
@@ -137,14 +137,14 @@ export function productNode(scope: Scope, product: Product) {
       const values = [...new Set(variants.map(({ options }) => options[place]?.value))];
       return {
         __typename: 'ProductOption',
-        id: idOf(store, 'ProductOption', number),
+        id: getId(store, 'ProductOption', number),
         name: text(scope, name),
         values,
         optionValues: values.map((value, index) => {
           const first = variants.find(({ options }) => options[place]?.value === value);
           return {
             __typename: 'ProductOptionValue',
-            id: idOf(store, 'ProductOptionValue', number * VALUES_PER_OPTION + index),
+            id: getId(store, 'ProductOptionValue', number * VALUES_PER_OPTION + index),
             name: value,
             swatch: null,
             firstSelectableVariant: () => first && toVariant(first),
@@ -185,7 +185,7 @@ export function productNode(scope: Scope, product: Product) {
         scope.nodes.collection,
         page,
       ),
-    sellingPlanGroups: listOf(() => (store.kind === 'drawing' ? [sellingPlanGroup(scope)] : [])),
-    ...metafieldsOf(scope, product.handle, () => productMetafields(scope, product)),
+    sellingPlanGroups: getList(() => (store.kind === 'drawing' ? [sellingPlanGroup(scope)] : [])),
+    ...getMetafields(scope, product.handle, () => productMetafields(scope, product)),
   };
 }

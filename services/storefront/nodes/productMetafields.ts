@@ -1,15 +1,15 @@
 import { catalogue, type Product } from '@services/seed/catalogue';
-import { hashOf, pick } from '@services/seed/chance';
+import { getHash, pick } from '@services/seed/chance';
 import { colors } from '@services/seed/data/colors.data';
 import { type Family, kinds } from '@services/seed/data/kinds.data';
 import { cuts, editorsNotes, fits } from '@services/seed/data/sentences.data';
-import { titleOf } from '@services/seed/descriptions';
-import { swatchImage, urlOf } from '@services/seed/images';
+import { getTitle } from '@services/seed/descriptions';
+import { getUrl, swatchImage } from '@services/seed/images';
 import { richText } from '@services/seed/metaobjects';
 import { text } from '@services/seed/text';
 import { describeDiscounts } from '../memberDiscounts';
 import type { Scope } from '../scope';
-import { idOf } from '../store';
+import { getId } from '../store';
 import type { Metafields } from './metafield';
 
 const siblings = new Map<string, Product[]>();
@@ -32,7 +32,7 @@ const STRIDE = 7;
 /** Returns other styles of a product's family. */
 function relatedTo(product: Product, count: number): Product[] {
   const shelf = shelves.get(`${product.audience}/${kinds[product.shape].family}`) ?? [];
-  const from = hashOf(product.handle);
+  const from = getHash(product.handle);
   const selected = new Set<Product>();
   for (let step = 0; step < shelf.length && selected.size < count; step += 1) {
     const other = shelf[(from + step * STRIDE) % shelf.length];
@@ -71,11 +71,11 @@ export function productMetafields(scope: Scope, product: Product): Metafields {
   const { store, language } = scope;
   const all = (products: readonly Product[]) =>
     plain(
-      JSON.stringify(products.map(({ number }) => idOf(store, 'Product', number))),
+      JSON.stringify(products.map(({ number }) => getId(store, 'Product', number))),
       'list.product_reference',
     );
   const one = (other: Product | undefined) =>
-    other ? plain(idOf(store, 'Product', other.number), 'product_reference') : undefined;
+    other ? plain(getId(store, 'Product', other.number), 'product_reference') : undefined;
   const { pieces, number, brand, style, color } = product;
   const colorways = pieces ? [] : (siblings.get(`${brand.key}/${style}`) ?? []);
   const related = pieces ? [] : relatedTo(product, RELATED);
@@ -91,9 +91,9 @@ export function productMetafields(scope: Scope, product: Product): Metafields {
       ? plain(
           JSON.stringify(
             colorways.map((sibling) => ({
-              swatch: titleOf(sibling, language),
+              swatch: getTitle(sibling, language),
               product: sibling.handle,
-              image: urlOf(swatchImage(sibling.color)),
+              image: getUrl(swatchImage(sibling.color)),
             })),
           ),
           'json',

@@ -1,12 +1,12 @@
-import { listOf } from '../connection';
+import { getList } from '../connection';
 import type { Scope } from '../scope';
-import { idOf } from '../store';
+import { getId } from '../store';
 
 /** The selling plan for entries to a drawing. The shopper pays only after winning. */
 export function sellingPlan({ store }: Scope) {
   return {
     __typename: 'SellingPlan',
-    id: idOf(store, 'SellingPlan', 1),
+    id: getId(store, 'SellingPlan', 1),
     name: 'Drawing entry',
     description: 'Charged only if you win.',
     options: [{ name: 'Payment', value: 'Pay when you win' }],
@@ -23,5 +23,5 @@ export const sellingPlanGroup = (scope: Scope) => ({
   name: 'Drawing entry',
   appName: null,
   options: [{ name: 'Payment', values: ['Pay when you win'] }],
-  sellingPlans: listOf(() => [sellingPlan(scope)]),
+  sellingPlans: getList(() => [sellingPlan(scope)]),
 });

@@ -1,7 +1,7 @@
-import { countriesOf } from '../localization';
+import { getCountries } from '../localization';
 import type { Scope } from '../scope';
-import { idOf } from '../store';
-import { metafieldsOf } from './metafield';
+import { getId } from '../store';
+import { getMetafields } from './metafield';
 
 /** The shop's own groups of filters. Their values are tags of products. */
 const filterGroups = {
@@ -21,14 +21,14 @@ export const paymentSettings = ({ store: { country, currency }, address }: Scope
 
 export const shopNode = (scope: Scope) => ({
   __typename: 'Shop',
-  id: idOf(scope.store, 'Shop', 1),
+  id: getId(scope.store, 'Shop', 1),
   name: scope.store.kind === 'shop' ? 'Corla' : 'Corla Drawings',
   description: null,
   moneyFormat: '{{amount}}',
   primaryDomain: { host: new URL(scope.address).host, sslEnabled: false, url: scope.address },
-  shipsToCountries: countriesOf(scope.store),
+  shipsToCountries: getCountries(scope.store),
   paymentSettings: paymentSettings(scope),
-  ...metafieldsOf(scope, 'shop', () => ({
+  ...getMetafields(scope, 'shop', () => ({
     'filters.groups': { type: 'json', value: JSON.stringify(filterGroups) },
   })),
 });

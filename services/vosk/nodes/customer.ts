@@ -1,4 +1,4 @@
-import { cardImage, stampImage, urlOf } from '@services/seed/images';
+import { cardImage, getUrl, stampImage } from '@services/seed/images';
 import { amountText } from '@services/seed/prices';
 import { dayAt } from '../days';
 import { list, type Page } from '../list';
@@ -13,11 +13,11 @@ const BUDDIES = 5;
 const dollars = (amount: number) => ({ amount: amountText(amount * 100), currencyCode: 'USD' });
 
 const punchCard = ({ customer, stamps }: Member) => ({
-  backgroundCardUrl: urlOf(cardImage(`${customer.tier}-nibbet`)),
+  backgroundCardUrl: getUrl(cardImage(`${customer.tier}-nibbet`)),
   currentStampsCount: stamps,
-  logoUrl: urlOf(stampImage('filled')),
+  logoUrl: getUrl(stampImage('filled')),
   punches: Array.from({ length: STAMPS }, (_, index) => ({
-    stampUrl: urlOf(stampImage(index < stamps ? 'filled' : 'empty')),
+    stampUrl: getUrl(stampImage(index < stamps ? 'filled' : 'empty')),
   })),
   requiredStampsCountForCompletion: STAMPS,
 });

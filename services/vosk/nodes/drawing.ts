@@ -1,8 +1,8 @@
-import { titleOf } from '@services/seed/descriptions';
+import { getTitle } from '@services/seed/descriptions';
 import { raffled } from '@services/seed/goods';
 import { text } from '@services/seed/text';
-import { variantsOf } from '@services/seed/variants';
-import { idOf } from '@services/storefront/store';
+import { getVariants } from '@services/seed/variants';
+import { getId } from '@services/storefront/store';
 import { drawingRows } from '../data/drawings.data';
 import { dayAt } from '../days';
 import type { Entry } from '../members';
@@ -19,10 +19,10 @@ export const drawings = drawingRows.flatMap((row, index) => {
 
 export type Drawing = (typeof drawings)[number];
 
-export const startOf = ({ from }: Drawing) => dayAt(from);
-export const endOf = ({ drawingsEnd }: Scope, { to }: Drawing) => drawingsEnd ?? dayAt(to);
+export const getStart = ({ from }: Drawing) => dayAt(from);
+export const getEnd = ({ drawingsEnd }: Scope, { to }: Drawing) => drawingsEnd ?? dayAt(to);
 
-export const entriesOf = ({ laterEntries = [], member }: Scope): Entry[] => [
+export const getEntries = ({ laterEntries = [], member }: Scope): Entry[] => [
   ...member.entries,
   ...laterEntries.map(([drawing, status], index) => ({
     id: `8${member.id}${index}`,
@@ -33,7 +33,7 @@ export const entriesOf = ({ laterEntries = [], member }: Scope): Entry[] => [
 ];
 
 const findVariant = ({ drawingStore }: Scope, { product }: Drawing, id: string | undefined) => {
-  const variants = variantsOf(product, drawingStore.region).map((variant) =>
+  const variants = getVariants(product, drawingStore.region).map((variant) =>
     variantNode(drawingStore, product, variant),
   );
   return variants.find((variant) => variant.id === id) ?? variants[Math.floor(variants.length / 2)];
@@ -69,14 +69,14 @@ export function drawingNode(scope: Scope, drawing: Drawing, entry = findEntry(sc
     id: drawing.id,
     availabilityType: drawing.how,
     drawingEntry: entry ? entryNode(scope, drawing, entry) : null,
-    endAt: endOf(scope, drawing),
+    endAt: getEnd(scope, drawing),
     international: drawing.isInternational ?? false,
     product: productNode(scope, drawingStore, drawing.product),
-    sellingPlan: drawing.how === 'IN_STORE' ? null : { id: encode(idOf(drawingStore, 'SellingPlan', 1)) },
+    sellingPlan: drawing.how === 'IN_STORE' ? null : { id: encode(getId(drawingStore, 'SellingPlan', 1)) },
     sizeChartUrl: `${serviceAt(scope, drawingStore.host)}/collections/corla/products/${drawing.product.handle}`,
-    startAt: startOf(drawing),
+    startAt: getStart(drawing),
     stores: { nodes: stores, edges: stores.map((node) => ({ cursor: encode(node.id), node })) },
     tier: tierNode(drawing.tier),
-    title: titleOf(drawing.product, scope.language),
+    title: getTitle(drawing.product, scope.language),
   };
 }

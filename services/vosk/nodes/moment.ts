@@ -5,12 +5,12 @@ import { KM_PER_MILE, milesBetween, NEAR_MILES } from '../places';
 import { imageAt, type Scope } from '../scope';
 import { findStore } from './store';
 
-const placeOf = ({ at }: MomentRow): Address | null =>
+const getPlace = ({ at }: MomentRow): Address | null =>
   typeof at === 'string' ? (findStore(at)?.address ?? null) : at;
 
 /** Returns the distance to a moment, or undefined if the member's location is unknown. */
 export function distanceTo({ position }: Scope, moment: MomentRow): number | undefined {
-  const place = placeOf(moment);
+  const place = getPlace(moment);
   return position && place ? milesBetween(position, place) : undefined;
 }
 
@@ -34,7 +34,7 @@ export function momentNode(scope: Scope, moment: MomentRow) {
     galleryImagesUrls: pictures.map(imageAt),
     hidden: Boolean(isSecret) && !isUnlocked,
     imageUrl: imageAt(pictures[0]),
-    location: placeOf(moment),
+    location: getPlace(moment),
     loyaltyPoints: points,
     redeemable: !isUnlocked && isNear(scope, moment),
     secondaryImageUrl: cover ? imageAt(cover) : null,

@@ -1,8 +1,8 @@
 import { findCollection } from '@services/seed/collections';
 import { cards } from '@services/seed/data/loyalty.data';
-import { cardImage, urlOf } from '@services/seed/images';
+import { cardImage, getUrl } from '@services/seed/images';
 import { text } from '@services/seed/text';
-import { idOf } from '@services/storefront/store';
+import { getId } from '@services/storefront/store';
 import { type OfferRow, offerRows } from '../data/offers.data';
 import { dayAt } from '../days';
 import { findItem, type Member } from '../members';
@@ -30,7 +30,7 @@ const addedOffers = ({ offersAhead = 0 }: Scope): OfferRow[] =>
   );
 
 /** Returns the offers for the member's tier, for products that they may buy, and for scanned codes. */
-export const offersOf = (scope: Scope): OfferRow[] => [
+export const getOffers = (scope: Scope): OfferRow[] => [
   ...addedOffers(scope),
   ...offerRows.filter(
     ({ code, tag, tiers }) =>
@@ -40,7 +40,7 @@ export const offersOf = (scope: Scope): OfferRow[] => [
   ),
 ];
 
-export function statusOf({ member }: Scope, { code, expires, status }: OfferRow) {
+export function getStatus({ member }: Scope, { code, expires, status }: OfferRow) {
   if (code && member.redeemed.has(code)) return 'CLAIMED';
   return status ?? (expires !== undefined && expires < 0 ? 'EXPIRED' : 'UNCLAIMED');
 }
@@ -48,7 +48,7 @@ export function statusOf({ member }: Scope, { code, expires, status }: OfferRow)
 const urlOfAsset = (asset: string | undefined) =>
   asset && !asset.startsWith('https:') ? imageAt(asset) : asset;
 
-function contentOf(scope: Scope, row: OfferRow): object {
+function getContent(scope: Scope, row: OfferRow): object {
   const { shop } = scope;
   const common = {
     __typename: row.kind,
@@ -83,7 +83,7 @@ function contentOf(scope: Scope, row: OfferRow): object {
       const card = cards.find(({ handle }) => handle === row.card);
       return {
         ...common,
-        backgroundCardUrl: urlOf(cardImage(row.card)),
+        backgroundCardUrl: getUrl(cardImage(row.card)),
         hexColor: card?.main,
         secondaryHexColor: card?.second,
       };
@@ -94,7 +94,7 @@ function contentOf(scope: Scope, row: OfferRow): object {
       const collection = findCollection(row.collection);
       return {
         ...common,
-        collection: collection && { id: encode(idOf(shop, 'Collection', collection.number)) },
+        collection: collection && { id: encode(getId(shop, 'Collection', collection.number)) },
         menu: row.menu ? { handle: row.menu } : null,
       };
     }
@@ -109,9 +109,9 @@ export const offerNode = (scope: Scope, row: OfferRow) => ({
   description: row.description && text(scope, row.description),
   expiresAt: row.expires === undefined ? null : dayAt(row.expires),
   imageUrl: row.picture && imageAt(row.picture),
-  offer: contentOf(scope, row),
+  offer: getContent(scope, row),
   purchaseable: row.isPurchaseable ?? false,
   regulations: row.regulations?.map((regulation) => text(scope, regulation)) ?? [],
-  status: statusOf(scope, row),
+  status: getStatus(scope, row),
   title: text(scope, row.title),
 });

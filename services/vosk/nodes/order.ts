@@ -1,8 +1,8 @@
-import { hashOf } from '@services/seed/chance';
-import { titleOf } from '@services/seed/descriptions';
-import { imageOf } from '@services/seed/images';
+import { getHash } from '@services/seed/chance';
+import { getTitle } from '@services/seed/descriptions';
+import { getImage } from '@services/seed/images';
 import { type Amount, priceIn } from '@services/seed/prices';
-import { isForSale, variantsOf } from '@services/seed/variants';
+import { getVariants, isForSale } from '@services/seed/variants';
 import type { BoughtLine, OrderRow } from '../data/members.data';
 import { dayAt } from '../days';
 import { findItem } from '../members';
@@ -29,7 +29,7 @@ function readLine(
 ): BoughtLine[] {
   const product = findItem([collection, place]);
   const sizes = member.customer.tags;
-  const variants = product ? variantsOf(product, shop.region) : [];
+  const variants = product ? getVariants(product, shop.region) : [];
   const available = variants.filter((candidate) => product && isForSale(product, candidate));
   const variant =
     available.find(({ size }) => sizes.some((tag) => tag.endsWith(`size:${size}`))) ??
@@ -39,10 +39,10 @@ function readLine(
   return [{ product, price: variant.price, quantity, size: variant.size, sku: variant.sku }];
 }
 
-export const ordersOf = (scope: Scope): Order[] =>
+export const getOrders = (scope: Scope): Order[] =>
   scope.member.orders.map((row) => {
     const lines = [...(row.bought ?? []), ...row.items.flatMap((item) => readLine(scope, item))];
-    const number = 100_000 + (hashOf(`${scope.member.id}/${row.cart ?? row.ago}`) % 900_000);
+    const number = 100_000 + (getHash(`${scope.member.id}/${row.cart ?? row.ago}`) % 900_000);
     return {
       ...row,
       id: `8${number}`,
@@ -53,7 +53,7 @@ export const ordersOf = (scope: Scope): Order[] =>
     };
   });
 
-export const pointsOf = ({ total, isVoided }: Order) => (isVoided ? 0 : total);
+export const getPoints = ({ total, isVoided }: Order) => (isVoided ? 0 : total);
 
 /** Returns the price of a line in the shop's currency. Each price is converted separately, so that the sum is exact. */
 const costOf = ({ shop }: Scope, { price, quantity }: BoughtLine): Amount =>
@@ -61,12 +61,12 @@ const costOf = ({ shop }: Scope, { price, quantity }: BoughtLine): Amount =>
 
 const lineNode = (scope: Scope, line: BoughtLine, refundedQuantity: number) => ({
   handle: line.product.handle,
-  imageUrl: imageOf(line.product),
+  imageUrl: getImage(line.product),
   netAmount: localMoney(scope, costOf(scope, line)),
   quantity: line.quantity,
   refundedQuantity,
   size: line.size,
-  title: titleOf(line.product, scope.language),
+  title: getTitle(line.product, scope.language),
   unitAmount: money(scope, line.price),
   unitLoyaltyPoints: line.price,
   vendor: line.product.brand.name,
@@ -74,7 +74,7 @@ const lineNode = (scope: Scope, line: BoughtLine, refundedQuantity: number) => (
 
 const isSent = (shipping: Order['shipping']) => shipping !== undefined && shipping !== 'CONFIRMED';
 
-const trackingOf = (scope: Scope, { number, shipping }: Order) =>
+const getTracking = (scope: Scope, { number, shipping }: Order) =>
   isSent(shipping) ? documentUrl(scope, 'parcels', number) : null;
 
 function returnNode(scope: Scope, order: Order, { price, product, sku }: BoughtLine) {
@@ -104,7 +104,7 @@ function returnNode(scope: Scope, order: Order, { price, product, sku }: BoughtL
   };
 }
 
-function paymentOf({ isUnpaid, isVoided }: Order, cost: Amount, refunded: Amount): string {
+function getPayment({ isUnpaid, isVoided }: Order, cost: Amount, refunded: Amount): string {
   if (isVoided) return 'VOIDED';
   if (isUnpaid) return 'PENDING';
   if (!refunded) return 'PAID';
@@ -132,7 +132,7 @@ export function orderNode(scope: Scope, order: Order) {
   return {
     __typename: 'Order',
     id: order.id,
-    financialStatus: paymentOf(order, cost, refunded),
+    financialStatus: getPayment(order, cost, refunded),
     fulfillmentStatus: fulfillmentOf(order),
     kind: store ? 'SQUAREUP' : 'SHOPIFY',
     lineItems: lines.map((line) => lineNode(scope, line, refunded && line === back ? line.quantity : 0)),
@@ -151,7 +151,7 @@ export function orderNode(scope: Scope, order: Order) {
     taxAmount: localMoney(scope, tax),
     totalAmount: localMoney(scope, isByGiftCard ? 0 : paid - added),
     totalCurrentAmount: localMoney(scope, isVoided || isByGiftCard ? 0 : paid - refunded),
-    totalLoyaltyPoints: pointsOf(order),
-    trackingUrl: trackingOf(scope, order),
+    totalLoyaltyPoints: getPoints(order),
+    trackingUrl: getTracking(scope, order),
   };
 }

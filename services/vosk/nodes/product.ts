@@ -1,10 +1,10 @@
 import type { Product } from '@services/seed/catalogue';
-import { describe, titleOf } from '@services/seed/descriptions';
-import { productImages, urlOf } from '@services/seed/images';
+import { describe, getTitle } from '@services/seed/descriptions';
+import { getUrl, productImages } from '@services/seed/images';
 import { amountText, priceIn } from '@services/seed/prices';
-import { type Variant, variantsOf } from '@services/seed/variants';
+import { getVariants, type Variant } from '@services/seed/variants';
 import { variantNumber } from '@services/storefront/nodes/product';
-import { findByNumber, idOf, readId, type Store } from '@services/storefront/store';
+import { findByNumber, getId, readId, type Store } from '@services/storefront/store';
 import type { Scope } from '../scope';
 
 export const encode = (id: string) => Buffer.from(id).toString('base64');
@@ -15,7 +15,7 @@ export const findProductById = (store: Store, id: string): Product | undefined =
 };
 
 export const variantNode = (store: Store, product: Product, variant: Variant) => ({
-  id: idOf(store, 'ProductVariant', variantNumber(product, variant)),
+  id: getId(store, 'ProductVariant', variantNumber(product, variant)),
   option1: variant.size,
   price: { amount: amountText(priceIn(store.currency, variant.price)), currencyCode: store.currency },
   sku: variant.sku,
@@ -24,16 +24,16 @@ export const variantNode = (store: Store, product: Product, variant: Variant) =>
 
 /** A product in the back-end's schema, with the id that it has in the region's shop or drawings store. */
 export function productNode({ language }: Pick<Scope, 'language'>, store: Store, product: Product) {
-  const images = productImages(product).map((image) => ({ src: urlOf(image) }));
+  const images = productImages(product).map((image) => ({ src: getUrl(image) }));
   return {
-    id: encode(idOf(store, 'Product', product.number)),
+    id: encode(getId(store, 'Product', product.number)),
     bodyHtml: `<p>${describe(product, language).text}</p>`,
     handle: product.handle,
     image: images[0],
     images,
-    title: titleOf(product, language),
+    title: getTitle(product, language),
     variants: ({ first }: { first?: number | null }) => ({
-      nodes: variantsOf(product, store.region)
+      nodes: getVariants(product, store.region)
         .slice(0, first ?? undefined)
         .map((variant) => variantNode(store, product, variant)),
     }),

@@ -25,7 +25,7 @@ const { id: customerId } = findOrAddCustomer(EMAIL);
 const query = 'query currentCustomer { currentCustomer { email } }';
 const june = { currentCustomer: { email: EMAIL } };
 
-const running = connectApp();
+const services = connectApp();
 let source: VoskDataSource;
 beforeAll(async () => {
   startCrashReporting();
@@ -36,24 +36,24 @@ beforeAll(async () => {
 const ask = (variables?: object) => source.authGraphQLRequest(query, variables);
 
 async function signIn(tokenMinutes: number) {
-  await running.setValue('tokenMinutes', tokenMinutes);
-  const { accessToken } = await signInToApp(running, EMAIL);
+  await services.setValue('tokenMinutes', tokenMinutes);
+  const { accessToken } = await signInToApp(services, EMAIL);
   await setCustomerId(customerId);
   await createVoskAccessToken(accessToken, customerId);
-  await running.setValue('tokenMinutes', 60);
+  await services.setValue('tokenMinutes', 60);
 }
 
 const hasButtons = g.object({ buttons: g.array(g.object({ onPress: g.optional().function() })) });
 
 /** Returns the requests for an operation that the back-end has received, oldest first. */
 const sent = async (operation: string) =>
-  (await running.received()).filter(({ body }) => body.includes(`"operationName":"${operation}"`));
+  (await services.received()).filter(({ body }) => body.includes(`"operationName":"${operation}"`));
 
 const secrets = () => secureStorage('Ecommerce-Service').keys();
 
 const logged = jest.spyOn(console, 'error');
 beforeEach(async () => {
-  await running.reset();
+  await services.reset();
   logged.mockReset().mockImplementation();
   recorded.length = 0;
   await signIn(60);
@@ -121,19 +121,19 @@ test.each([-40, -1, 1, 40])(
 
 test('a refused token is renewed and the request retried, but only once', async () => {
   const refusal = { service: 'vosk', match: 'currentCustomer', status: 401, body: { errors: [] } };
-  await running.order({ ...refusal, times: 1 });
+  await services.intercept({ ...refusal, times: 1 });
   // When this refusal arrives, the other request has already renewed the tokens.
-  await running.order({ ...refusal, times: 1, delayMs: 300 });
+  await services.intercept({ ...refusal, times: 1, delayMs: 300 });
   expect(await Promise.all([ask(), ask()])).toEqual([june, june]);
   expect(await sent('accessTokenRefresh')).toHaveLength(1);
 
-  await running.order({ ...refusal, times: 2 });
+  await services.intercept({ ...refusal, times: 2 });
   await expect(ask()).rejects.toMatchObject({ response: { status: 401 } });
   expect(await sent('accessTokenRefresh')).toHaveLength(2);
   expect(await getVoskAccessToken()).toBeDefined();
 
   // While new tokens are refused as well, the requests of a page share a renewal.
-  await running.order(refusal);
+  await services.intercept(refusal);
   const outcomes = await Promise.allSettled(Array.from({ length: 10 }, () => ask()));
   expect(new Set(outcomes.map(({ status }) => status))).toEqual(new Set(['rejected']));
   expect((await sent('accessTokenRefresh')).length).toBeLessThan(5);
@@ -151,7 +151,7 @@ test('each renewal returns a new token, even if the refresh token stays the same
   const pair = await getVoskAccessToken();
   for (const accessToken of ['second', 'third']) {
     const body = { data: { accessTokenRefresh: { accessToken: { ...pair, accessToken } } } };
-    await running.order({ service: 'vosk', match: 'accessTokenRefresh', times: 1, status: 200, body });
+    await services.intercept({ service: 'vosk', match: 'accessTokenRefresh', times: 1, status: 200, body });
     await refreshVoskAccessToken({ force: true });
     expect(await getVoskAccessToken()).toEqual({ ...pair, accessToken });
   }
@@ -196,7 +196,7 @@ test.each([
   ['accessTokenCreateV2', { status: 503 }, () => setVoskAccessToken({})],
 ])('a short failure of %s fails a request, not the session: %j', async (match, trouble, lose) => {
   await lose();
-  await running.order({ service: 'vosk', match, times: 1, ...trouble });
+  await services.intercept({ service: 'vosk', match, times: 1, ...trouble });
   await expect(ask()).rejects.toThrow();
   expect(await ask()).toEqual(june);
 });
@@ -208,7 +208,7 @@ describe('a refused customer is signed out', () => {
   });
 
   test("when the shop's session belongs to another customer", async () => {
-    const { accessToken } = await signInToApp(running, 'theo@corla.test');
+    const { accessToken } = await signInToApp(services, 'theo@corla.test');
     expect(await createVoskAccessToken(accessToken, customerId)).toBeUndefined();
   });
 });
@@ -219,8 +219,8 @@ describe('requests that are pending at a sign-out end without a result', () => {
     ['accessTokenRefresh', () => refreshVoskAccessToken()],
     ['accessTokenCreateV2', () => signIn(60)],
   ])('%s', async (operation, start) => {
-    await running.reset();
-    await running.order({ service: 'vosk', match: operation, delayMs: 500 });
+    await services.reset();
+    await services.intercept({ service: 'vosk', match: operation, delayMs: 500 });
     const outcome = start().catch(String);
     await waitFor(async () => expect(await sent(operation)).toHaveLength(1));
     await logout(store.dispatch);
@@ -236,7 +236,9 @@ describe('a response with gaps', () => {
     data: { currentCustomer: { email: EMAIL, tier: null } },
     errors: [{ message: 'No tier', code: 'INTERNAL' }],
   };
-  beforeEach(() => running.order({ service: 'vosk', match: 'currentCustomer', status: 200, body: response }));
+  beforeEach(() =>
+    services.intercept({ service: 'vosk', match: 'currentCustomer', status: 200, body: response }),
+  );
 
   test('counts as a response, and is reported without the customer’s data', async () => {
     const variables = { token: 'proof-of-the-app', secondaryEmail: EMAIL, first: 1 };
@@ -260,7 +262,7 @@ describe('a response with gaps', () => {
   });
 
   test('counts as a refusal if the response to a mutation is empty', async () => {
-    await running.order({
+    await services.intercept({
       service: 'vosk',
       match: 'mutation mergeRequest',
       status: 200,
@@ -276,7 +278,7 @@ describe('a response with gaps', () => {
 });
 
 test('an outdated app offers the update once, however many requests are refused', async () => {
-  await running.setValue('oldestVersion', '900.0.0');
+  await services.setValue('oldestVersion', '900.0.0');
   const calls = [ask(), ask(), source.graphQLRequest(query)];
   expect(await Promise.allSettled(calls)).toEqual(
     calls.map(() => ({

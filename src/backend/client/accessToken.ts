@@ -11,7 +11,7 @@ import { ensureSingleFlight } from '@/core/singleFlight/ensureSingleFlight';
 import { getCustomerId, getVoskAccessToken, setCustomerId, setVoskAccessToken } from './secureItems';
 import { areCredentialsInvalid, requestRenewal, requestToken, type UsableToken } from './tokenRequests';
 
-/**
+/*
  * The access and refresh tokens for the loyalty back-end. Only a refusal signs the customer out. If the back-end can't
  * be reached, the request that needs a token fails, and the next one tries again.
  */

@@ -3,7 +3,7 @@ import { logError } from '@/core/logging/console';
 import { openSecrets } from '@/core/session/secrets';
 import { perSession } from '@/core/session/session';
 
-/**
+/*
  * The customer's ids and tokens for the loyalty back-end, in the device's secure storage. If the storage can't be read,
  * it counts as empty, but a failed removal rejects: somebody else may use the app next.
  */

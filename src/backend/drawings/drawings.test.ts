@@ -32,7 +32,7 @@ import {
 } from './enteredDrawings';
 import { listMyDrawings } from './pages';
 
-const running = connectApp();
+const services = connectApp();
 let thunks: typeof import('./thunks');
 let queries: typeof import('./queries');
 let customerId: string;
@@ -52,7 +52,7 @@ beforeAll(async () => {
   injectStore(store);
   thunks = await import('./thunks');
   queries = await import('./queries');
-  await signInToApp(running, 'june@corla.test');
+  await signInToApp(services, 'june@corla.test');
   await fetchAccount(store.dispatch);
   customerId = (await fetchVoskCustomer())?.id ?? '';
 });
@@ -102,30 +102,30 @@ test("while the drawings store fails, its last price counts, or else the back-en
     return drawing?.product.variants.nodes[0]?.price;
   };
   const failing = { service: 'storefront', match: '"productsByIds"', status: 500 };
-  await running.order(failing);
+  await services.intercept(failing);
   expect(await readPrice()).toMatchObject({ currencyCode: 'USD' });
   // The American shop doesn't serve France, and returns its own prices.
   await changeCurrencyCountry('FR');
   expect(await readPrice()).toMatchObject({ currencyCode: 'USD' });
   await changeCurrencyCountry('AU');
   expect(await readPrice()).toBeNull();
-  await running.reset();
+  await services.reset();
   const price = await readPrice();
   expect(price).toMatchObject({ currencyCode: 'AUD' });
-  await running.order(failing);
+  await services.intercept(failing);
   expect(await readPrice()).toEqual(price);
-  await running.reset();
+  await services.reset();
   await changeCurrencyCountry('US');
 });
 
 test('an entry has the price of its size', async () => {
   const entry = (await queries.drawingQuery('401').fetch())?.drawingEntry;
   const handle = 'halden-runner-first-light-apricot';
-  await running.setValue('prices', { [`${handle}/${entry?.variant?.title}`]: 270 });
+  await services.setValue('prices', { [`${handle}/${entry?.variant?.title}`]: 270 });
   const { pages } = (await queries.myDrawingsQuery().fetch()) ?? {};
   const listed = pages?.[0]?.drawingEntries.edges?.find(({ node }) => node?.drawing?.id === '401');
   expect(listed?.node?.drawing?.product?.variants?.nodes?.[0]?.price?.amount).toMatch(/^270/);
-  await running.setValue('prices', {});
+  await services.setValue('prices', {});
   await queries.myDrawingsQuery().invalidate();
 });
 
@@ -188,7 +188,7 @@ test('an entry is made once, and its outcome reaches the caller even if the resp
   Object.assign(position, { latitude: shop?.address?.latitude, longitude: shop?.address?.longitude });
   const enter = () => thunks.createInStoreDrawingEntry(store.dispatch, '405', shop?.id ?? '', 'none', proof);
   const lose = () =>
-    running.order({ service: 'vosk', match: 'drawingEntryInStoreCreate', times: 1, drop: true });
+    services.intercept({ service: 'vosk', match: 'drawingEntryInStoreCreate', times: 1, drop: true });
   await lose();
   await expect(enter()).rejects.toThrow();
 
@@ -202,13 +202,13 @@ test('an entry is made once, and its outcome reaches the caller even if the resp
 test('a drawing can be loaded while its store is busy', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   for (const match of ['query product(', 'query productsByIds(']) {
-    await running.order({ service: 'storefront', match, status: 429, headers: { 'retry-after': '8' } });
+    await services.intercept({ service: 'storefront', match, status: 429, headers: { 'retry-after': '8' } });
   }
   expect(await queries.drawingQuery('402').fetch({ refetch: 'force' })).toMatchObject({
     id: '402',
     product: { tags: [] },
   });
-  await running.reset();
+  await services.reset();
 });
 
 test('a refusal shows its reason, even if the outcome of an earlier attempt is unknown', async () => {
@@ -216,11 +216,11 @@ test('a refusal shows its reason, even if the outcome of an earlier attempt is u
   await thunks.getStores(store.dispatch);
   const shop = storesSelector(store.getState())?.find(({ name }) => name === 'Harbor Street');
   Object.assign(position, { latitude: 0, longitude: 0 });
-  await running.order({ service: 'vosk', match: 'query drawing(', delayMs: 12_000 });
+  await services.intercept({ service: 'vosk', match: 'query drawing(', delayMs: 12_000 });
   await expect(
     thunks.createInStoreDrawingEntry(store.dispatch, '401', shop?.id ?? '', 'none', proof),
   ).rejects.toMatchObject({ name: 'GraphQLClientError' });
-  await running.reset();
+  await services.reset();
 });
 
 test('the points history that a member has opened before shows their new entry', async () => {
@@ -261,7 +261,7 @@ test('a drawing has one price on its card, on its page and at its checkout', asy
 
     const cart = await findEntryCart(owner);
     const entry = ['june@corla.test', size?.id ?? '', 'Halden Runner Last Light'] as const;
-    const checkout = await running.ask(await fillEntryCart(store.dispatch, owner, cart, ...entry));
+    const checkout = await services.ask(await fillEntryCart(store.dispatch, owner, cart, ...entry));
     expect(await checkout.text()).toContain(`>${price}<`);
   }
 });
@@ -284,7 +284,7 @@ test('a payment at the drawings store counts as an entry, which may win', async 
   const read = () => queries.drawingQuery('413').fetch({ refetch: 'force' });
   const [variant] = (await read())?.product.variants.nodes ?? [];
   await thunks.createDrawingCart(store.dispatch, 'june@corla.test', variant?.id ?? '', 'Caravel Tote Nº 1');
-  await payAt(running, drawingCartSelector(store.getState())?.checkoutUrl ?? '');
+  await payAt(services, drawingCartSelector(store.getState())?.checkoutUrl ?? '');
   expect((await read())?.drawingEntry).toMatchObject({ status: 'REGISTERED', variant: { id: variant?.id } });
 
   // A change in one response also updates the other queries.
@@ -292,10 +292,10 @@ test('a payment at the drawings store counts as an entry, which may win', async 
   const drawing = runHook(() => useDefinedQuery(queries.drawingQuery('413')));
   const getListed = () => entered(mine.getCurrent()).find(({ id }) => id === '413')?.drawingEntry?.status;
   await mine.until(() => getListed() === 'REGISTERED');
-  await running.setValue('drawingOutcomes', { 413: 'WON' });
+  await services.setValue('drawingOutcomes', { 413: 'WON' });
   await mine.getCurrent().refetch();
   await drawing.until(({ data }) => data?.drawingEntry?.status === 'WON');
-  await running.setValue('drawingOutcomes', { 413: 'COLLECTED' });
+  await services.setValue('drawingOutcomes', { 413: 'COLLECTED' });
   await drawing.getCurrent().refetch();
   await mine.until(() => getListed() === 'COLLECTED');
   mine.close();
@@ -304,7 +304,7 @@ test('a payment at the drawings store counts as an entry, which may win', async 
 
 test('a payment that the app has missed counts after a sign-out in another region, and an expired cart does not', async () => {
   const { fillEntryCart } = await import('./entryCart');
-  await running.setValue('areEntriesLate', true);
+  await services.setValue('areEntriesLate', true);
   const begin = async (drawingId: string) => {
     const product = (await queries.drawingQuery(drawingId).fetch())?.product;
     const entry = ['june@corla.test', product?.variants.nodes[0]?.id ?? '', product?.title ?? ''] as const;
@@ -312,21 +312,21 @@ test('a payment that the app has missed counts after a sign-out in another regio
     return fillEntryCart(store.dispatch, owner, undefined, ...entry);
   };
   await begin('402');
-  await payAt(running, await begin('404'));
+  await payAt(services, await begin('404'));
   await begin('401');
   const owner = { voskCustomerId: customerId, drawingId: '401' };
   const cart = (await getEntryCart(owner)) ?? { id: '', checkoutUrl: '' };
   const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() - 8 * ONE_DAY_IN_MS);
   await keepEntryCart(owner, cart, null);
   clock.mockRestore();
-  await running.setValue('expiredCarts', [cart.id]);
+  await services.setValue('expiredCarts', [cart.id]);
   const home = await getLocale();
   setStoreFlag(store.dispatch, 'locale', buildLocale({ ...home, region: REGION.JP }));
   await logout(store.dispatch);
   setStoreFlag(store.dispatch, 'locale', home);
   expect((await getEnteredDrawings(customerId)).map(({ drawingId }) => drawingId)).toEqual(['404']);
-  await running.setValue('areEntriesLate', false);
-  await signInToApp(running, 'june@corla.test');
+  await services.setValue('areEntriesLate', false);
+  await signInToApp(services, 'june@corla.test');
   await fetchAccount(store.dispatch);
 });
 

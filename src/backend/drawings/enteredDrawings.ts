@@ -11,7 +11,7 @@ import { getStorageValue, setStorageValue } from '@/core/storage/storage';
 import { defineQuery } from '@/state/query/defineQuery';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
 
-/**
+/*
  * Stores on the device which drawings its members have entered, since the back-end may take long to list an entry. This
  * prevents members from paying for a second one. A record stays until the back-end lists the entry, for a day at most:
  * an entry that is not listed by then was never made. The record of a cart stays until a day after the drawing's end,

@@ -8,7 +8,7 @@ import type { DrawingCartResponse } from '@/records/loyalty/drawings';
 import { type EntryCart, type EntryOwner, getEntryCart, keepEntryCart } from './enteredDrawings';
 import { createDrawingCart } from './thunks';
 
-/**
+/*
  * The cart in which an entry is paid for. A member has one cart for each drawing, even if its checkout is opened
  * several times or a response is lost.
  */

@@ -3,7 +3,7 @@ import type { DrawingReduced } from '@/records/loyalty/records.generated';
 import { infiniteDataToData } from '@/state/query/infiniteDataToData';
 import type { DrawingEntriesQuery, DrawingsQuery } from './drawings.generated';
 
-/** Functions that change all drawings of a page. The two lists contain them at different depths. */
+/* Functions that change all drawings of a page. The two lists contain them at different depths. */
 
 /** `entered` is the size of the customer's entry, if the list is about entries; null if it isn't known. */
 export type Change = (drawing: DrawingReduced, entered?: { id: string } | null) => DrawingReduced;

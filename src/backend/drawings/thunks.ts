@@ -10,7 +10,7 @@ import { drawingActions } from '@/state/slices/drawingActions';
 import { drawingDataSourcePromise } from './drawingDataSource';
 import { convertInStoreEntry } from './inStoreEntry';
 
-/**
+/*
  * The steps of entering a drawing, through the global store. Failures are reported, and that of an entry also reaches
  * its caller.
  */

@@ -6,12 +6,12 @@ import { injectStore } from '@/shell/launch/injectStore';
 import { store } from '@/state/store';
 import type { LoyaltyDataSource } from './loyaltyDataSource';
 
-const running = connectApp();
+const services = connectApp();
 let source: LoyaltyDataSource;
 
 beforeAll(async () => {
   injectStore(store);
-  await signInToApp(running, 'june@corla.test');
+  await signInToApp(services, 'june@corla.test');
   await fetchAccount(store.dispatch);
   const { loyaltyDataSourcePromise } = await import('./loyaltyDataSource');
   source = await loyaltyDataSourcePromise;
@@ -19,7 +19,7 @@ beforeAll(async () => {
 
 /** Returns the variables of the last request to the back-end. */
 async function getSent() {
-  const requests = (await running.received()).filter(({ service }) => service === 'vosk');
+  const requests = (await services.received()).filter(({ service }) => service === 'vosk');
   return JSON.parse(requests.at(-1)?.body ?? '{}').variables;
 }
 
@@ -152,7 +152,7 @@ test('a tab starts with one request, whose parts have the same form as single re
 
 test('a refusal fails the call, and a partial response returns its part', async () => {
   const refuse = (status: number, body: object) =>
-    running.order({ service: 'vosk', match: '"orders"', times: 1, status, body });
+    services.intercept({ service: 'vosk', match: '"orders"', times: 1, status, body });
   const fault = { message: 'Internal', code: 'INTERNAL' };
   jest.spyOn(console, 'error').mockImplementation();
   await refuse(200, { errors: [fault] });

@@ -8,21 +8,21 @@ import { customerAccountDataSourcePromise } from './dataSource';
 import { fetchCustomerTags } from './fetchCustomerTags';
 import { clearCustomerAccountSessionState, setCustomerAccountSessionState } from './session';
 
-const running = connectApp();
+const services = connectApp();
 let source: CustomerAccountDataSource;
 beforeAll(async () => {
   source = await customerAccountDataSourcePromise();
 });
 afterEach(async () => {
-  await running.reset();
+  await services.reset();
   await clearCustomerAccountSessionState();
 });
 
 const received = async () =>
-  (await running.received()).filter(({ service }) => service === 'customerAccount');
+  (await services.received()).filter(({ service }) => service === 'customerAccount');
 
 test('a customer can be read, and can change their name and their newsletter', async () => {
-  const { accessToken } = await signInToApp(running, 'somebody@corla.test');
+  const { accessToken } = await signInToApp(services, 'somebody@corla.test');
   const nobody = { firstName: null, lastName: null, displayName: 'somebody@corla.test', phoneNumber: null };
   const emailAddress = { emailAddress: 'somebody@corla.test', marketingState: 'NOT_SUBSCRIBED' };
   expect(await source.fetchCustomer()).toEqual({
@@ -45,7 +45,7 @@ test('a customer can be read, and can change their name and their newsletter', a
 });
 
 test('addresses can be added, changed and removed', async () => {
-  await signInToApp(running, 'mover@corla.test');
+  await signInToApp(services, 'mover@corla.test');
   const address = {
     address1: '1 Hill Road',
     city: 'Boston',
@@ -74,14 +74,14 @@ test('addresses can be added, changed and removed', async () => {
 });
 
 test('missing parts of the membership are left out', async () => {
-  await signInToApp(running, 'theo@corla.test');
+  await signInToApp(services, 'theo@corla.test');
   expect(await source.fetchCustomerMetafields(customerMetafieldsIdentifiers)).toEqual([
     { namespace: 'corla_trelm', key: 'customer_tiers', value: '["tier__linen"]' },
   ]);
 });
 
 test('tags come from the cache, or from the service on request', async () => {
-  await signInToApp(running, 'sam@corla.test');
+  await signInToApp(services, 'sam@corla.test');
   expect(await fetchCustomerTags()).toBeUndefined();
   injectStoreToFetchQuery({ getState: () => ({ auth: { status: 'authenticated' } }) });
   const brands = ['corla', 'velvetstatic', 'quietmotor'].map((brand) => `vendor:${brand}`);
@@ -117,14 +117,14 @@ test.each([
   ],
   [200, { data: {}, errors: [{ message: 'Refused' }] }, 'CUSTOMER_ACCOUNT_USER_ERROR', 'Refused'],
 ])('the response %s %j is requested twice, and then fails', async (status, body, code, message) => {
-  await signInToApp(running, 'june@corla.test');
-  await running.order({ service: 'customerAccount', status, body });
+  await signInToApp(services, 'june@corla.test');
+  await services.intercept({ service: 'customerAccount', status, body });
   await expect(source.fetchCustomer()).rejects.toMatchObject({ code, message });
   expect(await received()).toHaveLength(2);
 });
 
 test('a token that the service has revoked early is renewed once, also for a mutation, which is sent only once', async () => {
-  const session = await signInToApp(running, 'mover@corla.test');
+  const session = await signInToApp(services, 'mover@corla.test');
   await setCustomerAccountSessionState({ ...session, accessToken: 'ended' });
   const address = {
     address1: '2 Hill Road',
@@ -135,12 +135,14 @@ test('a token that the service has revoked early is renewed once, also for a mut
   };
   const { customerAddress } = await source.customerAddressCreate({ address, defaultAddress: false });
   expect(customerAddress).toMatchObject(address);
-  const renewals = (await running.received()).filter(({ body }) => body.includes('grant_type=refresh_token'));
+  const renewals = (await services.received()).filter(({ body }) =>
+    body.includes('grant_type=refresh_token'),
+  );
   expect(renewals).toHaveLength(1);
 });
 
 test('a single failed response has no effect', async () => {
-  await signInToApp(running, 'june@corla.test');
-  await running.order({ service: 'customerAccount', drop: true, times: 1 });
+  await signInToApp(services, 'june@corla.test');
+  await services.intercept({ service: 'customerAccount', drop: true, times: 1 });
   expect((await source.fetchCustomer()).customer.firstName).toBe('June');
 });

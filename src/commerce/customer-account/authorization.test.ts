@@ -23,18 +23,24 @@ import { getCustomerAccountSession, getFarewell, getPkceTransaction } from './se
 
 const { oauthClientId, oauthRedirectUri } = env.dataSource.shopifyCustomerAccount.US;
 
-const running = connectApp();
+const services = connectApp();
 afterEach(async () => {
   jest.restoreAllMocks();
-  await running.reset();
+  await services.reset();
   await clearCustomerAccountSessionState();
 });
 
 test('a sign-in succeeds though the identity service is briefly busy', async () => {
   const { url } = await startCustomerAccountAuthorization();
-  const callback = await walkThroughLogin(running, url, 'june@corla.test');
+  const callback = await walkThroughLogin(services, url, 'june@corla.test');
   const headers = { 'retry-after': '1' };
-  await running.order({ service: 'identity', match: 'authorization_code', status: 429, headers, times: 1 });
+  await services.intercept({
+    service: 'identity',
+    match: 'authorization_code',
+    status: 429,
+    headers,
+    times: 1,
+  });
   await finalizeCustomerAccountAuthorization(callback);
   expect(await getCustomerAccountSession()).toBeDefined();
 });
@@ -65,7 +71,7 @@ test('a customer signs in on the login page, and the secrets stay on the device'
     'login_hint=june%2Bnew%40corla.test',
   ]);
 
-  const callback = await walkThroughLogin(running, url, 'june@corla.test');
+  const callback = await walkThroughLogin(services, url, 'june@corla.test');
   const session = await finalizeCustomerAccountAuthorization(callback);
   expect(await getValidCustomerAccountAccessToken()).toBe(session.accessToken);
   expect(await getCustomerAccountSession()).toEqual(session);
@@ -90,7 +96,7 @@ test('a customer can sign in on a device that cannot store anything', async () =
   jest.spyOn(IDBObjectStore.prototype, 'put').mockImplementation(() => {
     throw new DOMException('The device is full.', 'QuotaExceededError');
   });
-  const { accessToken } = await signInToApp(running, 'june@corla.test');
+  const { accessToken } = await signInToApp(services, 'june@corla.test');
   expect(await hydrateCustomerAccountSession()).toMatchObject({ accessToken });
   await clearCustomerAccountSessionState();
   expect(await hydrateCustomerAccountSession()).toBeUndefined();
@@ -124,7 +130,7 @@ test('a callback without a pending sign-in changes nothing', async () => {
   const foreign = callbackWith({ code: 'x', state: 'x' });
   expect(await isAwaitedCallback(foreign)).toBe(false);
   await expect(finalizeCustomerAccountAuthorization(foreign)).rejects.toThrow('Invalid OAuth callback');
-  const callback = await walkThroughLogin(running, url, 'june@corla.test');
+  const callback = await walkThroughLogin(services, url, 'june@corla.test');
   expect(await isAwaitedCallback(callback)).toBe(true);
   await finalizeCustomerAccountAuthorization(callback);
   expect(await isAwaitedCallback(callback)).toBe(false);
@@ -132,11 +138,11 @@ test('a callback without a pending sign-in changes nothing', async () => {
 
 test('a new sign-in cancels the previous one, even while that is being finished', async () => {
   const { url } = await startCustomerAccountAuthorization();
-  const callback = await walkThroughLogin(running, url, 'june@corla.test');
-  const letGo = await running.hold({ service: 'identity', match: 'authorization_code', times: 1 });
+  const callback = await walkThroughLogin(services, url, 'june@corla.test');
+  const letGo = await services.hold({ service: 'identity', match: 'authorization_code', times: 1 });
   const outcome = expect(finalizeCustomerAccountAuthorization(callback)).rejects.toThrow('given up');
   await waitFor(async () =>
-    expect((await running.received()).map(({ body }) => body)).toContainEqual(
+    expect((await services.received()).map(({ body }) => body)).toContainEqual(
       expect.stringContaining('authorization_code'),
     ),
   );
@@ -151,8 +157,8 @@ const countForgotten = () => recorded.filter(({ call }) => call === 'clearData')
 
 test('a guest has to say who they are, even after a friend’s sign-in has failed at its last step', async () => {
   const { url } = await startCustomerAccountAuthorization();
-  const callback = await walkThroughLogin(running, url, 'june@corla.test');
-  await running.order({ service: 'identity', match: 'authorization_code', status: 503 });
+  const callback = await walkThroughLogin(services, url, 'june@corla.test');
+  await services.intercept({ service: 'identity', match: 'authorization_code', status: 503 });
   await expect(finalizeCustomerAccountAuthorization(callback)).rejects.toThrow();
   const previous = countForgotten();
   const next = await startCustomerAccountAuthorization();
@@ -162,18 +168,18 @@ test('a guest has to say who they are, even after a friend’s sign-in has faile
 
 test('closing a slow login does not end the one that was opened after it', async () => {
   discoveryService.clearCache();
-  await running.order({ service: 'identity', match: 'openid-configuration', delayMs: 300, times: 1 });
+  await services.intercept({ service: 'identity', match: 'openid-configuration', delayMs: 300, times: 1 });
   const previous = startCustomerAccountAuthorization();
   // The order is for the previous sign-in's request.
   await waitFor(async () =>
-    expect(JSON.stringify(await running.received())).toContain('openid-configuration'),
+    expect(JSON.stringify(await services.received())).toContain('openid-configuration'),
   );
   const { url } = await startCustomerAccountAuthorization();
   const forgotten = countForgotten();
   await previous;
   // The shopper may be in the middle of the new sign-in's pages.
   expect(countForgotten()).toBe(forgotten);
-  await finalizeCustomerAccountAuthorization(await walkThroughLogin(running, url, 'june@corla.test'));
+  await finalizeCustomerAccountAuthorization(await walkThroughLogin(services, url, 'june@corla.test'));
   expect(await getCustomerAccountSession()).toBeDefined();
 });
 
@@ -220,8 +226,8 @@ describe('an ID token', () => {
     const id_token = `${signed}.${sign('RSA-SHA256', Buffer.from(signed), signer).toString('base64url')}`;
     const response = { access_token: 'access', expires_in: 3600, id_token, refresh_token: 'refresh' };
     const headers = { date: new Date(Date.now() + ahead * 1000).toUTCString() };
-    await running.order({ service: 'identity', match: '/token', status: 200, body: response, headers });
-    await running.order({ service: 'identity', match: '/jwks', status: 200, body: { keys } });
+    await services.intercept({ service: 'identity', match: '/token', status: 200, body: response, headers });
+    await services.intercept({ service: 'identity', match: '/jwks', status: 200, body: { keys } });
     return finalizeCustomerAccountAuthorization(callbackWith({ code: 'code', state }));
   }
 
@@ -267,11 +273,11 @@ describe('an ID token', () => {
 });
 
 test("a token response without the session's data is refused", async () => {
-  await running.order({
+  await services.intercept({
     service: 'identity',
     match: '/token',
     status: 200,
     body: { access_token: 'access' },
   });
-  await expect(signInToApp(running, 'june@corla.test')).rejects.toThrow('Invalid token exchange response.');
+  await expect(signInToApp(services, 'june@corla.test')).rejects.toThrow('Invalid token exchange response.');
 });

@@ -33,14 +33,14 @@ test.each([undefined, { oauthClientId: '   ' }, { oauthRedirectUri: '' }, { post
 );
 
 describe('discovery', () => {
-  const running = connectApp();
+  const services = connectApp();
 
   test('a valid document is read once, and an invalid one again', async () => {
     const service = new DiscoveryService();
     const discover = () => service.getOpenIdConfig('shop-us.localhost');
     const document = { authorization_endpoint: 'a', token_endpoint: 't', jwks_uri: 'j', issuer: 'i' };
     const response = (status: number, body: object) =>
-      running.order({ service: 'identity', times: 1, status, body });
+      services.intercept({ service: 'identity', times: 1, status, body });
 
     await response(500, document);
     await expect(discover()).rejects.toThrow('Failed to fetch discovery document: 500');
@@ -51,13 +51,13 @@ describe('discovery', () => {
     await response(200, document);
     expect(await discover()).toEqual(document);
     expect(await discover()).toEqual(document);
-    expect(await running.received()).toHaveLength(3);
+    expect(await services.received()).toHaveLength(3);
   });
 
   test('the next start uses the last URL at once, and then the new one', async () => {
     const start = async (shop: string, url: string) => {
       const body = { graphql_api: url };
-      await running.order({
+      await services.intercept({
         service: 'identity',
         match: 'customer-account-api',
         times: 1,

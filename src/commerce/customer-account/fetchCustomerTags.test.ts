@@ -4,19 +4,19 @@ import { queryClient } from '@/core/query/queryClient';
 import { injectStoreToFetchQuery } from '@/state/query/defineQuery';
 import { customerTagsQuery, fetchCustomerTags, fetchFilterTags } from './fetchCustomerTags';
 
-const running = connectApp();
+const services = connectApp();
 afterEach(async () => {
   queryClient.clear();
-  await running.reset();
+  await services.reset();
 });
 
 const list = ['shopify', 'product-index', 'archive-access'];
 const isStale = () => queryClient.getQueryState(list)?.isInvalidated;
 
 test('stale tags are refetched, and product lists too if the tags have changed', async () => {
-  await signInToApp(running, 'june@corla.test');
+  await signInToApp(services, 'june@corla.test');
   injectStoreToFetchQuery({ getState: () => ({ auth: { status: 'authenticated' } }) });
-  await running.order({
+  await services.intercept({
     service: 'customerAccount',
     match: 'tags',
     status: 200,
@@ -37,18 +37,18 @@ test('stale tags are refetched, and product lists too if the tags have changed',
 
 test('the shop stays open while the tags cannot be read, and members get their products after that', async () => {
   jest.spyOn(console, 'error').mockImplementation();
-  await signInToApp(running, 'june@corla.test');
+  await signInToApp(services, 'june@corla.test');
   const fail = { service: 'customerAccount', match: 'tags', status: 500 } as const;
-  await running.order(fail);
+  await services.intercept(fail);
   expect(await fetchFilterTags()).toEqual([]);
   queryClient.setQueryData(list, 'without what is for members');
 
-  await running.reset();
+  await services.reset();
   const tags = await fetchFilterTags();
   expect(tags).toContain('ll-archive-access');
   expect(isStale()).toBe(true);
 
-  await running.order(fail);
+  await services.intercept(fail);
   await customerTagsQuery().invalidate();
   expect(await fetchFilterTags()).toEqual(tags);
 });

@@ -26,10 +26,10 @@ import {
 
 const { id } = findOrAddCustomer('june@corla.test');
 
-const running = connectApp();
+const services = connectApp();
 afterEach(async () => {
   jest.restoreAllMocks();
-  await running.reset();
+  await services.reset();
   await clearCustomerAccountSessionState();
 });
 
@@ -37,12 +37,12 @@ afterEach(async () => {
 const restart = changeSession;
 
 const countRequests = async (text: string) =>
-  (await running.received()).filter(({ url, body }) => (url + body).includes(text)).length;
+  (await services.received()).filter(({ url, body }) => (url + body).includes(text)).length;
 const countRenewals = () => countRequests('grant_type=refresh_token');
 
 /** Signs a customer in, with a token that is valid for the given time. */
 async function signInFor(milliseconds: number, email = 'june@corla.test'): Promise<CustomerAccountSession> {
-  const session = await signInToApp(running, email);
+  const session = await signInToApp(services, email);
   const now = Date.now();
   jest.spyOn(Date, 'now').mockReturnValue(now);
   const shortened = { ...session, expiresAt: now + milliseconds };
@@ -72,7 +72,7 @@ test('a token that is valid for more than five minutes is not renewed', async ()
 
 test('an expiring token is used until its end while a new one is late', async () => {
   const { accessToken } = await signInFor(300_000);
-  const letGo = await running.hold({ service: 'identity', match: 'refresh_token', times: 1 });
+  const letGo = await services.hold({ service: 'identity', match: 'refresh_token', times: 1 });
   const start = performance.now();
   expect(await getValidCustomerAccountAccessToken()).toBe(accessToken);
   expect(performance.now() - start).toBeLessThan(3000);
@@ -84,7 +84,7 @@ test('an expiring token is used until its end while a new one is late', async ()
 test('a token is renewed after a fast clock was corrected, although it seems to be valid for long', async () => {
   const now = Date.now();
   const clock = jest.spyOn(Date, 'now').mockReturnValue(now + 7_200_000);
-  const { accessToken } = await signInToApp(running, 'june@corla.test');
+  const { accessToken } = await signInToApp(services, 'june@corla.test');
   expect(await getValidCustomerAccountAccessToken()).toBe(accessToken);
   clock.mockReturnValue(now);
   const renewed = await getValidCustomerAccountAccessToken();
@@ -95,7 +95,7 @@ test('a token is renewed after a fast clock was corrected, although it seems to 
 test('values that are missing in the response to a renewal stay as they were', async () => {
   const session = await signInFor(0);
   const body = { access_token: 'renewed', expires_in: 3600 };
-  await running.order({ service: 'identity', match: '/token', status: 200, body });
+  await services.intercept({ service: 'identity', match: '/token', status: 200, body });
   expect(await getValidCustomerAccountAccessToken()).toBe('renewed');
   expect(await getCustomerAccountSession()).toEqual({
     ...session,
@@ -107,7 +107,7 @@ test('values that are missing in the response to a renewal stay as they were', a
 
 test('a temporary failure of a renewal fails for every caller, but does not end the session', async () => {
   const session = await signInFor(0);
-  await running.order({ service: 'identity', match: '/token', times: 1, status: 400 });
+  await services.intercept({ service: 'identity', match: '/token', times: 1, status: 400 });
   const [first, second] = await Promise.allSettled([
     getValidCustomerAccountAccessToken(),
     getValidCustomerAccountAccessToken(),
@@ -130,7 +130,7 @@ test('a temporary failure of a renewal fails for every caller, but does not end 
 
 test('the error of a renewal without a response does not contain the request', async () => {
   const { refreshToken } = await signInFor(0);
-  await running.order({ service: 'identity', match: '/token', drop: true });
+  await services.intercept({ service: 'identity', match: '/token', drop: true });
   const failure = await getValidCustomerAccountAccessToken().catch((error: Error) => error);
   expect(failure).toMatchObject({ code: 'TOKEN_REFRESH_FAILED', cause: { config: { method: 'POST' } } });
   const { cause } = failure instanceof Error ? failure : {};
@@ -140,7 +140,7 @@ test('the error of a renewal without a response does not contain the request', a
 test('callers do not wait long for a renewal, but its late response is used', async () => {
   const session = await signInFor(0);
   const timeout = jest.replaceProperty(constants, 'IDENTITY_TIMEOUT_MS', 300);
-  const letGo = await running.hold({ service: 'identity', match: 'refresh_token', times: 1 });
+  const letGo = await services.hold({ service: 'identity', match: 'refresh_token', times: 1 });
   await expect(getValidCustomerAccountAccessToken()).rejects.toThrow('Failed to refresh');
   expect(await getCustomerAccountSession()).toEqual(session);
   timeout.restore();
@@ -155,7 +155,7 @@ test('callers do not wait long for a renewal, but its late response is used', as
 
 test('the session continues after a renewal whose response can’t be verified, since the old token is used up', async () => {
   const { refreshToken } = await signInFor(0);
-  await running.order({ service: 'identity', match: '/jwks', status: 500, times: 1 });
+  await services.intercept({ service: 'identity', match: '/jwks', status: 500, times: 1 });
   await expect(getValidCustomerAccountAccessToken()).rejects.toThrow('Failed to refresh');
   expect((await getCustomerAccountSession())?.refreshToken).not.toBe(refreshToken);
   restart();
@@ -164,7 +164,7 @@ test('the session continues after a renewal whose response can’t be verified, 
 
 test('an app that was closed during a renewal is still signed in at the next start', async () => {
   await signInFor(0);
-  await running.order({ service: 'identity', match: 'refresh_token', lose: true, times: 1 });
+  await services.intercept({ service: 'identity', match: 'refresh_token', lose: true, times: 1 });
   await expect(getValidCustomerAccountAccessToken()).rejects.toThrow('Failed to refresh');
   restart();
   expect(await getValidCustomerAccountAccessToken()).toEqual(expect.any(String));
@@ -179,7 +179,7 @@ test('the tokens of another tab are adopted, and a refusal of older ones signs n
   expect(await countRenewals()).toBe(0);
 
   await setCustomerAccountSessionState({ ...session, refreshToken: 'spent' });
-  await running.order({ service: 'identity', match: 'refresh_token', delayMs: 300, times: 1 });
+  await services.intercept({ service: 'identity', match: 'refresh_token', delayMs: 300, times: 1 });
   const refused = expect(getValidCustomerAccountAccessToken()).rejects.toThrow('Failed to refresh');
   await waitFor(async () => expect(await countRenewals()).toBe(1));
   await setCustomerAccountSession(session);
@@ -193,7 +193,7 @@ test('only a refusal by the service signs a customer out', async () => {
   injectSignOut(signOut);
   const session = await signInFor(0);
   const response = (status: number, body: object) =>
-    running.order({
+    services.intercept({
       service: 'identity',
       match: 'refresh_token',
       times: 1,
@@ -227,16 +227,16 @@ test.each([{ status: 500 }, { status: 429 }, { drop: true }])(
     const cookies = new Map<string, string>();
     const signIn = async (email: string) => {
       const { url } = await startCustomerAccountAuthorization();
-      await finalizeCustomerAccountAuthorization(await walkThroughLogin(running, url, email, cookies));
+      await finalizeCustomerAccountAuthorization(await walkThroughLogin(services, url, email, cookies));
       return getCustomerSubject();
     };
     expect(await signIn('june@corla.test')).toBe(id);
-    await running.order({ service: 'identity', match: 'id_token_hint', ...response });
+    await services.intercept({ service: 'identity', match: 'id_token_hint', ...response });
     await expect(logoutCustomerAccount()).rejects.toThrow();
     expect(await signIn('theo@corla.test')).toBe(findOrAddCustomer('theo@corla.test').id);
 
     // His session has replaced hers, and must not be ended in its place.
-    await running.reset();
+    await services.reset();
     await startCustomerAccountAuthorization();
     expect(await countRequests('id_token_hint')).toBe(0);
   },
@@ -247,9 +247,9 @@ test('signing out ends the sessions of all regions', async () => {
     await setStorageValue(AsyncStorageKeys.Region, region);
     restart();
   };
-  const worldwide = await signInToApp(running, 'june@corla.test');
+  const worldwide = await signInToApp(services, 'june@corla.test');
   await enter('JP');
-  const japanese = await signInToApp(running, 'june@corla.test');
+  const japanese = await signInToApp(services, 'june@corla.test');
   await logoutCustomerAccount();
   await enter('US');
   expect(await getValidCustomerAccountAccessToken()).toBeUndefined();
@@ -259,15 +259,15 @@ test('signing out ends the sessions of all regions', async () => {
 
 test('signing out as a guest sends no requests', async () => {
   await startCustomerAccountAuthorization();
-  const before = (await running.received()).length;
+  const before = (await services.received()).length;
   await logoutCustomerAccount();
-  expect((await running.received()).length).toBe(before);
+  expect((await services.received()).length).toBe(before);
   expect(await getPkceTransaction()).toBeUndefined();
 });
 
 test('a customer is signed out even if the identity service never responds', async () => {
   await signInFor(3_600_000);
-  await running.order({ service: 'identity', match: '/logout', hang: true });
+  await services.intercept({ service: 'identity', match: '/logout', hang: true });
   jest.useFakeTimers({ doNotFake: ['Date', 'nextTick', 'setImmediate', 'queueMicrotask'] });
   try {
     const signedOut = expect(logoutCustomerAccount()).rejects.toThrow('Logout timeout.');
@@ -280,7 +280,7 @@ test('a customer is signed out even if the identity service never responds', asy
   expect(await getCustomerAccountSession()).toBeUndefined();
 
   // The login page would still let the last customer in, so that session is ended before the next sign-in.
-  await running.reset();
+  await services.reset();
   restart();
   await startCustomerAccountAuthorization();
   expect(await countRequests('/authentication/logout')).toBe(1);
@@ -290,11 +290,11 @@ test('a customer is signed out even if the identity service never responds', asy
 
 test('a renewal that finishes after its customer has signed out does not affect the next one', async () => {
   await signInFor(0);
-  await running.order({ service: 'identity', match: 'refresh_token', delayMs: 400, times: 1 });
+  await services.intercept({ service: 'identity', match: 'refresh_token', delayMs: 400, times: 1 });
   const late = expect(getValidCustomerAccountAccessToken()).rejects.toThrow(SessionOver);
   await waitFor(async () => expect(await countRenewals()).toBe(1));
   await logoutCustomerAccount();
-  const next = await signInToApp(running, 'theo@corla.test');
+  const next = await signInToApp(services, 'theo@corla.test');
   await late;
   expect(await getCustomerAccountSession()).toEqual(next);
   expect(await getValidCustomerAccountAccessToken()).toBe(next.accessToken);

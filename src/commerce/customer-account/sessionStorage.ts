@@ -8,7 +8,7 @@ import { logInfo } from '@/core/logging/console';
 import { openSecrets } from '@/core/session/secrets';
 import { getCustomerAccountConfig } from './config';
 
-/** The customer's session and pending sign-in, in the device's secure storage. Each region's shop has its own. */
+/* The customer's session and pending sign-in, in the device's secure storage. Each region's shop has its own. */
 
 const isSession = g.object({
   accessToken: g.string(),

@@ -2,7 +2,7 @@ import type { CommerceProduct } from '@framework/commerce-integration';
 import type {
   BasicProductFragment,
   ProductIndexFragment,
-} from '@framework/commerce-integration/operations/answers.generated';
+} from '@framework/commerce-integration/operations/responses.generated';
 import { PRODUCT_TYPE } from '@/core/enums/products';
 import type { ListProduct, Variant } from '@/records/shop/CorlaProduct';
 import { normalizeVariantPrices } from './normalizers';

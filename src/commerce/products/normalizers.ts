@@ -10,7 +10,7 @@ import {
 import type {
   BasicProductFragment,
   BasicVariantFragment,
-} from '@framework/commerce-integration/operations/answers.generated';
+} from '@framework/commerce-integration/operations/responses.generated';
 import type { ProductFragment, VariantFragment } from '@framework/storefront-api/fragments.generated';
 import type { ProductOption, Variant } from '@/records/shop/CorlaProduct';
 

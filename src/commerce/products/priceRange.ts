@@ -49,7 +49,7 @@ export function takeForSale<V extends Pick<Variant, 'available'>>(variants: read
 export const sortPrices = (variants: readonly Priced[]): CurrencyValue[] =>
   takeForSale(variants)
     .flatMap(({ price }) => price ?? [])
-    .sort((one, other) => one.value.cmp(other.value));
+    .sort((a, b) => a.value.cmp(b.value));
 
 /** Returns a product with the price of one of its variants, if that is known. */
 export const priceAs = <P extends Pick<CorlaProduct, 'price' | 'variants'>>(

@@ -1,4 +1,4 @@
-import type { BasicProductFragment } from '@framework/commerce-integration/operations/answers.generated';
+import type { BasicProductFragment } from '@framework/commerce-integration/operations/responses.generated';
 import type { MediaFragment, ProductFragment } from '@framework/storefront-api/fragments.generated';
 import type { MetafieldFragment } from '@/records/shop/Metafield';
 import { toCollectionProducts } from './collectionProducts';

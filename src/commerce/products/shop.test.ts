@@ -8,7 +8,7 @@ import { shopifyProductMiddleware } from './shopifyProductMiddleware';
 import { shopifySearchMiddleware } from './shopifySearchMiddleware';
 import { SortingOptions } from './sortingOptions';
 
-const running = connectApp();
+const services = connectApp();
 
 const createShop = (region: 'US' | 'JP' = 'US') =>
   createShopifyIntegration(
@@ -25,7 +25,7 @@ const createShop = (region: 'US' | 'JP' = 'US') =>
     { product: shopifyProductMiddleware, search: shopifySearchMiddleware },
   );
 
-const countRequests = async () => (await running.received()).length;
+const countRequests = async () => (await services.received()).length;
 
 function signIn(...tags: string[]) {
   injectStoreToFetchQuery({ getState: () => ({ auth: { status: 'authenticated' } }) });
@@ -76,7 +76,7 @@ test('a collection has the available sizes, and can be filtered and sorted', asy
   const offered = SortingOptions.map(({ id, title }) => [title, id === 'PRICE DESC']);
   expect(page.sortingOptions?.map(({ label, isSelected }) => [label, isSelected])).toEqual(offered);
   const prices = page.products.map(({ maxPrice }) => maxPrice?.value.toNumber() ?? 0);
-  expect(prices).toEqual(prices.toSorted((one, other) => other - one));
+  expect(prices).toEqual(prices.toSorted((a, b) => b - a));
   for (const { availableSizes, variants } of page.products) {
     const left = variants?.filter(({ available }) => available).map(({ title }) => title);
     expect(availableSizes?.map(({ label }) => label)).toEqual(left);

@@ -2,7 +2,7 @@ import { ok } from '@framework/commerce-integration';
 import type {
   ProductQuery,
   ProductsByIdsQuery,
-} from '@framework/commerce-integration/operations/answers.generated';
+} from '@framework/commerce-integration/operations/responses.generated';
 import { fetchFilterTags } from '@/commerce/customer-account/fetchCustomerTags';
 import { normalizeBasicProduct, normalizeProduct } from './normalizers';
 import { ProductMissingError } from './ProductMissingError';

@@ -8,7 +8,7 @@ import {
 import type {
   ProductIndexQuery as ProductIndexAnswer,
   SearchQuery,
-} from '@framework/commerce-integration/operations/answers.generated';
+} from '@framework/commerce-integration/operations/responses.generated';
 import { fetchFilterTags } from '@/commerce/customer-account/fetchCustomerTags';
 import type { ListProduct } from '@/records/shop/CorlaProduct';
 import {

@@ -1,6 +1,6 @@
 import { type Guarded, g } from '@/core/guards/g';
 
-/** Guards for the search service's responses. All fields may be missing. */
+/* Guards for the search service's responses. All fields may be missing. */
 
 const text = g.string().maybe();
 const id = g.string();

@@ -89,7 +89,7 @@ describe('a search response', () => {
 });
 
 describe('in the shop', () => {
-  const running = connectApp();
+  const services = connectApp();
 
   function createSource(region: 'US' | 'JP') {
     const store = env.dataSource.shopify.shop[region];
@@ -107,7 +107,7 @@ describe('in the shop', () => {
   }
 
   const countRequests = async (service: string) =>
-    (await running.received()).filter((request) => request.service === service).length;
+    (await services.received()).filter((request) => request.service === service).length;
 
   test('a page of results takes one request to the service and one to the shop', async () => {
     const source = createSource('US');
@@ -156,9 +156,9 @@ describe('in the shop', () => {
 
   test('a failing service, or an invalid response, does not count as an empty result', async () => {
     const source = createSource('US');
-    await running.order({ service: 'search', status: 500, times: 1 });
+    await services.intercept({ service: 'search', status: 500, times: 1 });
     await expect(source.search('runner', {})).rejects.toMatchObject({ response: { status: 500 } });
-    await running.order({ service: 'search', status: 200, body: { error: 'BUSY' }, times: 1 });
+    await services.intercept({ service: 'search', status: 200, body: { error: 'BUSY' }, times: 1 });
     await expect(source.search('runner', {})).rejects.toThrow('no search result');
   });
 });

@@ -6,7 +6,7 @@ import { createCommerceDataSource } from './createCommerceDataSource';
 import { createStorefrontClient } from './createStorefrontClient';
 import * as fresh from './freshDataSources';
 
-const running = connectApp();
+const services = connectApp();
 let sources: typeof import('./dataSources');
 beforeAll(async () => {
   // Imported lazily, since the module creates two data sources on load.
@@ -30,10 +30,10 @@ type Sent = { operationName: string; variables: Record<string, unknown> };
 
 /** Returns the requests to the stores during `run`. */
 async function watch<T>(run: () => Promise<T>) {
-  const { length } = await running.received();
+  const { length } = await services.received();
   const result = await run();
   // Ignored, since a new data source may request the shop's filters at any time.
-  const received = (await running.received())
+  const received = (await services.received())
     .slice(length)
     .filter(({ body }) => !body.includes('query shop('));
   return {
@@ -199,11 +199,11 @@ test.each<[string, (shop: Shop) => Promise<{ variants?: readonly { id: string }[
 ])('a product with 480 sizes has all of them when it is loaded %s', async (_reason, read) => {
   await shopIn('US');
   const shop = await import('./shop');
-  await running.setValue('lengths', { [JEANS]: 60 });
+  await services.setValue('lengths', { [JEANS]: 60 });
   const { result, sent } = await watch(() => read(shop));
   expect(new Set(result?.variants?.map(({ id }) => id)).size).toBe(8 * 60);
   expect(sent).toHaveLength(2);
-  await running.setValue('lengths', {});
+  await services.setValue('lengths', {});
   expect((await watch(() => read(shop))).sent).toHaveLength(1);
 });
 
@@ -243,7 +243,13 @@ describe('a page of products', () => {
 
   test("is loaded even if the shop's filters failed at the start", async () => {
     const printError = jest.spyOn(console, 'error').mockImplementation();
-    await running.order({ service: 'storefront', match: 'query shop(', status: 500, body: {}, times: 1 });
+    await services.intercept({
+      service: 'storefront',
+      match: 'query shop(',
+      status: 500,
+      body: {},
+      times: 1,
+    });
     await sources.updateCommerceDataSource();
     const source = await sources.commerceDataSourcePromise;
     await expect(source.shopDetails).rejects.toThrow();

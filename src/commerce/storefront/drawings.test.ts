@@ -6,7 +6,7 @@ import { startAttestation } from '@/core/network/appCheck';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { setStorageValues } from '@/core/storage/storage';
 
-const running = connectApp();
+const services = connectApp();
 let openSource: typeof import('./freshDataSources').drawingsShopifyDataSourcePromise;
 beforeAll(async () => {
   ({ drawingsShopifyDataSourcePromise: openSource } = await import('./freshDataSources'));
@@ -43,7 +43,7 @@ describe.each([
       cart: { checkoutUrl: expect.stringMatching(/^http.*locale=en/) },
       userErrors: [],
     });
-    const request = (await running.received()).at(-1);
+    const request = (await services.received()).at(-1);
     expect(request?.headers.host).toContain(`drawing-${region.toLowerCase()}`);
     expect(JSON.parse(request?.body ?? '').variables.input).toEqual({
       buyerIdentity: { countryCode: country, email },
@@ -66,9 +66,9 @@ describe.each([
   test('creates no cart for an entry without its proof', async () => {
     const { source, title, variant } = await findProduct();
     await secureStorage().remove('8');
-    const { length } = await running.received();
+    const { length } = await services.received();
     expect(await source.createDrawingCart(email, variant, title)).toBeUndefined();
-    expect(await running.received()).toHaveLength(length);
+    expect(await services.received()).toHaveLength(length);
     await new Promise(setImmediate);
     expect(recorded).toContainEqual(
       expect.objectContaining({

@@ -6,7 +6,7 @@ import { MenuShopifyDataSource } from './MenuShopifyDataSource';
 import { MetaobjectsShopifyDataSource } from './MetaobjectsShopifyDataSource';
 import { withClient, withScopes } from './storeSettings';
 
-/**
+/*
  * Data sources that are created for each use, since they store no data. They are separate from the two in
  * `dataSources.ts`, which request the shop's filters on load: the first screen must not wait for that.
  */

@@ -1,4 +1,4 @@
-/** The metafields that the app reads, by record type and namespace. */
+/* The metafields that the app reads, by record type and namespace. */
 
 export const SHOPIFY_DISCOVERY_PRODUCT_RECOMMENDATION_NAMESPACE =
   'shopify--discovery--product_recommendation';

@@ -1,6 +1,6 @@
 import type { TypedDocument } from '@framework/storefront-api/TypedDocument';
 
-/** Requests for several records at once. Their variables and responses are numbered: "handle0", "handle1". */
+/* Requests for several records at once. Their variables and responses are numbered: "handle0", "handle1". */
 
 type Numbered<Of> = {
   [Key in keyof Of as Key extends `${infer Name}0` ? `${Name}${number}` : Key]: Of[Key];

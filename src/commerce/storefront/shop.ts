@@ -5,7 +5,7 @@ import type { GraphQLClient } from '@framework/storefront-api/graphQLClient';
 import { corlaProductIndexLegacyToCorlaProductIndex } from '@/commerce/products/legacy/productIndex';
 import { commerceDataSourcePromise, shopifyDataSourcePromise } from './dataSources';
 
-/**
+/*
  * The app's requests to the region's shop, with prices in the shopper's currency. They hide which of the two clients
  * responds. The bag has its own functions (`cart/openBag.ts`).
  */

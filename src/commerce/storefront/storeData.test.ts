@@ -2,7 +2,7 @@ import { connectApp } from '@services/testing/connectApp';
 import { runHook } from '@tests/harness/runHook';
 import { useStoreDataQuery } from './storeData';
 
-const running = connectApp();
+const services = connectApp();
 
 async function read(storeHandle?: string) {
   const query = runHook(() => useStoreDataQuery({ storeHandle }));
@@ -13,7 +13,7 @@ async function read(storeHandle?: string) {
 
 test("a guest in a store sees the store's content", async () => {
   expect(await read()).toBeNull();
-  expect(await running.received()).toHaveLength(0);
+  expect(await services.received()).toHaveLength(0);
   expect(await read('harbor-street')).toMatchObject({ id: expect.any(String) });
   expect(await read('nowhere')).toBeNull();
 });

@@ -6,7 +6,7 @@ import { waitFor } from '@tests/harness/waitFor';
 import { createStorefrontClient } from './createStorefrontClient';
 import { localizationQuery } from './menus.documents';
 
-const running = connectApp();
+const services = connectApp();
 beforeEach(() => {
   jest.spyOn(console, 'info').mockImplementation();
   jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate', 'queueMicrotask'] });
@@ -58,15 +58,15 @@ test.each([
   ['not retried for a name', { ...throttled, body: { data: { name: 'Throttled' } } }, 1, 0, 'answered'],
   ['not retried for faults that it can not read', refusal('Throttled', 7), 1, 0, expect.any(Error)],
 ])('a request is %s', async (_name, order, times, retries, expected) => {
-  const { length } = await running.received();
-  await running.order({ ...order, times });
+  const { length } = await services.received();
+  await services.intercept({ ...order, times });
   const store = env.dataSource.shopify.shop.EU;
   const client = createGraphQLClient(store.domain, createStorefrontClient(store));
   const { outcome, pauses } = await settle(() => client.request(localizationQuery, { language: 'EN' }));
   expect(outcome).toEqual(expected);
   expect(pauses).toBe(retries);
 
-  const requests = (await running.received()).slice(length);
+  const requests = (await services.received()).slice(length);
   expect(requests).toHaveLength(retries + 1);
   const [first] = requests;
   expect(first?.headers).toMatchObject({ 'accept-language': 'en-US' });

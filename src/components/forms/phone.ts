@@ -11,7 +11,7 @@ import { toPlain } from '@/core/utilities/text';
 import { i18n, keys } from '@/i18n/i18n';
 import { type Check, meets } from './schema';
 
-/**
+/*
  * Phone numbers as they are typed, shown and sent. A number without a country code belongs to the shopper's country, or
  * to the country of its address.
  */

@@ -1,6 +1,6 @@
 import { hashKey, partialMatchKey, type QueryKey } from '@tanstack/react-query';
 
-/**
+/*
  * Detects stale responses: the request was sent before a change, and its response arrived after it. Such a response
  * must not overwrite the change.
  */

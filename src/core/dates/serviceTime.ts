@@ -1,7 +1,7 @@
 import { RESPONSE_TIMEOUT_MS } from '@platform/network/responseTimeout';
 import { createStateService } from '@/core/externalState/createExternalState';
 
-/**
+/*
  * The time of the shop and the loyalty back-end, which their dates are compared with. The phone's own clock may be
  * wrong by days; it is used until one of them has responded.
  */

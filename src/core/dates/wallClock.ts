@@ -1,4 +1,4 @@
-/**
+/*
  * Wall-clock times of a named zone. Such a time is stored as the milliseconds at which a clock in UTC shows the same,
  * so that the device's own daylight saving can't change it.
  */

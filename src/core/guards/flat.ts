@@ -1,6 +1,6 @@
 import { type Guard, g, type Test } from './g';
 
-/** Short forms of the guards in `g.ts`, and a guard for records that only checks some properties. */
+/* Short forms of the guards in `g.ts`, and a guard for records that only checks some properties. */
 
 export const stringGuard = g.string();
 export const numberGuard = g.number();

@@ -1,7 +1,7 @@
 import { isObject } from '@framework/guards/isObject';
 import { validate } from './validate';
 
-/** Guards check the type of external values, such as a service's response, before they are used. */
+/* Guards check the type of external values, such as a service's response, before they are used. */
 
 export type Test<T> = (value: unknown, ...position: unknown[]) => value is T;
 

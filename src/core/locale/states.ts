@@ -3,7 +3,7 @@ import { usStateNames } from '@/core/countries/usStateNames';
 import { usStates } from '@/core/countries/usStates';
 import { readsJapaneseNames } from './stateNamesStore';
 
-/** The states and provinces of countries. The tables are large: import them only where addresses are shown. */
+/* The states and provinces of countries. The tables are large: import them only where addresses are shown. */
 
 type Text = string | null | undefined;
 type StateMap = Readonly<Record<string, string>>;

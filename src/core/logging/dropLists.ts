@@ -1,4 +1,4 @@
-/** The breadcrumbs and errors that are excluded from crash reports. */
+/* The breadcrumbs and errors that are excluded from crash reports. */
 
 /** Texts in the messages of dropped breadcrumbs. */
 export const BREADCRUMBS = [

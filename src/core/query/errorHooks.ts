@@ -1,7 +1,7 @@
 import { logSentryError } from '@/core/logging/crashReports';
 import { getDataFromError } from '@/core/logging/dataFromError';
 
-/** Reports each query and mutation that has failed after all its retries. */
+/* Reports each query and mutation that has failed after all its retries. */
 
 export function handleQueryError(error: unknown, name: string): void {
   logSentryError(error, name, { data: getDataFromError(error) });

@@ -5,7 +5,7 @@ import { ONE_MINUTE_IN_MS } from '@/core/constants';
 import { delay } from '@/core/utilities/timing';
 import { queryClient } from './queryClient';
 
-/**
+/*
  * Refetches data at a resume: the app returns to the foreground, the shopper comes back to a screen, or the connection
  * is back. This applies to failed or stale data on the visible screen. Queries do so by themselves; other code uses
  * `watchResume`.

@@ -12,7 +12,7 @@ test.each([
   async (path, service, match, text) => {
     jest.spyOn(console, 'error').mockImplementation();
     const { services, settle } = await openScreen('/account/details', 'theo');
-    await services.order({ service, match, status: 503, body: {} });
+    await services.intercept({ service, match, status: 503, body: {} });
     await sendLink(`corla:/${path}`);
     await settle(3000);
     const reads = (await services.received()).filter(({ body }) => body.includes(match));
@@ -30,7 +30,7 @@ test.each([
   jest.spyOn(Math, 'random').mockReturnValue(0.01);
   const { services } = await openScreen('/account/details', 'theo');
   await screen.findByText('Personal Details');
-  await services.order({ service: 'identity', match: 'grant_type=refresh_token', times: 2, ...failure });
+  await services.intercept({ service: 'identity', match: 'grant_type=refresh_token', times: 2, ...failure });
   noteRefusedToken((await getValidCustomerAccountAccessToken()) ?? '');
   await setVoskAccessToken({});
   await sendLink('corla://drawingsLaunched/402');

@@ -9,7 +9,7 @@ test.each([
 ])('%s loads by itself after two busy responses', async (path, service, match, text) => {
   jest.spyOn(console, 'error').mockImplementation();
   const { services } = await openScreen('/shop', 'june');
-  await services.order({ service, match, status: 503, times: 2 });
+  await services.intercept({ service, match, status: 503, times: 2 });
   await sendLink(`corla://${path}`);
   await screen.findByText('Oops');
   await screen.findByText(text, {}, { timeout: 20_000 });

@@ -3,7 +3,7 @@ import { objectGuard } from '@/core/guards/flat';
 import { parseJSON } from '@/core/guards/validate';
 import { getStorageValues, setStorageValues } from './storage';
 
-/** Stored values with an expiry date. An expired one stays in the storage until it is overwritten or deleted. */
+/* Stored values with an expiry date. An expired one stays in the storage until it is overwritten or deleted. */
 
 type Duration = readonly [amount: number | string, unit: DateUnit];
 

@@ -1,7 +1,7 @@
 import { multiGet, multiRemove, multiSet } from '@platform/storage/storage';
 import { logError } from '@/core/logging/console';
 
-/**
+/*
  * Small values that persist on the device between runs of the app. Each is stored as text, which the caller has to
  * parse.
  */

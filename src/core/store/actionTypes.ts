@@ -1,4 +1,4 @@
-/** The shape of the store's actions and the names of their types. */
+/* The shape of the store's actions and the names of their types. */
 
 export type Action<V = unknown> = { type: string; value?: V; error?: unknown; key?: string; id?: string };
 

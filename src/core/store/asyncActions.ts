@@ -5,7 +5,7 @@ import type { AsyncActionTypes, Dispatch } from './actionTypes';
 import { fetchAllOffers, type OfferPageFetcher } from './fetchAllOffers';
 import { createLoggedDispatch } from './loggedDispatch';
 
-/**
+/*
  * Functions that run work and dispatch its start, and its result or failure. A failure is reported once, and reaches
  * the caller only if the function says so. Work that is still pending when its customer leaves has no result.
  */

@@ -9,7 +9,7 @@ import {
 } from './apiResult';
 import { createStepRows, type Reducer, type ReducerRow, type StepReducers } from './reducerRows';
 
-/** The reducers that the store's slices consist of. None of them mutates its state. */
+/* The reducers that the store's slices consist of. None of them mutates its state. */
 
 type Slots<K extends string> = Record<K, APIResult>;
 

@@ -1,4 +1,4 @@
-/** Calculates colors from a hexadecimal one that is only known at run time, such as a tier's color. */
+/* Calculates colors from a hexadecimal one that is only known at run time, such as a tier's color. */
 
 type Channels = [red: number, green: number, blue: number];
 

@@ -1,6 +1,6 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { useDebouncedValue } from './useDebouncedValue';
-import { useLasting } from './useLasting';
+import { useIsTrueFor } from './useIsTrueFor';
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
@@ -23,7 +23,7 @@ test('a debounced value changes after its input has stayed the same', async () =
 
 test('a wait counts as long only after its time, each time again', async () => {
   const { result, rerender } = await renderHook(
-    ({ isWaiting }: { isWaiting: boolean }) => useLasting(isWaiting, 240),
+    ({ isWaiting }: { isWaiting: boolean }) => useIsTrueFor(isWaiting, 240),
     { initialProps: { isWaiting: true } },
   );
   expect(result.current).toBe(false);

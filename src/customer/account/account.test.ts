@@ -34,7 +34,7 @@ import { syncCustomerAccountAuthState } from './syncCustomerAccountAuthState';
 const { dispatch } = store;
 const printed = jest.spyOn(console, 'error');
 
-const running = connectApp();
+const services = connectApp();
 
 beforeAll(async () => {
   injectStore(store);
@@ -42,7 +42,7 @@ beforeAll(async () => {
 
 beforeEach(() => void printed.mockReset());
 afterEach(async () => {
-  await running.reset();
+  await services.reset();
   await logout(dispatch);
   recorded.length = 0;
 });
@@ -55,7 +55,7 @@ const getAddresses = () =>
 const findAddresses = (...expected: [address1: string, isPreferred: boolean][]) =>
   waitFor(() => expect(getAddresses()).toEqual(expected));
 const signIn = async (email: string) => {
-  await signInToApp(running, email);
+  await signInToApp(services, email);
   return syncCustomerAccountAuthState(dispatch);
 };
 
@@ -76,10 +76,10 @@ test('after a sign-in the customer is in the store and on the device', async () 
 });
 
 test('a customer whose record can’t be loaded stays signed in, and is loaded when the bag is refetched', async () => {
-  await running.order({ service: 'customerAccount', status: 500 });
+  await services.intercept({ service: 'customerAccount', status: 500 });
   expect(await signIn('june@corla.test')).toEqual({ customerAccountAuthenticated: true });
   expect([getStatus(), getAccount().value]).toEqual(['authenticated', undefined]);
-  await running.reset();
+  await services.reset();
   await fetchCart(dispatch);
   await waitFor(() => expect(getAccount().value).toMatchObject({ firstName: 'June' }));
 });
@@ -110,7 +110,7 @@ test("a loyalty back-end that doesn't respond does not block a member's bag and 
   await fillBag();
   await endLostSession(dispatch);
 
-  await running.order({ service: 'vosk', hang: true });
+  await services.intercept({ service: 'vosk', hang: true });
   void signIn('june@corla.test');
   await waitFor(() => expect([getBag()?.itemCount, getAccount().value]).toEqual([1, expect.anything()]));
 });
@@ -118,8 +118,8 @@ test("a loyalty back-end that doesn't respond does not block a member's bag and 
 test("a guest's bag that arrives after the sign-in is not shown as the member's, and is back after the sign-out", async () => {
   await syncCustomerAccountAuthState(dispatch);
   await fillBag();
-  await signInToApp(running, 'june@corla.test');
-  await running.order({ service: 'storefront', match: 'cartApiObjectById', delayMs: 500, times: 1 });
+  await signInToApp(services, 'june@corla.test');
+  await services.intercept({ service: 'storefront', match: 'cartApiObjectById', delayMs: 500, times: 1 });
   const reading = fetchCart(dispatch);
   await syncCustomerAccountAuthState(dispatch);
   await reading;
@@ -217,7 +217,12 @@ test('of two addresses that are made the default at once, the later one wins', a
   });
   await fetchSavedAddresses(dispatch);
   const addresses = store.getState().account.addresses.value ?? [];
-  await running.order({ service: 'customerAccount', match: 'customerAddressUpdate', delayMs: 300, times: 1 });
+  await services.intercept({
+    service: 'customerAccount',
+    match: 'customerAddressUpdate',
+    delayMs: 300,
+    times: 1,
+  });
   await Promise.all(addresses.map(({ id }) => updatePreferredAccountAddress(dispatch, id, addresses)));
   expect(getAddresses()?.map(([, isPreferred]) => isPreferred)).toEqual([false, false, true]);
 });
@@ -228,7 +233,7 @@ test('a list that was requested before a change neither restores nor removes an 
   const save = (address1: string) =>
     saveCustomerAddress(dispatch, { id: '', address1, countryCode: 'CA', stateCode: 'ON' });
   const holdList = () =>
-    running.order({ service: 'customerAccount', match: 'FetchSavedAddresses', holdMs: 500, times: 1 });
+    services.intercept({ service: 'customerAccount', match: 'FetchSavedAddresses', holdMs: 500, times: 1 });
   const [first, second] = [await save('9 Lake Road'), await save('10 Lake Road')];
   await holdList();
   const deletion = deleteSavedAddress(dispatch, first.id ?? '');
@@ -254,7 +259,7 @@ test('a change of an address whose response is lost is made once', async () => {
     phone: '+14165550101',
   };
   const loseResponse = () =>
-    running.order({ service: 'customerAccount', match: 'customerAddressCreate', times: 1, drop: true });
+    services.intercept({ service: 'customerAccount', match: 'customerAddressCreate', times: 1, drop: true });
   await loseResponse();
   await expect(saveCustomerAddress(dispatch, cabin)).rejects.toThrow();
   await saveCustomerAddress(dispatch, cabin);
@@ -265,24 +270,24 @@ test('a change of an address whose response is lost is made once', async () => {
 
   const update = { service: 'customerAccount', match: 'customerAddressUpdate' };
   const renumber = (phone: string) => updateAccountAddress(dispatch, saved.id, { ...saved, phone });
-  await running.order({ ...update, times: 2, drop: true });
+  await services.intercept({ ...update, times: 2, drop: true });
   await expect(renumber('+14165550102')).rejects.toThrow();
-  await running.order({ ...update, times: 2, lose: true });
+  await services.intercept({ ...update, times: 2, lose: true });
   await renumber('+14165550102');
 });
 
 test('an address for which the service is busy is saved when the service allows it, if the press still has time', async () => {
   await signIn('june@corla.test');
   const put = async (seconds: number, times?: number) => {
-    await running.order({ ...throttled(seconds), times });
-    const { length } = await running.received();
+    await services.intercept({ ...throttled(seconds), times });
+    const { length } = await services.received();
     const start = Date.now();
     const saved = await saveCustomerAddress(dispatch, {
       id: '',
       address1: `${seconds} Lake Road`,
       countryCode: 'CA',
     }).catch(({ message }: Error) => message);
-    const sent = (await running.received())
+    const sent = (await services.received())
       .slice(length)
       .filter(({ body }) => body.includes('AddressCreate'));
     return [saved, Date.now() - start >= seconds * 1000, sent.length];
@@ -303,9 +308,9 @@ test('a member who was known at the last start gets in while the shop is busy, b
   };
   dispatch({ type: accountActions.showKnown, value: { firstName: 'Former' } });
   expect(getAccount().value?.firstName).toBe('June');
-  await running.order(throttled(60));
+  await services.intercept(throttled(60));
   expect(await restart()).toBe('June');
-  await signInToApp(running, 'theo@corla.test');
+  await signInToApp(services, 'theo@corla.test');
   expect(await restart()).toBeUndefined();
 });
 
@@ -314,7 +319,12 @@ test('a changed address with a company counts as saved, although the response is
   await fetchSavedAddresses(dispatch);
   const office = store.getState().account.addresses.value?.find(({ company }) => company);
   if (!office) throw new Error('June has no office.');
-  await running.order({ service: 'customerAccount', match: 'customerAddressUpdate', times: 2, lose: true });
+  await services.intercept({
+    service: 'customerAccount',
+    match: 'customerAddressUpdate',
+    times: 2,
+    lose: true,
+  });
   // The form has no field for the company.
   await updateAccountAddress(dispatch, office.id, { ...omitKeys(office, ['company']), city: 'Troy' });
   expect(store.getState().account.addresses.value).toContainEqual({ ...office, city: 'Troy' });
@@ -337,11 +347,11 @@ test.each([false, true])(
     await fetchSavedAddresses(dispatch);
     const cabin = { id: '', address1: '9 Lake Road', countryCode: 'CA', stateCode: 'ON', preferred: true };
     const match = { service: 'customerAccount', match: 'customerAddressCreate' };
-    await running.order({ ...match, times: 1, repeat: true, lose });
+    await services.intercept({ ...match, times: 1, repeat: true, lose });
     await saveCustomerAddress(dispatch, cabin);
     await findAddresses(['51 Queen Street West', false], ['9 Lake Road', true]);
     const home = store.getState().account.addresses.value?.[0];
-    await running.order({
+    await services.intercept({
       service: 'customerAccount',
       match: 'customerAddressDelete',
       times: 1,
@@ -358,7 +368,7 @@ test('a name and an address are shown that are saved after their press has timed
   await fetchSavedAddresses(dispatch);
   const matches = ['customerUpdate', 'customerAddressCreate'];
   const held = await Promise.all(
-    matches.map((match) => running.hold({ service: 'customerAccount', match, times: 1 })),
+    matches.map((match) => services.hold({ service: 'customerAccount', match, times: 1 })),
   );
   const address = { id: '', address1: '9 Lake Road', countryCode: 'CA', stateCode: 'ON' };
   const changes = [
@@ -381,7 +391,7 @@ test('a refused change does not change the data, and its reason reaches the call
     words: 'Country is missing',
   });
   await expect(updateAccountAddress(dispatch, undefined, { id: '' })).rejects.toThrow('unspecified');
-  await running.order({ service: 'customerAccount', match: 'customerUpdate', status: 500, times: 2 });
+  await services.intercept({ service: 'customerAccount', match: 'customerUpdate', status: 500, times: 2 });
   const account = getAccount().value;
   if (!account) throw new Error('Nobody is signed in.');
   await expect(updateCustomerProfile(dispatch, { ...account, firstName: 'Ted' })).rejects.toThrow();
@@ -396,7 +406,7 @@ test('a new name and the choice about e-mails are saved at the shop', async () =
   const named = { ...account, ...names };
   expect(await updateCustomerProfile(dispatch, named)).toEqual(named);
   // The response is lost, and the shop refuses to subscribe anybody twice.
-  await running.order({ service: 'customerAccount', match: 'MarketingSubscribe', lose: true, times: 1 });
+  await services.intercept({ service: 'customerAccount', match: 'MarketingSubscribe', lose: true, times: 1 });
   await updateEmailMarketingSubscription(dispatch, true);
   expect(getAccount().value).toMatchObject({
     ...names,

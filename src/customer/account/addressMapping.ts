@@ -1,7 +1,7 @@
 import { ExplainedError } from '@/core/changes/ExplainedError';
 import type { CorlaAddress } from '@/records/shop/CorlaAddress';
 
-/**
+/*
  * Converts addresses between the app's form and that of the customer-account service, which stores the address book.
  */
 

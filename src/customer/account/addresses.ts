@@ -22,7 +22,7 @@ import {
 } from './addressMapping';
 import { type Account, changeAccount } from './changeAccount';
 
-/**
+/*
  * Loads and changes the customer's address book. The store gets the result or the failure; callers of a change get its
  * failure too.
  */

@@ -50,7 +50,7 @@ import { keepCartCurrent } from './keepCartCurrent';
 const ATTESTATION = 'browser-attestation-token';
 const { dispatch } = store;
 
-const running = connectApp();
+const services = connectApp();
 let sources: typeof import('@/commerce/storefront/dataSources');
 
 /** Texts that must not appear in any log or report. */
@@ -92,7 +92,7 @@ async function openShop(region: RegionCode, country: string = region): Promise<v
 
 /** Signs June in, and returns her token. */
 async function signIn(): Promise<string> {
-  const { accessToken, idToken, refreshToken } = await signInToApp(running, 'june@corla.test');
+  const { accessToken, idToken, refreshToken } = await signInToApp(services, 'june@corla.test');
   for (const token of [accessToken, idToken, refreshToken]) secrets.add(token);
   setAuthStatus(dispatch, 'authenticated');
   return accessToken;
@@ -116,15 +116,17 @@ async function openProduct(tag: string, isAvailable = true) {
 
 /** Returns the requested changes of carts during `run`. */
 async function watch(run: () => Promise<unknown>): Promise<string[]> {
-  const { length } = await running.received();
+  const { length } = await services.received();
   await run();
-  const received = (await running.received()).slice(length);
+  const received = (await services.received()).slice(length);
   return received.flatMap(({ body }) => /"operationName":"(cart\w+)"/i.exec(body)?.[1] ?? []);
 }
 
 /** Waits for a request that comes after the first ones. */
 async function awaitRequest(match: string, first: number): Promise<void> {
-  await waitFor(async () => expect(JSON.stringify((await running.received()).slice(first))).toContain(match));
+  await waitFor(async () =>
+    expect(JSON.stringify((await services.received()).slice(first))).toContain(match),
+  );
 }
 
 const getBag = () => store.getState().cart.data;
@@ -202,17 +204,17 @@ describe('a bag that the shop no longer has', () => {
     if (!bag?.id) throw new Error('There is no bag.');
     return { bag, one, two, other: await openProduct('corla-exclusive') };
   };
-  const expire = ({ id }: CorlaCart) => running.setValue('expiredCarts', [id]);
+  const expire = ({ id }: CorlaCart) => services.setValue('expiredCarts', [id]);
 
   test('may have been paid for: none of it is ordered again, and the shopper is notified', async () => {
     const { bag, other } = await fill();
-    await payAt(running, bag.webviewCheckoutUrl ?? '');
+    await payAt(services, bag.webviewCheckoutUrl ?? '');
     const source = await sources.commerceDataSourcePromise;
     expect(await source.updateCartItems([{ id: bag.items[0]?.id ?? '', quantity: 3 }])).toBeUndefined();
     // The old bag is still visible.
     expect((await updateCartItemQty(dispatch, bag.items[0]?.id ?? '', 3)).error).toBeDefined();
     // At first, creating a new bag fails.
-    await running.order({ service: 'storefront', match: 'cartCreate', status: 503, body: {}, times: 2 });
+    await services.intercept({ service: 'storefront', match: 'cartCreate', status: 503, body: {}, times: 2 });
     for (const isMade of [false, true]) {
       const { data } = await addToCart(dispatch, other.variant, other.product);
       expect(data !== undefined).toBe(isMade);
@@ -223,7 +225,7 @@ describe('a bag that the shop no longer has', () => {
 
   test('is reported even if the shopper only looks at it', async () => {
     const { bag } = await fill();
-    await payAt(running, bag.webviewCheckoutUrl ?? '');
+    await payAt(services, bag.webviewCheckoutUrl ?? '');
     expect(await fetchCart(dispatch)).toMatchObject({ items: [] });
     await fetchCart(dispatch);
     expect(getNotices()).toEqual([{ reason: 'gone', lineId: bag.id, bag }]);
@@ -294,9 +296,9 @@ describe('a bag that the shop no longer has', () => {
     if (!bag) throw new Error('There is no bag.');
     await expire(bag);
     const limit = { code: 'VALIDATION_CUSTOM', message: 'Only two.', most: 2 };
-    await running.setValue('limits', { [product.slug]: limit });
+    await services.setValue('limits', { [product.slug]: limit });
     await refillCart(dispatch, bag);
-    await running.setValue('limits', {});
+    await services.setValue('limits', {});
     expect(getBag().value).toMatchObject({ itemCount: 2, promos: [{ code: 'FRIENDS20' }] });
     expect(getNotices().map(({ reason }) => reason)).toEqual(['refilled', 'leftOut']);
   });
@@ -314,7 +316,7 @@ describe('a bag that the shop no longer has', () => {
         await source.applyPromo('WELCOME10');
       }
       // At first, the codes can't be transferred.
-      await running.order({
+      await services.intercept({
         service: 'storefront',
         match: 'cartDiscountCodesUpdate',
         status: 400,
@@ -336,12 +338,12 @@ describe('a bag that the shop no longer has', () => {
     const { bag, one, two } = await fill();
     await (await sources.commerceDataSourcePromise).applyPromo('FRIENDS20');
     const before = (await fetchCart(dispatch)) ?? bag;
-    await running.setValue('stock', { [one.product.slug]: 0, [two.product.slug]: 0 });
+    await services.setValue('stock', { [one.product.slug]: 0, [two.product.slug]: 0 });
     await expire(bag);
     await refillCart(dispatch, before);
     await refillCart(dispatch, before);
     expect(getNotices().map(({ reason }) => reason)).toEqual(['soldOut', 'soldOut']);
-    await running.setValue('stock', {});
+    await services.setValue('stock', {});
   });
 
   describe('is restored while the new one already contains a limited product', () => {
@@ -372,9 +374,9 @@ describe('a bag that the shop no longer has', () => {
 
     test('and the shopper can continue after only a part was restored', async () => {
       const { bag, leftOut, whole } = await fillWithLimited();
-      await running.order({ service: 'storefront', match: 'cartLinesUpdate', status: 400, body: {} });
+      await services.intercept({ service: 'storefront', match: 'cartLinesUpdate', status: 400, body: {} });
       await refillCart(dispatch, bag);
-      await running.reset();
+      await services.reset();
       await expire(bag);
       await fetchCart(dispatch);
       expect(getNotices()).toEqual([{ reason: 'gone', lineId: bag.id, bag }]);
@@ -386,11 +388,11 @@ describe('a bag that the shop no longer has', () => {
 
   test('does not reappear with a response from before it was paid for', async () => {
     const { bag } = await fill();
-    await running.order({ service: 'storefront', match: 'cartApiObjectById', delayMs: 60, times: 1 });
+    await services.intercept({ service: 'storefront', match: 'cartApiObjectById', delayMs: 60, times: 1 });
     const reading = fetchCart(dispatch);
     await delay(20);
     await endCart(dispatch, bag.id);
-    await payAt(running, bag.webviewCheckoutUrl ?? '');
+    await payAt(services, bag.webviewCheckoutUrl ?? '');
     await reading;
     expect([getLines(), getNotices()]).toEqual([[], []]);
   });
@@ -401,7 +403,7 @@ describe('a bag that the shop no longer has', () => {
       const { bag, one, two, other } = await fill();
       await expire(bag);
       if (hasOther) await addToCart(dispatch, other.variant, other.product);
-      await running.setValue('stock', { [two.product.slug]: 0 });
+      await services.setValue('stock', { [two.product.slug]: 0 });
       await Promise.all([refillCart(dispatch, bag), refillCart(dispatch, bag)]);
       const lines = [[one.variant, 2], ...(hasOther ? [[other.variant, 1]] : [])];
       expect(sorted(getLines())).toEqual(sorted(lines));
@@ -410,7 +412,7 @@ describe('a bag that the shop no longer has', () => {
         { reason: 'soldOut', lineId: expect.any(String), title: two.product.title },
       ]);
       expect((await fetchCart(dispatch))?.itemCount).toBe(hasOther ? 3 : 2);
-      await running.setValue('stock', {});
+      await services.setValue('stock', {});
     },
   );
 });
@@ -418,14 +420,14 @@ describe('a bag that the shop no longer has', () => {
 test('a bag that is loaded while it changes elsewhere is refetched', async () => {
   const { product, variant } = await openProduct('web-exclusive');
   await addToCart(dispatch, variant, product);
-  const letGo = await running.hold({ service: 'storefront', match: 'cartApiObjectById', times: 1 });
-  const { length } = await running.received();
+  const letGo = await services.hold({ service: 'storefront', match: 'cartApiObjectById', times: 1 });
+  const { length } = await services.received();
   const reading = fetchCart(dispatch);
   await awaitRequest('cartApiObjectById', length);
   invalidateAndCatchUp();
   await letGo();
   await reading;
-  expect((await running.received()).slice(length)).toHaveLength(2);
+  expect((await services.received()).slice(length)).toHaveLength(2);
 });
 
 test('a bag exists whatever the phone’s clock shows, until the shop no longer has it', async () => {
@@ -436,7 +438,7 @@ test('a bag exists whatever the phone’s clock shows, until the shop no longer 
   clock.mockImplementation(() => now() + 40 * ONE_DAY_IN_MS);
   expect(await fetchCart(dispatch)).toMatchObject({ itemCount: 1 });
   clock.mockRestore();
-  await running.setValue('expiredCarts', [getBag().value?.id]);
+  await services.setValue('expiredCarts', [getBag().value?.id]);
   expect(await fetchCart(dispatch)).toMatchObject({ items: [], notices: [{ reason: 'gone' }] });
 });
 
@@ -510,9 +512,9 @@ test('a shopper who adds more than there is gets the rest, and is notified', asy
   expect(getNotices()).toEqual([]);
 
   // Other shoppers have bought some of them meanwhile.
-  await running.setValue('stock', { [product.slug]: 1 });
+  await services.setValue('stock', { [product.slug]: 1 });
   expect(await addToCart(dispatch, variant, product)).toMatchObject({ data: undefined, reason: 'fewerLeft' });
-  await running.setValue('stock', {});
+  await services.setValue('stock', {});
 });
 
 test('a sold-out product leaves no line in the bag that would block the checkout', async () => {
@@ -522,15 +524,15 @@ test('a sold-out product leaves no line in the bag that would block the checkout
   expect(await addToCart(dispatch, soldOut.variant, soldOut.product)).toMatchObject(refused);
   await addToCart(dispatch, variant, product);
   expect(await addToCart(dispatch, soldOut.variant, soldOut.product)).toMatchObject(refused);
-  await payAt(running, getBag().value?.webviewCheckoutUrl ?? '');
+  await payAt(services, getBag().value?.webviewCheckoutUrl ?? '');
   expect(await fetchCart(dispatch)).toMatchObject({ items: [], notices: [{ reason: 'gone' }] });
   dismissCartNotices(dispatch);
 
   // The same happens to a line whose last piece another shopper has bought.
   const { data } = await addToCart(dispatch, variant, product);
-  await running.setValue('stock', { [product.slug]: 0 });
+  await services.setValue('stock', { [product.slug]: 0 });
   await updateCartItemQty(dispatch, data?.items[0]?.id ?? '', 2);
-  await running.setValue('stock', {});
+  await services.setValue('stock', {});
   expect([getLines(), getNotices()]).toMatchObject([[], [{ reason: 'soldOut', title: product.title }]]);
   await fetchCart(dispatch);
   expect(getLines()).toEqual([]);
@@ -546,12 +548,12 @@ test.each([
   const { product, variant } = await openProduct('web-exclusive');
   const { data } = await addToCart(dispatch, variant, product, 2);
   for (const match of ['cartLinesUpdate', 'cartCreate']) {
-    await running.order({ service: 'storefront', match, ...response });
+    await services.intercept({ service: 'storefront', match, ...response });
   }
   const add = () => addToCart(dispatch, variant, product);
   expect((await add()).error).toBeDefined();
   expect((await add()).error).toBeDefined();
-  await running.reset();
+  await services.reset();
   expect(await fetchCart(dispatch)).toMatchObject({ id: data?.id, itemCount: 2 });
 });
 
@@ -559,7 +561,7 @@ test('a request to a busy shop is retried when the shop allows it, and the produ
   const { product, variant } = await openProduct('web-exclusive');
   const busy = { service: 'storefront', status: 429, headers: { 'retry-after': '1' }, times: 1 };
   for (const match of ['cartCreate', 'cartLinesUpdate']) {
-    await running.order({ ...busy, match });
+    await services.intercept({ ...busy, match });
     await addToCart(dispatch, variant, product);
   }
   expect(getLines()).toEqual([[variant, 2]]);
@@ -574,25 +576,25 @@ test('only withdrawn products are removed from the bag, and the shopper is notif
   for (const { product, variant } of [kept, gone]) await addToCart(dispatch, variant, product);
   const lineId = getBag().value?.items.find(({ productId }) => productId === gone.variant)?.id;
 
-  await running.setValue('withdrawn', [gone.product.slug]);
+  await services.setValue('withdrawn', [gone.product.slug]);
   await fetchCart(dispatch);
   expect(getLines()).toEqual([[kept.variant, 1]]);
   expect(getNotices()).toEqual([{ reason: 'withdrawn', lineId, title: gone.product.title }]);
 
   // The response to a change fails as well, but the change is made.
-  await running.setValue('withdrawn', [gone.product.slug, kept.product.slug]);
+  await services.setValue('withdrawn', [gone.product.slug, kept.product.slug]);
   expect((await addToCart(dispatch, late.variant, late.product)).error).toBeUndefined();
   expect(getLines()).toEqual([[late.variant, 1]]);
   expect(getNotices()).toMatchObject([{ title: gone.product.title }, { title: kept.product.title }]);
-  await running.setValue('withdrawn', []);
+  await services.setValue('withdrawn', []);
 });
 
 test("an error about products in the shop's response removes nothing from the bag", async () => {
   const { product, variant } = await openProduct('web-exclusive');
   await addToCart(dispatch, variant, product, 2);
-  await running.setValue('hasInternalErrors', true);
+  await services.setValue('hasInternalErrors', true);
   expect(await fetchCart(dispatch)).toBeUndefined();
-  await running.setValue('hasInternalErrors', false);
+  await services.setValue('hasInternalErrors', false);
   await fetchCart(dispatch);
   expect([getLines(), getNotices()]).toEqual([[[variant, 2]], []]);
 });
@@ -605,11 +607,11 @@ test('a refused addition reports lines that have left the bag, and only those', 
   ];
   for (const { product, variant } of [kept, gone]) await addToCart(dispatch, variant, product);
   const lineId = getBag().value?.items.find(({ productId }) => productId === gone.variant)?.id;
-  await running.setValue('stock', { [gone.product.slug]: 0, [never.product.slug]: 0 });
+  await services.setValue('stock', { [gone.product.slug]: 0, [never.product.slug]: 0 });
   for (const { product, variant } of [never, gone]) {
     expect(await addToCart(dispatch, variant, product)).toMatchObject({ reason: 'soldOut' });
   }
-  await running.setValue('stock', {});
+  await services.setValue('stock', {});
   await fetchCart(dispatch);
   expect(getLines()).toEqual([[kept.variant, 1]]);
   expect(getNotices()).toMatchObject([{ reason: 'soldOut', lineId, title: gone.product.title }]);
@@ -636,13 +638,13 @@ describe('on a bad network', () => {
    * and then one for the bag.
    */
   const tryInVain = async <T>(change: () => Promise<T>, expected = /cartApiLines.*cartApiObjectById/s) => {
-    const { length } = await running.received();
+    const { length } = await services.received();
     timeouts.length = 0;
     let isOver = false;
     const outcome = change().finally(() => {
       isOver = true;
     });
-    const readRequests = async () => (await running.received()).slice(length).map(({ body }) => body);
+    const readRequests = async () => (await services.received()).slice(length).map(({ body }) => body);
     await waitFor(async () => expect((await readRequests()).join()).toMatch(expected));
     await waitFor(() => {
       for (const end of timeouts.splice(0)) end();
@@ -682,13 +684,13 @@ describe('on a bad network', () => {
   test.each(changes)('%s fails only if it was not made', async (_name, match, change, quantities) => {
     const filled = await fill(2);
     // A change that was not made is retried once.
-    await running.order({ service: 'storefront', match, drop: true, times: 2 });
+    await services.intercept({ service: 'storefront', match, drop: true, times: 2 });
     await change(filled);
     expect(getBag()).toMatchObject({ error: expect.any(Error), value: { itemCount: 2 } });
 
-    await running.order({ service: 'storefront', match, lose: true, times: 1 });
+    await services.intercept({ service: 'storefront', match, lose: true, times: 1 });
     // The bag can't be loaded at once either.
-    await running.order({ service: 'storefront', match: 'cartApiObjectById', drop: true, times: 2 });
+    await services.intercept({ service: 'storefront', match: 'cartApiObjectById', drop: true, times: 2 });
     await change(filled);
     expect(getBag().error).toBeUndefined();
     expect(getBag().value?.items.map(({ quantity }) => quantity)).toEqual(quantities);
@@ -696,7 +698,7 @@ describe('on a bad network', () => {
 
   test.each(changes)('%s received twice is made once', async (_name, match, change, quantities) => {
     const filled = await fill(2);
-    await running.order({ service: 'storefront', match, repeat: true, times: 1 });
+    await services.intercept({ service: 'storefront', match, repeat: true, times: 1 });
     await change(filled);
     expect(getBag().error).toBeUndefined();
     expect(getBag().value?.items.map(({ quantity }) => quantity)).toEqual(quantities);
@@ -709,32 +711,32 @@ describe('on a bad network', () => {
     const lines = [{ attributes: [{ key: 'inApp', value: 'true' }], merchandiseId: variant, quantity: 3 }];
     await sdk.cartApiLinesAdd({ cartId: cartId ?? '', lines, ...cartVariables });
     invalidateAndCatchUp();
-    await running.order({ service: 'storefront', match: 'cartLinesUpdate', repeat: true, times: 1 });
+    await services.intercept({ service: 'storefront', match: 'cartLinesUpdate', repeat: true, times: 1 });
     expect((await addToCart(dispatch, variant, product)).data?.itemCount).toBe(5);
   });
 
   test('an addition of a product with a limit of one is not refused because it arrives twice', async () => {
     await fill(1);
     const { product, variant } = await openProduct('limit-quantity');
-    await running.order({ service: 'storefront', match: 'cartLinesAdd', repeat: true, times: 1 });
+    await services.intercept({ service: 'storefront', match: 'cartLinesAdd', repeat: true, times: 1 });
     expect((await addToCart(dispatch, variant, product)).data?.itemCount).toBe(2);
   });
 
   test('a refusal shows its reason, even if the outcome of an earlier attempt is unknown', async () => {
     await fill(1);
     const { product, variant } = await openProduct('limit-quantity');
-    await running.order({ service: 'storefront', match: 'cartApiObjectById', drop: true });
+    await services.intercept({ service: 'storefront', match: 'cartApiObjectById', drop: true });
     expect(await addToCart(dispatch, variant, product, 2)).toMatchObject({ reason: 'limit' });
-    await running.reset();
+    await services.reset();
   });
 
   test('after seeing an addition in the bag, the shopper can add another one', async () => {
     const { product, variant } = await fill(1);
-    await running.order({ service: 'storefront', match: 'cartLinesUpdate', lose: true, times: 1 });
-    await running.order({ service: 'storefront', match: 'cartApiObjectById', drop: true });
+    await services.intercept({ service: 'storefront', match: 'cartLinesUpdate', lose: true, times: 1 });
+    await services.intercept({ service: 'storefront', match: 'cartApiObjectById', drop: true });
     const { error } = await tryInVain(() => addToCart(dispatch, variant, product));
     expect(error).toBeInstanceOf(NoResponse);
-    await running.reset();
+    await services.reset();
     const bag = await fetchCart(dispatch);
     expect(bag?.itemCount).toBe(2);
     noteSeen(bag?.data);
@@ -745,10 +747,10 @@ describe('on a bad network', () => {
     const { product, variant } = await fill(1);
     const other = await openProduct('online-only');
     const add = () => addToCart(dispatch, variant, product);
-    await running.order({ service: 'storefront', match: 'cartLinesUpdate', lose: true, times: 1 });
-    await running.order({ service: 'storefront', match: 'cartApiObjectById', drop: true });
+    await services.intercept({ service: 'storefront', match: 'cartLinesUpdate', lose: true, times: 1 });
+    await services.intercept({ service: 'storefront', match: 'cartApiObjectById', drop: true });
     expect((await tryInVain(add)).error).toBeInstanceOf(NoResponse);
-    await running.reset();
+    await services.reset();
     // Other additions in between make no difference.
     await addToCart(dispatch, other.variant, other.product);
     expect((await add()).data?.itemCount).toBe(3);
@@ -757,11 +759,11 @@ describe('on a bad network', () => {
 
   test('after an addition whose response was lost, an addition of another quantity is made completely', async () => {
     const { product, variant } = await fill(1);
-    await running.order({ service: 'storefront', match: 'cartLinesUpdate', lose: true, times: 1 });
-    await running.order({ service: 'storefront', match: 'cartApiObjectById', drop: true });
+    await services.intercept({ service: 'storefront', match: 'cartLinesUpdate', lose: true, times: 1 });
+    await services.intercept({ service: 'storefront', match: 'cartApiObjectById', drop: true });
     const { error } = await tryInVain(() => addToCart(dispatch, variant, product));
     expect(error).toBeInstanceOf(NoResponse);
-    await running.reset();
+    await services.reset();
     expect((await addToCart(dispatch, variant, product, 3)).data?.itemCount).toBe(5);
   });
 
@@ -771,17 +773,17 @@ describe('on a bad network', () => {
   ] as const)('%s whose response was lost counts for the next addition', async (...row) => {
     const [, match, change, count] = row;
     const { line, product, variant } = await fill(2);
-    await running.order({ service: 'storefront', match, lose: true, times: 1 });
-    await running.order({ service: 'storefront', match: 'cartApiObjectById', drop: true });
+    await services.intercept({ service: 'storefront', match, lose: true, times: 1 });
+    await services.intercept({ service: 'storefront', match: 'cartApiObjectById', drop: true });
     expect((await tryInVain(() => change(line))).error).toBeInstanceOf(NoResponse);
-    await running.reset();
+    await services.reset();
     expect(await addToCart(dispatch, variant, product)).toMatchObject({ data: { itemCount: count } });
   });
 
   test('an addition that succeeds only after its press has timed out is visible, too', async () => {
     const { product, variant } = await fill(1);
     const stop = keepCartCurrent(store);
-    const letGo = await running.hold({ service: 'storefront', match: 'cartLinesUpdate', times: 1 });
+    const letGo = await services.hold({ service: 'storefront', match: 'cartLinesUpdate', times: 1 });
     const { error } = await tryInVain(() => addToCart(dispatch, variant, product), /cartApiLinesUpdate/);
     expect(error).toBeInstanceOf(NoResponse);
     await letGo();
@@ -791,7 +793,7 @@ describe('on a bad network', () => {
 
   test('a request for a new bag without a response blocks nobody for more than ten seconds', async () => {
     const { product, variant } = await openProduct('web-exclusive');
-    await running.order({ service: 'storefront', match: 'cartCreate', hang: true, times: 1 });
+    await services.intercept({ service: 'storefront', match: 'cartCreate', hang: true, times: 1 });
     const add = () => Promise.all([1, 2].map((quantity) => addToCart(dispatch, variant, product, quantity)));
     for (const { error } of await tryInVain(add, /cartApiObjectCreate/))
       expect(error).toBeInstanceOf(NoResponse);
@@ -801,8 +803,8 @@ describe('on a bad network', () => {
   test('the last of several quick changes counts', async () => {
     const { line, product, variant } = await fill(1);
     const other = await openProduct('online-only');
-    const letGo = await running.hold({ service: 'storefront', match: 'cartLinesUpdate', times: 1 });
-    const { length } = await running.received();
+    const letGo = await services.hold({ service: 'storefront', match: 'cartLinesUpdate', times: 1 });
+    const { length } = await services.received();
     const press = async () => {
       const first = updateCartItemQty(dispatch, line, 3);
       await awaitRequest('cartLinesUpdate', length);
@@ -823,7 +825,7 @@ describe('on a bad network', () => {
     expect(sorted(getLines())).toEqual(sorted(lines));
 
     // A bag that was requested before a removal, but arrives after it, is stale.
-    await running.order({ service: 'storefront', match: 'cartApiObjectById', delayMs: 60, times: 1 });
+    await services.intercept({ service: 'storefront', match: 'cartApiObjectById', delayMs: 60, times: 1 });
     await Promise.all([fetchCart(dispatch), removeItemsFromCart(dispatch, line)]);
     expect(getLines()).toEqual([[other.variant, 1]]);
   });
@@ -866,7 +868,7 @@ test('each change of a line reaches the store', async () => {
   // The shop accepts all of a request, or nothing: then each line is removed by itself.
   const refusal = { cart: null, userErrors: [{ code: null, message: 'Not now.' }], warnings: [] };
   const body = { data: { cartLinesRemove: refusal } };
-  await running.order({ service: 'storefront', match: 'cartLinesRemove', status: 200, body, times: 3 });
+  await services.intercept({ service: 'storefront', match: 'cartLinesRemove', status: 200, body, times: 3 });
   expect(await watch(() => removeItemsFromCart(dispatch, first, second))).toEqual([
     'cartApiLinesRemove',
     'cartApiObjectById',
@@ -946,11 +948,11 @@ describe('the owner of a bag', () => {
   });
 
   test('a member keeps their bag after the shop has forgotten them with their last token', async () => {
-    await running.setValue('accountTokenMinutes', 0.02);
+    await services.setValue('accountTokenMinutes', 0.02);
     await signIn();
     const own = await fill();
     await delay(1300);
-    await running.setValue('accountTokenMinutes', 60);
+    await services.setValue('accountTokenMinutes', 60);
     expect(await fetchCart(dispatch)).toMatchObject({
       id: own?.id,
       itemCount: 1,
@@ -959,14 +961,14 @@ describe('the owner of a bag', () => {
   });
 
   test('a member sees their bag and can add to a new one, though their token can’t be renewed temporarily', async () => {
-    await running.setValue('accountTokenMinutes', 0.02);
+    await services.setValue('accountTokenMinutes', 0.02);
     await signIn();
     const own = await fill();
     await delay(1300);
-    await running.setValue('accountTokenMinutes', 60);
+    await services.setValue('accountTokenMinutes', 60);
     const session = await getCustomerAccountSession();
     if (session) await setCustomerAccountSessionState({ ...session, expiresAt: 0 });
-    await running.order({ service: 'identity', match: 'refresh_token', status: 503 });
+    await services.intercept({ service: 'identity', match: 'refresh_token', status: 503 });
     expect(await fetchCart(dispatch)).toMatchObject({ id: own?.id, itemCount: 1 });
     const requests = await watch(async () => {
       expect(await fetchCartToPay(dispatch)).toMatchObject({ data: { id: own?.id, itemCount: 1 } });
@@ -975,7 +977,7 @@ describe('the owner of a bag', () => {
     expect(requests).toEqual(['cartApiBuyerIdentityUpdate']);
     await destroyCart(dispatch);
     expect(await fill()).toMatchObject({ itemCount: 1 });
-    await running.reset();
+    await services.reset();
     expect(await fetchCart(dispatch)).toMatchObject({ customer: { email: 'june@corla.test' } });
   });
 
@@ -1003,8 +1005,8 @@ describe('the owner of a bag', () => {
   test('a bag that is still loading at the sign-out belongs to nobody', async () => {
     /** Starts a slow request, and signs out after the shop has received it. */
     const leaveDuring = async <T>(operation: string, run: () => Promise<T>) => {
-      const letGo = await running.hold({ service: 'storefront', match: operation, times: 1 });
-      const { length } = await running.received();
+      const letGo = await services.hold({ service: 'storefront', match: operation, times: 1 });
+      const { length } = await services.received();
       const pending = run();
       await awaitRequest(operation, length);
       await signOut();
@@ -1026,10 +1028,10 @@ describe('the owner of a bag', () => {
     await signIn();
     await fill();
     const { product } = await openProduct('web-exclusive');
-    await running.setValue('withdrawn', [product.slug]);
+    await services.setValue('withdrawn', [product.slug]);
     const match = 'cartLinesRemove';
-    const letGo = await running.hold({ service: 'storefront', match, times: 1 });
-    const { length } = await running.received();
+    const letGo = await services.hold({ service: 'storefront', match, times: 1 });
+    const { length } = await services.received();
     const reading = fetchCart(dispatch);
     await awaitRequest(match, length);
     changeSession();
@@ -1037,7 +1039,7 @@ describe('the owner of a bag', () => {
     await letGo();
     await reading;
     await delay(300);
-    await running.reset();
+    await services.reset();
     await fill();
     expect(getNotices()).toEqual([]);
   });
@@ -1046,8 +1048,8 @@ describe('the owner of a bag', () => {
     await signIn();
     await fill();
     const { product, variant } = await openProduct('online-only');
-    const letGo = await running.hold({ service: 'storefront', match: 'cartLinesAdd', times: 1 });
-    const { length } = await running.received();
+    const letGo = await services.hold({ service: 'storefront', match: 'cartLinesAdd', times: 1 });
+    const { length } = await services.received();
     const adding = [1, 2].map(() => addToCart(dispatch, variant, product));
     await awaitRequest('cartLinesAdd', length);
     const leaving = watch(async () => {

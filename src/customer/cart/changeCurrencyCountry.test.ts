@@ -8,7 +8,7 @@ import { getCheckoutUrl, getTotal } from '@/state/selectors/cart';
 import { store } from '@/state/store';
 
 test('after a change of country no old price is left in the cache, in the bag or at its checkout', async () => {
-  const running = connectApp();
+  const services = connectApp();
   // Imported after the services have started, since the module creates the shop's data sources on load.
   const { fetchShopifyProduct } = await import('@/commerce/products/queries/fetchShopifyProduct');
   const { fetchShopifyProducts } = await import('@/commerce/products/queries/fetchShopifyProducts');
@@ -33,7 +33,7 @@ test('after a change of country no old price is left in the cache, in the bag or
   await addToCart(store.dispatch, variant?.id ?? '');
   const getBagCurrency = () => getTotal(store.getState())?.currencyCode;
   expect(getBagCurrency()).toBe('USD');
-  await running.order({ service: 'storefront', match: otherId, delayMs: 300, times: 1 });
+  await services.intercept({ service: 'storefront', match: otherId, delayMs: 300, times: 1 });
   // The change removes this query, but not its pending response.
   const late = fetchShopifyProduct({ productId: otherId }).catch(() => delay(400));
   await changeCurrencyCountry('CA');
@@ -47,7 +47,7 @@ test('after a change of country no old price is left in the cache, in the bag or
   expect(await readCurrencies()).toEqual(['CAD', 'CAD']);
   expect((await fetchShopifyProduct({ productId: otherId }))?.minPrice?.currencyCode).toBe('CAD');
   await waitFor(() => expect(getBagCurrency()).toBe('CAD'));
-  const checkout = await running.ask(getCheckoutUrl(store.getState()) ?? '');
+  const checkout = await services.ask(getCheckoutUrl(store.getState()) ?? '');
   expect(await checkout.text()).toContain('CA$');
   expect(getTarvikUserAttributes()).toMatchObject({ Country: 'CA', currencyCountry: 'CA' });
 });

@@ -23,12 +23,12 @@ const KEY = ['vosk', 'customer'];
 const brands = ['halden', 'mossember'];
 const quiz = { brands, vendors: brands, interests: [], topSize: 'S', bottomSize: 'M', shoesSize: 8.5 };
 
-const running = connectApp();
+const services = connectApp();
 
 beforeAll(async () => {
   injectStore(store);
   jest.spyOn(console, 'error').mockImplementation();
-  await signInToApp(running, 'june@corla.test');
+  await signInToApp(services, 'june@corla.test');
   await syncCustomerAccountAuthState(dispatch);
 });
 
@@ -42,21 +42,21 @@ async function loadExclusiveContent(): Promise<void> {
 test('exclusive content is shown completely or not at all', async () => {
   await loadExclusiveContent();
   expect(loyaltyExclusiveContentSelector(store.getState())?.length).toBeGreaterThan(1);
-  await running.order({ service: 'vosk', match: 'xclusiveContent', status: 500 });
+  await services.intercept({ service: 'vosk', match: 'xclusiveContent', status: 500 });
   await loadExclusiveContent();
   expect(getLoyalty().exclusiveContent).toEqual({
     loading: false,
     error: expect.any(Error),
     value: undefined,
   });
-  await running.reset();
+  await services.reset();
 });
 
 test('an offer is loaded, and an unknown one fails', async () => {
   const shown = await getOffer(dispatch, '20101');
   expect(shown).toMatchObject({ customerOffer: { id: '20101', title: 'Spring Preview' } });
   expect(getLoyalty().offer.value).toEqual(shown);
-  await running.order({ service: 'vosk', status: 500, times: 1 });
+  await services.intercept({ service: 'vosk', status: 500, times: 1 });
   expect(await getOffer(dispatch, '20101')).toBeUndefined();
   expect(getLoyalty().offer).toEqual({ loading: false, error: expect.any(Error), value: undefined });
 });
@@ -70,8 +70,8 @@ test('a code is redeemed, and a refusal reaches the caller', async () => {
 });
 
 test('a code without a response fails after ten seconds, appears in the lists, and is not retried', async () => {
-  const letGo = await running.hold({ service: 'vosk', match: 'offerRedemption', times: 1 });
-  const { length } = await running.received();
+  const letGo = await services.hold({ service: 'vosk', match: 'offerRedemption', times: 1 });
+  const { length } = await services.received();
   queryClient.setQueryData(['vosk', 'icon'], {});
   await expect(redeemCustomerOffer(dispatch, 'SUNDAE')).rejects.toThrow('There is no answer.');
   await letGo();
@@ -79,7 +79,7 @@ test('a code without a response fails after ten seconds, appears in the lists, a
   // The late response has arrived meanwhile.
   const redeemed = await redeemCustomerOffer(dispatch, 'SUNDAE');
   expect(redeemed).toMatchObject({ customerOfferRedemption: { customerOffer: { id: '20172' } } });
-  const sent = (await running.received()).slice(length);
+  const sent = (await services.received()).slice(length);
   expect(sent.filter(({ body }) => body.includes('offerRedemption'))).toHaveLength(1);
 });
 
@@ -103,7 +103,7 @@ test.each([
   ['the quiz', () => updateVoskCustomerPreferences(dispatch, quiz, true)],
   ['a phone number', () => updateVoskCustomerSmsContact(dispatch, '+12025550102', 'UNSUBSCRIBED')],
 ])('%s is saved even if the response is lost', async (_name, update) => {
-  await running.order({ service: 'vosk', match: 'customerUpdate', lose: true, times: 1 });
+  await services.intercept({ service: 'vosk', match: 'customerUpdate', lose: true, times: 1 });
   expect(await update()).toMatchObject({ customerUpdate: { customer: { email: 'june@corla.test' } } });
 });
 
@@ -116,13 +116,13 @@ test('answers that were saved a moment ago stay, though the back-end does not re
   const { interests = [] } = before ?? {};
   await like('cars');
   const body = { data: { currentCustomer: before } };
-  await running.order({ service: 'vosk', match: 'query currentCustomer', status: 200, body, times: 1 });
+  await services.intercept({ service: 'vosk', match: 'query currentCustomer', status: 200, body, times: 1 });
   await like('music');
   expect(queryClient.getQueryData(KEY)).toMatchObject({ interests: [...(interests ?? []), 'cars', 'music'] });
 });
 
 test('a change that is made after its press has timed out is still shown', async () => {
-  const letGo = await running.hold({ service: 'vosk', match: 'customerUpdate', times: 1 });
+  const letGo = await services.hold({ service: 'vosk', match: 'customerUpdate', times: 1 });
   const late = updateVoskCustomerPreferences(dispatch, { ...quiz, topSize: 'XXL' }, true);
   await expect(late).rejects.toThrow('There is no answer.');
   const getSize = () => Object(queryClient.getQueryData(KEY)).preferredApparelSize;
@@ -132,13 +132,13 @@ test('a change that is made after its press has timed out is still shown', async
 });
 
 test('an older consent to text messages never arrives after a newer one', async () => {
-  await running.order({ service: 'vosk', match: 'customerUpdate', delayMs: 300, times: 1 });
-  const { length } = await running.received();
+  await services.intercept({ service: 'vosk', match: 'customerUpdate', delayMs: 300, times: 1 });
+  const { length } = await services.received();
   await Promise.all([
     updateVoskCustomerSmsContact(dispatch, '+12025550102', 'SUBSCRIBED'),
     updateVoskCustomerSmsContact(dispatch, '+12025550102', 'UNSUBSCRIBED'),
   ]);
-  const sent = (await running.received()).slice(length);
+  const sent = (await services.received()).slice(length);
   expect(sent.flatMap(({ body }) => /"(UN)?SUBSCRIBED"/.exec(body)?.[0] ?? []).at(-1)).toBe('"UNSUBSCRIBED"');
 });
 
@@ -146,7 +146,7 @@ test("a response without the member's record makes the app refetch the record", 
   queryClient.setQueryData(KEY, { id: '5' });
   const isStale = () => queryClient.getQueryState(KEY)?.isInvalidated;
   const body = { data: { customerUpdate: { customer: null } } };
-  await running.order({ service: 'vosk', status: 200, body, times: 1 });
+  await services.intercept({ service: 'vosk', status: 200, body, times: 1 });
   await updateVoskCustomerSmsContact(dispatch, '+12025550101');
   expect(queryClient.getQueryData(KEY)).toEqual({ id: '5' });
   expect(isStale()).toBe(false);
@@ -155,9 +155,9 @@ test("a response without the member's record makes the app refetch the record", 
 
 test('a quiz that could not be saved fails, even if the member has changed none of its answers', async () => {
   await logout(dispatch);
-  await signInToApp(running, 'noor@corla.test');
+  await signInToApp(services, 'noor@corla.test');
   await syncCustomerAccountAuthState(dispatch);
   const responses = getStyleQuizAnswersFromVoskCustomer(await fetchVoskCustomer()) ?? {};
-  await running.order({ service: 'vosk', match: 'customerUpdate', status: 500, times: 2 });
+  await services.intercept({ service: 'vosk', match: 'customerUpdate', status: 500, times: 2 });
   await expect(updateVoskCustomerPreferences(dispatch, responses, true)).rejects.toThrow();
 });

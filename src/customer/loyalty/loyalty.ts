@@ -21,7 +21,7 @@ import { loyaltyActions } from '@/state/slices/loyaltyActions';
 import { store } from '@/state/store';
 import { sendCode } from './sendCode';
 
-/**
+/*
  * The members' actions in the loyalty program, through the global store. Failures are in the store; callers of a change
  * get its failure too.
  */

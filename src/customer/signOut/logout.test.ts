@@ -126,7 +126,12 @@ const failing = (step: unknown) => () => void jest.mocked(step as jest.Mock).moc
 test.each<[string, () => unknown, string[], Error | undefined]>([
   ['nothing', () => undefined, [], undefined],
   // The device stores which session has yet to be ended.
-  ['the identity service', () => running.order({ service: 'identity', drop: true }), ['device'], undefined],
+  [
+    'the identity service',
+    () => running.intercept({ service: 'identity', drop: true }),
+    ['device'],
+    undefined,
+  ],
   ['the key store', failing(clearAuthStatePersistence), ['device'], failure],
   ['the analytics service', failing(clearAnalyticsUser), ['analytics'], failure],
   ['giving up the bag', failing(destroyCart), [], failure],
@@ -303,7 +308,7 @@ test('an entry that may have been paid for is checked again after a sign-out wit
   const owner = { voskCustomerId: JUNE_ID, drawingId: '402' };
   const cart = { id: 'gid://shopify/Cart/402', checkoutUrl: '' };
   await keepEntryCart(owner, cart, null);
-  await running.order({ service: 'storefront', match: cart.id, drop: true });
+  await running.intercept({ service: 'storefront', match: cart.id, drop: true });
   await logout(dispatch);
   expect(await getEntryCart(owner)).toEqual(cart);
   await running.reset();
@@ -314,7 +319,7 @@ test('an entry that may have been paid for is checked again after a sign-out wit
 
 test("a sign-in during the last customer's sign-out succeeds", async () => {
   await signIn();
-  await running.order({ service: 'identity', match: 'id_token_hint', delayMs: 200, times: 1 });
+  await running.intercept({ service: 'identity', match: 'id_token_hint', delayMs: 200, times: 1 });
   const signedOut = logout(dispatch);
   await signInToApp(running, 'theo@corla.test');
   const { account } = await syncCustomerAccountAuthState(dispatch);
@@ -331,9 +336,9 @@ test.each([
 ])('a failed fetch of the account %s', async (_case, refusal, status) => {
   const { session } = await signIn();
   if (refusal) await setCustomerAccountSessionState({ ...session, expiresAt: 0 });
-  await running.order({ service: 'customerAccount', status: 500 });
+  await running.intercept({ service: 'customerAccount', status: 500 });
   const body = { error: 'invalid_grant' };
-  await running.order({ service: 'identity', match: 'refresh_token', status: refusal ?? 500, body });
+  await running.intercept({ service: 'identity', match: 'refresh_token', status: refusal ?? 500, body });
   expect(await fetchAccount(dispatch)).toBeUndefined();
   expect(getAccount().loading).toBe(false);
   expect(getAccount().value?.firstName).toBe(status === 'authenticated' ? 'June' : undefined);

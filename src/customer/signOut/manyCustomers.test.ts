@@ -21,7 +21,7 @@ import { injectStore } from '@/shell/launch/injectStore';
 import { store } from '@/state/store';
 import { logout } from './logout';
 
-/**
+/*
  * Several customers use one device while requests are slow, refused or lost. No customer's data may be found in the
  * next one's session.
  */
@@ -169,7 +169,7 @@ beforeAll(async () => {
 /** The customers' pending actions, most of which never finish. */
 const pending: Promise<unknown>[] = [];
 
-const disturb = (service = pick(services)) => running.order({ service, times: 1, ...pick(troubles) });
+const disturb = (service = pick(services)) => running.intercept({ service, times: 1, ...pick(troubles) });
 
 async function forgetRequests(): Promise<void> {
   await running.reset();

@@ -12,7 +12,7 @@ const english = listTexts(en);
 const japanese = new Map(listTexts(ja));
 const both = english.map(([path, text]) => ({ path, en: text, ja: japanese.get(path) }));
 
-const placeholdersOf = (text = '') => text.match(/{{\w+}}/g) ?? [];
+const getPlaceholders = (text = '') => text.match(/{{\w+}}/g) ?? [];
 
 /** Sentences that are intentionally English in Japan, by the start of their paths. */
 const keptInEnglish = [
@@ -35,8 +35,8 @@ test('both languages have every text, and only the listed sentences are in the o
 });
 
 test('a text has the same placeholders, in the same order, in both languages', () => {
-  expect(both.flatMap((text) => placeholdersOf(text.en))).toContain('{{count}}');
-  expect(both.map((text) => placeholdersOf(text.ja))).toEqual(both.map((text) => placeholdersOf(text.en)));
+  expect(both.flatMap((text) => getPlaceholders(text.en))).toContain('{{count}}');
+  expect(both.map((text) => getPlaceholders(text.ja))).toEqual(both.map((text) => getPlaceholders(text.en)));
 });
 
 test('joined texts have spaces between them', () => {

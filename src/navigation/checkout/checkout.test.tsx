@@ -74,7 +74,7 @@ test('an order appears in the list by itself, though the thank-you page was lost
   await presentCheckout(url, undefined, paid);
   await payAt(services, url);
   // The back-end doesn't have the order yet.
-  await services.order({ service: 'vosk', match: 'orders', status: 503, times: 1 });
+  await services.intercept({ service: 'vosk', match: 'orders', status: 503, times: 1 });
   emitCheckoutEvent('close', undefined);
   await waitFor(() => expect(getNewest()).not.toBe(before));
 });
@@ -100,7 +100,7 @@ test('a shopper who leaves a checkout without a connection is not asked for a re
   const { services, settle, store } = await openScreen('/cart');
   const left = await fillBag(store.dispatch, 1);
   await presentCheckout('https://shop.test/checkout', undefined, left);
-  await services.order({ service: 'storefront', drop: true });
+  await services.intercept({ service: 'storefront', drop: true });
   emitCheckoutEvent('close', undefined);
   await waitFor(() => expect(store.getState().cart.data.error).toBeDefined());
   await settle();

@@ -16,7 +16,7 @@ import { handleCheckoutError } from './handleCheckoutError';
 import { getPresenter } from './presentCheckout';
 import { showRateApp } from './showRateApp';
 
-/** The app's default handlers of the checkout's events. The presenting screen's own handlers take precedence. */
+/* The app's default handlers of the checkout's events. The presenting screen's own handlers take precedence. */
 
 /** The event of a checkout that had to recover has no details of the order, so they come from the paid bag. */
 function complete(

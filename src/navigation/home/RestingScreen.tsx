@@ -6,7 +6,7 @@ import type { Store } from 'redux';
 import { FarBelow } from '@/components/ui/PageContent/PageContent';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { getSession } from '@/core/session/session';
-import { useLasting } from '@/core/utilities/useLasting';
+import { useIsTrueFor } from '@/core/utilities/useIsTrueFor';
 
 /** A screen rests below this many others. The one right below the visible one stays ready for a step back. */
 const DEEP = 2;
@@ -62,7 +62,7 @@ export function RestingScreen({ children }: PropsWithChildren) {
   const [{ rest, screenStore }] = useState(() => createScreenStore(store));
   useLayoutEffect(() => rest(depth >= DEEP), [depth, rest]);
   // The visible screen comes first, even if this one gets its content back before the shopper returns.
-  const isEmpty = useDeferredValue(useLasting(depth >= FAR, SETTLE_MS)) && !isFocused;
+  const isEmpty = useDeferredValue(useIsTrueFor(depth >= FAR, SETTLE_MS)) && !isFocused;
   return (
     <Provider store={screenStore}>
       <FarBelow value={isEmpty}>{children}</FarBelow>

@@ -1,7 +1,7 @@
 import { i18n } from '@/i18n/i18n';
 import { type RouteOptions, withRouteTitle, withTopBarTitle } from '@/navigation/screenOptions';
 
-/** Options for a screen's title and header. The title is looked up each time, since the language may change. */
+/* Options for a screen's title and header. The title is looked up each time, since the language may change. */
 
 /** For a screen without the app's header. */
 export const titled =

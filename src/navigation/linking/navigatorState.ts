@@ -1,6 +1,6 @@
 import { isRootTabName, type RootTabName } from '@/navigation/routes';
 
-/**
+/*
  * Navigation states, and functions to read and edit them. A state is the live navigator's, or parsed from a path and
  * then without keys.
  */
@@ -74,7 +74,7 @@ export function getActiveHomeTabContext(rootState?: NavigatorState, tabName?: Ro
   };
 }
 
-/** The functions below edit copies, and return the same state if nothing changes. */
+/* The functions below edit copies, and return the same state if nothing changes. */
 
 export function replaceSelectedRoute(state: NavigatorState, route: RouteState): NavigatorState {
   const index = getSelectedIndex(state);

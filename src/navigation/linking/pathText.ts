@@ -1,4 +1,4 @@
-/** Functions for the text of paths. They don't use the URL class, since engines differ on an app's own scheme. */
+/* Functions for the text of paths. They don't use the URL class, since engines differ on an app's own scheme. */
 
 export const APP_SCHEME = 'corla://';
 

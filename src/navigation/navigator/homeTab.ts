@@ -5,7 +5,7 @@ import { getActiveHomeTabContext, getLeafRoute, getSelectedRoute } from '@/navig
 import { getRootState, navigationRef } from '@/navigation/navigationRef';
 import { type RootTabName, TAB_ROOT_ROUTE_BY_TAB } from '@/navigation/routes';
 
-/** Functions that open Home's tabs and the screens in them. */
+/* Functions that open Home's tabs and the screens in them. */
 
 const departureListeners = new Set<() => void>();
 

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { useTierInk } from '@/backend/loyalty/tiers/useTierInk';
+import { useTierTextColor } from '@/backend/loyalty/tiers/useTierTextColor';
 import { DownCaretIcon } from '@/components/ui/CaretIcons/CaretIcons';
 import { Loading } from '@/components/ui/Loading/Loading';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
@@ -25,8 +25,8 @@ type Props = {
 /** The button below a list that loads its next page, if there is one. */
 export function ShowMore({ color, handleShowMorePress, hasNextPage, isFetchingNextPage, ...look }: Props) {
   const { size = 16, textType = 'proxima-regular-sm' } = look;
-  const tierColor = useTierInk();
-  const ink = color ?? tierColor;
+  const tierColor = useTierTextColor();
+  const textColor = color ?? tierColor;
   const showMore = useAction('show-more', () => handleShowMorePress({ throwOnError: true }));
   if (isFetchingNextPage) return <Loading containerProps={styles.loading} />;
   if (!hasNextPage) return null;
@@ -40,10 +40,10 @@ export function ShowMore({ color, handleShowMorePress, hasNextPage, isFetchingNe
         onPress={() => showMore.handleOnPress()}
         style={styles.button}
       >
-        <Text color={ink} type={textType}>
+        <Text color={textColor} type={textType}>
           {label}
         </Text>
-        <DownCaretIcon color={ink} height={size} width={size} />
+        <DownCaretIcon color={textColor} height={size} width={size} />
       </Pressable>
     </View>
   );

@@ -20,7 +20,7 @@ import { store } from '@/state/store';
 import { QueryContent } from './QueryContent/QueryContent';
 import { useAction } from './useAction';
 
-/** Tests `QueryContent` and `useAction` in a small screen that uses them as every screen does. */
+/* Tests `QueryContent` and `useAction` in a small screen that uses them as every screen does. */
 
 jest.useFakeTimers();
 

@@ -1,7 +1,7 @@
 import { fonts } from '@/theme/fonts';
 import { darkMode, lightMode } from '@/theme/palettes';
 
-/** The colors and sizes of the tab bar and its tabs. */
+/* The colors and sizes of the tab bar and its tabs. */
 
 /** The badge is small, so that the tab's icon stays visible. */
 const badge = {

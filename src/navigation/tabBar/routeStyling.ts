@@ -6,7 +6,7 @@ import { isRootTabName, SHARED_PATH_PREFIXES } from '@/navigation/routes';
 import { withStatusBarOver } from '@/navigation/screenOptions';
 import { getTabScreen } from '@/navigation/tabScreens';
 
-/** The style of the tab bar and the status bar over a screen, by the screen's path. */
+/* The style of the tab bar and the status bar over a screen, by the screen's path. */
 
 const ABSOLUTE_TAB_BAR_ROOTS = new Set<string>([...SHARED_PATH_PREFIXES, 'id']);
 const ABSOLUTE_TAB_BAR_SCREENS = new Set(['PDP', 'pindex', 'query']);

@@ -6,7 +6,7 @@ import { useOverlayModals } from '@/navigation/modals/ModalProvider';
 import { useModals } from '@/navigation/modals/StackModalProvider';
 import { useNavigator } from '@/navigation/navigator/useNavigator';
 
-/** A fake for every screen of the app, so that navigation tests load quickly. */
+/* A fake for every screen of the app, so that navigation tests load quickly. */
 
 type Shown = {
   navigator: ReturnType<typeof useNavigator>;

@@ -1,7 +1,7 @@
 import type {
   CartApiLineFragment,
   CartApiObjectFragment,
-} from '@framework/commerce-datasource/operations/answers.generated';
+} from '@framework/commerce-datasource/operations/responses.generated';
 import type { LegacyShippingMethod } from '@framework/commerce-datasource/records/LegacyCart';
 import type { LegacyCustomer } from '@framework/commerce-datasource/records/LegacyCustomer';
 import type { CommerceImage } from '@framework/commerce-integration/product/CommerceProduct';

@@ -1,6 +1,6 @@
 import type { CustomerAccount } from '@/records/shop/CustomerAccount';
 
-/** The shopper's attributes, which decide the feed's content. */
+/* The shopper's attributes, which decide the feed's content. */
 
 const BRAND_LIMIT = 3;
 

@@ -1,4 +1,4 @@
-import { readStored, startKeeping } from '@framework/engagement/service/contentCache';
+import { readStored, startCaching } from '@framework/engagement/service/contentCache';
 import { isTextList } from '@/core/guards/flat';
 import { validate } from '@/core/guards/validate';
 import { recentBrandsToAttributes } from './attributes';
@@ -11,7 +11,7 @@ const BRANDS_KEY = '/recentBrands';
 export function updateRecentBrands(orders: Parameters<typeof recentBrandsToAttributes>[0]): void {
   const orderHistoryBrands = recentBrandsToAttributes(orders);
   updateTarvikUserAttributes({ orderHistoryBrands });
-  startKeeping()([[BRANDS_KEY, JSON.stringify(orderHistoryBrands)]]);
+  startCaching()([[BRANDS_KEY, JSON.stringify(orderHistoryBrands)]]);
 }
 
 /** Returns the stored brands of the last run. With them, the feeds need not load again when the orders arrive. */

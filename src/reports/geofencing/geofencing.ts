@@ -8,7 +8,7 @@ import { ensureSingleFlight } from '@/core/singleFlight/ensureSingleFlight';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
 import { locationPermission, RESULTS, whenAllowed } from '@/state/permissions/permissions';
 
-/** Starts and stops the geofencing service, which reports when the shopper enters or leaves a store. */
+/* Starts and stops the geofencing service, which reports when the shopper enters or leaves a store. */
 
 /** Runs one of the service's operations. Reports a failure, and rethrows it. */
 async function operate(operation: () => Promise<void>, toError: (reason: unknown) => unknown): Promise<void> {

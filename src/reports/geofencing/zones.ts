@@ -12,7 +12,7 @@ import { getStoreHandle, type ZoneInfo } from '@/core/store/zoneInfo';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
 import { getStoredZone, inZoneOrder, isZone, restoreZone } from './storedZone';
 
-/** Follows the shopper into stores and out of them. */
+/* Follows the shopper into stores and out of them. */
 
 const hasZone = g.object({ zoneInfo: isZone });
 

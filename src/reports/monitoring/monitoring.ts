@@ -8,7 +8,7 @@ import { stripText } from '@/core/logging/stripText';
 import type { VoskCustomer } from '@/records/loyalty/records.generated';
 import { readScreen, type ScreenTrackingProps } from '@/reports/screenTracking';
 
-/**
+/*
  * The monitoring service, which runs on few devices. On all others it is never loaded; user and screen are only stored
  * here, in case it starts later.
  */

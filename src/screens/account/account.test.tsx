@@ -29,7 +29,7 @@ test('an address that could not be saved stays in the form, and the next press s
 
   await fillAddress();
   const create = { service: 'customerAccount', match: 'customerAddressCreate', times: 1 };
-  await services.order({ ...create, status: 400 });
+  await services.intercept({ ...create, status: 400 });
   await press('Done');
   await screen.findByText('An error has occurred. Please try again later.');
   expect(screen.getByLabelText('Street Address')).toHaveProp('value', '1 Harbor Way');
@@ -37,7 +37,7 @@ test('an address that could not be saved stays in the form, and the next press s
   const message = 'Enter a ZIP code of California';
   const userErrors = [{ code: 'INVALID', field: ['address', 'zip'], message }];
   const body = { data: { customerAddressCreate: { customerAddress: null, userErrors } } };
-  await services.order({ ...create, status: 200, body });
+  await services.intercept({ ...create, status: 200, body });
   await press('Done');
   // The error is shown at its field, and not in a toast as well.
   await screen.findByText(message);
@@ -88,9 +88,14 @@ test('a saved address gets no unselected state when its country changes', async 
 test('an address is not saved twice after its response was lost', async () => {
   const { getRoute, services } = await openScreen('/account/address-book/add-address', 'june');
   await fillAddress();
-  await services.order({ service: 'customerAccount', match: 'customerAddressCreate', lose: true, times: 1 });
+  await services.intercept({
+    service: 'customerAccount',
+    match: 'customerAddressCreate',
+    lose: true,
+    times: 1,
+  });
   // The app loads the addresses to find out whether the new one was saved. These requests fail, too.
-  await services.order({ service: 'customerAccount', match: 'addresses', drop: true, times: 8 });
+  await services.intercept({ service: 'customerAccount', match: 'addresses', drop: true, times: 8 });
   await press('Done');
   await screen.findByText('There is no answer. Please check your connection and try again.');
 
@@ -112,7 +117,7 @@ test('SMS sign-up needs a phone number, and removing the number unsubscribes it,
   sendLink('corla://account/personal-details');
   fireEvent.press(await screen.findByLabelText(sms));
   await type('Phone Number', '');
-  await services.order({ service: 'vosk', match: 'UNSUBSCRIBED', status: 400, times: 1 });
+  await services.intercept({ service: 'vosk', match: 'UNSUBSCRIBED', status: 400, times: 1 });
   await press('Update');
   await screen.findByText('An error has occurred. Please try again later.');
   await press('Update');
@@ -171,7 +176,7 @@ test.each([
     jest.spyOn(console, 'error').mockImplementation();
     const { services } = await openScreen('/account/personal-details', 'june');
     await save(first, field);
-    await services.order({ times: 1, ...failure, match: 'customerUpdate(' });
+    await services.intercept({ times: 1, ...failure, match: 'customerUpdate(' });
     await type(field, second);
     await press('Update');
     await screen.findAllByText(/Not now|An error has occurred/, {}, { timeout: 5000 });
@@ -188,7 +193,7 @@ test('reverting a failed SMS sign-up unsubscribes the number, since the service 
   const sms = 'Sign up for SMS to get 50 bonus Loyalty Points.';
   await save('2025550123');
   fireEvent.press(await screen.findByLabelText(sms));
-  await services.order({ service: 'vosk', match: 'SUBSCRIBED', status: 503, times: 2 });
+  await services.intercept({ service: 'vosk', match: 'SUBSCRIBED', status: 503, times: 2 });
   await press('Update');
   await screen.findByText('An error has occurred. Please try again later.', {}, { timeout: 5000 });
   fireEvent.press(await screen.findByLabelText(sms));
@@ -221,7 +226,7 @@ test('reverting a newsletter sign-up that had no response unsubscribes the membe
   const { getRoute, services } = await openScreen('/account/app-settings', 'june');
   const pressSwitch = async () => fireEvent.press(await screen.findByLabelText('Newsletter Opt-In'));
   await pressSwitch();
-  await services.order({ service: 'customerAccount', match: 'MarketingSubscribe', drop: true, times: 2 });
+  await services.intercept({ service: 'customerAccount', match: 'MarketingSubscribe', drop: true, times: 2 });
   await press('Update');
   await screen.findByText('There is no answer. Please check your connection and try again.');
   await pressSwitch();
@@ -239,7 +244,7 @@ test('reverting a change of an address that had no response sends the previous v
   fireEvent.press((await screen.findAllByLabelText('Edit'))[0] ?? screen.root);
   await type('City', 'Troy');
   const match = 'customerAddressUpdate';
-  await services.order({ service: 'customerAccount', match, drop: true, times: 2 });
+  await services.intercept({ service: 'customerAccount', match, drop: true, times: 2 });
   await press('Done');
   await screen.findByText('There is no answer. Please check your connection and try again.');
   await type('City', 'Brooklyn');
@@ -259,7 +264,7 @@ test('the newsletter switch is hidden until the member’s record has loaded', a
 test('an address book that could not be loaded is not shown as empty, and can be loaded again', async () => {
   const { services } = await openScreen('/loyalty', 'june');
   // The app requests the addresses twice.
-  await services.order({ service: 'customerAccount', match: 'addresses', status: 400, times: 2 });
+  await services.intercept({ service: 'customerAccount', match: 'addresses', status: 400, times: 2 });
   sendLink('corla://account/address-book');
   await press('Retry');
   await screen.findByText('Brooklyn, NY 11237');

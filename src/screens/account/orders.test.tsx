@@ -40,7 +40,7 @@ test('a refunded order is shown as refunded, though it was also delivered', asyn
 test('a failure to load older orders is shown, and the next press loads them', async () => {
   const { services } = await openScreen('/account/orders', 'june');
   await screen.findAllByText('View Details');
-  await services.order({ service: 'vosk', match: 'query orders', status: 500, times: 1 });
+  await services.intercept({ service: 'vosk', match: 'query orders', status: 500, times: 1 });
   await press('Show More');
   await screen.findByText('An error has occurred. Please try again later.');
   await press('Show More');
@@ -63,7 +63,7 @@ test('a return without a status page has no button for it', async () => {
     orderNumber: 'CR1',
     returns: [{ closed: false, returnStatusUrl: null, rmaNumber: 'RMA-1' }],
   };
-  await services.order({ service: 'vosk', match: 'query order', status: 200, body: { data: { order } } });
+  await services.intercept({ service: 'vosk', match: 'query order', status: 200, body: { data: { order } } });
   sendLink('corla://account/order/1/returns');
   await screen.findByText(/RMA-1/);
   expect(screen.queryByText('Track Return')).toBeNull();
@@ -84,7 +84,7 @@ test('an order paid by gift card costs nothing, and a store without an address i
     store: { address: null, name: 'Web' },
     totalAmount: { amount: null, currencyCode: 'USD' },
   };
-  await services.order({ service: 'vosk', match: 'query order', status: 200, body: { data: { order } } });
+  await services.intercept({ service: 'vosk', match: 'query order', status: 200, body: { data: { order } } });
   sendLink('corla://account/order/1');
   await screen.findByText('Return Items');
   expect(screen.queryByText('Store Address')).toBeNull();
@@ -97,7 +97,7 @@ test('the journey shows each parcel, and omits invalid dates', async () => {
     { events: null, lineItems: [{ productName: 'Mug - Pine' }] },
     { events: [{ date: 'soon', details: 'On its way' }], lineItems: [{ productName: 'Linen Dress' }] },
   ];
-  await services.order({ service: 'tracking', status: 200, body: { shipments }, times: 1 });
+  await services.intercept({ service: 'tracking', status: 200, body: { shipments }, times: 1 });
   const [latest] = await screen.findAllByText('View Details');
   fireEvent.press(latest ?? screen.root);
   await press('Show Shipment Journey');
@@ -118,7 +118,7 @@ test.each([{ status: 500 }, { hang: true }])(
   'an order is shown although tracking fails: %j',
   async (fault) => {
     const { services } = await openScreen('/account/orders', 'june');
-    await services.order({ service: 'tracking', ...fault });
+    await services.intercept({ service: 'tracking', ...fault });
     fireEvent.press((await screen.findAllByText('View Details'))[1] ?? screen.root);
     await screen.findByText('Glen Camp Shirt');
     expect(screen.queryByText('Show Shipment Journey')).toBeNull();
@@ -128,7 +128,7 @@ test.each([{ status: 500 }, { hang: true }])(
 test('an order that could not be loaded shows an error, and can be requested again', async () => {
   const { services } = await openScreen('/account/orders', 'june');
   const [latest] = await screen.findAllByText('View Details');
-  await services.order({ service: 'vosk', match: 'query order', status: 500, times: 1 });
+  await services.intercept({ service: 'vosk', match: 'query order', status: 500, times: 1 });
   fireEvent.press(latest ?? screen.root);
   await press('Retry');
   await screen.findByText('STATUS: Pending');

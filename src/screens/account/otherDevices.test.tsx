@@ -12,7 +12,7 @@ import { sendLink } from '@/navigation/testing/page';
 import { accountErrorSelector, accountSelector } from '@/state/selectors/account';
 import { isSmsSubscribedSelector } from '@/state/selectors/loyalty';
 
-/**
+/*
  * The tests change the services' data directly, which the app's store doesn't notice, as with a change on another
  * device.
  */
@@ -152,7 +152,7 @@ test('a busy shop does not get a request for the account at each return to the a
   const { services, settle } = await openScreen('/account/personal-details', 'june');
   const { length } = await services.received();
   jest.spyOn(console, 'error').mockImplementation();
-  await services.order({ service: 'customerAccount', match: 'FetchCustomer {', status: 503 });
+  await services.intercept({ service: 'customerAccount', match: 'FetchCustomer {', status: 503 });
   const countReads = async () =>
     (await services.received()).slice(length).filter(({ body }) => body.includes('FetchCustomer {')).length;
   await returnAfter(6);
@@ -167,7 +167,7 @@ test('a busy shop does not get a request for the account at each return to the a
 test('a record that a busy shop did not return is requested again after a while, not at the next return', async () => {
   const { services, settle, store } = await openScreen('/shop', 'june');
   jest.spyOn(console, 'error').mockImplementation();
-  await services.order({ service: 'customerAccount', match: 'FetchCustomer {', status: 503 });
+  await services.intercept({ service: 'customerAccount', match: 'FetchCustomer {', status: 503 });
   await fetchAccount(store.dispatch);
   const failedAt = performance.now();
   await settle();
@@ -210,7 +210,12 @@ test('correcting an address keeps what another device has changed in it', async 
   await account.customerDefaultAddressUpdate({ addressId: office });
   await type('ZIP Code', '11238');
   // The response is lost, but the address book shows that the change was made.
-  await services.order({ service: 'customerAccount', match: 'customerAddressUpdate', times: 2, lose: true });
+  await services.intercept({
+    service: 'customerAccount',
+    match: 'customerAddressUpdate',
+    times: 2,
+    lose: true,
+  });
   await press('Done');
   await waitFor(() => expect(getRoute()?.name).toBe('AddressBook'));
   expect(store.getState().account.addresses.value).toEqual([

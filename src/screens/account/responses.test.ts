@@ -1,4 +1,4 @@
-import type { Order } from '@services/core/steering';
+import type { Interception } from '@services/core/steering';
 import { connectApp } from '@services/testing/connectApp';
 import { signInToApp } from '@services/testing/signInToApp';
 import { storeRows } from '@services/vosk/data/stores.data';
@@ -41,7 +41,7 @@ import { useSavedAddresses } from './useSavedAddresses';
 
 jest.mock('@/components/ui/showToast/showToast', () => ({ showToast: jest.fn() }));
 
-/** How a member's changes are saved while the services are busy, slow or unreachable. */
+/* How a member's changes are saved while the services are busy, slow or unreachable. */
 
 const services = connectApp();
 const time = steerTime();
@@ -141,7 +141,7 @@ async function press(work: () => Promise<unknown>) {
   return { seconds: Math.round((performance.now() - start) / 1000), told };
 }
 
-const once = (order: Partial<Order>) => ({ ...order, times: 1 });
+const once = (order: Partial<Interception>) => ({ ...order, times: 1 });
 
 /**
  * A fault or the seconds that each response takes, and the seconds after which each press ends, until one succeeds. A
@@ -166,7 +166,7 @@ const cases = rows.flatMap(({ trouble, ...row }) => [
 
 test.each(cases)('$name is saved after $trouble', async ({ ends, trouble, what }) => {
   if (typeof trouble === 'number') time.delayAnswers(trouble);
-  else await services.order({ service: what === phone ? 'vosk' : 'customerAccount', ...trouble });
+  else await services.intercept({ service: what === phone ? 'vosk' : 'customerAccount', ...trouble });
   const seconds: number[] = [];
   for (let told: unknown = true; told && seconds.length < ends.length; ) {
     const outcome = await press(what.press);
@@ -246,7 +246,7 @@ test.each(
   await time.finish(expireTokens(row.minutes));
   for (const renewal of renewals) {
     if (typeof row.trouble === 'number') time.delayNext(renewal.match, { there: row.trouble });
-    else await services.order({ ...renewal, ...row.trouble });
+    else await services.intercept({ ...renewal, ...row.trouble });
   }
   const { seconds, told } = await press(row.what.press);
   expect({ isDone: row.what.isDone(), isSoon: seconds <= row.most, told }).toEqual({
@@ -264,7 +264,7 @@ test.each([
   ],
   ['that fails gets a request when the member returns', { status: 500 }, 0, 2],
 ])('a shop %s: the address book', async (_case, trouble, least, most) => {
-  await services.order({ service: 'customerAccount', match: 'FetchSavedAddresses', ...trouble });
+  await services.intercept({ service: 'customerAccount', match: 'FetchSavedAddresses', ...trouble });
   const book = runHook(() => useSavedAddresses());
   await time.until(() => book.getCurrent().isError);
   await services.reset();
@@ -285,7 +285,7 @@ test.each([
 test.each(Object.entries({ ...settings, address, phone }))(
   'without a connection, the member gets an error message: %s',
   async (_name, what) => {
-    for (const service of ['customerAccount', 'vosk']) await services.order({ service, drop: true });
+    for (const service of ['customerAccount', 'vosk']) await services.intercept({ service, drop: true });
     expect((await press(what.press)).told).toContain('There is no answer');
   },
 );
@@ -331,7 +331,7 @@ test.each([
 test('a new member can enter after one 503 response, and their details are saved in two more steps', async () => {
   await time.finish(logout(dispatch));
   await time.finish(signInToApp(services, 'answers-new@corla.test'));
-  await services.order({ service: 'customerAccount', ...once({ status: 503 }) });
+  await services.intercept({ service: 'customerAccount', ...once({ status: 503 }) });
   await time.finish(syncCustomerAccountAuthState(dispatch));
   // Without the record, Home would open instead of the sign-up form.
   expect(getAccount()).toMatchObject({ firstName: null });
@@ -420,7 +420,7 @@ test.each(reverted.flatMap(([name, ...row]) => [0, 1, 3, 5, 8].map((wait) => [na
 const change = { service: 'vosk', match: 'customerUpdate(' };
 
 test.each([0, 2])('a number whose response was lost can be cleared %i minutes later', async (minutes) => {
-  await services.order({ ...change, lose: true, times: 2 });
+  await services.intercept({ ...change, lose: true, times: 2 });
   expect((await press(() => savePhone(NUMBER, true))).told).toBeTruthy();
   // The shop doesn't return the number yet.
   await time.skip(minutes);
@@ -434,7 +434,7 @@ test.each([0, 2])('a number whose response was lost can be cleared %i minutes la
 
 test('a consent whose withdrawal had no response is not renewed by a later change', async () => {
   await press(() => savePhone(NUMBER, true));
-  await services.order({ ...change, status: 503 });
+  await services.intercept({ ...change, status: 503 });
   await press(() => savePhone(NUMBER, false));
   await services.reset();
   await press(() => saveName('Juno'));
@@ -442,7 +442,7 @@ test('a consent whose withdrawal had no response is not renewed by a later chang
 });
 
 test('a number is sent at most twice to a busy back-end', async () => {
-  await services.order({ ...change, status: 503 });
+  await services.intercept({ ...change, status: 503 });
   await press(() => savePhone(NUMBER));
   expect(await readContacts()).toHaveLength(2);
 });
@@ -460,7 +460,7 @@ test.each([
   ['typed back', SECOND],
 ])('a refused number that was %s is not sent again', async (_how, before) => {
   if (before) await press(() => savePhone(before));
-  await services.order(refuse);
+  await services.intercept(refuse);
   expect((await press(() => savePhone(NUMBER))).told).toBeTruthy();
   const { length } = await readContacts();
   expect(await press(() => savePhone(before))).toEqual({ seconds: 0 });
@@ -468,9 +468,9 @@ test.each([
 });
 
 test('a number that is refused only after its response was lost can be cleared', async () => {
-  await services.order({ ...change, status: 503, times: 2 });
+  await services.intercept({ ...change, status: 503, times: 2 });
   await press(() => savePhone(NUMBER));
-  await services.order({ ...refuse, match: NUMBER });
+  await services.intercept({ ...refuse, match: NUMBER });
   await pressOn(() => savePhone(''));
   expect((await readContacts()).at(-1)).toEqual([null, undefined]);
 });
@@ -482,7 +482,7 @@ test.each([
   ['was lost', { ...change, drop: true }],
 ])('a number from another device is not replaced by one whose response %s', async (_how, trouble) => {
   if (typeof trouble === 'number') time.delayAnswers(trouble);
-  else await services.order(trouble);
+  else await services.intercept(trouble);
   await press(() => savePhone(NUMBER));
   await press(() => savePhone(NUMBER));
   await time.finish(delay(15_000));
@@ -501,7 +501,7 @@ test.each([
 
 test('a name that another device has saved is not replaced by an earlier one that had no response', async () => {
   const app = runHook(useCurrentAccount);
-  await services.order({ service: 'customerAccount', drop: true });
+  await services.intercept({ service: 'customerAccount', drop: true });
   expect((await press(() => saveName('Juno'))).told).toContain('There is no answer');
   await services.reset();
   await time.finish(openCustomerAccount().then((account) => account.customerUpdate({ firstName: 'Zoe' })));

@@ -4,7 +4,7 @@ import { emitCheckoutEvent } from '@platform/vendors/checkoutEvents';
 import { recorded } from '@platform/vendors/recorded';
 import { setDefaults } from '@platform/vendors/remoteConfig';
 import { goods } from '@services/seed/goods';
-import { variantsOf } from '@services/seed/variants';
+import { getVariants } from '@services/seed/variants';
 import { payAt } from '@services/testing/payAt';
 import { signInToApp } from '@services/testing/signInToApp';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
@@ -32,7 +32,7 @@ beforeEach(() => void recorded.splice(0));
 async function add({ store }: App, tag: string, quantity = 1): Promise<void> {
   const { shopifyDataSourcePromise } = await import('@/commerce/storefront/dataSources');
   const [found] = goods.flatMap((goods) => {
-    const size = goods.tags.includes(tag) && variantsOf(goods, 'US').findIndex(({ stock }) => stock > 9);
+    const size = goods.tags.includes(tag) && getVariants(goods, 'US').findIndex(({ stock }) => stock > 9);
     return typeof size === 'number' && size >= 0 ? { id: goods.handle, size } : [];
   });
   const product = await (await shopifyDataSourcePromise).fetchProduct({ id: found?.id ?? '' });
@@ -101,7 +101,7 @@ test('opening the bag requests it, though an earlier "Retry-After" has not passe
   const match = 'cartApiObjectById';
   const { length } = await before.services.received();
   const headers = { 'retry-after': '600' };
-  await before.services.order({ service: 'storefront', match, status: 503, headers });
+  await before.services.intercept({ service: 'storefront', match, status: 503, headers });
   const app = await openScreen('/discover');
   // The app retries once by itself.
   await waitFor(async () => {
@@ -117,7 +117,7 @@ test('opening the bag requests it, though an earlier "Retry-After" has not passe
 test('a line that could not be removed stays, and a removed one can be put back', async () => {
   const app = await openScreen('/cart');
   await add(app, 'online-only', 2);
-  await app.services.order({ service: 'storefront', match: 'cartLinesRemove', drop: true, times: 2 });
+  await app.services.intercept({ service: 'storefront', match: 'cartLinesRemove', drop: true, times: 2 });
   await press('Remove');
   await screen.findByText(/didn't get through/);
   expect(screen.queryByText('Undo')).toBeNull();
@@ -152,7 +152,13 @@ test('"Undo" disappears once the shop has refused it, and stays after any other 
   await add(app, 'limit-quantity');
   await press('Remove');
   await screen.findByText('Undo');
-  await app.services.order({ service: 'storefront', match: 'cartLinesAdd', status: 400, body: {}, times: 1 });
+  await app.services.intercept({
+    service: 'storefront',
+    match: 'cartLinesAdd',
+    status: 400,
+    body: {},
+    times: 1,
+  });
   await press('Undo');
   await screen.findByText(/didn't get through/);
   await screen.findByText('Undo');
@@ -168,7 +174,7 @@ test('a product that is added while another one is being removed is confirmed', 
   await add(app, 'online-only');
   await add(app, 'web-exclusive');
   await screen.findByText('Add a Gift Bag Set');
-  await app.services.order({ service: 'storefront', match: 'cartLinesRemove', delayMs: 500, times: 1 });
+  await app.services.intercept({ service: 'storefront', match: 'cartLinesRemove', delayMs: 500, times: 1 });
   await press('Remove');
   await press('Add to Bag');
   await screen.findByText('Item Added To Your Bag');
@@ -255,7 +261,7 @@ test('a bag stays visible when it can’t be loaded again', async () => {
   await add(app, 'online-only');
   const read = () => act(() => fetchCart(app.store.dispatch));
   const fail = (status: number, message: string) =>
-    app.services.order({
+    app.services.intercept({
       service: 'storefront',
       match: 'cartApiObjectById',
       status,
@@ -421,7 +427,7 @@ test('a checkout opened by a link waits for a removal, and returns to a bag with
   jest.spyOn(console, 'error').mockImplementation();
   const app = await openScreen('/cart', 'june');
   await fillWithTwo(app);
-  await app.services.order({ service: 'storefront', match: 'cartLinesRemove', delayMs: 400, times: 1 });
+  await app.services.intercept({ service: 'storefront', match: 'cartLinesRemove', delayMs: 400, times: 1 });
   await press(REMOVE);
   followLink();
   await waitFor(() => expect(getOpened()).toBeDefined());
@@ -443,7 +449,7 @@ test.each([
   const app = await openScreen('/cart', 'june');
   await fillWithTwo(app);
   for (const service of ['storefront', 'vosk']) {
-    await app.services.order({ service, match, delayMs: 400, times: 1 });
+    await app.services.intercept({ service, match, delayMs: 400, times: 1 });
   }
   await press(button);
   await press('Checkout');
@@ -458,7 +464,7 @@ test('an item that is removed while "Checkout" is busy is not paid for', async (
   await deleteStorageValue(AsyncStorageKeys.AppCheckToken);
   await setDefaults({ browser_attestation: 'newer' });
   const release = await app.services.hold({ service: 'storefront', match: 'cartLinesUpdate', times: 1 });
-  await app.services.order({ service: 'storefront', match: 'cartLinesRemove', delayMs: 300, times: 1 });
+  await app.services.intercept({ service: 'storefront', match: 'cartLinesRemove', delayMs: 300, times: 1 });
   await press('Checkout');
   await waitFor(async () => expect(await getChanges(app)).toContain('cartApiLinesUpdate'));
   await press('Remove');
@@ -477,7 +483,7 @@ test.each([
   const app = await openScreen('/cart', 'june');
   await add(app, 'online-only', 2);
   for (const service of ['storefront', 'vosk']) {
-    await app.services.order({ service, match, delayMs: 1000, status: 400, body: {}, times: 1 });
+    await app.services.intercept({ service, match, delayMs: 1000, status: 400, body: {}, times: 1 });
   }
   await press(button, 'Checkout');
   await screen.findAllByText(/didn't get through|error has occurred/);
@@ -522,7 +528,7 @@ describe('while long waits are shortened', () => {
   test('a shop that does not respond keeps a member’s "Checkout" busy for at most ten seconds', async () => {
     const app = await openScreen('/cart', 'june');
     await add(app, 'online-only');
-    await app.services.order({ service: 'storefront', match: 'cartBuyerIdentityUpdate', hang: true });
+    await app.services.intercept({ service: 'storefront', match: 'cartBuyerIdentityUpdate', hang: true });
     hurry();
     await press('Checkout');
     await screen.findByText(/There is no answer/);
@@ -552,7 +558,7 @@ describe('while long waits are shortened', () => {
     await add(app, 'online-only');
     await screen.findByText('Add a Gift Bag Set');
     const refusal = { service: 'storefront', match: 'cartLinesAdd', status: 400, body: {}, times: 1 };
-    await app.services.order(refusal);
+    await app.services.intercept(refusal);
     await press('Add to Bag');
     await screen.findByLabelText('Unable to Add to Bag');
     hurry();
@@ -615,7 +621,7 @@ test('a member whose token can’t be renewed is warned that the order may be mi
   await signInToApp(app.services, 'june@corla.test');
   await add(app, 'online-only');
   // From here on no new token is issued, and the last one expires.
-  await app.services.order({ service: 'identity', match: 'refresh_token', status: 503 });
+  await app.services.intercept({ service: 'identity', match: 'refresh_token', status: 503 });
   await app.settle(1300);
   sendLink('corla://cart');
   await press('Checkout');
@@ -631,7 +637,7 @@ test('a member whose token expires soon and can’t be renewed is warned before 
   await app.services.setValue('accountTokenMinutes', 3);
   await signInToApp(app.services, 'june@corla.test');
   await add(app, 'online-only');
-  await app.services.order({ service: 'identity', match: 'refresh_token', status: 503 });
+  await app.services.intercept({ service: 'identity', match: 'refresh_token', status: 503 });
   // The message of the last test may still be visible.
   await waitFor(() => expect(screen.queryByText(/may cost more/)).toBeNull());
   followLink();
@@ -653,7 +659,7 @@ test('a product that the shop no longer sells with the others is named with the 
   const { id, product } = getBag(app)?.items.find(({ data }) => data.attributes?.length === 2) ?? {};
   const refusal = { code: null, field: null, message: 'This product has a quantity limit of 1.' };
   const body = { data: { cartLinesUpdate: { cart: null, userErrors: [refusal], warnings: [] } } };
-  await app.services.order({ service: 'storefront', match: 'cartLinesUpdate', status: 200, body });
+  await app.services.intercept({ service: 'storefront', match: 'cartLinesUpdate', status: 200, body });
   await press('Checkout');
   await screen.findByText(`${product?.title}: You've reached the quantity limit for this product`);
   expect(getPresented()).toEqual([]);
@@ -730,7 +736,7 @@ test('a purchase on the web is reported once and empties the bag, and "back" lea
   expect(getPurchases()).toEqual([]);
 
   const body = { data: { cart: null } };
-  await app.services.order({ service: 'storefront', match: 'cartApiObjectById', status: 200, body });
+  await app.services.intercept({ service: 'storefront', match: 'cartApiObjectById', status: 200, body });
   await act(async () => webViewControl.navigate({ ...page, loading: false }));
   await waitFor(() => expect(getBag(app)?.items).toEqual([]));
   const reported = expect.objectContaining({
@@ -753,7 +759,7 @@ test('no checkout opens in the previous currency, even if the shop was down duri
   const app = await openScreen('/cart');
   await add(app, 'online-only');
   const { changeCurrencyCountry } = await import('@/customer/cart/changeCurrencyCountry');
-  await app.services.order({ service: 'storefront', status: 503 });
+  await app.services.intercept({ service: 'storefront', status: 503 });
   await act(() => changeCurrencyCountry('AU'));
   await app.settle(200);
   await press('Checkout');
@@ -772,7 +778,7 @@ test('no checkout opens for a bag that is already paid for, though it could not 
   const app = await openScreen('/cart');
   await add(app, 'online-only');
   await payAt(app.services, getBag(app)?.webviewCheckoutUrl ?? '');
-  await app.services.order({ service: 'storefront', status: 503 });
+  await app.services.intercept({ service: 'storefront', status: 503 });
   await act(() => fetchCart(app.store.dispatch));
   await press('Checkout');
   await screen.findByText(/Unable to complete/);
@@ -811,7 +817,12 @@ test('a bag can’t be checked out at the old prices if the shop refuses its new
   const { changeCurrencyCountry } = await import('@/customer/cart/changeCurrencyCountry');
   const refusal = { code: 'INVALID', field: ['buyerIdentity', 'countryCode'], message: 'No.' };
   const body = { data: { cartBuyerIdentityUpdate: { cart: null, userErrors: [refusal], warnings: [] } } };
-  await app.services.order({ service: 'storefront', match: 'cartBuyerIdentityUpdate', status: 200, body });
+  await app.services.intercept({
+    service: 'storefront',
+    match: 'cartBuyerIdentityUpdate',
+    status: 200,
+    body,
+  });
   await act(() => changeCurrencyCountry('AU'));
   await press('Checkout');
   await screen.findByText(/no prices for the country/);
@@ -830,7 +841,7 @@ test("a guest's bag is neither shown nor sold to the member they become, however
   const app = await openScreen('/cart');
   await add(app, 'online-only');
   await screen.findByText('My Bag (1)');
-  for (const service of ['customerAccount', 'vosk']) await app.services.order({ service, hang: true });
+  for (const service of ['customerAccount', 'vosk']) await app.services.intercept({ service, hang: true });
   await signInToApp(app.services, 'june@corla.test');
   void syncCustomerAccountAuthState(app.store.dispatch);
   await screen.findByText('Your bag is empty');

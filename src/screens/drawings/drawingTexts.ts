@@ -6,7 +6,7 @@ import { formatDate, SHORT_DAY } from '@/core/dates/operations';
 import type { DrawingReduced } from '@/records/loyalty/records.generated';
 import { rangeToText } from '@/screens/product/price/rangeToText';
 
-/** Texts about a drawing: name, price and times. */
+/* Texts about a drawing: name, price and times. */
 
 /** Returns the product's name, without the color that follows it in the title. */
 export const getDrawingName = ({ product }: Pick<DrawingReduced, 'product'>): string =>
@@ -26,7 +26,7 @@ export function getSizePrice({ product }: DrawingDetails, variantId: string | un
   const selected = nodes.filter(({ id }) => id === variantId);
   const prices = (selected.length ? selected : nodes)
     .flatMap(({ price }) => makeCurrency(price?.amount, price?.currencyCode) ?? [])
-    .sort((one, other) => one.value.cmp(other.value));
+    .sort((a, b) => a.value.cmp(b.value));
   return prices.at(-1)?.value.gt(0) ? rangeToText([prices[0], prices.at(-1)]) : undefined;
 }
 

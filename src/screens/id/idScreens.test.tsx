@@ -9,7 +9,7 @@ beforeEach(() => jest.spyOn(console, 'error').mockImplementation());
 
 test('early-access offers that failed to load can be retried, for the selected tab', async () => {
   const { services } = await openScreen('/id/earlyAccess', 'june');
-  await services.order({ service: 'vosk', match: 'EXPIRED', status: 500, times: 1 });
+  await services.intercept({ service: 'vosk', match: 'EXPIRED', status: 500, times: 1 });
   await press('Expired');
   await press('Retry');
   await screen.findByText('The Linen Edit');
@@ -36,7 +36,7 @@ test('a tab without tier exclusives shows an empty message', async () => {
   const { services } = await openScreen('/id/exclusiveAccess', 'theo');
   const customerOffers = { edges: [], pageInfo: { endCursor: null, hasNextPage: false } };
   const body = { data: { customerOffers } };
-  await services.order({ service: 'vosk', match: 'CLAIMED', status: 200, body });
+  await services.intercept({ service: 'vosk', match: 'CLAIMED', status: 200, body });
   await press('Redeemed');
   await screen.findByText('There are no tier exclusives here at this time.');
 });
@@ -52,7 +52,12 @@ test.each([
 ])('%s offers "Retry" when the back-end leaves out its data', async (path, match, field) => {
   const { services } = await openScreen(`/${path}`, 'june');
   await screen.findByText('LOYALTY');
-  await services.order({ service: 'vosk', match, status: 200, body: { data: { [field]: null }, errors } });
+  await services.intercept({
+    service: 'vosk',
+    match,
+    status: 200,
+    body: { data: { [field]: null }, errors },
+  });
   await removeQueries(['vosk']);
   await screen.findByText('Retry');
 });
@@ -85,7 +90,7 @@ test('the request to link an account is sent once, and only by the button', asyn
 
 test('a refusal with an empty response is shown', async () => {
   const { services } = await openScreen('/id/linkAccounts', 'theo');
-  await services.order({
+  await services.intercept({
     service: 'vosk',
     match: 'mutation mergeRequest',
     status: 200,
@@ -129,7 +134,12 @@ test('the original icon is marked as current even if the member also has it as a
     edges: [{ cursor: '1', node: { id: '20160', offer } }],
     pageInfo: { endCursor: null, hasNextPage: false },
   };
-  await services.order({ service: 'vosk', match: 'OfIcon', status: 200, body: { data: { customerOffers } } });
+  await services.intercept({
+    service: 'vosk',
+    match: 'OfIcon',
+    status: 200,
+    body: { data: { customerOffers } },
+  });
   sendLink('corla://id/myicons');
   await screen.findByText('The Offered Logo');
   await screen.findByText('Your Current Home Icon');

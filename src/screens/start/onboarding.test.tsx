@@ -25,7 +25,7 @@ test('the form of a new member stays open until the names are saved', async () =
   const refusal = { customer: null, userErrors: [{ field: null, message: 'Not now' }] };
   const body = { data: { customerUpdate: refusal } };
   const names = { service: 'customerAccount', match: 'customerUpdate', times: 1 };
-  await services.order({ ...names, status: 200, body });
+  await services.intercept({ ...names, status: 200, body });
   await press('Continue');
   await screen.findByText('Not now');
   expect(getRoute()?.name).toBe('CreateAccountGate');
@@ -48,7 +48,7 @@ test('a new member gets in with their names, and sees a message when other detai
   fireEvent.press(screen.getByLabelText(newsletter));
   fireEvent.press(screen.getByLabelText(sms));
   fireEvent.changeText(screen.getByLabelText('PHONE NUMBER'), '2025550123');
-  await services.order({ service: 'vosk', match: '+12025550123', status: 400 });
+  await services.intercept({ service: 'vosk', match: '+12025550123', status: 400 });
   await press('Continue');
   await screen.findByText(partlySaved);
   expect(getRoute()?.name).toBe('DiscoverHome');
@@ -88,7 +88,7 @@ test('the quiz sends the answers of all its steps, and can be left when they cou
   await press('Continue');
   fireEvent.press((await screen.findAllByRole('checkbox'))[0] ?? screen.root);
   const save = { service: 'vosk', match: 'preferenceQuizzCompleted":true' };
-  await services.order({ ...save, status: 400 });
+  await services.intercept({ ...save, status: 400 });
   await press('Finish');
   await press('Finish Later');
   await waitFor(() => expect(screen.queryByText('Finish')).toBeNull());

@@ -1,5 +1,5 @@
 import { catalogue } from '@services/seed/catalogue';
-import { titleOf } from '@services/seed/descriptions';
+import { getTitle } from '@services/seed/descriptions';
 import { connectApp } from '@services/testing/connectApp';
 import { signInToApp } from '@services/testing/signInToApp';
 import { runHook } from '@tests/harness/runHook';
@@ -35,12 +35,12 @@ test('products and the bag follow the language of the phone', async () => {
   const product = await read();
   await addToCart(store.dispatch, product?.variants?.find(({ available }) => available)?.id ?? '');
   const getTitles = () => store.getState().cart.data.value?.items.map((item) => item.product?.title);
-  expect([product?.title, getTitles()]).toEqual([titleOf(sold, 'ja'), [titleOf(sold, 'ja')]]);
+  expect([product?.title, getTitles()]).toEqual([getTitle(sold, 'ja'), [getTitle(sold, 'ja')]]);
 
   speak('en-JP');
   triggerResume();
-  await waitFor(() => expect(getTitles()).toEqual([titleOf(sold, 'en')]));
-  expect((await read())?.title).toBe(titleOf(sold, 'en'));
+  await waitFor(() => expect(getTitles()).toEqual([getTitle(sold, 'en')]));
+  expect((await read())?.title).toBe(getTitle(sold, 'en'));
   app.close();
 });
 
@@ -50,7 +50,7 @@ test('a member who changes the language without reception still has the code for
   await signInToApp(services, 'june@corla.test');
   await syncCustomerAccountAuthState(store.dispatch);
   await Promise.all([fetchVoskCustomer(), momentQuery('102').fetch()]);
-  await services.order({ service: 'vosk', drop: true });
+  await services.intercept({ service: 'vosk', drop: true });
   speak('ja-JP');
   triggerResume();
   await waitFor(() => expect(momentQuery('102').read()).toBeUndefined());

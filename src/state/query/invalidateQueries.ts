@@ -20,13 +20,13 @@ function restart(query: Query): Promise<unknown> {
  */
 export function markQueriesStale(...keys: QueryKey[]): void {
   const cache = queryClient.getQueryCache();
-  const running = keys.flatMap((queryKey) => cache.findAll({ queryKey, predicate: isFetching }));
+  const services = keys.flatMap((queryKey) => cache.findAll({ queryKey, predicate: isFetching }));
   for (const queryKey of keys) {
     noteChangeOf(queryKey);
     void queryClient.invalidateQueries({ queryKey, refetchType: 'none' });
   }
   // Not earlier, since some queries read others.
-  for (const query of new Set(running)) restart(query).catch(noop);
+  for (const query of new Set(services)) restart(query).catch(noop);
 }
 
 /** The same, but open screens refetch theirs at once, even those below the visible one. */

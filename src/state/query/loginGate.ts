@@ -3,7 +3,7 @@ import { accountSelector } from '@/state/selectors/account';
 import { isAuthenticatedSelector } from '@/state/selectors/auth';
 import type { AuthState } from '@/state/slices/auth';
 
-/** Disables queries for customers until somebody is signed in. */
+/* Disables queries for customers until somebody is signed in. */
 
 /**
  * Returns whether the customer has given a first name. The gate at the start, in `useGates.ts`, also requires the last

@@ -19,11 +19,11 @@ export const mutexQueryFn =
   <C, T>({ queryFn, queryKey }: { queryFn: (context: C) => Promise<T>; queryKey: QueryKey }) =>
   (context: C): Promise<T> => {
     const id = getCallId(queryKey, context);
-    const running = calls.get(id);
-    if (running && !running.hasChanged(queryKey)) {
+    const services = calls.get(id);
+    if (services && !services.hasChanged(queryKey)) {
       logSentryBreadcrumb(`${JSON.stringify(queryKey)} request duplicated.`);
       // All calls under one key have the same type of response.
-      return running.response as Promise<T>;
+      return services.response as Promise<T>;
     }
     const hasChanged = watchChanges();
     const response = queryFn(context).finally(() => {

@@ -11,7 +11,7 @@ import { logQueryFn } from './logQueryFn';
 import { mutexQueryFn } from './mutexQueryFn';
 import type { Result } from './queryResponse';
 
-/** The common part of queries and paged queries in a screen. */
+/* The common part of queries and paged queries in a screen. */
 
 type ScreenQuery<C, T> = {
   queryFn: (context: C) => Result<T> | Promise<Result<T>>;

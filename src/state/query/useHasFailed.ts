@@ -1,5 +1,5 @@
 import { ONE_SECOND_IN_MS } from '@/core/constants';
-import { useLasting } from '@/core/utilities/useLasting';
+import { useIsTrueFor } from '@/core/utilities/useIsTrueFor';
 
 const SLOW_AFTER_MS = ONE_SECOND_IN_MS;
 
@@ -14,7 +14,7 @@ type Attempts = {
  * "Retry" during a long wait.
  */
 export function useHasFailed({ failureCount = 0, isError }: Attempts): boolean {
-  const isSlow = useLasting(failureCount > 0, SLOW_AFTER_MS);
+  const isSlow = useIsTrueFor(failureCount > 0, SLOW_AFTER_MS);
   // The second attempt follows at once, so the failure is shown only if that one is slow, or fails too.
   return isError || isSlow || failureCount > 1;
 }

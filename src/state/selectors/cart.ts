@@ -1,6 +1,6 @@
 import type { RootState } from '@/state/store';
 
-/** Selectors for the shopper's bag. They return nothing while there is no bag. */
+/* Selectors for the shopper's bag. They return nothing while there is no bag. */
 
 type State = Pick<RootState, 'cart'>;
 

@@ -16,7 +16,7 @@ const goBack = ({ page }: App) =>
 
 test('an answer counts once the service has received it, and is still there after a restart', async () => {
   const app = await openAs('june', '/discover/guide-to-cloth');
-  await app.order({ service: 'engagement', match: '[{"key":"clothQuiz"', status: 500, times: 1 });
+  await app.intercept({ service: 'engagement', match: '[{"key":"clothQuiz"', status: 500, times: 1 });
   const linen = await readTo(app, 'Linen');
   await linen.tap();
   await waitFor(async () => expect(await getAnswers(app, 'clothQuiz')).toHaveLength(1));
@@ -59,7 +59,7 @@ test('a favorite in a post has the same margins as all posts, and its heart remo
   const app = await createApp();
   const message = JSON.stringify({ id: 'favorites', content: publishedPage('wishlist-portal') });
   const body = { tags: [], posts: [{ id: 'favorites', published: 0, message }] };
-  await app.order({ service: 'engagement', match: '"tags":"discover"', status: 200, body });
+  await app.intercept({ service: 'engagement', match: '"tags":"discover"', status: 200, body });
   await app.open('/for-you');
   await passGate(app, 'theo@corla.test');
   const button = app.page.getByRole('button', { name: 'Add to Bag' });
@@ -85,7 +85,7 @@ test('a closed banner stays closed, also without a connection', async () => {
   await (await readTo(app, 'Rust')).tap();
   await getSelected(app, 'Rust').waitFor();
 
-  await app.order({ service: 'engagement', drop: true });
+  await app.intercept({ service: 'engagement', drop: true });
   await page.reload();
   await enterAsGuest(app);
   await page.getByRole('tab', { name: 'For You' }).tap();

@@ -10,7 +10,8 @@ const others = ['app-builder', 'vosk', 'storefront', 'search', 'customerAccount'
 
 async function fail(app: App, services: readonly string[]): Promise<void> {
   // A busy service may respond with either status.
-  for (const service of services) await app.order({ service, status: service === 'app-builder' ? 429 : 503 });
+  for (const service of services)
+    await app.intercept({ service, status: service === 'app-builder' ? 429 : 503 });
 }
 
 test('For You stays usable while every service fails, and is complete again after that', async () => {
@@ -37,7 +38,7 @@ test('For You stays usable while every service fails, and is complete again afte
 
 test('a pull also reloads a widget that has failed', async () => {
   const app = await createApp();
-  await app.order({ service: 'vosk', match: 'rawing', status: 503 });
+  await app.intercept({ service: 'vosk', match: 'rawing', status: 503 });
   await app.open('/for-you');
   await passGate(app);
   await waitToSee(app, 'Here is what we put aside for you.');
@@ -55,7 +56,7 @@ test('a pull also reloads a widget that has failed', async () => {
 test('a story that was opened by a link without a connection can be loaded again', async () => {
   const app = await createApp();
   const { page } = app;
-  await app.order({ service: 'engagement', drop: true });
+  await app.intercept({ service: 'engagement', drop: true });
   await app.open('/discover/give-it-a-year');
   await enterAsGuest(app);
   await waitToSee(app, 'Retry');

@@ -10,7 +10,7 @@ function BaseNextPageTrigger(props: PageTriggerProps) {
     start();
     open();
   };
-  return <PageTrigger {...props} leadsTo="hasNextPage" turn={turn} />;
+  return <PageTrigger {...props} availabilityKey="hasNextPage" loadPage={turn} />;
 }
 
 export const NextPageTrigger = bindComponent(BaseNextPageTrigger, { number: ['debounceInterval'] });

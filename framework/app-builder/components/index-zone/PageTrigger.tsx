@@ -24,13 +24,13 @@ export type PageTriggerProps = CommonProps & {
   debounceInterval?: number;
 };
 
-type Props = PageTriggerProps & { leadsTo: 'hasNextPage' | 'hasPrevPage'; turn: () => void };
+type Props = PageTriggerProps & { availabilityKey: 'hasNextPage' | 'hasPrevPage'; loadPage: () => void };
 
 /**
  * Loads another page of the product list around it. Ignores presses while a page is loading, which would skip that
  * page, and if there is no further page, which would restart the list.
  */
-export function PageTrigger({ debounceInterval, leadsTo, turn, ...area }: Props) {
+export function PageTrigger({ debounceInterval, availabilityKey: leadsTo, loadPage: turn, ...area }: Props) {
   const index = useDQLData('$(ProductIndexZone)');
   const canTurn = !isObject(index) || (index.loading !== true && index[leadsTo] !== false);
   const press = useDebounce(turn, debounceInterval);

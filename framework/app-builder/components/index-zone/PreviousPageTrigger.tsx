@@ -4,7 +4,11 @@ import { PageTrigger, type PageTriggerProps } from './PageTrigger';
 import { ProductIndexPreviousPage } from './productIndexActions';
 
 const BasePreviousPageTrigger = (props: PageTriggerProps) => (
-  <PageTrigger {...props} leadsTo="hasPrevPage" turn={useActionCreator(ProductIndexPreviousPage)} />
+  <PageTrigger
+    {...props}
+    availabilityKey="hasPrevPage"
+    loadPage={useActionCreator(ProductIndexPreviousPage)}
+  />
 );
 
 export const PreviousPageTrigger = bindComponent(BasePreviousPageTrigger, { number: ['debounceInterval'] });

@@ -12,10 +12,10 @@ import { ProductZone } from './ProductZone';
 const Line = ({ text }: { slot?: string; text: string }) => <SerializableText text={bind(text)} />;
 
 const select = (value?: string) => ({ selectedSource: 'shop', id: { value } });
-const sourcesOf = (implementation: object) => ({
+const getSources = (implementation: object) => ({
   shop: { applicableTo: 'commerceDataSource', implementation, type: 'shop' },
 });
-type Sources = ReturnType<typeof sourcesOf>;
+type Sources = ReturnType<typeof getSources>;
 
 const inside = (tag: string, title: string): ReactNode => [
   <Line key="loading" slot="loading" text="loading" />,
@@ -58,7 +58,7 @@ describe.each([
 ])('the $name zone', ({ createUi, operation, refused, without }) => {
   const start = async () => {
     const calls: { request: unknown; respond(title: string): void; refuse(error: Error): void }[] = [];
-    const sources = sourcesOf({
+    const sources = getSources({
       [operation]: (request: unknown) =>
         new Promise((resolve, refuse) =>
           calls.push({ request, respond: (title) => resolve({ title }), refuse }),
@@ -96,7 +96,7 @@ describe.each([
   });
 
   test('shows neither data nor a failure if its source lacks the operation', async () => {
-    await render(createUi('old', sourcesOf({})));
+    await render(createUi('old', getSources({})));
     await waitForResponses();
     expect(getLines()).toEqual(without);
   });
@@ -109,7 +109,7 @@ test.each([
 ])('a repeater renders the groups of $response as $expected', async ({ response, expected }) => {
   await render(
     <ProductGroupsZone
-      dataSources={sourcesOf({ fetchProductGroups: () => response })}
+      dataSources={getSources({ fetchProductGroups: () => response })}
       groupBy="kind"
       productGroupDataSource={select('mens')}
     >
@@ -135,7 +135,7 @@ test.each([
   await render(
     <ProductListZone
       commerceDataSource={select()}
-      dataSources={sourcesOf({ fetchProductLists: async () => lists })}
+      dataSources={getSources({ fetchProductLists: async () => lists })}
       listType={listType}
     >
       <Line slot="success" text="{{ $(ProductListZone).title }}" />

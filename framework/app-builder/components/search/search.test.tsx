@@ -27,10 +27,10 @@ import { SubmitSearchTrigger } from './SubmitSearchTrigger';
 
 const read = (path: string) => bind(`{{ ${path} }}`);
 
-const idsOf = (products: readonly unknown[]) =>
+const getIds = (products: readonly unknown[]) =>
   products.map((product) => isObject(product) && product.id).join();
 
-const Products = () => <Text testID="products">{idsOf(useIterableContext())}</Text>;
+const Products = () => <Text testID="products">{getIds(useIterableContext())}</Text>;
 
 const createUi = async (implementation: object, page: ReactNode) => {
   const store = startIntegrations('search', { shop: implementation });
@@ -48,7 +48,7 @@ describe('with the storefront', () => {
 
   const openShop = () => shopifyContainer.create(env.dataSource.shopify.shop.US);
   const see = ({ products }: { products: readonly unknown[] }) =>
-    waitFor(() => expect(screen.getByTestId('products')).toHaveTextContent(idsOf(products)));
+    waitFor(() => expect(screen.getByTestId('products')).toHaveTextContent(getIds(products)));
 
   test('a search that is sorted and continued shows each product once', async () => {
     const shop = openShop();

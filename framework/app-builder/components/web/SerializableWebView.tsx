@@ -1,7 +1,7 @@
 import { bindComponent } from '@framework/app-builder/dql/binding/bindComponent';
 import { findPageShop } from '@framework/app-builder/loader/pageShop';
 import { useFetched } from '@framework/app-builder/zones/shared/useFetched';
-import { eachOf, fieldsOf, text, textsOf } from '@framework/guards/readers';
+import { eachOf, fieldsOf, readTexts, text } from '@framework/guards/readers';
 import { WebPage } from '@framework/web-page/WebPage';
 import type { WebViewHandle, WebViewNavigation } from '@platform/media/webView.types';
 import { toReachableUrl } from '@platform/network/reachableUrl';
@@ -96,5 +96,8 @@ function BaseSerializableWebView({
 export const SerializableWebView = bindComponent(BaseSerializableWebView, {
   boolean: ['ignoreWebViewRedirects'],
   text: ['injectionPayload', 'selectedUserAgent', 'targetUrl'],
-  plain: { domainWhiteList: textsOf, specialUrls: eachOf(fieldsOf({ captureUrl: text, redirectUrl: text })) },
+  plain: {
+    domainWhiteList: readTexts,
+    specialUrls: eachOf(fieldsOf({ captureUrl: text, redirectUrl: text })),
+  },
 });

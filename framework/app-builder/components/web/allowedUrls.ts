@@ -31,12 +31,12 @@ export function toReported(url: string): string {
 }
 
 /** Removes the fragment of a URL, such as "#sizes". */
-const pageOf = (url: string) => toReported(url.replace(/#.*/s, ''));
+const getPage = (url: string) => toReported(url.replace(/#.*/s, ''));
 
 export function isAllowed(url: string, { domainWhiteList = [], targetUrl }: AllowedUrls): boolean {
-  const page = pageOf(url);
-  if (domainWhiteList.length > 0) return domainWhiteList.some((entry) => entry && fits(page, pageOf(entry)));
+  const page = getPage(url);
+  if (domainWhiteList.length > 0) return domainWhiteList.some((entry) => entry && fits(page, getPage(entry)));
   if (!targetUrl) return true;
-  const site = pageOf(targetUrl).replace(/\/$/, '');
+  const site = getPage(targetUrl).replace(/\/$/, '');
   return page === site || page.startsWith(`${site}/`);
 }

@@ -14,7 +14,7 @@ const children = [
   null,
 ];
 
-const nameOf = ({ key }: { key: unknown }) => String(key).slice(2);
+const getName = ({ key }: { key: unknown }) => String(key).slice(2);
 
 test.each([
   ['loading', ['loading']],
@@ -23,10 +23,10 @@ test.each([
   ['failure', []],
   [undefined, ['none', 'group']],
 ])('in the state %s, the children %j are shown', (status, expected) => {
-  expect(getChildrenWithLoadingState(children, status).map(nameOf)).toEqual(expected);
+  expect(getChildrenWithLoadingState(children, status).map(getName)).toEqual(expected);
 });
 
 test('a container can also get the children without a slot as a prop', () => {
   const taken = getChildrenWithSlot(children, 'success', { allowUndefined: true });
-  expect(taken.map(nameOf)).toEqual(['loading', 'success', 'none', 'group']);
+  expect(taken.map(getName)).toEqual(['loading', 'success', 'none', 'group']);
 });

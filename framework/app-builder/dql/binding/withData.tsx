@@ -9,7 +9,7 @@ import type { PageProps, Wrapper } from './PageComponent';
 type Bindings = Readonly<Record<string, Binding>>;
 
 /** Returns the values that the expressions of the bound props read. */
-const rootsOf = (bindings: Bindings, props: PageProps) =>
+const getRoots = (bindings: Bindings, props: PageProps) =>
   Object.entries(bindings).flatMap(([name, { expressionsIn }]) =>
     expressionsIn(props[name]).flatMap(getDataRoots),
   );
@@ -25,7 +25,7 @@ const resolveProps = (bindings: Bindings, props: PageProps, context: ResolverCon
   });
 
 function useResolved(bindings: Bindings, props: PageProps): PageProps {
-  const context = useSelectiveContext(rootsOf(bindings, props));
+  const context = useSelectiveContext(getRoots(bindings, props));
   return resolveProps(bindings, props, context);
 }
 

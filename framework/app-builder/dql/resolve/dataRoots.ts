@@ -29,7 +29,7 @@ export const readField =
  * Returns the key of a root. Roots that read the same value have the same key, in whatever order their fields were
  * written.
  */
-function keyOf({ dataContext, paths }: ScopeWithPath): string {
+function getKey({ dataContext, paths }: ScopeWithPath): string {
   const scope =
     dataContext._tag === TAGGED_INDEXED_SCOPE_TAG
       ? [dataContext.value.tag, dataContext.value.index ?? 0]
@@ -39,7 +39,7 @@ function keyOf({ dataContext, paths }: ScopeWithPath): string {
 
 function collectRoots(token: DqlToken, roots: Map<string, ScopeWithPath>): void {
   if (isMergeFieldLiteral(token)) {
-    const key = keyOf(token.value);
+    const key = getKey(token.value);
     if (!roots.has(key)) roots.set(key, token.value);
   }
   for (const { args } of token.pipes) {

@@ -6,7 +6,7 @@ import type { CommerceAccount } from '@framework/commerce-integration/account/Co
 import { asyncValue } from '../kit/asyncValue';
 import type { Behavior } from '../kit/behavior';
 import type { InstanceArguments } from '../kit/domainActions';
-import { bindActions, type Recognizable } from '../kit/recordActions';
+import { type ActionMatcher, bindActions } from '../kit/recordActions';
 import type { AccountSource } from './AccountImplementation';
 import { customerLeft, type DataSourceState, operationsOf } from './dataSource';
 
@@ -55,16 +55,16 @@ const data = asyncValue({
 });
 
 /** Calls an operation whose response is the current account. */
-const updatesAccount = <T>(when: Recognizable<T>, call: (payload: T) => Account | Promise<Account>) =>
+const updatesAccount = <T>(when: ActionMatcher<T>, call: (payload: T) => Account | Promise<Account>) =>
   data.handles({ when, call, toPayload: (account) => account, droppedBy: customerLeft });
 
-const keepsAccount = <T>(when: Recognizable<T>, call: (payload: T) => unknown) =>
+const keepsAccount = <T>(when: ActionMatcher<T>, call: (payload: T) => unknown) =>
   data.handles({ when, call, toPayload: (_response, current) => current, droppedBy: customerLeft });
 
 type Source = InstanceArguments<AccountSource>;
 
 const endsSession = <T extends Source>(
-  when: Recognizable<T>,
+  when: ActionMatcher<T>,
   call: (payload: T) => ReturnType<AccountSource['logout']>,
 ) =>
   data.handles({

@@ -7,8 +7,8 @@ import {
 } from '@framework/app-builder/store/entities';
 import { createLens } from '@framework/app-builder/store/lenses';
 import { asyncValue } from '../kit/asyncValue';
-import { leadsTo } from '../kit/leadsTo';
-import type { Recognizable } from '../kit/recordActions';
+import { dispatchAfter } from '../kit/dispatchAfter';
+import type { ActionMatcher } from '../kit/recordActions';
 import { customerLeft } from './dataSource';
 
 type Identified = { readonly id: string };
@@ -24,7 +24,7 @@ export function collectionValue<E extends Identified>(actionKey: string) {
     lens: createLens<Collection<E>>(),
   }).reducers;
 
-  const emptied = leadsTo<AsyncState<Collection<E>>, unknown>(customerLeft, (_left, _value, ids) => [
+  const emptied = dispatchAfter<AsyncState<Collection<E>>, unknown>(customerLeft, (_left, _value, ids) => [
     value.creatorsOf(ids).init.create(EMPTY_ENTITY_STATE),
   ]);
 
@@ -32,7 +32,7 @@ export function collectionValue<E extends Identified>(actionKey: string) {
     /** Updates the value with the actions of its calls, and empties it when the customer leaves. */
     common: [value.reported, emptied],
     /** Adds the records of the response, which replace those with the same ids. */
-    adds: <T>(when: Recognizable<T>, call: (payload: T) => readonly E[] | Promise<readonly E[]>) =>
+    adds: <T>(when: ActionMatcher<T>, call: (payload: T) => readonly E[] | Promise<readonly E[]>) =>
       value.handles({
         when,
         call,
@@ -40,7 +40,7 @@ export function collectionValue<E extends Identified>(actionKey: string) {
           setMany(elements.map((element) => ({ id: element.id, item: createIdleState(element) })))(current),
       }),
     /** Removes the record whose id the response contains. */
-    removes: <T>(when: Recognizable<T>, call: (payload: T) => Identified | Promise<Identified>) =>
+    removes: <T>(when: ActionMatcher<T>, call: (payload: T) => Identified | Promise<Identified>) =>
       value.handles({ when, call, toPayload: ({ id }, current) => removeOne(id)(current) }),
   };
 }

@@ -1,6 +1,6 @@
 import type { AsyncState } from '@framework/app-builder/async/asyncState';
 import type { InstanceArguments } from '../kit/domainActions';
-import { actionsOf, type BoundActions } from '../kit/recordActions';
+import { type BoundActions, createActionFactory } from '../kit/recordActions';
 
 /** One kind of a customer's data, such as the addresses. All of its operations change the same value. */
 export type DataSourceState<Actions, P> = {
@@ -14,7 +14,7 @@ export type DataSourceState<Actions, P> = {
  * input.
  */
 export const operationsOf = <Source>(keyPrefix: string) => {
-  const action = actionsOf(({ instanceId }: InstanceArguments<Source>) => ({ instanceId }));
+  const action = createActionFactory(({ instanceId }: InstanceArguments<Source>) => ({ instanceId }));
   return <Input>(name: string) =>
     action(`${keyPrefix}:${name}`, (source, input: Input) => ({ ...source, input }));
 };
@@ -23,7 +23,7 @@ export const operationsOf = <Source>(keyPrefix: string) => {
  * The customer has signed out, deleted the account, or been replaced by another one. Responses to their pending
  * requests no longer count.
  */
-export const customerLeft = actionsOf(({ instanceId }: { instanceId: string }) => ({ instanceId }))(
+export const customerLeft = createActionFactory(({ instanceId }: { instanceId: string }) => ({ instanceId }))(
   'account:instance:customerLeft',
   () => undefined,
 );

@@ -3,7 +3,12 @@ import { createLens } from '@framework/app-builder/store/lenses';
 import { asyncValue } from '../kit/asyncValue';
 import { defineDomain } from '../kit/defineDomain';
 import type { InstanceArguments } from '../kit/domainActions';
-import { actionsOf, type BoundActions, bindActions, type Recognizable } from '../kit/recordActions';
+import {
+  type ActionMatcher,
+  type BoundActions,
+  bindActions,
+  createActionFactory,
+} from '../kit/recordActions';
 
 /** The operations of a source that the analytics domain calls. A source may lack any of them. */
 type AnalyticsImplementation = {
@@ -14,7 +19,7 @@ type AnalyticsImplementation = {
 
 type Arguments = InstanceArguments<AnalyticsImplementation>;
 
-const action = actionsOf(({ instanceId }: Arguments) => ({ instanceId }));
+const action = createActionFactory(({ instanceId }: Arguments) => ({ instanceId }));
 
 /** The events that are sent to analytics services. Only a click contains the caller's data. */
 const actions = {
@@ -45,7 +50,7 @@ const event = asyncValue({
   lens: createLens<AnalyticsInstanceState>().extendWithPath('analyticsEvent'),
 });
 
-const reports = <T>(when: Recognizable<T>, call: (payload: T) => unknown) =>
+const reports = <T>(when: ActionMatcher<T>, call: (payload: T) => unknown) =>
   event.handles({ when, call, toPayload: (_response, current) => current ?? '' });
 
 /** Sends the shopper's events to analytics services. */

@@ -1,7 +1,7 @@
 import { type AsyncState, createIdleState } from '@framework/app-builder/async/asyncState';
 import { createLens } from '@framework/app-builder/store/lenses';
 import type { CommerceCart } from '@framework/commerce-integration/cart/CommerceCart';
-import { part, reduces } from '../kit/behavior';
+import { part, reduceOn } from '../kit/behavior';
 import { defineDomain } from '../kit/defineDomain';
 import type { InstanceArguments } from '../kit/domainActions';
 import { type BoundActions, bindActions } from '../kit/recordActions';
@@ -50,13 +50,13 @@ export const {
   behaviors: [
     part(instance.extendWithPath('cart'), cartBehaviors),
     part(instance.extendWithPath('checkout'), checkoutBehaviors),
-    part(instance.extendWithPath('isVisible'), [reduces(cartActions.fetchCart, () => () => true)]),
+    part(instance.extendWithPath('isVisible'), [reduceOn(cartActions.fetchCart, () => () => true)]),
     part(instance.extendWithPath('pendingChanges'), [
-      reduces(cartActions.addCartItem, ([{ input }]) => (changes) => [...changes, input]),
-      reduces(cartActions.updateCartItem, ([{ input }]) => (changes) => [...changes, input]),
-      reduces(cartActions.removeCartItem, ([{ input }]) => (changes) => [...changes, input]),
-      reduces(changeCompleted, (completed) => (changes) => changes.filter((change) => change !== completed)),
-      reduces(destroyCartData, () => () => NONE),
+      reduceOn(cartActions.addCartItem, ([{ input }]) => (changes) => [...changes, input]),
+      reduceOn(cartActions.updateCartItem, ([{ input }]) => (changes) => [...changes, input]),
+      reduceOn(cartActions.removeCartItem, ([{ input }]) => (changes) => [...changes, input]),
+      reduceOn(changeCompleted, (completed) => (changes) => changes.filter((change) => change !== completed)),
+      reduceOn(destroyCartData, () => () => NONE),
     ]),
   ],
 });

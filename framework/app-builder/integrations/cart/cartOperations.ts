@@ -3,10 +3,10 @@ import { findPageShop } from '@framework/app-builder/loader/pageShop';
 import { createLens } from '@framework/app-builder/store/lenses';
 import type { CommerceCart } from '@framework/commerce-integration/cart/CommerceCart';
 import { asyncValue } from '../kit/asyncValue';
-import { type Behavior, reduces } from '../kit/behavior';
+import { type Behavior, reduceOn } from '../kit/behavior';
 import { callsFor, queueCalls } from '../kit/callQueue';
 import type { InstanceArguments } from '../kit/domainActions';
-import { actionsOf } from '../kit/recordActions';
+import { createActionFactory } from '../kit/recordActions';
 import type { CartAddition, CartImplementation } from './CartImplementation';
 
 type Arguments = InstanceArguments<CartImplementation>;
@@ -18,7 +18,7 @@ type LineChange = { readonly id: string; readonly quantity?: number };
 /** A change to the cart to which the shop has not responded yet: another quantity of a line, or a further item. */
 export type PendingChange = CartAddition | LineChange;
 
-const action = actionsOf(({ instanceId }: Arguments) => ({ instanceId }));
+const action = createActionFactory(({ instanceId }: Arguments) => ({ instanceId }));
 
 const operation = <K extends Exclude<keyof CartImplementation, 'fetchCart' | 'prepareCheckout'>>(name: K) =>
   action(
@@ -97,7 +97,7 @@ const operations = [
 
 export const cartBehaviors: readonly Behavior<AsyncState<Cart>>[] = [
   cart.reported,
-  reduces(destroyCartData, () => () => createIdleState<Cart>(undefined)),
+  reduceOn(destroyCartData, () => () => createIdleState<Cart>(undefined)),
   // Each response is the whole cart, so without a queue a late response would undo newer changes.
   queueCalls(cart.creatorsOf, operations, {
     droppedBy: destroyCartData,

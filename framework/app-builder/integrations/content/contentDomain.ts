@@ -6,13 +6,13 @@ import { defineDomain } from '../kit/defineDomain';
 import type { InstanceArguments } from '../kit/domainActions';
 import { toEntityState } from '../kit/entityStates';
 import { entries } from '../kit/entries';
-import { actionsOf, type BoundActions, bindActions } from '../kit/recordActions';
+import { type BoundActions, bindActions, createActionFactory } from '../kit/recordActions';
 import type { ContentImplementation, ContentModel } from './ContentImplementation';
 import { type ContentEntry, contentEntryBehaviors, createInitialContentEntryState } from './contentEntry';
 
 type Arguments = InstanceArguments<ContentImplementation>;
 
-const action = actionsOf(({ instanceId }: Arguments) => ({ instanceId }));
+const action = createActionFactory(({ instanceId }: Arguments) => ({ instanceId }));
 
 const actions = {
   addContentEntry: action(

@@ -2,12 +2,12 @@ import { type AsyncState, createIdleState } from '@framework/app-builder/async/a
 import { createLens } from '@framework/app-builder/store/lenses';
 import { asyncValue } from '../kit/asyncValue';
 import type { Behavior } from '../kit/behavior';
-import { actionsOf, type BoundActions, bindActions } from '../kit/recordActions';
+import { type BoundActions, bindActions, createActionFactory } from '../kit/recordActions';
 import type { ContentImplementation } from './ContentImplementation';
 
 type EntryArguments = { instanceId: string; contentEntryId: string; instance: ContentImplementation };
 
-const action = actionsOf(({ contentEntryId, instanceId }: EntryArguments) => ({
+const action = createActionFactory(({ contentEntryId, instanceId }: EntryArguments) => ({
   contentEntryId,
   instanceId,
 }));

@@ -108,17 +108,17 @@ describe('the storefront', () => {
     configure(store, 'late');
     expect(instancesOf().ids).toEqual(['early', 'late']);
 
-    const productOf = (id: string) => instancesOf().entities.late?.products.entities[id];
+    const getProduct = (id: string) => instancesOf().entities.late?.products.entities[id];
     const slug = 'field-high-ecru';
     const add = instancesOf().entities.late?.actionCreators.addProductData.create(slug);
     if (add) store.dispatch(add);
     const fetched = new Promise((resolve) => {
-      store.state$.subscribe(() => productOf(slug)?.product.status === 'success' && resolve(undefined));
+      store.state$.subscribe(() => getProduct(slug)?.product.status === 'success' && resolve(undefined));
     });
-    const fetch = productOf(slug)?.actionCreators.fetchProduct.create();
+    const fetch = getProduct(slug)?.actionCreators.fetchProduct.create();
     if (fetch) store.dispatch(fetch);
     await fetched;
-    expect(productOf(slug)).toMatchObject({ title: 'Field High - Ecru', options: { ids: ['Size'] } });
+    expect(getProduct(slug)).toMatchObject({ title: 'Field High - Ecru', options: { ids: ['Size'] } });
   });
 
   test('serves no instance after all were cleared, but can still be found by other instances', () => {

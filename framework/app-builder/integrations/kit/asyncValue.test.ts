@@ -2,11 +2,11 @@ import { type AsyncState, createIdleState } from '@framework/app-builder/async/a
 import { createLens } from '@framework/app-builder/store/lenses';
 import { Store } from '@framework/app-builder/store/Store';
 import { asyncValue } from './asyncValue';
-import { actionsOf } from './recordActions';
+import { createActionFactory } from './recordActions';
 
 type Shelf = { books: AsyncState<string[]> };
 
-const action = actionsOf(({ shelfId }: { shelfId: string }) => ({ shelfId }));
+const action = createActionFactory(({ shelfId }: { shelfId: string }) => ({ shelfId }));
 const fetchBooks = action('shelf:fetch', (_shelf, response: Promise<string[]>) => response);
 const fetchMoreBooks = action('shelf:fetchMore', (_shelf, response: Promise<string[]>) => response);
 const respond = (books: Promise<string[]>) => books;

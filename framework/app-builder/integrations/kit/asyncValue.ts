@@ -6,20 +6,20 @@ import { type Action, type Metadata, matches } from '@framework/app-builder/stor
 import { restartedBy, type StoreEffect } from '@framework/app-builder/store/effects';
 import type { Lens } from '@framework/app-builder/store/lenses';
 import { map } from 'rxjs';
-import type { Recognizable } from './recordActions';
+import type { ActionMatcher } from './recordActions';
 
 /**
  * A call to a record's implementation: the action that starts it, and how its response changes a value of the record.
  */
 type CallOptions<P, T, R> = {
-  when: Recognizable<T>;
+  when: ActionMatcher<T>;
   /** Receives the payload of the action, which includes the implementation, and the current value. */
   call: (payload: T, current: P) => R | Promise<R>;
   /** Creates the new value from the response and the value at that time. */
   toPayload: (response: R, current: P) => P;
   isLoadingMore?: boolean;
   /** After this action, calls that started before it no longer count. The same applies to the value's `init`. */
-  droppedBy?: Recognizable<unknown>;
+  droppedBy?: ActionMatcher<unknown>;
   /** Actions to dispatch after a successful call. */
   followedBy?: (response: R, payload: T) => readonly Action[];
 };
@@ -63,7 +63,7 @@ export function asyncValue<R, P>({ actionKey, lens }: { actionKey: string; lens:
     reported: { reducer: (ids: Metadata) => createCombinedReducer(creatorsOf(ids), lens) },
     handles,
     /** Replaces the value by the response. */
-    fetches: <T>(when: Recognizable<T>, call: (payload: T) => P | Promise<P>) =>
+    fetches: <T>(when: ActionMatcher<T>, call: (payload: T) => P | Promise<P>) =>
       handles({ when, call, toPayload: (response) => response }),
   };
 }

@@ -10,7 +10,7 @@ import {
 } from '@framework/app-builder/store/reducers';
 import { concatMap, distinctUntilChanged, map } from 'rxjs';
 import { getDefaultedEntity, updateEntity } from './entityStates';
-import type { Recognizable } from './recordActions';
+import type { ActionMatcher } from './recordActions';
 
 /**
  * Something that a record does in response to an action. It receives the record's ids, and has access only to the
@@ -22,7 +22,10 @@ export type Behavior<R> = {
 };
 
 /** Changes the record when the action is dispatched. */
-export const reduces = <R, P>(action: Recognizable<P>, handler: (payload: P) => Updater<R>): Behavior<R> => ({
+export const reduceOn = <R, P>(
+  action: ActionMatcher<P>,
+  handler: (payload: P) => Updater<R>,
+): Behavior<R> => ({
   reducer: (ids) => on(action.isFor(ids), ({ payload }) => handler(payload)),
 });
 

@@ -7,7 +7,7 @@ import { restartedBy } from '@framework/app-builder/store/effects';
 import { isOk } from '@framework/results/results';
 import { concat, concatMap, filter, map, merge, type Observable, take, withLatestFrom } from 'rxjs';
 import type { Behavior } from './behavior';
-import type { Recognizable } from './recordActions';
+import type { ActionMatcher } from './recordActions';
 
 /** A call in the queue of all calls on the same value. */
 type QueuedCall<P> = {
@@ -26,7 +26,7 @@ type CallOptions<T> = Partial<Pick<QueuedCall<unknown>, 'kind'>> & {
 /** Starts a call whose response is the whole value for each such action. */
 export const callsFor =
   <T, P>(
-    when: Recognizable<T>,
+    when: ActionMatcher<T>,
     call: (payload: T) => P | Promise<P>,
     { followedBy, kind = 'change' }: CallOptions<T> = {},
   ): CallSource<P> =>
@@ -44,7 +44,7 @@ export const callsFor =
 export const queueCalls = <P>(
   creatorsOf: (ids: Metadata) => AsyncActionCreators<P>,
   operations: readonly CallSource<P>[],
-  { droppedBy, onRefusal }: { droppedBy: Recognizable<unknown>; onRefusal: (reason: string) => void },
+  { droppedBy, onRefusal }: { droppedBy: ActionMatcher<unknown>; onRefusal: (reason: string) => void },
 ): Behavior<AsyncState<P>> => ({
   effect(ids) {
     const { fail, load, loadMore, revert, succeed } = creatorsOf(ids);

@@ -1,7 +1,7 @@
 import { createEntityAdaptor, type EntityState } from '@framework/app-builder/store/entities';
 import type { Lens } from '@framework/app-builder/store/lenses';
-import { type Behavior, records, reduces } from './behavior';
-import type { Recognizable } from './recordActions';
+import { type Behavior, records, reduceOn } from './behavior';
+import type { ActionMatcher } from './recordActions';
 
 /**
  * Returns the behaviors for an instance's entries, such as the products that components have requested. An entry exists
@@ -22,18 +22,18 @@ export const entries = <
 }: {
   idField: F;
   lens: Lens<R, EntityState<E>>;
-  add: Recognizable<A>;
-  remove: Recognizable<Readonly<Record<F, string>>>;
+  add: ActionMatcher<A>;
+  remove: ActionMatcher<Readonly<Record<F, string>>>;
   createInitialState: (added: A) => E;
   behaviors: readonly Behavior<E>[];
 }): readonly Behavior<R>[] => {
   const { lensedReducers } = createEntityAdaptor({ idSelector: (entry: E) => entry[idField], lens });
   return [
     records({ behaviors, idField, lens }),
-    reduces(add, (added) =>
+    reduceOn(add, (added) =>
       // A page may set an id as a number.
       lensedReducers.addOne(createInitialState({ ...added, [idField]: String(added[idField]) })),
     ),
-    reduces(remove, (removed) => lensedReducers.removeOne(removed[idField])),
+    reduceOn(remove, (removed) => lensedReducers.removeOne(removed[idField])),
   ];
 };

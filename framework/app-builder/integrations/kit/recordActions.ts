@@ -7,19 +7,19 @@ import {
 } from '@framework/app-builder/store/actions';
 
 /** Matches the actions of a record by its ids. */
-export type Recognizable<P> = {
+export type ActionMatcher<P> = {
   isFor(ids: Metadata): (action: Action) => action is Action<P>;
 };
 
 /** An action on a record, such as an instance of a domain or an entry of an instance. `A` is the caller's input. */
-type RecordAction<R, A extends readonly unknown[], P> = Recognizable<P> & {
+type RecordAction<R, A extends readonly unknown[], P> = ActionMatcher<P> & {
   /** Creates the action creator for a record. Its actions contain the implementation to call. */
   bind(record: R): ActionCreator<A, P>;
 };
 
 /** Creates the actions for one kind of record. `idsOf` returns the ids that distinguish such records. */
-export const actionsOf =
-  <R>(idsOf: (record: R) => Metadata) =>
+export const createActionFactory =
+  <R>(getIds: (record: R) => Metadata) =>
   <A extends readonly unknown[], P>(
     actionKey: string,
     callback: (record: R, ...input: A) => P,
@@ -27,7 +27,7 @@ export const actionsOf =
     bind: (record) =>
       createActionCreator({
         actionKey,
-        metadata: idsOf(record),
+        metadata: getIds(record),
         callback: (...input: A) => callback(record, ...input),
       }),
     isFor: (ids) =>

@@ -2,12 +2,15 @@ import { type AsyncState, createIdleState } from '@framework/app-builder/async/a
 import { createLens } from '@framework/app-builder/store/lenses';
 import { asyncValue } from '../kit/asyncValue';
 import type { Behavior } from '../kit/behavior';
-import { actionsOf, type BoundActions, bindActions } from '../kit/recordActions';
+import { type BoundActions, bindActions, createActionFactory } from '../kit/recordActions';
 import type { Category, CategoryQuery, ProductImplementation } from './ProductImplementation';
 
 type CategoryArguments = { instanceId: string; categoryId: string; instance: ProductImplementation };
 
-const action = actionsOf(({ categoryId, instanceId }: CategoryArguments) => ({ categoryId, instanceId }));
+const action = createActionFactory(({ categoryId, instanceId }: CategoryArguments) => ({
+  categoryId,
+  instanceId,
+}));
 
 const actions = {
   fetchCategory: action(

@@ -3,14 +3,14 @@ import { createLens } from '@framework/app-builder/store/lenses';
 import { defineDomain } from '../kit/defineDomain';
 import type { InstanceArguments } from '../kit/domainActions';
 import { entries } from '../kit/entries';
-import { actionsOf, type BoundActions, bindActions } from '../kit/recordActions';
+import { type BoundActions, bindActions, createActionFactory } from '../kit/recordActions';
 import { type CategoryDataEntry, categoryBehaviors, createCategoryInitialState } from './categoryEntry';
 import type { ProductImplementation } from './ProductImplementation';
 import { createProductDataInitialState, type ProductDataEntry, productBehaviors } from './productEntry';
 
 type Arguments = InstanceArguments<ProductImplementation>;
 
-const action = actionsOf(({ instanceId }: Arguments) => ({ instanceId }));
+const action = createActionFactory(({ instanceId }: Arguments) => ({ instanceId }));
 
 const actions = {
   addProductData: action(

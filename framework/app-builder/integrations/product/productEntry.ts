@@ -2,14 +2,17 @@ import { type AsyncState, createIdleState } from '@framework/app-builder/async/a
 import { EMPTY_ENTITY_STATE } from '@framework/app-builder/store/entities';
 import { createLens } from '@framework/app-builder/store/lenses';
 import { asyncValue } from '../kit/asyncValue';
-import { type Behavior, reduces } from '../kit/behavior';
-import { actionsOf, type BoundActions, bindActions } from '../kit/recordActions';
+import { type Behavior, reduceOn } from '../kit/behavior';
+import { type BoundActions, bindActions, createActionFactory } from '../kit/recordActions';
 import { type ProductSelection, selectDelivered, selectOptionValue } from './optionSelection';
 import type { Product, ProductImplementation } from './ProductImplementation';
 
 type ProductArguments = { instanceId: string; productId: string; instance: ProductImplementation };
 
-const action = actionsOf(({ instanceId, productId }: ProductArguments) => ({ instanceId, productId }));
+const action = createActionFactory(({ instanceId, productId }: ProductArguments) => ({
+  instanceId,
+  productId,
+}));
 
 const actions = {
   fetchProduct: action('product:data:fetchProduct', (product) => [product] as const),
@@ -45,15 +48,15 @@ export const productBehaviors: readonly Behavior<ProductDataEntry>[] = [
   product.fetches(actions.fetchProduct, ([{ instance, productId }]) =>
     instance.fetchProduct({ id: productId }),
   ),
-  reduces(
+  reduceOn(
     product.succeeded,
     (fetched) => (entry) => (fetched ? { ...entry, ...selectDelivered(fetched) } : entry),
   ),
-  reduces(actions.resetOptions, () => (entry) => {
+  reduceOn(actions.resetOptions, () => (entry) => {
     const fetched = entry.product.payload;
     return fetched ? { ...entry, ...selectDelivered(fetched) } : entry;
   }),
-  reduces(actions.selectOption, (selected) => (entry) => {
+  reduceOn(actions.selectOption, (selected) => (entry) => {
     const fetched = entry.product.payload;
     if (!fetched?.variants) return entry;
     return { ...entry, ...selectOptionValue(fetched, fetched.variants, entry.options, selected) };

@@ -5,13 +5,13 @@ import { asyncValue } from '../kit/asyncValue';
 import { defineDomain } from '../kit/defineDomain';
 import type { InstanceArguments } from '../kit/domainActions';
 import { entries } from '../kit/entries';
-import { actionsOf, type BoundActions, bindActions } from '../kit/recordActions';
+import { type BoundActions, bindActions, createActionFactory } from '../kit/recordActions';
 import type { ReviewImplementation, ReviewInput } from './ReviewImplementation';
 import { createInitialReviewListState, type ReviewListEntry, reviewListBehaviors } from './reviewListEntry';
 
 type Arguments = InstanceArguments<ReviewImplementation>;
 
-const action = actionsOf(({ instanceId }: Arguments) => ({ instanceId }));
+const action = createActionFactory(({ instanceId }: Arguments) => ({ instanceId }));
 
 const actions = {
   addReviewListData: action(

@@ -2,12 +2,15 @@ import { type AsyncState, createIdleState } from '@framework/app-builder/async/a
 import { createLens } from '@framework/app-builder/store/lenses';
 import { asyncValue } from '../kit/asyncValue';
 import type { Behavior } from '../kit/behavior';
-import { actionsOf, type BoundActions, bindActions } from '../kit/recordActions';
+import { type BoundActions, bindActions, createActionFactory } from '../kit/recordActions';
 import type { ReviewImplementation, ReviewList, ReviewQuery } from './ReviewImplementation';
 
 type ListArguments = { instanceId: string; reviewListId: string; instance: ReviewImplementation };
 
-const action = actionsOf(({ instanceId, reviewListId }: ListArguments) => ({ instanceId, reviewListId }));
+const action = createActionFactory(({ instanceId, reviewListId }: ListArguments) => ({
+  instanceId,
+  reviewListId,
+}));
 
 const actions = {
   fetchReviewList: action(

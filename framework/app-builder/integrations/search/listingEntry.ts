@@ -2,9 +2,9 @@ import type { Action, Metadata } from '@framework/app-builder/store/actions';
 import { type Lens, withLens } from '@framework/app-builder/store/lenses';
 import type { SelectedRefinements } from '@framework/commerce-integration/search/CommerceProductIndex';
 import { isObject } from '@framework/guards/isObject';
-import { type Behavior, reduces } from '../kit/behavior';
-import { leadsTo } from '../kit/leadsTo';
-import { actionsOf, type Recognizable } from '../kit/recordActions';
+import { type Behavior, reduceOn } from '../kit/behavior';
+import { dispatchAfter } from '../kit/dispatchAfter';
+import { type ActionMatcher, createActionFactory } from '../kit/recordActions';
 import {
   createSelectedRefinements,
   findSelectedSort,
@@ -37,8 +37,8 @@ type Fetching = { readonly willFetch?: boolean };
 /**
  * Creates the actions that filter and sort the listing of a record. Each kind of record has its own prefix for them.
  */
-export const createListingActions = <R extends object>(idsOf: (record: R) => Metadata, prefix: string) => {
-  const action = actionsOf(idsOf);
+export const createListingActions = <R extends object>(getIds: (record: R) => Metadata, prefix: string) => {
+  const action = createActionFactory(getIds);
   return {
     toggleRefinement: action(
       `${prefix}:toggleRefinement`,
@@ -58,7 +58,7 @@ export const createListingActions = <R extends object>(idsOf: (record: R) => Met
 
 /** Creates the actions that follow a changed selection. */
 export const createListingSteps = (prefix: string) => {
-  const step = actionsOf((ids: Metadata) => ids);
+  const step = createActionFactory((ids: Metadata) => ids);
   return {
     setSelectedRefinements: step(`${prefix}:setSelectedRefinements`, (ids, willFetch?: boolean) => ({
       ...ids,
@@ -91,7 +91,7 @@ export async function fetchListing<I extends ListingInput, L extends ProductList
   return { ...response, sortingOptions: markSort(response.sortingOptions, query.sortBy), query };
 }
 
-const idOf = (product: unknown) => (isObject(product) && product.id) || product;
+const getId = (product: unknown) => (isObject(product) && product.id) || product;
 
 /** Adds the new products of the response after the visible ones. */
 export function appendProducts<L extends ProductListing>(response: L, current?: L): L {
@@ -99,8 +99,8 @@ export function appendProducts<L extends ProductListing>(response: L, current?: 
   // Another listing has replaced the one that the response continues.
   if (response.query !== current.query) return current;
   const { products, refinements = response.refinements, sortingOptions = response.sortingOptions } = current;
-  const shown = new Set(products.map(idOf));
-  const added = response.products.filter((product) => !shown.has(idOf(product)));
+  const shown = new Set(products.map(getId));
+  const added = response.products.filter((product) => !shown.has(getId(product)));
   return { ...response, products: [...products, ...added], refinements, sortingOptions };
 }
 
@@ -130,31 +130,31 @@ export const listingBehaviors = <R extends ListingEntry>({
   steps: { setSelectedRefinements, setSelectedSort },
 }: {
   actions: {
-    toggleRefinement: Recognizable<Fetching & { input: SelectedRefinements; isSelected?: boolean }>;
-    selectSortOption: Recognizable<Fetching & { selectedSort: string }>;
+    toggleRefinement: ActionMatcher<Fetching & { input: SelectedRefinements; isSelected?: boolean }>;
+    selectSortOption: ActionMatcher<Fetching & { selectedSort: string }>;
   };
   steps: ReturnType<typeof createListingSteps>;
   lens: Lens<R, ProductListing>;
   /** The actions that request a listing: its start, or more of it if there is any yet. */
-  begin: Recognizable<{ input: ListingInput }>;
-  continue: Recognizable<{ input: ListingInput }>;
+  begin: ActionMatcher<{ input: ListingInput }>;
+  continue: ActionMatcher<{ input: ListingInput }>;
   /** Matches the action with the listing's response. */
-  succeeded: Recognizable<unknown>;
+  succeeded: ActionMatcher<unknown>;
   /** Creates the actions that refetch a record's listing, if it was ever requested. */
   refetch: (record: R) => readonly Action[];
 }): readonly Behavior<R>[] => {
   const fetchAgain = ({ willFetch }: Fetching, record: R) =>
     willFetch && record.lastInput ? refetch(record) : [];
   return [
-    reduces(begin, ({ input }) => select<R>(input)),
-    reduces(
+    reduceOn(begin, ({ input }) => select<R>(input)),
+    reduceOn(
       loadMore,
       ({ input }) =>
         (record: R) =>
           lens.get(record) ? record : select<R>(input)(record),
     ),
     // The source may have marked options that nobody has selected, such as its default order.
-    reduces(succeeded, () => (record: R): R => {
+    reduceOn(succeeded, () => (record: R): R => {
       const { refinements, sortingOptions } = lens.get(record) ?? {};
       return {
         ...record,
@@ -162,7 +162,7 @@ export const listingBehaviors = <R extends ListingEntry>({
         selectedSort: record.selectedSort ?? findSelectedSort(sortingOptions)?.id,
       };
     }),
-    reduces(
+    reduceOn(
       actions.toggleRefinement,
       ({ input, isSelected }) =>
         (record: R): R => ({
@@ -173,7 +173,7 @@ export const listingBehaviors = <R extends ListingEntry>({
           selectedRefinements: toggleSelected(record.selectedRefinements, input, isSelected),
         }),
     ),
-    reduces(
+    reduceOn(
       actions.selectSortOption,
       ({ selectedSort }) =>
         (record: R): R => ({
@@ -184,13 +184,13 @@ export const listingBehaviors = <R extends ListingEntry>({
           selectedSort,
         }),
     ),
-    leadsTo(actions.toggleRefinement, ({ willFetch }, _record, ids) => [
+    dispatchAfter(actions.toggleRefinement, ({ willFetch }, _record, ids) => [
       setSelectedRefinements.bind(ids).create(willFetch),
     ]),
-    leadsTo(actions.selectSortOption, ({ willFetch }, _record, ids) => [
+    dispatchAfter(actions.selectSortOption, ({ willFetch }, _record, ids) => [
       setSelectedSort.bind(ids).create(willFetch),
     ]),
-    leadsTo(setSelectedRefinements, fetchAgain),
-    leadsTo(setSelectedSort, fetchAgain),
+    dispatchAfter(setSelectedRefinements, fetchAgain),
+    dispatchAfter(setSelectedSort, fetchAgain),
   ];
 };

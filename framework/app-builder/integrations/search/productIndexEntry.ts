@@ -2,7 +2,7 @@ import { type AsyncState, createIdleState } from '@framework/app-builder/async/a
 import { createLens } from '@framework/app-builder/store/lenses';
 import { asyncValue } from '../kit/asyncValue';
 import type { Behavior } from '../kit/behavior';
-import { actionsOf, type BoundActions, bindActions } from '../kit/recordActions';
+import { type BoundActions, bindActions, createActionFactory } from '../kit/recordActions';
 import {
   appendProducts,
   createListingActions,
@@ -17,8 +17,8 @@ import type { FetchProductIndexInput, ProductIndex, SearchImplementation } from 
 type IndexArguments = { instanceId: string; productIndexId: string; instance: SearchImplementation };
 
 const PREFIX = 'productIndex:data';
-const idsOf = ({ instanceId, productIndexId }: IndexArguments) => ({ instanceId, productIndexId });
-const action = actionsOf(idsOf);
+const getIds = ({ instanceId, productIndexId }: IndexArguments) => ({ instanceId, productIndexId });
+const action = createActionFactory(getIds);
 
 const actions = {
   /** Adds the fetched products to those of the index. */
@@ -30,7 +30,7 @@ const actions = {
     ...index,
     input,
   })),
-  ...createListingActions(idsOf, PREFIX),
+  ...createListingActions(getIds, PREFIX),
 };
 
 /** The products of a category that a component has requested. */

@@ -3,10 +3,10 @@ import type { Metadata } from '@framework/app-builder/store/actions';
 import { EMPTY_ENTITY_STATE, type EntityState } from '@framework/app-builder/store/entities';
 import { createLens } from '@framework/app-builder/store/lenses';
 import { asyncValue } from '../kit/asyncValue';
-import { type Behavior, reduces } from '../kit/behavior';
+import { type Behavior, reduceOn } from '../kit/behavior';
+import { dispatchAfter } from '../kit/dispatchAfter';
 import { toEntityState } from '../kit/entityStates';
-import { leadsTo } from '../kit/leadsTo';
-import { actionsOf, type BoundActions, bindActions } from '../kit/recordActions';
+import { type BoundActions, bindActions, createActionFactory } from '../kit/recordActions';
 import {
   appendProducts,
   createListingActions,
@@ -26,8 +26,8 @@ import type {
 type ComponentArguments = { instanceId: string; componentId: string; instance: SearchImplementation };
 
 const PREFIX = 'search:component';
-const idsOf = ({ componentId, instanceId }: ComponentArguments) => ({ componentId, instanceId });
-const action = actionsOf(idsOf);
+const getIds = ({ componentId, instanceId }: ComponentArguments) => ({ componentId, instanceId });
+const action = createActionFactory(getIds);
 
 const suggest = (name: string) =>
   action(`${PREFIX}:${name}`, (component, searchTerm?: string) => ({ ...component, searchTerm }));
@@ -55,10 +55,10 @@ const actions = {
   ),
   resetSuggestions: action(`${PREFIX}:resetSuggestions`, (component) => component),
   resetResults: action(`${PREFIX}:resetResults`, (component) => component),
-  ...createListingActions(idsOf, PREFIX),
+  ...createListingActions(getIds, PREFIX),
 };
 
-const setSearchTerm = actionsOf((ids: Metadata) => ids)(
+const setSearchTerm = createActionFactory((ids: Metadata) => ids)(
   `${PREFIX}:setSearchTerm`,
   (ids, searchTerm?: string) => ({ ...ids, searchTerm }),
 );
@@ -114,23 +114,23 @@ const keepTerm = (
 ) => [setSearchTerm.bind(ids).create(searchTerm)];
 
 export const searchComponentBehaviors: readonly Behavior<SearchComponentState>[] = [
-  reduces(setSearchTerm, ({ searchTerm }) => (entry) => ({ ...entry, searchTerm })),
+  reduceOn(setSearchTerm, ({ searchTerm }) => (entry) => ({ ...entry, searchTerm })),
   ...suggestions.flatMap(({ fetch, value }) => [
     value.reported,
-    leadsTo(actions[fetch], keepTerm),
+    dispatchAfter(actions[fetch], keepTerm),
     value.handles({
       when: actions[fetch],
       call: ({ instance, searchTerm }) => (searchTerm ? instance[fetch](searchTerm) : []),
       toPayload: toEntityState,
     }),
   ]),
-  leadsTo(actions.resetSuggestions, (_payload, _component, ids) => [
+  dispatchAfter(actions.resetSuggestions, (_payload, _component, ids) => [
     ...suggestions.map(({ value }) => value.creatorsOf(ids).init.create(EMPTY_ENTITY_STATE)),
     setSearchTerm.bind(ids).create(),
   ]),
 
   results.reported,
-  leadsTo(actions.fetchProductResults, keepTerm),
+  dispatchAfter(actions.fetchProductResults, keepTerm),
   results.fetches(actions.fetchProductResults, ({ input, instance }) =>
     fetchListing(input, (request) => instance.fetchProductResults(request)),
   ),
@@ -142,8 +142,8 @@ export const searchComponentBehaviors: readonly Behavior<SearchComponentState>[]
     isLoadingMore: true,
     droppedBy: actions.fetchProductResults,
   }),
-  reduces(actions.resetResults, () => (entry) => ({ ...entry, lastInput: undefined })),
-  leadsTo(actions.resetResults, (_payload, _component, ids) => [
+  reduceOn(actions.resetResults, () => (entry) => ({ ...entry, lastInput: undefined })),
+  dispatchAfter(actions.resetResults, (_payload, _component, ids) => [
     results.creatorsOf(ids).init.create(undefined),
     setSearchTerm.bind(ids).create(),
   ]),

@@ -3,7 +3,7 @@ import { createLens } from '@framework/app-builder/store/lenses';
 import { defineDomain } from '../kit/defineDomain';
 import type { InstanceArguments } from '../kit/domainActions';
 import { entries } from '../kit/entries';
-import { actionsOf, type BoundActions, bindActions } from '../kit/recordActions';
+import { type BoundActions, bindActions, createActionFactory } from '../kit/recordActions';
 import {
   createInitialProductIndexState,
   productIndexBehaviors,
@@ -18,7 +18,7 @@ import {
 
 type Arguments = InstanceArguments<SearchImplementation>;
 
-const action = actionsOf(({ instanceId }: Arguments) => ({ instanceId }));
+const action = createActionFactory(({ instanceId }: Arguments) => ({ instanceId }));
 
 const actions = {
   addSearchComponent: action(

@@ -11,7 +11,7 @@ import type { SearchInstanceState } from './searchDomain';
 const lists = new WeakMap<EntityState<Suggestion>, readonly Suggestion[]>();
 
 /** Returns the same list while the suggestions are unchanged, to avoid re-renders. */
-function listOf(suggestions: EntityState<Suggestion>): readonly Suggestion[] {
+function getList(suggestions: EntityState<Suggestion>): readonly Suggestion[] {
   const list = lists.get(suggestions) ?? selectAllEntities(suggestions);
   lists.set(suggestions, list);
   return list;
@@ -19,7 +19,7 @@ function listOf(suggestions: EntityState<Suggestion>): readonly Suggestion[] {
 
 const withList = ({ payload, ...state }: AsyncState<EntityState<Suggestion>>) => ({
   ...state,
-  payload: listOf(payload),
+  payload: getList(payload),
 });
 
 function createComponentFacade(

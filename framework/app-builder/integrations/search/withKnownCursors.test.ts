@@ -5,9 +5,9 @@ import { connectApp } from '@services/testing/connectApp';
 import { storefrontOf } from '@services/testing/storefrontOf';
 import { withKnownCursors } from './withKnownCursors';
 
-const running = connectApp();
+const services = connectApp();
 
-const idsOf = ({ products }: { products: readonly { id: string }[] }) => products.map(({ id }) => id);
+const getIds = ({ products }: { products: readonly { id: string }[] }) => products.map(({ id }) => id);
 
 describe('the cursor of a listing', () => {
   const open = () => withKnownCursors(shopifyContainer.create(env.dataSource.shopify.shop.US));
@@ -21,7 +21,7 @@ describe('the cursor of a listing', () => {
     const source = open();
     const { pageData } = await source.fetchProductIndex(collection);
     const changed = await source.fetchProductIndex({ ...collection, ...change, pageData });
-    expect(idsOf(changed)).toEqual(idsOf(await source.fetchProductIndex({ ...collection, ...change })));
+    expect(getIds(changed)).toEqual(getIds(await source.fetchProductIndex({ ...collection, ...change })));
   });
 
   test('continues the listing, even if its collection and order have other names now', async () => {
@@ -31,7 +31,7 @@ describe('the cursor of a listing', () => {
     const second = await source.fetchProductIndex({ id, pageData, sortBy });
     const third = await source.fetchProductIndex({ ...collection, pageData: second.pageData });
     const { products } = await source.fetchProductIndex({ ...collection, pageData: { limit: 9 } });
-    expect(idsOf({ products }).slice(3)).toEqual([...idsOf(second), ...idsOf(third)]);
+    expect(getIds({ products }).slice(3)).toEqual([...getIds(second), ...getIds(third)]);
   });
 
   test('of a search is ignored in another search', async () => {
@@ -39,13 +39,13 @@ describe('the cursor of a listing', () => {
     const { pageData } = await source.fetchProductResults({ searchTerm: 'boot', pageData: { limit: 3 } });
     const other = await source.fetchProductResults({ searchTerm: 'runner', pageData });
     const { products } = await source.fetchProductResults({ searchTerm: 'runner', pageData: { limit: 3 } });
-    expect(idsOf(other)).toEqual(idsOf({ products }));
+    expect(getIds(other)).toEqual(getIds({ products }));
   });
 });
 
 test('a listing goes back a page, even if its query still has the cursor for the next one', async () => {
   const source = withKnownCursors(
-    new ShopifyDataSource({ ...storefrontOf(running, 'US'), country: 'US', language: 'EN' }),
+    new ShopifyDataSource({ ...storefrontOf(services, 'US'), country: 'US', language: 'EN' }),
   );
   const query = { categoryId: 'mens-footwear', limit: 3 };
   const pages = [await source.fetchProductIndex({ ...query, page: 0 })];

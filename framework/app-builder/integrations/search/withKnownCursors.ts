@@ -37,13 +37,13 @@ const pagingOf = (record: Query | Response): Paging => record.pageData ?? record
 function createListingNames() {
   const ownNames = new Map<string, string>();
   const ownSorts = new Map<string, string | undefined>();
-  const nameOf = ({ categoryId, handle, id, keyword, searchTerm }: Query) => {
+  const getName = ({ categoryId, handle, id, keyword, searchTerm }: Query) => {
     const name = JSON.stringify([categoryId ?? id, handle, keyword ?? searchTerm]);
     return ownNames.get(name) ?? name;
   };
   return {
     describe(query: Query): string {
-      const name = nameOf(query);
+      const name = getName(query);
       const selected = Object.entries(query.refinements ?? {}).flatMap(([id, values]) =>
         values.map((value) => JSON.stringify([id, value])),
       );
@@ -51,8 +51,8 @@ function createListingNames() {
     },
     /** Stores the id of a listing that was requested by its handle, and the default order of the source. */
     learn(query: Query, { id, sortingOptions }: Response) {
-      if (id !== undefined) ownNames.set(nameOf(query), nameOf({ id }));
-      if (!query.sortBy) ownSorts.set(nameOf(query), findSelectedSort(sortingOptions)?.id);
+      if (id !== undefined) ownNames.set(getName(query), getName({ id }));
+      if (!query.sortBy) ownSorts.set(getName(query), findSelectedSort(sortingOptions)?.id);
     },
   };
 }
@@ -77,7 +77,7 @@ export function withKnownCursors<S extends PagedSource>(source: S): S {
     delete paging[isBack ? 'nextCursor' : 'prevCursor'];
   }
 
-  const pageOf = ({ nextCursor, page, prevCursor }: Paging) =>
+  const getPage = ({ nextCursor, page, prevCursor }: Paging) =>
     page ?? cursors.get(nextCursor ?? prevCursor ?? '')?.page ?? 0;
 
   const follow =
@@ -86,7 +86,7 @@ export function withKnownCursors<S extends PagedSource>(source: S): S {
       // The source gets a copy, since it may write to its query.
       const request: Query = JSON.parse(JSON.stringify(query));
       dropUseless(pagingOf(request), describe(query));
-      const page = pageOf(pagingOf(request));
+      const page = getPage(pagingOf(request));
       const response = await fetch(request);
       learn(query, response);
       const listing = describe(query);

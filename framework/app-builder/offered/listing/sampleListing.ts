@@ -46,7 +46,7 @@ async function find({ page = 1, refinements, sortBy }: ProductQuery): Promise<Pr
   const found = products.filter(
     ({ color = '' }) => selectedColors.length === 0 || selectedColors.includes(color),
   );
-  if (sortBy === 'price') found.sort((one, other) => toNumber(one) - toNumber(other));
+  if (sortBy === 'price') found.sort((a, b) => toNumber(a) - toNumber(b));
   return {
     page,
     limit: PAGE,

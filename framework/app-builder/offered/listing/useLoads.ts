@@ -9,10 +9,10 @@ type Load = () => Promise<ProductIndexRecord>;
  */
 export function useLoads(onLoad: (record: ProductIndexRecord) => void) {
   const [state, setState] = useState<'shown' | 'reloading' | 'turning' | 'failed'>('shown');
-  const running = useRef<Load>(undefined);
+  const services = useRef<Load>(undefined);
   useEffect(
     () => () => {
-      running.current = undefined;
+      services.current = undefined;
     },
     [],
   );
@@ -21,8 +21,8 @@ export function useLoads(onLoad: (record: ProductIndexRecord) => void) {
     const ifNewest =
       <T>(settle: (outcome: T) => void) =>
       (outcome: T) => {
-        if (running.current !== load) return;
-        running.current = undefined;
+        if (services.current !== load) return;
+        services.current = undefined;
         settle(outcome);
       };
     const succeed = (record: ProductIndexRecord) => {
@@ -30,7 +30,7 @@ export function useLoads(onLoad: (record: ProductIndexRecord) => void) {
       onLoad(record);
       setState('shown');
     };
-    running.current = load;
+    services.current = load;
     load().then(ifNewest(succeed), ifNewest(onFailure));
   }
 
@@ -46,7 +46,7 @@ export function useLoads(onLoad: (record: ProductIndexRecord) => void) {
     },
     /** Loads a further page. On failure, the visible products stay. */
     turn(load: Load) {
-      if (running.current) return;
+      if (services.current) return;
       setState('turning');
       run(load, () => setState('shown'));
     },

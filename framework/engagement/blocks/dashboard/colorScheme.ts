@@ -1,4 +1,4 @@
-/** The dashboard's two color schemes: the colors of its three groups, buttons, and links. */
+/* The dashboard's two color schemes: the colors of its three groups, buttons, and links. */
 
 export type GroupColors = { chip: string; progress: string };
 

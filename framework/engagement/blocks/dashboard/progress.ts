@@ -62,7 +62,7 @@ export function getProgress(
       .map((item) => getState(item, choices, data));
     const isAside = ({ status }: ItemState) => Number(status === 'hidden');
     return {
-      items: [...items].sort((one, other) => isAside(one) - isAside(other)),
+      items: [...items].sort((a, b) => isAside(a) - isAside(b)),
       done: items.filter(({ status }) => status !== 'open').length,
     };
   });

@@ -50,7 +50,7 @@ test('an image of the CDN is requested once, and stored for two weeks', async ()
 
 test('the login page of a network gateway is not stored as an image', async () => {
   jest.spyOn(console, 'warn').mockImplementation();
-  await services.order({ service: 'pictures', status: 200, body: 'Sign in to the Wi-Fi', times: 1 });
+  await services.intercept({ service: 'pictures', status: 200, body: 'Sign in to the Wi-Fi', times: 1 });
   for (const expected of [/^http/, /^data:image/]) {
     await show(`${network}/stamps/empty_24x24.png`);
     await waitFor(() => expect(getRendered()).toMatch(expected));

@@ -2,7 +2,7 @@ import { env } from '@framework/env/env';
 import { deleteCacheFile, downloadMedia, readCacheFile, writeCacheFile } from '@platform/storage/cacheFiles';
 import { getAllKeys, multiGet, multiRemove, multiSet } from '@platform/storage/storage';
 
-/**
+/*
  * Caches images of the CDN on the device, so that each is downloaded only once. The cache entry at an image's path
  * contains the URL to render. On phones, that is a file next to the entry; browsers, like earlier versions of the app,
  * store a data URL.

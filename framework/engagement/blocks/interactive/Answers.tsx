@@ -17,9 +17,9 @@ function getSelectedStyles(own: Look, others: Look, standard: Look): Look {
   if (own.some((style) => Object.keys(style ?? {}).length > 0)) return own;
   const [answer, label] = others;
   const background = StyleSheet.flatten(answer)?.backgroundColor;
-  const ink = StyleSheet.flatten(label)?.color;
-  const hasColors = background && ink && background !== 'transparent';
-  const [colors, labelColor] = hasColors ? [{ backgroundColor: ink }, { color: background }] : standard;
+  const textColor = StyleSheet.flatten(label)?.color;
+  const hasColors = background && textColor && background !== 'transparent';
+  const [colors, labelColor] = hasColors ? [{ backgroundColor: textColor }, { color: background }] : standard;
   return [
     [answer, colors],
     [label, labelColor],

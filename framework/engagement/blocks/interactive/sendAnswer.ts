@@ -1,4 +1,4 @@
-import { followReader } from '@framework/engagement/service/contentCache';
+import { trackShopper } from '@framework/engagement/service/contentCache';
 import { emit } from '@framework/engagement/service/deviceEvents';
 import type { EngagementService } from '@framework/engagement/service/EngagementService';
 import { runExclusive } from '@framework/storage/runExclusive';
@@ -21,7 +21,7 @@ export async function sendAnswer(
   question: string,
   answer: string,
 ): Promise<boolean> {
-  const isShopperThere = followReader();
+  const isShopperThere = trackShopper();
   const given = { answer, isShopperThere };
   pending.set(question, given);
   emit('answerSent');

@@ -3,7 +3,7 @@ import type { EngagementService } from '@framework/engagement/service/Engagement
 import { runExclusive } from '@framework/storage/runExclusive';
 import { getAllKeys, multiGet, multiRemove, multiSet } from '@platform/storage/storage';
 
-/** The shopper's answers, stored on the device under the keys that editors assigned to the questions. */
+/* The shopper's answers, stored on the device under the keys that editors assigned to the questions. */
 
 let appKeys: readonly string[] = [];
 

@@ -1,6 +1,6 @@
 import { type Distance, DistanceUnit, type OpeningHours, type StoreAddress } from './StoreLocation';
 
-/** Formats a store's address, distance, and opening hours. */
+/* Formats a store's address, distance, and opening hours. */
 
 /** Converts a time of day to one number: 9:30 PM is 2130. */
 const toNumber = (hour: number, minute: number): number => hour * 100 + minute;

@@ -7,7 +7,7 @@ import {
   type TouchableWithoutFeedbackProps,
 } from 'react-native';
 
-/** Areas that screen readers treat as links. A press only calls `onPress`, which must open the target. */
+/* Areas that screen readers treat as links. A press only calls `onPress`, which must open the target. */
 
 /** Accepted because page layouts contain it, but not used. */
 type Link = { href?: string };

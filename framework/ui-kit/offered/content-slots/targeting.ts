@@ -2,7 +2,7 @@ import { isObject } from '@framework/guards/isObject';
 import { getTimeZone } from '@platform/device/localization';
 import type { CMSInstance } from './ContentManagementSystemProvider';
 
-/**
+/*
  * Decides whether an instance of a content slot is shown at this time and place. An instance may have a start and an end,
  * and name one of the document's targets:
  *

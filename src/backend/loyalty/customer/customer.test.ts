@@ -23,7 +23,7 @@ import { fetchVoskCustomer, useVoskCustomerQuery } from './customer';
 
 Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true, IS_REACT_NATIVE_TEST_ENVIRONMENT: true });
 
-const running = connectApp();
+const services = connectApp();
 let screen: ReactTestRenderer | undefined;
 beforeAll(async () => {
   injectStore(store);
@@ -34,7 +34,7 @@ afterEach(async () => {
 });
 
 async function signIn(name: string): Promise<void> {
-  await signInToApp(running, `${name}@corla.test`);
+  await signInToApp(services, `${name}@corla.test`);
   await syncCustomerAccountAuthState(store.dispatch);
   recorded.length = 0;
 }
@@ -108,7 +108,7 @@ test('each outside service receives a customer who is new to the app once', asyn
 
   const risen = customer && { ...customer, tier: { handle: 'tier__black' } };
   const body = { data: { currentCustomer: risen } };
-  await running.order({ service: 'vosk', match: 'query currentCustomer', status: 200, body, times: 1 });
+  await services.intercept({ service: 'vosk', match: 'query currentCustomer', status: 200, body, times: 1 });
   await refetch();
   await expectIdentified(risen);
   await waitFor(() => expect(getTarvikUserAttributes().Tier).toBe('Black'));
@@ -144,14 +144,16 @@ test('a member who comes to Home from another screen is neither read nor reporte
   setStoreFlag(store.dispatch, 'showOnboardingStyleQuiz', false);
   await initialDiscoverQuery().fetch();
   await delay(50);
-  expect((await running.received()).filter(({ body }) => body.includes('query initialDiscover'))).toEqual([]);
+  expect((await services.received()).filter(({ body }) => body.includes('query initialDiscover'))).toEqual(
+    [],
+  );
   expect(getCalls()).toEqual([]);
   expect(store.getState().flags.showOnboardingStyleQuiz).toBe(true);
 });
 
 test('a customer is shown even if sending them to a service fails, and the next load sends them', async () => {
   const report = jest.spyOn(crashReporting, 'captureError');
-  await running.order({ service: 'storefront', match: 'tier"', status: 500 });
+  await services.intercept({ service: 'storefront', match: 'tier"', status: 500 });
   await signIn('june');
   act(() => {
     screen = create(createElement(Providers, null, createElement(CustomerScreen)));
@@ -162,7 +164,7 @@ test('a customer is shown even if sending them to a service fails, and the next 
   await waitFor(() => expect(report).toHaveBeenCalled());
   expect(getTarvikUserAttributes().Tier).toBe('');
 
-  await running.reset();
+  await services.reset();
   await refetch();
   await waitFor(() => expect(getTarvikUserAttributes().Tier).toBeTruthy());
 });
@@ -172,7 +174,7 @@ test.each([
   ['while the services are notified', 'fulfilled'],
 ])('nothing is stored of a customer who signs out %s', async (_case, status) => {
   await signIn('june');
-  await running.order({ service: 'storefront', match: 'tier"', delayMs: 100, times: 1 });
+  await services.intercept({ service: 'storefront', match: 'tier"', delayMs: 100, times: 1 });
   const fetched = Promise.allSettled([fetchVoskCustomer()]);
   if (status === 'fulfilled') await fetched;
   await logout(store.dispatch);
@@ -184,7 +186,7 @@ test.each([
 
 test("no service, breadcrumb or report gets the customer's tokens", async () => {
   recorded.length = 0;
-  await signInToApp(running, 'june@corla.test');
+  await signInToApp(services, 'june@corla.test');
   await syncCustomerAccountAuthState(store.dispatch);
   await fetchVoskCustomer();
   await waitFor(() => expect(getTarvikUserAttributes().Tier).toBeTruthy());

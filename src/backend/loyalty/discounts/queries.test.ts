@@ -6,7 +6,7 @@ import { injectStore } from '@/shell/launch/injectStore';
 import { store } from '@/state/store';
 import { specialFeaturesQuery, useCustomerDiscountFeature, useCustomerMetafieldsQuery } from './queries';
 
-const running = connectApp();
+const services = connectApp();
 beforeAll(async () => {
   injectStore(store);
 });
@@ -17,7 +17,7 @@ test('the data for discounts is fetched after the customer has signed in', async
     metafields: useCustomerMetafieldsQuery().data,
   }));
   await discounts.until(() => true);
-  await signInToApp(running, 'noor@corla.test');
+  await signInToApp(services, 'noor@corla.test');
   expect(discounts.getCurrent()).toEqual({ scope: undefined, metafields: undefined });
   await syncCustomerAccountAuthState(store.dispatch);
   const { metafields } = await discounts.until(({ scope, metafields }) => scope && metafields);
@@ -30,7 +30,7 @@ test('a response without the special features is a failure, and the cached ones 
   const query = specialFeaturesQuery();
   const cached = await query.fetch();
   const body = { data: { specialFeatures: null }, errors: [{ message: 'No', code: 'RECORD_INVALID' }] };
-  await running.order({ service: 'vosk', match: 'query specialFeatures', status: 200, body });
+  await services.intercept({ service: 'vosk', match: 'query specialFeatures', status: 200, body });
   await expect(query.fetch({ refetch: 'force' })).rejects.toThrow('lacks');
   expect(cached).toBeTruthy();
   expect(query.read()).toEqual(cached);

@@ -7,7 +7,7 @@ import type { OfferFilter, SortedOfferFilter } from '../source/OffersMixin';
 import { type Offers, withoutExpired } from '../withoutExpired';
 import { initialLoyalty1Query } from './startUp';
 
-/** The member's offers that give access to a collection: open, expired or redeemed ones. */
+/* The member's offers that give access to a collection: open, expired or redeemed ones. */
 
 type Options = { group: ACCESS_GROUP; pageSize?: number };
 

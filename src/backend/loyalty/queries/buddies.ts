@@ -5,7 +5,7 @@ import { defineQuery } from '@/state/query/defineQuery';
 import { useCustomMutation } from '@/state/query/useCustomMutation';
 import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
 
-/** The friends and family who share the member's benefits. */
+/* The friends and family who share the member's benefits. */
 
 async function readBuddies(): Promise<readonly Buddy[]> {
   const { data } = await (await loyaltyDataSourcePromise).getBuddies();

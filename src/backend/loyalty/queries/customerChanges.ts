@@ -7,7 +7,7 @@ import { keepCustomer } from '../customer/keepCustomer';
 import { readCustomer } from '../customer/readCustomer';
 import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
 
-/** Changes of the member's record that have their own screens. Screens that show the record are updated. */
+/* Changes of the member's record that have their own screens. Screens that show the record are updated. */
 
 export const useFavoriteBrandsSetMutation = () =>
   useCustomMutation<VoskCustomer | null, BrandsChange>(['vosk', 'favorite-brands-set'], (change) =>

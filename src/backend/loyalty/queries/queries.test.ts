@@ -19,7 +19,7 @@ import { updateCustomer } from '../customer/updateCustomer';
 import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
 import type { WantedBuddy } from './buddies';
 
-const running = connectApp();
+const services = connectApp();
 let access: typeof import('./accessOffers');
 let achievements: typeof import('./achievements');
 let activities: typeof import('./activities');
@@ -48,14 +48,14 @@ beforeAll(async () => {
   offers = await import('./offers');
   orders = await import('./orders');
   startUp = await import('./startUp');
-  await signInToApp(running, 'june@corla.test');
+  await signInToApp(services, 'june@corla.test');
   await fetchAccount(store.dispatch);
 });
 beforeEach(() => queryClient.clear());
 
 /** Returns the last request for a list of offers: its variables, and the values in its query. */
 async function getAskedOffers() {
-  const requests = (await running.received()).filter(({ body }) => body.includes('query offersOf'));
+  const requests = (await services.received()).filter(({ body }) => body.includes('query offersOf'));
   const { query, variables } = JSON.parse(requests.at(-1)?.body ?? '{}');
   const selected = [...query.matchAll(/(sortKey|status): (\w+)/g)].map(([, name, value]) => [name, value]);
   return { ...variables, ...Object.fromEntries(selected) };
@@ -94,7 +94,7 @@ test('an order that reaches the back-end late appears by itself, though the shop
 
   const isThere = orders.awaitNewOrder();
   await delay(1500);
-  await payAt(running, bag?.webviewCheckoutUrl ?? '');
+  await payAt(services, bag?.webviewCheckoutUrl ?? '');
   await isThere;
   await list.until((current) => getNewest(current) !== before);
   await history.until((current) => getLatest(current) !== latest);
@@ -162,7 +162,7 @@ test('a member checks in at a moment once, even if the response is lost', async 
   await expect(checkIn()).rejects.toMatchObject({ words: 'Please check in once you are at this place.' });
   Object.assign(position, { latitude: 41.8832, longitude: -87.6472 });
   expect(await checkIn()).toMatchObject({ id: '102', unlocked: true });
-  await running.order({ service: 'vosk', match: 'momentRedemption', times: 1, drop: true });
+  await services.intercept({ service: 'vosk', match: 'momentRedemption', times: 1, drop: true });
   expect(await checkIn()).toMatchObject({ id: '102', unlocked: true });
   hook.close();
 });
@@ -176,7 +176,7 @@ test('a check-in appears in the list when the back-end has it, though its respon
     infiniteDataToData(list.getCurrent().data, getNodes)?.some(
       ({ id, unlocked }) => id === '105' && unlocked,
     );
-  const letGo = await running.hold({ service: 'vosk', match: 'momentRedemption', times: 1 });
+  const letGo = await services.hold({ service: 'vosk', match: 'momentRedemption', times: 1 });
   await expect(hook.getCurrent().mutateAsync('105')).rejects.toThrow('There is no answer.');
   expect(isShown()).toBe(false);
   await letGo();
@@ -199,7 +199,7 @@ test('an edit of friends and family changes nothing else, and a failure in the m
   const seeded = await read();
   expect(seeded).toEqual([friend, ada]);
 
-  await running.order({ service: 'vosk', match: 'buddyCreate', status: 400, times: 1, body: {} });
+  await services.intercept({ service: 'vosk', match: 'buddyCreate', status: 400, times: 1, body: {} });
   await expect(edit([friend, ada], [theo, ada, rosa])).rejects.toThrow();
   expect(buddies.buddiesQuery().read()).toEqual([ada]);
 
@@ -222,7 +222,7 @@ test('a response without the customer, or without their list, is a failure, and 
   jest.spyOn(console, 'error').mockImplementation();
   const errors = [{ message: 'Internal', code: 'INTERNAL' }];
   const leaveOut = (match: string, field: string) =>
-    running.order({
+    services.intercept({
       service: 'vosk',
       match,
       status: 200,
@@ -237,7 +237,7 @@ test('a response without the customer, or without their list, is a failure, and 
   expect(queryClient.getQueryData(['vosk', 'customer'])).toEqual(known);
   await leaveOut('query buddies', 'customerBuddies');
   await expect(buddies.buddiesQuery().fetch()).rejects.toThrow();
-  await running.reset();
+  await services.reset();
 });
 
 const withBrand = (brand: string) => (brands: readonly string[]) => [...new Set([...brands, brand])];
@@ -249,8 +249,8 @@ test('simultaneous changes of favorite brands are all applied, even if one is re
   const { mutateAsync } = hook.getCurrent();
   await (await loyaltyDataSourcePromise).updateFavoriteBrands(['a']);
   const add = (brand: string) => mutateAsync(withBrand(brand));
-  await running.order({ service: 'vosk', match: '["a","b"]', times: 1, delayMs: 200 });
-  await running.order({ service: 'vosk', match: '["a","b","c"]', times: 1, status: 400, body: {} });
+  await services.intercept({ service: 'vosk', match: '["a","b"]', times: 1, delayMs: 200 });
+  await services.intercept({ service: 'vosk', match: '["a","b","c"]', times: 1, status: 400, body: {} });
   const changes = [
     add('b'),
     add('c'),
@@ -272,11 +272,11 @@ test('a heart does not change the brands that were marked on another device, or 
   await fetchVoskCustomer();
   await source.updateFavoriteBrands(['reed']);
   await add('rowan');
-  await running.order({ service: 'vosk', match: 'query currentCustomer', holdMs: 500, times: 1 });
+  await services.intercept({ service: 'vosk', match: 'query currentCustomer', holdMs: 500, times: 1 });
   const reading = fetchVoskCustomer({ refetch: 'force' });
   await add('rush');
   expect(await reading).toMatchObject(marked('reed', 'rowan', 'rush'));
-  await running.order({ service: 'vosk', match: '"birthdate"', holdMs: 500, times: 1 });
+  await services.intercept({ service: 'vosk', match: '"birthdate"', holdMs: 500, times: 1 });
   const birthday = updateCustomer({
     thing: 'birthday',
     send: (program) => program.updateCustomerBirthday('1990-05-05'),
@@ -298,7 +298,7 @@ test.each([
     jest.spyOn(console, 'error').mockImplementation();
     const list = { edges: null, pageInfo: { endCursor: null, hasNextPage: false } };
     const body = { data: { [field]: list, currentCustomer: { [field]: list } } };
-    await running.order({ service: 'vosk', match: field, status: 200, times: 1, body });
+    await services.intercept({ service: 'vosk', match: field, status: 200, times: 1, body });
     await expect(fetch()).rejects.toThrow('lacks');
   },
 );

@@ -12,7 +12,7 @@ import { withoutExpired } from '../withoutExpired';
 import { nearestMomentsQuery } from './moments';
 import { loyaltyCardsQuery } from './offers';
 
-/** The two requests that the loyalty tab starts with: the open offers, and everything else on its first screen. */
+/* The two requests that the loyalty tab starts with: the open offers, and everything else on its first screen. */
 
 export const initialLoyalty1Query = defineQuery(() => ({
   key: ['vosk', 'initial-loyalty-1'],

@@ -11,7 +11,7 @@ import { achievementProgressFragment, distanceFragment } from '@/records/loyalty
 import { customerOfferFragment } from '@/records/loyalty/offers';
 import type { Documents } from './startUp.generated';
 
-/** The queries for the first screen of a tab, each with parts of several lists. */
+/* The queries for the first screen of a tab, each with parts of several lists. */
 
 export const initialDiscoverQuery: Documents['initialDiscoverQuery'] = createDocument(
   `query initialDiscover {

@@ -3,7 +3,7 @@ import { ONE_HOUR_IN_MS } from '@/core/constants';
 import { useLocale } from '@/core/locale/useLocale';
 import { useDefinedPages } from '@/state/query/definePagedQuery';
 
-/** Queries for the shop's content about the loyalty program. */
+/* Queries for the shop's content about the loyalty program. */
 
 export const loyaltyTiersQuery = defineMetaobjectsQuery({ name: 'tiers', type: 'tier', retry: 3 });
 

@@ -4,7 +4,7 @@ import { validateURL } from '@/core/utilities/urls';
 import type { SelectedLoyaltyCardState } from '../selectedLoyaltyCard';
 import type { SpecialProgramRecord, TierRecord } from './records';
 
-/** The colors and images of a member's tier, card and punch card. */
+/* The colors and images of a member's tier, card and punch card. */
 
 const BLACK = '#000000';
 

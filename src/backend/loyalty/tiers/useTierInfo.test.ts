@@ -15,7 +15,7 @@ import { tierHandles } from './handles';
 // Mocked because the toolkit needs a screen, and only the palette uses it here.
 jest.mock('react-native', () => ({ StyleSheet: {} }));
 
-const running = connectApp();
+const services = connectApp();
 let useTierInfo: typeof import('./useTierInfo').useTierInfo;
 let queries: typeof import('./queries');
 
@@ -26,7 +26,7 @@ beforeAll(async () => {
 });
 
 async function signIn(email: string) {
-  await signInToApp(running, email);
+  await signInToApp(services, email);
   await fetchAccount(store.dispatch);
 }
 

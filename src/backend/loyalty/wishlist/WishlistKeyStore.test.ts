@@ -4,7 +4,7 @@ import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue, setStorageValue } from '@/core/storage/storage';
 import { WishlistKeyStore } from './WishlistKeyStore';
 
-const idOf = (number: number) => `gid://shopify/Product/${number}`;
+const getId = (number: number) => `gid://shopify/Product/${number}`;
 
 test.each([
   ['CA', 'CA_WISHLIST_ITEMS'],
@@ -14,17 +14,17 @@ test.each([
   ['US', 'WISHLIST_ITEMS'],
 ])('the list of a guest in %s is stored as %s', async (region, key) => {
   await setStorageValue(AsyncStorageKeys.Region, region);
-  expect(await WishlistKeyStore.addProduct(idOf(1))).toBe(true);
-  expect(await getStorageValue(key)).toBe(JSON.stringify([encodeId(idOf(1))]));
+  expect(await WishlistKeyStore.addProduct(getId(1))).toBe(true);
+  expect(await getStorageValue(key)).toBe(JSON.stringify([encodeId(getId(1))]));
 });
 
 test('a product is on the list once, in whichever form its id is given', async () => {
-  await WishlistKeyStore.setProducts([idOf(1), encodeId(idOf(2)), encodeId(idOf(1))]);
-  expect(await WishlistKeyStore.addProduct(encodeId(idOf(1)))).toBe(false);
-  expect(await WishlistKeyStore.addProduct(idOf(2))).toBe(false);
-  expect(await WishlistKeyStore.removeProduct(idOf(3))).toBe(false);
-  expect(await WishlistKeyStore.removeProduct(idOf(1))).toBe(true);
-  expect(await WishlistKeyStore.getProducts()).toEqual([encodeId(idOf(2))]);
+  await WishlistKeyStore.setProducts([getId(1), encodeId(getId(2)), encodeId(getId(1))]);
+  expect(await WishlistKeyStore.addProduct(encodeId(getId(1)))).toBe(false);
+  expect(await WishlistKeyStore.addProduct(getId(2))).toBe(false);
+  expect(await WishlistKeyStore.removeProduct(getId(3))).toBe(false);
+  expect(await WishlistKeyStore.removeProduct(getId(1))).toBe(true);
+  expect(await WishlistKeyStore.getProducts()).toEqual([encodeId(getId(2))]);
 });
 
 test('a product for which the device has no space is not reported as added', async () => {
@@ -36,7 +36,7 @@ test('a product for which the device has no space is not reported as added', asy
       throw new Error('Store full');
     },
   });
-  await expect(WishlistKeyStore.addProduct(idOf(1))).rejects.toThrow('Store full');
+  await expect(WishlistKeyStore.addProduct(getId(1))).rejects.toThrow('Store full');
   store.restore();
 });
 
@@ -50,24 +50,24 @@ test.each([
 });
 
 test("two regions that share a list do not remove each other's favorites", async () => {
-  await WishlistKeyStore.setProducts([idOf(1), idOf(2)]);
-  await WishlistKeyStore.keepFound([idOf(1), idOf(2)], [idOf(2)]);
-  expect(await WishlistKeyStore.getProducts()).toEqual([idOf(1), idOf(2)]);
+  await WishlistKeyStore.setProducts([getId(1), getId(2)]);
+  await WishlistKeyStore.keepFound([getId(1), getId(2)], [getId(2)]);
+  expect(await WishlistKeyStore.getProducts()).toEqual([getId(1), getId(2)]);
 });
 
 test('products that are added at the same time are all stored', async () => {
   await setStorageValue(AsyncStorageKeys.Region, 'CA');
   await fetchAndSyncLocale();
-  await WishlistKeyStore.setProducts([idOf(1), idOf(2)]);
+  await WishlistKeyStore.setProducts([getId(1), getId(2)]);
   const readIds = await WishlistKeyStore.getProducts();
   await Promise.all([
-    WishlistKeyStore.addProduct(idOf(3)),
-    WishlistKeyStore.addProduct(idOf(4)),
+    WishlistKeyStore.addProduct(getId(3)),
+    WishlistKeyStore.addProduct(getId(4)),
     // The shop found only the second of the loaded products.
-    WishlistKeyStore.keepFound(readIds, [idOf(2)]),
-    WishlistKeyStore.addProduct(idOf(5)),
+    WishlistKeyStore.keepFound(readIds, [getId(2)]),
+    WishlistKeyStore.addProduct(getId(5)),
   ]);
   expect((await WishlistKeyStore.getProducts()).map((id) => encodeId(id))).toEqual(
-    [2, 3, 4, 5].map((number) => encodeId(idOf(number))),
+    [2, 3, 4, 5].map((number) => encodeId(getId(number))),
   );
 });

@@ -5,7 +5,7 @@ import { queryClient } from '@/core/query/queryClient';
 import { getStorageValue } from '@/core/storage/storage';
 import { WishlistKeyStore } from './WishlistKeyStore';
 
-const running = connectApp();
+const services = connectApp();
 let useWishlist: typeof import('./useWishlist').useWishlist;
 /** Two products of the shop. */
 let products: { id: string; slug: string }[];
@@ -43,11 +43,11 @@ test('a favorite that has sold out meanwhile is marked so after a pull', async (
   await WishlistKeyStore.setProducts([id]);
   const wishlist = runHook(() => useWishlist());
   await wishlist.until(({ wishlistProducts }) => wishlistProducts?.[0]?.available);
-  await running.setValue('stock', { [slug]: 0 });
+  await services.setValue('stock', { [slug]: 0 });
   await wishlist.getCurrent().getWishlist();
   const { wishlistProducts } = await wishlist.until((current) => !current.wishlistProducts?.[0]?.available);
   expect(wishlistProducts).toHaveLength(1);
-  await running.reset();
+  await services.reset();
   wishlist.close();
 });
 
@@ -55,7 +55,7 @@ test('a favorite that the shop does not have is hidden, and a failing shop remov
   jest.spyOn(console, 'error').mockImplementation();
   const ids = [...products.map(({ id }) => id), 'gid://shopify/Product/1'];
   await WishlistKeyStore.setProducts(ids);
-  await running.order({ service: 'storefront', times: 1, status: 500, body: {} });
+  await services.intercept({ service: 'storefront', times: 1, status: 500, body: {} });
   const wishlist = runHook(() => useWishlist());
   await wishlist.until(({ wishlistError }) => wishlistError);
   expect(await readStored()).toEqual(ids);

@@ -7,7 +7,7 @@ import { defineQuery } from '@/state/query/defineQuery';
 import type { ProductNames } from './productMatchesIdentifier';
 import { WishlistKeyStore } from './WishlistKeyStore';
 
-/** The wishlist of a signed-out shopper. It stays on the device while somebody is signed in. */
+/* The wishlist of a signed-out shopper. It stays on the device while somebody is signed in. */
 
 const LIST = ['local', 'wishlist-guest'];
 

@@ -9,7 +9,7 @@ import { injectStore } from '@/shell/launch/injectStore';
 import { invalidateQueries } from '@/state/query/invalidateQueries';
 import { store } from '@/state/store';
 
-const running = connectApp();
+const services = connectApp();
 let useIsInWishlist: typeof import('./useIsInWishlist').useIsInWishlist;
 let useSetInWishlist: typeof import('./useSetInWishlist').useSetInWishlist;
 let ids: string[];
@@ -32,7 +32,7 @@ test.each(['a guest', 'a member'])(
   'of %s, a press renders one heart again and none of the others',
   async (who) => {
     if (who === 'a member') {
-      await signInToApp(running, 'theo@corla.test');
+      await signInToApp(services, 'theo@corla.test');
       await fetchAccount(store.dispatch);
     }
     const renders = new Map<string, number>();
@@ -63,7 +63,7 @@ test('all hearts that a guest presses are filled, even if an older list arrives 
       runHook(() => ({ isFilled: useIsInWishlist(productId), ...useSetInWishlist({ productId }) })),
     );
   for (const heart of hearts) await heart.until(({ isFilled }) => isFilled === false);
-  await running.order({ service: 'storefront', match: 'query productsByIds', holdMs: 500, times: 1 });
+  await services.intercept({ service: 'storefront', match: 'query productsByIds', holdMs: 500, times: 1 });
   for (const heart of hearts) {
     void heart.getCurrent().setInWishlist('add');
     await delay(100);
@@ -75,7 +75,7 @@ test('all hearts that a guest presses are filled, even if an older list arrives 
 });
 
 test("a member's heart is filled when the back-end has made the change, even if an older list arrives", async () => {
-  await signInToApp(running, 'theo@corla.test');
+  await signInToApp(services, 'theo@corla.test');
   await fetchAccount(store.dispatch);
   const productId = ids.at(-1);
   const heart = runHook(() => ({
@@ -85,9 +85,9 @@ test("a member's heart is filled when the back-end has made the change, even if 
   await heart.until(({ isFilled }) => isFilled === false);
   const before = { currentCustomer: { wishlist: { pageInfo: { hasNextPage: false }, edges: [] } } };
   const response = { match: '"first":100', status: 200, body: { data: before }, delayMs: 300, times: 1 };
-  await running.order({ service: 'vosk', ...response });
+  await services.intercept({ service: 'vosk', ...response });
   const countReadings = async () =>
-    (await running.received()).filter(({ body }) => body.includes(response.match)).length;
+    (await services.received()).filter(({ body }) => body.includes(response.match)).length;
   const readings = await countReadings();
   const reading = invalidateQueries(['vosk', 'wishlist']);
   await heart.getCurrent().setInWishlist('add');

@@ -11,7 +11,7 @@ import { accountActions } from '@/state/slices/accountActions';
 import { store } from '@/state/store';
 import { WishlistKeyStore } from './WishlistKeyStore';
 
-const running = connectApp();
+const services = connectApp();
 let useWishlist: typeof import('./useWishlist').useWishlist;
 
 beforeAll(async () => {
@@ -20,7 +20,7 @@ beforeAll(async () => {
 });
 beforeEach(async () => {
   queryClient.clear();
-  await signInToApp(running, 'june@corla.test');
+  await signInToApp(services, 'june@corla.test');
   await fetchAccount(store.dispatch);
 });
 
@@ -44,7 +44,7 @@ test("a member sees their own list, and the device's again after signing out", a
 
 test('a product that the shop no longer sells stays on the list, but is hidden', async () => {
   const gone = { id: encodeId('gid://shopify/Product/1'), handle: 'gone', title: 'Gone', variants: null };
-  const pageOf = (node: object, endCursor: string | null) => ({
+  const getPage = (node: object, endCursor: string | null) => ({
     data: {
       currentCustomer: {
         wishlist: {
@@ -55,12 +55,12 @@ test('a product that the shop no longer sells stays on the list, but is hidden',
     },
   });
   const response = (match: string, body: object) =>
-    running.order({ service: 'vosk', match, times: 1, status: 200, body });
+    services.intercept({ service: 'vosk', match, times: 1, status: 200, body });
   const other = { ...gone, id: encodeId('gid://shopify/Product/2') };
   // Only the whole list shows whether a product is on it.
-  await response('"first":100,"after":"a"', pageOf(gone, null));
-  await response('"first":100', pageOf(other, 'a'));
-  await response('"wishlist"', pageOf(other, null));
+  await response('"first":100,"after":"a"', getPage(gone, null));
+  await response('"first":100', getPage(other, 'a'));
+  await response('"wishlist"', getPage(other, null));
   const wishlist = runHook(() => useWishlist({ productId: 'gid://shopify/Product/1' }));
   await wishlist.until(
     ({ isInWishlist, wishlistProducts }) => isInWishlist && wishlistProducts !== undefined,
@@ -72,17 +72,17 @@ test('a product that the shop no longer sells stays on the list, but is hidden',
 describe('a list of several pages', () => {
   /** Counts how often the list has been loaded, without the short responses about one product. */
   const countReadings = async () =>
-    (await running.received()).filter(({ body }) => /"first":(10|100)\b/.test(body)).length;
+    (await services.received()).filter(({ body }) => /"first":(10|100)\b/.test(body)).length;
 
   /** Signs in a member who has a favorite, and 39 older ones. */
   async function openList(productId?: string) {
     await logout(store.dispatch);
-    await running.setValue('olderFavorites', 39);
-    await signInToApp(running, 'theo@corla.test');
+    await services.setValue('olderFavorites', 39);
+    await signInToApp(services, 'theo@corla.test');
     await fetchAccount(store.dispatch);
     return runHook(() => useWishlist({ productId }));
   }
-  afterEach(() => running.setValue('withdrawn', []));
+  afterEach(() => services.setValue('withdrawn', []));
 
   test('continues to the first products that are still sold, and then to the next', async () => {
     const listed = [
@@ -90,7 +90,7 @@ describe('a list of several pages', () => {
       ...(findCollection('everything')?.products ?? []),
     ];
     const gone = [...listed.slice(0, 10), ...listed.slice(20, 30)];
-    await running.setValue(
+    await services.setValue(
       'withdrawn',
       gone.map((product) => product?.handle),
     );
@@ -123,7 +123,7 @@ describe('a list of several pages', () => {
     jest.spyOn(console, 'error').mockImplementation();
     const wishlist = await openList();
     const { wishlistProducts } = await wishlist.until((current) => current.wishlistProducts);
-    await running.order({ service: 'vosk', match: '"first":10', times: 1, status: 500, body: {} });
+    await services.intercept({ service: 'vosk', match: '"first":10', times: 1, status: 500, body: {} });
     await wishlist.getCurrent().getNextWishlist();
     await wishlist.until(({ wishlistError }) => wishlistError);
     expect(wishlist.getCurrent().wishlistProducts === wishlistProducts).toBe(true);
@@ -135,7 +135,7 @@ test('a refused change fails, and the list stays the same', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const wishlist = runHook(() => useWishlist());
   await wishlist.until(({ wishlistProducts }) => wishlistProducts?.length);
-  await running.order({ service: 'vosk', match: 'wishlistRemove', times: 2, status: 500, body: {} });
+  await services.intercept({ service: 'vosk', match: 'wishlistRemove', times: 2, status: 500, body: {} });
   const id = wishlist.getCurrent().wishlistProducts?.[0]?.id;
   await expect(wishlist.getCurrent().setInWishlist('remove', id)).rejects.toThrow();
   const { wishlistProducts } = await wishlist.until((current) => !current.setInWishlistIsPending);
@@ -173,21 +173,21 @@ describe('a change of the wishlist', () => {
   test('has the outcome that the list shows if its response is lost', async () => {
     jest.spyOn(console, 'error').mockImplementation();
     const { setInWishlist } = wishlist.getCurrent();
-    const lose = (match: string) => running.order({ service: 'vosk', match, times: 1, drop: true });
+    const lose = (match: string) => services.intercept({ service: 'vosk', match, times: 1, drop: true });
     await setInWishlist('add', id);
     await lose('wishlistAdd');
     await expect(setInWishlist('add', id)).resolves.toBeUndefined();
     await lose('wishlistRemove');
     // A response without the list does not mean that the list is empty.
     const body = { data: { currentCustomer: { wishlist: null } }, errors: [{ message: 'Timeout' }] };
-    await running.order({ service: 'vosk', match: '"first":1,', times: 1, status: 200, body });
+    await services.intercept({ service: 'vosk', match: '"first":1,', times: 1, status: 200, body });
     await setInWishlist('remove', id);
     expect(await isListed(id)).toBe(false);
   });
 
   test('is the last one of several quick presses', async () => {
     const { setInWishlist } = wishlist.getCurrent();
-    await running.order({ service: 'vosk', match: 'wishlistAdd', times: 1, delayMs: 300 });
+    await services.intercept({ service: 'vosk', match: 'wishlistAdd', times: 1, delayMs: 300 });
     await Promise.all([setInWishlist('add', id), setInWishlist('remove', id)]);
     expect(await isListed(id)).toBe(false);
   });

@@ -14,7 +14,7 @@ import { loyaltyDataSourcePromise } from '../loyaltyDataSource';
 import { requireData } from '../requireData';
 import { type ProductNames, productMatchesIdentifier } from './productMatchesIdentifier';
 
-/** The member's wishlist at the loyalty back-end. */
+/* The member's wishlist at the loyalty back-end. */
 
 const LIST = ['vosk', 'wishlist'];
 

@@ -1,4 +1,4 @@
-import type { CartApiObjectFragment } from '@framework/commerce-datasource/operations/answers.generated';
+import type { CartApiObjectFragment } from '@framework/commerce-datasource/operations/responses.generated';
 import type {
   LegacyCart,
   LegacyCartItem,

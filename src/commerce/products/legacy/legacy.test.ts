@@ -1,4 +1,4 @@
-import type { CartApiObjectFragment } from '@framework/commerce-datasource/operations/answers.generated';
+import type { CartApiObjectFragment } from '@framework/commerce-datasource/operations/responses.generated';
 import type { LegacyCartItem } from '@framework/commerce-datasource/records/LegacyCart';
 import type { ListProduct, ProductOptionValue } from '@/records/shop/CorlaProduct';
 import { makeCurrency } from '../money';

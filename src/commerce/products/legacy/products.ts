@@ -5,7 +5,7 @@ import type { CorlaProductLegacy } from '@/records/shop/CorlaProductLegacy';
 import { optionValueLegacyToOptionValue, optionValueToLegacy } from './optionValues';
 import { variantLegacyToVariant, variantToVariantLegacy } from './variants';
 
-/**
+/*
  * Converts products between the app's format and the legacy one. Fields with the same name are copied, since search
  * results have more of them than the bag.
  */

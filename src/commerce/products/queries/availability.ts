@@ -9,7 +9,7 @@ import type { ListProduct, PageProduct } from '@/records/shop/CorlaProduct';
 import { defineQuery } from '@/state/query/defineQuery';
 import { buildAvailabilityQuery } from '../availability.documents';
 
-/** Loads the availability of products by handle or id. Tiles need nothing else for their colors. */
+/* Loads the availability of products by handle or id. Tiles need nothing else for their colors. */
 
 const KEY = ['shopify', 'available'];
 

@@ -26,7 +26,7 @@ function listProducts(part: unknown): readonly CachedProduct[] {
 /** Finds a product by its id or handle in the newest cached response that has it, such as the list with its tile. */
 export function findCachedProduct(name: string): CachedProduct | undefined {
   const queries = queryClient.getQueryCache().getAll();
-  for (const { state } of queries.sort((one, other) => other.state.dataUpdatedAt - one.state.dataUpdatedAt)) {
+  for (const { state } of queries.sort((a, b) => b.state.dataUpdatedAt - a.state.dataUpdatedAt)) {
     const found = listProducts(state.data).find(({ id, slug }) => id === name || slug === name);
     if (found) return found;
   }

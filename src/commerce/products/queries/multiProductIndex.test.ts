@@ -2,7 +2,7 @@ import { connectApp } from '@services/testing/connectApp';
 import { queryClient } from '@/core/query/queryClient';
 import type { MultiListing } from './useMultiProductIndexQuery';
 
-const running = connectApp();
+const services = connectApp();
 /** Returns the collection of each product, page by page. */
 let read: (listing: MultiListing) => Promise<string[][]>;
 
@@ -26,7 +26,7 @@ beforeAll(async () => {
 });
 afterEach(() => {
   queryClient.clear();
-  return running.reset();
+  return services.reset();
 });
 
 const sizes = { initialPageSize: 60, pageSize: 150 };
@@ -45,9 +45,9 @@ test('pages are filled from one collection after another, each to its end', asyn
 test('a collection that cannot be loaded is skipped, but a failing shop is reported', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const listing = { ...sizes, categoryIds: ['books', 'looks'] };
-  await running.order({ service: 'storefront', match: '"handle":"books"', status: 500 });
+  await services.intercept({ service: 'storefront', match: '"handle":"books"', status: 500 });
   expect(new Set((await read(listing)).flat())).toEqual(new Set(['looks']));
-  await running.order({ service: 'storefront', status: 500 });
+  await services.intercept({ service: 'storefront', status: 500 });
   await expect(read(listing)).rejects.toThrow();
 });
 

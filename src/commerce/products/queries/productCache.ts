@@ -4,7 +4,7 @@ import { fillQuery } from '@/state/query/setQueryData';
 import { updateColors } from './availability';
 import { updateCachedProduct } from './cachedProducts';
 
-/**
+/*
  * The cache keys of products, with decoded ids. A complete product is stored under its id, its handle, and the name by
  * which it was requested.
  */

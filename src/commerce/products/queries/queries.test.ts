@@ -7,7 +7,7 @@ import type { availableQuery } from './availability';
 import type { fetchShopifyProduct } from './fetchShopifyProduct';
 import type { fetchShopifyProducts } from './fetchShopifyProducts';
 
-const running = connectApp();
+const services = connectApp();
 let fetchOne: typeof fetchShopifyProduct;
 let fetchMany: typeof fetchShopifyProducts;
 let fetchByHandle: typeof fetchShopifyProductsByHandle;
@@ -33,9 +33,9 @@ beforeEach(() => queryClient.clear());
 
 /** Returns the bodies of all requests to the shop during `run`. */
 async function watchRequests(run: () => Promise<unknown>): Promise<string[]> {
-  const { length } = await running.received();
+  const { length } = await services.received();
   await run();
-  return (await running.received()).slice(length).map(({ body }) => body);
+  return (await services.received()).slice(length).map(({ body }) => body);
 }
 
 test('a loaded product is found by its id, encoded or not, and by its handle', async () => {
@@ -94,7 +94,7 @@ test('a product for members is in no list of a guest, though they have opened it
 
 test("a list's tiles share a request for their other colors, which is retried after a failure", async () => {
   const askAll = () => Promise.all(colors.map((names) => available(names).fetch({ refetch: 'force' })));
-  await running.order({ service: 'storefront', times: 1, status: 500 });
+  await services.intercept({ service: 'storefront', times: 1, status: 500 });
   expect(await askAll()).toContain(null);
   queryClient.clear();
   let responses: Awaited<ReturnType<typeof askAll>> = [];
@@ -112,19 +112,19 @@ test('a product is found by its previous handle', async () => {
   const [first = ''] = handles;
   const { id } = (await fetchOne({ productId: first })) ?? {};
   queryClient.clear();
-  await running.setValue('renamed', { [first]: 'new' });
+  await services.setValue('renamed', { [first]: 'new' });
   expect(await fetchOne({ productId: first })).toMatchObject({ id, slug: 'new' });
   // The shop may deny access to its redirects.
   const body = { data: null, errors: [{ message: 'Access denied for urlRedirects field.' }] };
-  await running.order({ service: 'storefront', match: 'urlRedirects', status: 200, body });
+  await services.intercept({ service: 'storefront', match: 'urlRedirects', status: 200, body });
   await expect(fetchOne({ productId: 'none' })).rejects.toThrow('Error fetching product');
-  await running.reset();
+  await services.reset();
 });
 
 test('the new handle of a collection is looked up once, though its first pages are hidden', async () => {
   const { fetchProductPage } = await import('./useProductIndexQuery');
-  await running.setValue('renamed', { 'early-access': 'new' });
+  await services.setValue('renamed', { 'early-access': 'new' });
   const requests = await watchRequests(() => fetchProductPage({ id: 'early-access' }, { limit: 4 }));
   expect(requests.filter((body) => body.includes('urlRedirects'))).toHaveLength(1);
-  await running.reset();
+  await services.reset();
 });

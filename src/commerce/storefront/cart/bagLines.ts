@@ -1,8 +1,8 @@
-import type { CartApiObjectFragment } from '@framework/commerce-datasource/operations/answers.generated';
+import type { CartApiObjectFragment } from '@framework/commerce-datasource/operations/responses.generated';
 import type { AttributeInput } from '@framework/storefront-api/schema.generated';
 import { ENTRY_CHECKOUT_TOKEN_KEY } from '@/core/constants';
 
-/** The lines of the shop's bag. Each has a quantity of one variant. */
+/* The lines of the shop's bag. Each has a quantity of one variant. */
 
 export type Cart = CartApiObjectFragment;
 

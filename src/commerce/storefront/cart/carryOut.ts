@@ -45,7 +45,7 @@ import { ShopifyError } from './ShopifyError';
 import { type BagResponse, NEW_BAG_REFUSED, requestLines, requirePayload } from './sendChange';
 import { removeSoldOut } from './soldOutLines';
 
-/**
+/*
  * Carries out what the shopper presses: a wish for a line, such as "2 more", or "set it to 3". Presses take turns, and
  * one request is sent at a time:
  *

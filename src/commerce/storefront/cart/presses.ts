@@ -5,7 +5,7 @@ import type { Shop } from './readBag';
 import type { ShopifyError } from './ShopifyError';
 import type { WantedLine } from './sendChange';
 
-/**
+/*
  * The pending presses. Those for the same line share a request. For example, "Add to Bag" is pressed twice for a new
  * line. The presses have the targets 1 and 2, so 2 shirts are requested. How they end depends on the line's quantity
  * after that:

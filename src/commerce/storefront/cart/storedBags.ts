@@ -8,7 +8,7 @@ import { AsyncStorageKeys } from '@/core/storage/keys';
 import { deleteStorageValue, getStorageValue, setStorageValue } from '@/core/storage/storage';
 import { createLoginGate } from '@/state/query/loginGate';
 
-/**
+/*
  * Stores the ids and contents of the shopper's bags on the device: one for a guest and one for a member in each region.
  * This file is small, so that the first screen can use it without loading the rest of the shop. Reads and writes are
  * queued.

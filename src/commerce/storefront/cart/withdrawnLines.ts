@@ -7,7 +7,7 @@ import { addNotice, isNewLoss } from './bagNotices';
 import type { Shop } from './readBag';
 import { cartMerchandiseQuery, variantProductsQuery } from './withdrawnLines.documents';
 
-/** A bag with withdrawn products can't be read, so their lines are removed. */
+/* A bag with withdrawn products can't be read, so their lines are removed. */
 
 const hasVariants = g.object({ nodes: g.array(g.object({ id: g.string() }).nullable()) });
 

@@ -1,6 +1,6 @@
 import { Fragment } from 'react';
 import { View, type ViewProps } from 'react-native';
-import { useLasting } from '@/core/utilities/useLasting';
+import { useIsTrueFor } from '@/core/utilities/useIsTrueFor';
 
 type Props = ViewProps & {
   /** The number of earlier announcements. When it changes, the same message is announced again. */
@@ -13,7 +13,7 @@ const REGION_MS = 100;
 /** A message that screen readers announce as soon as it appears. */
 export function Announcement({ children, count = 0, ...props }: Props) {
   // Screen readers only announce content that is added to an existing region, so the message is added after a delay.
-  const isRegionThere = useLasting(true, REGION_MS);
+  const isRegionThere = useIsTrueFor(true, REGION_MS);
   return (
     <View accessibilityLiveRegion="polite" {...props}>
       <Fragment key={`${isRegionThere} ${count}`}>{children}</Fragment>

@@ -1,6 +1,6 @@
 import { copyText } from '@platform/device/clipboard';
 import { StyleSheet, View } from 'react-native';
-import { useTierInk } from '@/backend/loyalty/tiers/useTierInk';
+import { useTierTextColor } from '@/backend/loyalty/tiers/useTierTextColor';
 import { Gap } from '@/components/ui/Gap/Gap';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { showToast } from '@/components/ui/showToast/showToast';
@@ -39,7 +39,7 @@ async function copyNumber(orderNumber?: string | null): Promise<void> {
 }
 
 export function OrderDetailsComponent({ orderNumber, voskOrder, wondermentOrder }: Props) {
-  const tierInk = useTierInk();
+  const tierInk = useTierTextColor();
   const date = formatTime(voskOrder.orderedAt, useAppTimezone(), 'MMMM DD, YYYY h:mma');
   const { myOrderDetails } = keys;
   const status = getStatus(voskOrder);

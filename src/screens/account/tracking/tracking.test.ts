@@ -11,7 +11,7 @@ import { store } from '@/state/store';
 import { createWondermentSearchToken } from './searchToken';
 import { useWondermentOrderQuery } from './useWondermentOrderQuery';
 
-const running = connectApp();
+const services = connectApp();
 beforeAll(async () => {
   injectStore(store);
   startCrashReporting();
@@ -22,16 +22,16 @@ afterAll(async () => {
 
 test('a failed search for a parcel keeps the buyer’s e-mail out of query keys and crash reports', async () => {
   const email = 'june@corla.test';
-  await signInToApp(running, email);
+  await signInToApp(services, email);
   await syncCustomerAccountAuthState(store.dispatch);
-  await running.order({ service: 'tracking', status: 500 });
+  await services.intercept({ service: 'tracking', status: 500 });
   const order = runHook(() =>
     useWondermentOrderQuery({ enabled: true, orderNumber: '#1', region: 'US', store: 'shop' }),
   );
   await order.until(() => recorded.some(({ args }) => Object(args[0]).tags?.name === 'wonderment'));
   order.close();
 
-  const [sent] = (await running.received()).filter(({ service }) => service === 'tracking');
+  const [sent] = (await services.received()).filter(({ service }) => service === 'tracking');
   const token = createWondermentSearchToken('1', { email }) ?? '';
   expect(sent?.url).toContain(encodeURIComponent(token));
   const keys = queryClient

@@ -2,7 +2,7 @@ import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSelector } from 'react-redux';
 import { Divider } from '@/components/ui/Divider/Divider';
-import { useLasting } from '@/core/utilities/useLasting';
+import { useIsTrueFor } from '@/core/utilities/useIsTrueFor';
 import { BagTotals } from '@/screens/product/addToBag/BagTotals';
 import { isLoading } from '@/state/selectors/cart';
 
@@ -11,7 +11,7 @@ const SLOW_AFTER_MS = 300;
 
 /** The bag's totals, above the button that opens the checkout. */
 export function CartFooter({ children }: PropsWithChildren) {
-  const isSlow = useLasting(useSelector(isLoading), SLOW_AFTER_MS);
+  const isSlow = useIsTrueFor(useSelector(isLoading), SLOW_AFTER_MS);
   return (
     <View>
       <Divider />

@@ -1,7 +1,7 @@
 import { RESPONSE_TIMEOUT_MS } from '@platform/network/responseTimeout';
 import { useCallback, useEffect, useEffectEvent, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { useLasting } from '@/core/utilities/useLasting';
+import { useIsTrueFor } from '@/core/utilities/useIsTrueFor';
 import { fetchCart } from '@/customer/cart/cart';
 import { getCartError, getData } from '@/state/selectors/cart';
 
@@ -18,7 +18,7 @@ export function useCartRecovery(hasBeenSeen: boolean): {
   if (hasBag && hasFailed) setHasFailed(false);
   if (!hasBag && !hasFailed && error !== undefined) setHasFailed(true);
   // The first attempt may have failed before the screen was opened, while the second one hangs.
-  const isOverdue = useLasting(!hasBag, RESPONSE_TIMEOUT_MS);
+  const isOverdue = useIsTrueFor(!hasBag, RESPONSE_TIMEOUT_MS);
   const recover = useCallback(() => fetchCart(dispatch), [dispatch]);
   // Opening the bag requests it even if the shop's "Retry-After" has not passed.
   const open = useEffectEvent(() => {

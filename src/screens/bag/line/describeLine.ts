@@ -4,7 +4,7 @@ import { splitTitle } from '@/commerce/products/titles';
 import { i18n, keys } from '@/i18n/i18n';
 import type { CorlaCartItem } from '@/records/shop/CorlaCart';
 
-/** Descriptions of a line, from what the bag itself contains: the shop's own product record isn't loaded. */
+/* Descriptions of a line, from what the bag itself contains: the shop's own product record isn't loaded. */
 
 export const getLineTitle = ({ product }: Pick<CorlaCartItem, 'product'>) => splitTitle(product?.title ?? '');
 

@@ -7,7 +7,7 @@ test('a feed failure is sent to the crash reports, with its cause', async () => 
   jest.spyOn(console, 'error').mockImplementation();
   const { services } = await openScreen('/shop');
   await screen.findByText('HOME');
-  await services.order({ service: 'engagement', status: 503 });
+  await services.intercept({ service: 'engagement', status: 503 });
   sendLink('corla://for-you');
   await screen.findAllByText('Retry');
   const cause = expect.objectContaining({ message: 'Request failed with status code 503' });

@@ -1,4 +1,4 @@
-import { readStored, startKeeping } from '@framework/engagement/service/contentCache';
+import { readStored, startCaching } from '@framework/engagement/service/contentCache';
 import { useEffect, useSyncExternalStore } from 'react';
 import { ONE_MINUTE_IN_MS } from '@/core/constants';
 import { useAppTimezone } from '@/core/dates/appTimezone';
@@ -44,7 +44,7 @@ export function useGreeting(): void {
   useEffect(() => {
     if (isGuest || name !== undefined) {
       greet(name, time, zone);
-      if (name) startKeeping()([[NAME_KEY, JSON.stringify(name)]]);
+      if (name) startCaching()([[NAME_KEY, JSON.stringify(name)]]);
       return;
     }
     let isOver = false;

@@ -12,7 +12,7 @@ import {
 } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
-import { useLasting } from '@/core/utilities/useLasting';
+import { useIsTrueFor } from '@/core/utilities/useIsTrueFor';
 import { getHeight, noteHeight } from './knownHeights';
 import type { Rows } from './rows';
 import { WidgetGhost } from './WidgetGhost';
@@ -37,7 +37,7 @@ export function SteadyPost({ children, id, isWidget, onRender, onUse, place, row
   const [reservedHeight, setReservedHeight] = useState(() => getHeight(id));
   const [isNew, setNew] = useState(isWidget && reservedHeight === undefined);
   const [isEmpty, setEmpty] = useState(true);
-  const isLate = useLasting(true, LATE_AFTER_MS);
+  const isLate = useIsTrueFor(true, LATE_AFTER_MS);
   const { hasLoaded, wait } = useWaits();
   if (isNew && (hasLoaded || isLate)) setNew(false);
   // Whether the post is before, at or after the first widget that holds back posts. Which widget that is changes with

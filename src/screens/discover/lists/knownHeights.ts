@@ -5,7 +5,7 @@ import { parseJSON } from '@/core/guards/validate';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue, setStorageValue } from '@/core/storage/storage';
 
-/** Stores the last heights of posts, so that a feed doesn't shift while it renders. */
+/* Stores the last heights of posts, so that a feed doesn't shift while it renders. */
 
 const isStored = g.record(g.number());
 const heights = new Map<string, number>();

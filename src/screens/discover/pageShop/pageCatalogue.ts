@@ -13,7 +13,7 @@ import { legacyShop } from '@/commerce/storefront/shop';
 import { fillPage } from './fillPage';
 import { SIZE } from './pageProducts';
 
-/** The shop's products for zones of the first version, which use legacy records. */
+/* The shop's products for zones of the first version, which use legacy records. */
 
 export const { fetchCategory } = legacyShop;
 

@@ -5,7 +5,7 @@ import { readCollection } from '@/commerce/products/queries/renamedProducts';
 import * as shop from '@/commerce/storefront/shop';
 import { fillPage } from './fillPage';
 
-/** Lists, search results and suggestions for published pages. They contain only products that this customer may see. */
+/* Lists, search results and suggestions for published pages. They contain only products that this customer may see. */
 
 export const fetchProductIndex = (query: ProductIndexQuery) =>
   fillPage(query.pageData, (pageData) => readCollection({ ...query, pageData }));

@@ -21,7 +21,7 @@ import { getPrivateHosts } from './privateHosts';
 
 const { dispatch } = store;
 
-const running = connectApp();
+const services = connectApp();
 const shop = openPageShop().create();
 
 beforeAll(async () => {
@@ -81,7 +81,7 @@ test('a published page and the app share one bag, and its lines have the app’s
 test('a product that was just removed from the bag is not paid for on a page', async () => {
   await shop.addCartItem(await openProduct('footwear'));
   const { items = [] } = (await shop.addCartItem(await openProduct('web-exclusive'))) ?? {};
-  await running.order({ service: 'storefront', match: 'cartLinesRemove', delayMs: 300, times: 1 });
+  await services.intercept({ service: 'storefront', match: 'cartLinesRemove', delayMs: 300, times: 1 });
   const removed = shop.removeCartItem({ id: items[0]?.id ?? '' });
   expect(await shop.prepareCheckout()).toMatchObject({
     itemCount: 1,
@@ -116,7 +116,7 @@ test('a page tells the shopper why a product was not added to the bag', async ()
   await expect(shop.addCartItem(limited)).rejects.toEqual(because(expect.stringMatching(/maximum|limit/i)));
   await expect(shop.addCartItem({ productId: limited.productId })).rejects.toEqual(because('Select a Size'));
   await expect(shop.addCartItem({ productId: '' })).rejects.toEqual(because(NOT_THEIRS));
-  await running.order({ service: 'storefront', drop: true, times: 1 });
+  await services.intercept({ service: 'storefront', drop: true, times: 1 });
   await expect(shop.addCartItem({ productId: 'never-seen' })).rejects.toEqual(
     because("This change didn't get through. Please try again."),
   );
@@ -180,7 +180,7 @@ test.each([
   const name = getName(id);
   const variantId = variants[0]?.id ?? '';
   queryClient.clear();
-  await running.setValue('renamed', { [HOODIE]: 'new-name' });
+  await services.setValue('renamed', { [HOODIE]: 'new-name' });
   const catalogue = await import('./pageCatalogue');
   expect([(await catalogue.fetchProduct(name)).id, (await shop.fetchProduct({ id: name })).id]).toEqual([
     id,
@@ -190,7 +190,7 @@ test.each([
     expect(await shop.addCartItem({ productId: name, ...named })).toMatchObject({
       items: [{ variant: { id: variantId } }],
     });
-  await running.setValue('renamed', {});
+  await services.setValue('renamed', {});
 });
 
 test.each([
@@ -199,12 +199,12 @@ test.each([
   ['for members only', { tags: { [HOODIE]: ['mens', 'll-archive-access'] } }],
 ])('the first press adds a product to the bag that was %s when the page loaded it', async (_what, before) => {
   queryClient.clear();
-  for (const [table, value] of Object.entries(before)) await running.setValue(table, value);
+  for (const [table, value] of Object.entries(before)) await services.setValue(table, value);
   const { fetchShopifyProduct } = await import('@/commerce/products/queries/fetchShopifyProduct');
   const { id: productId, variants } = (await fetchShopifyProduct({ productId: HOODIE })) ?? {};
   const item = { productId, variantId: variants?.[0]?.id };
   await expect(shop.addCartItem(item)).rejects.toBeDefined();
-  for (const table of Object.keys(before)) await running.setValue(table, {});
+  for (const table of Object.keys(before)) await services.setValue(table, {});
   expect(await shop.addCartItem(item)).toMatchObject({ itemCount: 1 });
 });
 
@@ -217,7 +217,7 @@ test('a guest who presses “Sign out” on a page keeps the bag', async () => {
 test('a bag that can’t be loaded is not returned to a page as an empty one', async () => {
   await shop.addCartItem(await openProduct('footwear'));
   dispatch({ type: cartActions.destroy.done });
-  await running.order({ service: 'storefront', drop: true, times: 1 });
+  await services.intercept({ service: 'storefront', drop: true, times: 1 });
   await expect(shop.fetchCart()).rejects.toEqual(because(expect.stringMatching(/check your connection/)));
 });
 
@@ -228,7 +228,7 @@ test('a page gets only the first name of a customer, and is notified when they s
   });
   expect(await shop.account.fetch()).toBeUndefined();
 
-  await signInToApp(running, 'june@corla.test');
+  await signInToApp(services, 'june@corla.test');
   await syncCustomerAccountAuthState(dispatch);
   expect(changes).toBeGreaterThan(0);
   expect(await shop.account.fetch()).toEqual({ firstName: 'June' });
@@ -240,7 +240,7 @@ test('a page gets only the first name of a customer, and is notified when they s
   expect(readAttributes()).toEqual(['inApp', ENTRY_CHECKOUT_TOKEN_KEY]);
 
   changes = 0;
-  await running.order({ service: 'identity', match: 'logout', delayMs: 1000 });
+  await services.intercept({ service: 'identity', match: 'logout', delayMs: 1000 });
   const leaving = shop.account.logout();
   const seenMeanwhile = shop.account.fetch();
   await waitFor(() => expect(isAuthenticatedSelector(store.getState())).toBe(false));

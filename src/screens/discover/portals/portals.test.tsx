@@ -117,7 +117,7 @@ test('portals whose content could not be loaded leave no gaps', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const app = await openScreen('/shop', 'june');
   await screen.findByText('LOYALTY');
-  await app.services.order({ service: 'vosk', status: 503, delayMs: 300 });
+  await app.services.intercept({ service: 'vosk', status: 503, delayMs: 300 });
   sendLink('corla://discover');
   await screen.findByText('Early Access');
   await shop(app);
@@ -132,7 +132,7 @@ test('early-access offers are shown in groups, and a group that could not be loa
   jest.spyOn(console, 'error').mockImplementation();
   const { getRoute, services } = await openPortals('june');
   await getPortal('earlyaccess').findByText('Spring Preview');
-  await services.order({ service: 'vosk', match: 'EXPIRED', status: 500, times: 1 });
+  await services.intercept({ service: 'vosk', match: 'EXPIRED', status: 500, times: 1 });
   fireEvent.press(getPortal('earlyaccess').getByText('Expired'));
   fireEvent.press(await getPortal('earlyaccess').findByText('Retry'));
   const expired = await getPortal('earlyaccess').findByLabelText('The Linen Edit');

@@ -16,7 +16,7 @@ import { getData } from '@/state/selectors/cart';
 import { type RootState, store } from '@/state/store';
 import { openPageShop } from '../pageShop/pageShop';
 
-/** Gives the published pages in posts access to the app's shop, bag and modals. */
+/* Gives the published pages in posts access to the app's shop, bag and modals. */
 
 Injector.provide({
   provide: DATA_SOURCES,

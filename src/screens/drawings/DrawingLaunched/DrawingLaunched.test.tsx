@@ -54,7 +54,7 @@ const chooseStore = async (name: string) =>
 test('a drawing that cannot be loaded can be requested again', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { services } = await openScreen('/shop', 'theo');
-  await services.order({ service: 'vosk', match: 'query drawing(', status: 500, times: 1 });
+  await services.intercept({ service: 'vosk', match: 'query drawing(', status: 500, times: 1 });
   screen.unmount();
   await openScreen('/drawingsLaunched/402');
   await pressButton('Retry');
@@ -65,7 +65,7 @@ test("the member's record loads in parallel with a drawing, which can be entered
   const { services } = await openScreen('/shop', 'theo');
   screen.unmount();
   queryClient.clear();
-  await services.order({ service: 'vosk', match: 'query drawing(', hang: true });
+  await services.intercept({ service: 'vosk', match: 'query drawing(', hang: true });
   const { length } = await services.received();
   await openScreen('/drawingsLaunched/402');
   await waitFor(async () =>
@@ -80,7 +80,7 @@ test('a guest is asked to sign in, and an unknown drawing offers a link to the s
   const { services } = await openScreen('/drawingsLaunched/402');
   await screen.findByText('Sign In to Enter Drawings');
   screen.unmount();
-  await services.order({
+  await services.intercept({
     service: 'vosk',
     match: 'query drawing(',
     status: 200,
@@ -93,7 +93,7 @@ test('a guest is asked to sign in, and an unknown drawing offers a link to the s
 test('a failed entry shows an error, and can be tried again', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { services } = await openScreen('/drawingsLaunched/401', 'theo');
-  await services.order({ service: 'storefront', match: 'cartCreate', status: 500, times: 4 });
+  await services.intercept({ service: 'storefront', match: 'cartCreate', status: 500, times: 4 });
   await pressButton('9');
   await pressButton('Enter Drawing');
   await screen.findByText('An error has occurred. Please try again later.');
@@ -306,7 +306,7 @@ async function change(services: Steering, id: string, alter: (drawing: Drawing) 
   const { drawingDataSourcePromise } = await import('@/backend/drawings/drawingDataSource');
   const { data } = await (await drawingDataSourcePromise).getDrawing(id);
   const drawing = data && { ...data, ...alter(data) };
-  await services.order({
+  await services.intercept({
     service: 'vosk',
     match: 'query drawing(',
     status: 200,
@@ -409,7 +409,7 @@ test('the code of a win is available offline, even long after it was last shown'
   jest.spyOn(console, 'error').mockImplementation();
   const { services } = await openScreen('/drawingsLaunched/409', 'june');
   await screen.findByLabelText(/Present this code/);
-  await services.order({ service: 'vosk', drop: true });
+  await services.intercept({ service: 'vosk', drop: true });
   jest.useFakeTimers();
   screen.unmount();
   jest.advanceTimersByTime(10 * ONE_MINUTE_IN_MS);

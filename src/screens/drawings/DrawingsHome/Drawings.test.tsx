@@ -70,7 +70,7 @@ test('a win that cannot be loaded does not block the next one', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { services } = await openScreen('/shop', 'june');
   await services.setValue('drawingOutcomes', { 410: 'WON' });
-  await services.order({ service: 'vosk', match: '"id":"409"', status: 500 });
+  await services.intercept({ service: 'vosk', match: '"id":"409"', status: 500 });
   sendLink('corla://app/drawings?initialStep=my-drawings');
   await press('View Drawings');
   await press('My Drawings');
@@ -154,7 +154,7 @@ test.each(['/drawings', '/drawingsLaunched/402'])(
     jest.spyOn(console, 'error').mockImplementation();
     const { services } = await openScreen('/shop');
     screen.unmount();
-    await services.order({ service: 'customerAccount', status: 500 });
+    await services.intercept({ service: 'customerAccount', status: 500 });
     await openScreen(path, 'theo');
     await screen.findByText('Retry');
     expect(screen.queryByText('Sign In to Enter Drawings')).toBeNull();

@@ -4,7 +4,7 @@ import { parseJSON } from '@/core/guards/validate';
 import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue, setStorageValue } from '@/core/storage/storage';
 
-/** Stores on this device which wins the member has been notified of. */
+/* Stores on this device which wins the member has been notified of. */
 
 const KEY = AsyncStorageKeys.WonDrawings;
 

@@ -29,7 +29,7 @@ test('a list that failed to load shows "Retry", which loads it again', async () 
   jest.spyOn(console, 'error').mockImplementation();
   const { services } = await openScreen('/loyalty', 'june');
   await pressButton('Tier Exclusives');
-  await services.order({ service: 'vosk', match: 'EXPIRED', status: 500, times: 1 });
+  await services.intercept({ service: 'vosk', match: 'EXPIRED', status: 500, times: 1 });
   await press('Expired');
   await press('Retry');
   await screen.findByText('Rain Ready');
@@ -55,7 +55,7 @@ test('a filter opened from "Order History" applies until the member leaves the l
 test('an empty history says that there are no orders, or nothing of the selected type', async () => {
   const { services } = await openScreen('/discover', 'june');
   const activities = { edges: [], pageInfo: { endCursor: null, hasNextPage: false } };
-  await services.order({
+  await services.intercept({
     service: 'vosk',
     match: 'query activities',
     status: 200,

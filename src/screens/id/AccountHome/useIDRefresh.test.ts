@@ -12,11 +12,11 @@ import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
 import { store } from '@/state/store';
 import { useIDRefresh } from './useIDRefresh';
 
-const running = connectApp();
+const services = connectApp();
 
 test('pull-to-refresh on the tier exclusives shows a new offer and changes made in the web shop', async () => {
   injectStore(store);
-  await signInToApp(running, 'june@corla.test');
+  await signInToApp(services, 'june@corla.test');
   await fetchAccount(store.dispatch);
   await fetchVoskCustomer();
   const { exclusiveAccessQuery } = await import('@/backend/loyalty/queries/accessOffers');
@@ -27,7 +27,7 @@ test('pull-to-refresh on the tier exclusives shows a new offer and changes made 
   const getTitles = ({ list }: ReturnType<typeof home.getCurrent>) =>
     infiniteDataToData(list.data, getNodes)?.map(({ offer }) => offer && 'title' in offer && offer.title);
   await home.until(getTitles);
-  await running.setValue('offersAhead', 1);
+  await services.setValue('offersAhead', 1);
   await (await openCustomerAccount()).customerEmailMarketingSubscribe();
   await home.getCurrent().refresh();
   expect(hasSignedUp(store.getState().account.data.value?.emailAddress)).toBe(true);

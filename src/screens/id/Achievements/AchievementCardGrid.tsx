@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useShopifyAchievementTranslationsQuery } from '@/backend/loyalty/tiers/queries';
-import { useTierInk } from '@/backend/loyalty/tiers/useTierInk';
+import { useTierTextColor } from '@/backend/loyalty/tiers/useTierTextColor';
 import { readMetaobjects } from '@/commerce/storefront/readMetaobjects';
 import { useFetchAllPages } from '@/state/query/useFetchAllPages';
 import { AchievementCard, type CardSpace, type ShownAchievement } from './AchievementCard';
@@ -17,7 +17,7 @@ type Props = CardSpace & { achievements: readonly ShownAchievement[]; displayMax
 /** Achievements in two columns, all of them or the first `displayMax`. */
 export function AchievementCardGrid({ achievements, displayMax, ...space }: Props) {
   const names = useTranslatedNames();
-  const color = useTierInk();
+  const color = useTierTextColor();
   return (
     <View style={styles.grid}>
       {achievements.slice(0, displayMax || undefined).map((achievement) => (

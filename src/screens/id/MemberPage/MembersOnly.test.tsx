@@ -19,7 +19,7 @@ test.each([
 test('a member whose record failed to load can retry or sign out', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { services, store } = await openScreen('/loyalty', 'june');
-  await services.order({ service: 'customerAccount', status: 500 });
+  await services.intercept({ service: 'customerAccount', status: 500 });
   await act(async () => {
     store.dispatch({ type: accountActions.clearData });
     await fetchAccount(store.dispatch);

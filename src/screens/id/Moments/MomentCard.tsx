@@ -57,7 +57,7 @@ export function MomentCard({ height, moment, paused, rounded }: Props) {
   const { isPending, press, ...outcome } = useCheckIn(moment);
   const { hidden, imageUrl, loyaltyPoints, secondaryImageUrl, title } = moment;
   const place = getPlace(moment);
-  const ink = palette.textButtonLabelPrimary;
+  const textColor = palette.textButtonLabelPrimary;
   const points = loyaltyPoints && !hidden ? describePoints(loyaltyPoints) : '—';
   const note = getNote(moment, outcome);
   return (
@@ -74,7 +74,13 @@ export function MomentCard({ height, moment, paused, rounded }: Props) {
       <View style={styles.texts}>
         {title && (
           <View style={styles.top}>
-            <Text color={ink} numberOfLines={3} style={styles.title} textAlign="center" type="georgia-2xl">
+            <Text
+              color={textColor}
+              numberOfLines={3}
+              style={styles.title}
+              textAlign="center"
+              type="georgia-2xl"
+            >
               {title}
             </Text>
             <View style={styles.checkIn}>
@@ -84,11 +90,11 @@ export function MomentCard({ height, moment, paused, rounded }: Props) {
         )}
         <View style={styles.foot}>
           {place && (
-            <Text color={ink} type="proxima-bold-2xs">
+            <Text color={textColor} type="proxima-bold-2xs">
               {place}
             </Text>
           )}
-          <Text color={ink} style={styles.points} type="georgia-md">
+          <Text color={textColor} style={styles.points} type="georgia-md">
             {points}
           </Text>
         </View>

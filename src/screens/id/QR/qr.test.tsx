@@ -9,7 +9,7 @@ test('points from the checkout show up once the member has left their code', asy
   await screen.findByLabelText('Your QR Code');
   const currentCustomer = { ...voskCustomerQuery().read(), totalLoyaltyPoints: 7777 };
   const body = { data: { currentCustomer } };
-  await services.order({ service: 'vosk', match: 'query currentCustomer', status: 200, body });
+  await services.intercept({ service: 'vosk', match: 'query currentCustomer', status: 200, body });
   await pressButton('Go Back Button');
   await screen.findAllByText('7,777');
 });

@@ -9,11 +9,11 @@ import { getNodes, infiniteDataToData } from '@/state/query/infiniteDataToData';
 import { store } from '@/state/store';
 import { redeemCode } from './redeemCode';
 
-const running = connectApp();
+const services = connectApp();
 
 beforeAll(async () => {
   injectStore(store);
-  await signInToApp(running, 'theo@corla.test');
+  await signInToApp(services, 'theo@corla.test');
   await fetchAccount(store.dispatch);
 });
 

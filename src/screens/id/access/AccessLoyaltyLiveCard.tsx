@@ -20,7 +20,7 @@ export function AccessLoyaltyLiveCard({ accessOffer }: { accessOffer: AccessOffe
   const path = getAccessPath(accessOffer);
   const date = formatTime(expiresAt, useAppTimezone(), 'MMMM D, hh:mm A');
   const deadline = date && i18n.string(keys.id_v2.loyalty.earlyAccess.orderBy, { date });
-  const ink = palette.textButtonLabelPrimary;
+  const textColor = palette.textButtonLabelPrimary;
   return (
     <Pressable
       accessibilityLabel={offer?.title ?? undefined}
@@ -35,17 +35,23 @@ export function AccessLoyaltyLiveCard({ accessOffer }: { accessOffer: AccessOffe
       <LinearGradient {...SHADE} style={StyleSheet.absoluteFill} />
       <View style={styles.texts}>
         {offer?.title && (
-          <Text color={ink} style={styles.title} type="georgia-3xl">
+          <Text color={textColor} style={styles.title} type="georgia-3xl">
             {offer.title}
           </Text>
         )}
         {offer?.description && (
-          <Text color={ink} letterSpacing={0.5} lineHeight={16} style={styles.description} type="proxima-sm">
+          <Text
+            color={textColor}
+            letterSpacing={0.5}
+            lineHeight={16}
+            style={styles.description}
+            type="proxima-sm"
+          >
             {offer.description}
           </Text>
         )}
         {deadline && (
-          <Text color={ink} type="proxima-2xs">
+          <Text color={textColor} type="proxima-2xs">
             {deadline}
           </Text>
         )}

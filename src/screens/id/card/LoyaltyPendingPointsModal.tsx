@@ -17,7 +17,7 @@ type Props = { isOpen: boolean; setOpen: (isOpen: boolean) => void };
 export function LoyaltyPendingPointsModal({ isOpen, setOpen }: Props) {
   const { palette, styles } = useStyles(stylesFactory);
   const { tierColor } = useTierInfo();
-  const ink = isLegible(palette.white, tierColor) ? palette.white : palette.black;
+  const textColor = isLegible(palette.white, tierColor) ? palette.white : palette.black;
   const close = () => setOpen(false);
   return (
     <Modal
@@ -37,14 +37,14 @@ export function LoyaltyPendingPointsModal({ isOpen, setOpen }: Props) {
             onPress={close}
             style={styles.close}
           >
-            <CloseSmallIcon color={ink} height={10} width={10} />
+            <CloseSmallIcon color={textColor} height={10} width={10} />
           </Pressable>
-          <Text color={ink} letterSpacing={2.5} textAlign="center" type="proxima-xs">
+          <Text color={textColor} letterSpacing={2.5} textAlign="center" type="proxima-xs">
             {i18n.string(pendingPoints.title1)}
           </Text>
           <Text
             accessibilityRole="header"
-            color={ink}
+            color={textColor}
             style={styles.title}
             textAlign="center"
             type="georgia-4xl"
@@ -52,7 +52,7 @@ export function LoyaltyPendingPointsModal({ isOpen, setOpen }: Props) {
             {i18n.string(pendingPoints.title2)}
           </Text>
           <Text
-            color={ink}
+            color={textColor}
             letterSpacing={0.25}
             lineHeight={18}
             style={styles.description}

@@ -1,7 +1,7 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { useTierInfo } from '@/backend/loyalty/tiers/useTierInfo';
-import { useTierInk } from '@/backend/loyalty/tiers/useTierInk';
+import { useTierTextColor } from '@/backend/loyalty/tiers/useTierTextColor';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
@@ -82,7 +82,7 @@ function BalanceLabel({
   pendingPoints,
 }: Pick<Props, 'onPendingPress'> & { pendingPoints: number }) {
   const { styles } = useStyles(stylesFactory);
-  const tierColor = useTierInk();
+  const tierColor = useTierTextColor();
   if (pendingPoints <= 0) return <Label text={i18n.string(loyaltyCard.totalLoyaltyPoints)} />;
   return (
     <View style={styles.pending}>

@@ -1,6 +1,6 @@
 import { getImageForPlace } from '@/theme/imageSizing';
 
-/** The sizes of the member's card, in points. */
+/* The sizes of the member's card, in points. */
 
 /** Width / height. */
 export const CARD_ASPECT_RATIO = 1.625;

@@ -5,7 +5,7 @@ import { AsyncStorageKeys } from '@/core/storage/keys';
 import { getStorageValue, setStorageValue } from '@/core/storage/storage';
 import type { LoyaltyCardOption } from './cardOptions';
 
-/** Stores the design of the member's card on the device until they sign out. */
+/* Stores the design of the member's card on the device until they sign out. */
 
 const text = g.string().optional();
 

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { useTierInk } from '@/backend/loyalty/tiers/useTierInk';
+import { useTierTextColor } from '@/backend/loyalty/tiers/useTierTextColor';
 import { RightCaretIcon } from '@/components/ui/CaretIcons/CaretIcons';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
@@ -11,8 +11,8 @@ type Props = { title: string; subtitle: string; handleOnPress: () => void; rende
 /** A row in the menu of the Loyalty tab. */
 export function LoyaltyIndexItem({ handleOnPress, renderInfoIcon = false, subtitle, title }: Props) {
   const { palette, styles } = useStyles(stylesFactory);
-  const tierColor = useTierInk();
-  const ink = palette.textButtonLabelPrimary;
+  const tierColor = useTierTextColor();
+  const textColor = palette.textButtonLabelPrimary;
   return (
     <Pressable
       accessibilityLabel={title}
@@ -23,10 +23,16 @@ export function LoyaltyIndexItem({ handleOnPress, renderInfoIcon = false, subtit
     >
       <View style={styles.texts}>
         <View style={styles.title}>
-          <Text adjustsFontSizeToFit color={ink} numberOfLines={3} style={styles.name} type="georgia-sm">
+          <Text
+            adjustsFontSizeToFit
+            color={textColor}
+            numberOfLines={3}
+            style={styles.name}
+            type="georgia-sm"
+          >
             {title}
           </Text>
-          {renderInfoIcon && <InfoIcon color={ink} height={11} width={11} />}
+          {renderInfoIcon && <InfoIcon color={textColor} height={11} width={11} />}
         </View>
         <Text color={tierColor} letterSpacing={1} textTransform="uppercase" type="proxima-2xs">
           {subtitle}

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { useTierInk } from '@/backend/loyalty/tiers/useTierInk';
+import { useTierTextColor } from '@/backend/loyalty/tiers/useTierTextColor';
 import { RightCaretIcon } from '@/components/ui/CaretIcons/CaretIcons';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
@@ -15,7 +15,7 @@ type Props = {
 /** The title of a section in the Loyalty tab. */
 export function LoyaltySectionHeader({ handleShowMorePress, title }: Props) {
   const { palette, styles } = useStyles(stylesFactory);
-  const tierColor = useTierInk();
+  const tierColor = useTierTextColor();
   const showMore = i18n.string(keys.id_v2.buttons.showMore);
   return (
     <View style={styles.row}>

@@ -31,7 +31,7 @@ test('the end-of-season offers load more when swiped to the end, also after a fa
   fireEvent.press(await screen.findByText('LOYALTY'));
   await screen.findByRole('header', { name: 'End of Season' });
   const findLast = () => screen.queryByLabelText('Last of the Denim', { includeHiddenElements: true });
-  await services.order({ service: 'vosk', match: 'offersOfCleanOut', status: 500, times: 1 });
+  await services.intercept({ service: 'vosk', match: 'offersOfCleanOut', status: 500, times: 1 });
   // The carousel loops: the last page comes before the first.
   for (const name of ['Page Left Button', 'Page Right button', 'Page Left Button']) {
     expect(findLast()).toBeNull();
@@ -67,7 +67,7 @@ test('a member of the black tier has no rules, but can manage friends and family
 
 test('sections that failed to load are left out until "Retry", and all others are shown', async () => {
   const { services } = await openScreen('/discover', 'june');
-  await services.order({ service: 'vosk', match: 'initialLoyalty1', status: 500 });
+  await services.intercept({ service: 'vosk', match: 'initialLoyalty1', status: 500 });
   fireEvent.press(await screen.findByText('LOYALTY'));
   await screen.findByRole('button', { name: 'App Icons' });
   await screen.findByRole('header', { name: 'Achievements' });

@@ -1,6 +1,6 @@
 import { use } from 'react';
 import { View } from 'react-native';
-import { useTierInk } from '@/backend/loyalty/tiers/useTierInk';
+import { useTierTextColor } from '@/backend/loyalty/tiers/useTierTextColor';
 import { DownCaretIcon, LeftCaretIcon, UpCaretIcon } from '@/components/ui/CaretIcons/CaretIcons';
 import { Pressable } from '@/components/ui/Pressable/Pressable';
 import { Text } from '@/components/ui/Text/Text';
@@ -27,7 +27,7 @@ type Props = {
 /** The bar above a member's list: a back button, the title, and a button that explains the list. */
 export function IDScreenTitleBar({ isMenuOpen, onTitlePress, screenBack = false, title }: Props) {
   const { styles } = useStyles(stylesFactory);
-  const tierColor = useTierInk();
+  const tierColor = useTierTextColor();
   const { pop } = useNavigator();
   const { showModal } = useModals();
   const { activeScreen, scrollToTop, setActiveScreen } = use(IDContext);

@@ -1,8 +1,8 @@
 import { recorded } from '@platform/vendors/recorded';
 import { catalogue, type Product } from '@services/seed/catalogue';
 import { findCollection } from '@services/seed/collections';
-import { titleOf } from '@services/seed/descriptions';
-import { variantsOf } from '@services/seed/variants';
+import { getTitle } from '@services/seed/descriptions';
+import { getVariants } from '@services/seed/variants';
 import { signInToApp } from '@services/testing/signInToApp';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen } from '@tests/harness/openScreen';
@@ -36,9 +36,9 @@ const shirt = find(
   (product) =>
     product.tags.every((tag) => PLAIN.includes(tag)) &&
     findColor(product) !== undefined &&
-    (variantsOf(product, 'US')[0]?.stock ?? 0) > 5,
+    (getVariants(product, 'US')[0]?.stock ?? 0) > 5,
 );
-const [size = '', otherSize = ''] = variantsOf(shirt, 'US').flatMap((variant) =>
+const [size = '', otherSize = ''] = getVariants(shirt, 'US').flatMap((variant) =>
   variant.stock > 0 ? variant.size : [],
 );
 
@@ -195,12 +195,12 @@ test('the collection’s name takes one request, even if the shopper may not see
 test('the shop’s default recommendations replace related products that failed to load, without the product itself', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { services } = await openScreen('/shop');
-  await services.order({ service: 'storefront', match: '"operationName":"productsByIds"', status: 500 });
+  await services.intercept({ service: 'storefront', match: '"operationName":"productsByIds"', status: 500 });
   const [selected = shirt, next = shirt] = findCollection('cart')?.products ?? [];
   sendLink(`corla://shop/PDP/${selected.handle}`);
   await findTitle(selected.style);
-  await screen.findByRole('image', { name: titleOf(next, 'en') });
-  expect(screen.queryByRole('image', { name: titleOf(selected, 'en') })).toBeNull();
+  await screen.findByRole('image', { name: getTitle(next, 'en') });
+  expect(screen.queryByRole('image', { name: getTitle(selected, 'en') })).toBeNull();
 });
 
 test('the heart shows whether a product is a favorite', async () => {
@@ -215,7 +215,7 @@ test('a product opened from a list shows its known details, and the rest can be 
   jest.spyOn(console, 'error').mockImplementation();
   const { services } = await open(shirt);
   const [tile] = await screen.findAllByRole('image', { name: / - / });
-  await services.order({ ...ofProduct, delayMs: 500, status: 500, times: 3 });
+  await services.intercept({ ...ofProduct, delayMs: 500, status: 500, times: 3 });
   if (tile) fireEvent.press(tile);
   await findTitle(tile?.props.accessibilityLabel.split(' - ')[0]);
   expect(screen.queryByRole('button', { name: 'Select a Size' })).toBeNull();
@@ -227,7 +227,7 @@ test('a product in a carousel prompts for the size, and sizes that failed to loa
   jest.spyOn(console, 'error').mockImplementation();
   const { services } = await open(shirt);
   await screen.findByText('Recommended For You');
-  await services.order({ ...ofProduct, status: 500, times: 4 });
+  await services.intercept({ ...ofProduct, status: 500, times: 4 });
   await press('Add to Bag');
   await press('Retry');
   await waitFor(() => expect(screen.queryAllByText('Size Guide').length).toBe(2));
@@ -238,7 +238,7 @@ test('a color stays visible until the next one has loaded, even if that takes a 
   const { services } = await open(shirt);
   const other = findColor(shirt);
   const swatch = await screen.findByLabelText(other?.handle ?? '');
-  await services.order({ ...ofProduct, delayMs: 500, status: 503, body: {}, times: 1 });
+  await services.intercept({ ...ofProduct, delayMs: 500, status: 503, body: {}, times: 1 });
   fireEvent.press(swatch);
   expect(screen.getByLabelText(`${shirt.style} - ${shirt.color}`)).toBeOnTheScreen();
   // The button is busy, so that a quick press doesn't buy the previous color.
@@ -251,7 +251,7 @@ test('a color that fails to load leaves the previous one visible, not the first 
   const { services } = await open(find(({ handle }) => handle === 'wadden-runner-pine'));
   fireEvent.press(await screen.findByLabelText('wadden-runner-lilac'));
   await screen.findByLabelText('Wadden Runner - Lilac');
-  await services.order({ ...ofProduct, status: 500, body: {} });
+  await services.intercept({ ...ofProduct, status: 500, body: {} });
   fireEvent.press(screen.getByLabelText('wadden-runner-grey-marl'));
   const getButton = () => screen.getAllByRole('button', { name: 'Select a Size' }).at(-1);
   expect(getButton()).toBeBusy();
@@ -268,7 +268,7 @@ test('a color that is known from a list but failed to load can be retried', asyn
   const { id } = await (await shopifyDataSourcePromise).fetchProduct({ id: other?.handle ?? '' });
   await fetchShopifyProducts({ productIds: [id] });
   const swatch = await screen.findByLabelText(other?.handle ?? '');
-  await services.order({ ...ofProduct, status: 503, body: {}, headers: { 'retry-after': '60' } });
+  await services.intercept({ ...ofProduct, status: 503, body: {}, headers: { 'retry-after': '60' } });
   fireEvent.press(swatch);
   await screen.findByRole('button', { name: 'Retry' });
   await services.reset();
@@ -295,7 +295,7 @@ test('a failure to add one color is not shown for the next one', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const tote = find((product) => product.shape === 'tote' && findColor(product) !== undefined);
   const { services } = await open(tote);
-  await services.order({ service: 'storefront', match: 'cartCreate', status: 400, body: {} });
+  await services.intercept({ service: 'storefront', match: 'cartCreate', status: 400, body: {} });
   await press('Add to Bag');
   await screen.findByText('Unable to Add to Bag');
   fireEvent.press(await screen.findByLabelText(findColor(tote)?.handle ?? ''));
@@ -307,10 +307,10 @@ test('another size can be added after the last item of one size', async () => {
   const scarce = find(
     (product) =>
       product.tags.every((tag) => PLAIN.includes(tag)) &&
-      variantsOf(product, 'US').some(({ stock }) => stock === 1) &&
-      variantsOf(product, 'US').some(({ stock }) => stock > 1),
+      getVariants(product, 'US').some(({ stock }) => stock === 1) &&
+      getVariants(product, 'US').some(({ stock }) => stock > 1),
   );
-  const sizes = variantsOf(scarce, 'US');
+  const sizes = getVariants(scarce, 'US');
   const { store } = await open(scarce);
   const choose = (isMeant: (stock: number) => boolean) =>
     press(sizes.find(({ stock }) => isMeant(stock))?.size ?? '');
@@ -329,7 +329,7 @@ test('a product with a quantity limit can be added again once the bag has less o
   jest.spyOn(console, 'error').mockImplementation();
   const limited = find(({ tags }) => tags.includes('limit-quantity'));
   const { store } = await open(limited);
-  await press(variantsOf(limited, 'US').find(({ stock }) => stock > 1)?.size ?? '');
+  await press(getVariants(limited, 'US').find(({ stock }) => stock > 1)?.size ?? '');
   await press('Add to Bag');
   await screen.findByText('Item Added To Your Bag');
   await press('Add to Bag');
@@ -382,7 +382,7 @@ test('the price is that of the selected size, on the page and in the confirmatio
   const candle = find(
     ({ shape, tags, wasPrice }) => shape === 'candle' && !wasPrice && !tags.includes('hide-price'),
   );
-  const [small, large] = variantsOf(candle, 'US');
+  const [small, large] = getVariants(candle, 'US');
   await open(candle);
   const countPrices = (price = `$${large?.price}.00`) => screen.queryAllByText(price).length;
   const range = `$${small?.price}.00–$${large?.price}.00`;
@@ -400,10 +400,10 @@ test('the price is that of the selected size, on the page and in the confirmatio
 
 test('the price range excludes sold-out sizes, on the page and in the size sheet', async () => {
   const candle = find((product) => {
-    const [small, large] = variantsOf(product, 'US');
+    const [small, large] = getVariants(product, 'US');
     return product.shape === 'candle' && small?.stock === 0 && Boolean(large?.stock);
   });
-  const price = `$${variantsOf(candle, 'US')[1]?.price}.00`;
+  const price = `$${getVariants(candle, 'US')[1]?.price}.00`;
   await open(candle);
   await findTitle(candle.style);
   await screen.findByText('Recommended For You');
@@ -436,7 +436,7 @@ test('jeans are selected by size and length, and only in combinations that are f
     (product) =>
       product.shape === 'jeans' &&
       ['31 / 30', '31 / 32'].every(
-        (size) => variantsOf(product, 'US').find((variant) => variant.size === size)?.stock === 0,
+        (size) => getVariants(product, 'US').find((variant) => variant.size === size)?.stock === 0,
       ),
   );
   await open(jeans);
@@ -462,7 +462,7 @@ test('jeans are selected by size and length, and only in combinations that are f
 
 test('a full or partial selection on a page is still there when the shopper comes back from other products', async () => {
   const jeans = find(({ shape }) => shape === 'jeans');
-  const inStock = variantsOf(jeans, 'US').find(({ stock }) => stock > 0);
+  const inStock = getVariants(jeans, 'US').find(({ stock }) => stock > 0);
   const [name] = inStock?.size.split(' / ') ?? [];
   const { getRoute } = await open(jeans);
   const waitForPage = ({ handle }: Product) =>
@@ -505,7 +505,7 @@ test('a member who has just been given access does not see that a product is una
   const { services, settle } = await open(forMembers, 'theo');
   await screen.findByText(notice);
   const body = { data: { customer: { tags: ['ll-archive-access'] } } };
-  await services.order({
+  await services.intercept({
     service: 'customerAccount',
     match: 'CustomerTags',
     status: 200,
@@ -524,7 +524,7 @@ test.each(['FetchCustomer {', 'FetchCustomerTags'])(
     jest.spyOn(console, 'error').mockImplementation();
     const { services } = await openScreen('/shop');
     screen.unmount();
-    await services.order({ service: 'customerAccount', match, status: 500 });
+    await services.intercept({ service: 'customerAccount', match, status: 500 });
     await open(forMembers, 'june');
     await screen.findByRole('button', { name: 'Retry' });
     expect(screen.queryByText(notice)).toBeNull();

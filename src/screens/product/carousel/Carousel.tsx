@@ -2,7 +2,7 @@ import { memo, startTransition, useState } from 'react';
 import { View } from 'react-native';
 import { CTAButton } from '@/components/ui/CTAButton/CTAButton';
 import { CTAButtonTypes } from '@/components/ui/CTAButton/types';
-import { useNoted } from '@/components/ui/PageContent/PageContent';
+import { useSavedValue } from '@/components/ui/PageContent/PageContent';
 import { MultiCarousel } from '@/components/ui/tkcomponents/MultiCarousel';
 import { useScreenDimensions } from '@/components/ui/useScreenDimensions/useScreenDimensions';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
@@ -37,7 +37,7 @@ export const Carousel = memo(function Carousel(props: CarouselProps) {
   const isRow = items.length > 1;
 
   const itemsPerPage = getItemsPerPage(screenWidth, products.length, props);
-  const [firstPage, notePage] = useNoted(props.title ?? 'products', 0);
+  const [firstPage, notePage] = useSavedValue(props.title ?? 'products', 0);
   const [isTurned, setTurned] = useState(firstPage > 0);
 
   const renderProduct = (product: CorlaProduct, index: number) => {

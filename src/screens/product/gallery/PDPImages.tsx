@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import { useReducedMotion } from 'react-native-reanimated';
-import { useNoted, useNotedState } from '@/components/ui/PageContent/PageContent';
+import { useSavedState, useSavedValue } from '@/components/ui/PageContent/PageContent';
 import { PageEdges } from '@/components/ui/Pager/PageEdges';
 import { Pager } from '@/components/ui/Pager/Pager';
 import { Pagination } from '@/components/ui/Pager/Pagination';
@@ -45,13 +45,13 @@ export function PDPImages({
 }: Props) {
   const { styles } = useStyles(stylesFactory);
   const { screenWidth: width } = useScreenDimensions();
-  const [isPaused, setPaused] = useNotedState('isVideoPaused', useReducedMotion());
+  const [isPaused, setPaused] = useSavedState('isVideoPaused', useReducedMotion());
   const [isZoomOpen, setZoomOpen] = useState(false);
   const [hasImage, setHasImage] = useState(images.length === 0);
   const slides = toSlides(images, video);
   const size = { height: getStripHeight(images, width), width };
   const hasPages = slides.length > 1;
-  const [first, note] = useNoted('gallery', 0);
+  const [first, note] = useSavedValue('gallery', 0);
   const { handle, index, position, progress, swipe } = usePager({
     first,
     length: slides.length,

@@ -1,4 +1,4 @@
-import { useNotedState } from '@/components/ui/PageContent/PageContent';
+import { useSavedState } from '@/components/ui/PageContent/PageContent';
 import type { CorlaProduct } from '@/records/shop/CorlaProduct';
 import { type Choice, findMatches, getChoice } from './choices';
 
@@ -11,7 +11,7 @@ export function useChoice(
   variantId: string | undefined,
   onSelect: (variantId: string | undefined) => void,
 ) {
-  const [picked, setPicked] = useNotedState<Choice>(`choice/${product.id}`, {});
+  const [picked, setPicked] = useSavedState<Choice>(`choice/${product.id}`, {});
   const variant = product.variants?.find(({ id }) => id === variantId);
   // A complete selection is discarded when its variant is no longer selected.
   const rest = findMatches(product, picked).length > 1 ? picked : {};

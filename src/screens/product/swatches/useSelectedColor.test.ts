@@ -6,7 +6,7 @@ import { syncCustomerAccountAuthState } from '@/customer/account/syncCustomerAcc
 import { injectStore } from '@/shell/launch/injectStore';
 import { store } from '@/state/store';
 
-const running = connectApp();
+const services = connectApp();
 
 const forMembers = ({ tags }: Product) => tags.includes('ll-archive-access');
 const [color = '', other = ''] = catalogue.flatMap((product) => {
@@ -27,7 +27,7 @@ test('a color for members is shown to members only, even in another color’s ti
     return { product, select: () => selectColor({ image: '', product: color, swatch: '' }) };
   });
   await (await tile.until(Boolean)).select();
-  await signInToApp(running, 'june@corla.test');
+  await signInToApp(services, 'june@corla.test');
   await syncCustomerAccountAuthState(store.dispatch);
   expect([...shown]).toEqual([other]);
 

@@ -16,7 +16,7 @@ test('a guest sees each brand once, and opens one', async () => {
 test('a list of brands that failed to load can be retried', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const app = await openScreen('/discover');
-  await app.services.order({ service: 'storefront', match: 'brands-men', status: 500, times: 1 });
+  await app.services.intercept({ service: 'storefront', match: 'brands-men', status: 500, times: 1 });
   fireEvent.press(await screen.findByText('SHOP'));
   await pressButton('Brands');
   fireEvent.press(await screen.findByText('Retry'));

@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { useVoskCustomerQuery } from '@/backend/loyalty/customer/customer';
 import { ScreenWrapper } from '@/components/ui/ScreenWrapper/ScreenWrapper';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
-import { useLasting } from '@/core/utilities/useLasting';
+import { useIsTrueFor } from '@/core/utilities/useIsTrueFor';
 import { useMember } from '@/customer/account/useMember';
 import { i18n, keys } from '@/i18n/i18n';
 import { QueryContent } from '@/navigation/page/QueryContent/QueryContent';
@@ -22,7 +22,7 @@ function useFavoritesInTime(): { isAwaited: boolean; isMissed: boolean } {
   const isLoading = status === 'loading' || isReading;
   const isFocused = useIsFocused();
   const [isMissed, setMissed] = useState(false);
-  const isLate = useLasting(isLoading, LATE_AFTER_MS);
+  const isLate = useIsTrueFor(isLoading, LATE_AFTER_MS);
   if (isLate && !isMissed) setMissed(true);
   if (isMissed && !isLoading && !isFocused) setMissed(false);
   return { isAwaited: isLoading && !isMissed, isMissed };

@@ -1,7 +1,7 @@
 import type { ShopMenuItem } from '@/commerce/menus/ShopMenuItem';
 import { extractHandle } from '@/core/utilities/urls';
 
-/** A brand can be identified by its title in the menus, its collection's handle, or a member's stored favorite. */
+/* A brand can be identified by its title in the menus, its collection's handle, or a member's stored favorite. */
 
 export type Brand = Pick<ShopMenuItem, 'id' | 'resourceId' | 'title' | 'url'>;
 

@@ -12,25 +12,31 @@ type Props = { regulations: readonly string[]; expiryDate?: string | null };
 export function EarlyAccessRules({ expiryDate, regulations }: Props) {
   const { secondaryHexColor, tierColor } = useTierInfo();
   // Both colors are the same until the tier is known, and for tiers with a single color.
-  const ink = makeLegible(secondaryHexColor, tierColor);
+  const textColor = makeLegible(secondaryHexColor, tierColor);
   const end = formatWithTimezone(expiryDate, useAppTimezone(), 'MMMM D, h:mm a');
   const { closesAt, earlyAccessRules, regulationLine } = keys.id.loyalty.earlyAccess;
   return (
     <View style={[styles.panel, { backgroundColor: tierColor }]}>
       <View style={styles.header}>
-        <Text accessibilityRole="header" color={ink} type="proxima-bold-2xs">
+        <Text accessibilityRole="header" color={textColor} type="proxima-bold-2xs">
           {i18n.string(earlyAccessRules)}
         </Text>
         {end && (
-          <Text color={ink} style={styles.end} type="proxima-regular-2xs">
+          <Text color={textColor} style={styles.end} type="proxima-regular-2xs">
             {`${i18n.string(closesAt)} ${end}`}
           </Text>
         )}
       </View>
-      <Divider color={ink} />
+      <Divider color={textColor} />
       <View style={styles.rules}>
         {regulations.map((regulation) => (
-          <Text color={ink} key={regulation} lineHeight={16} style={styles.rule} type="proxima-regular-2xs">
+          <Text
+            color={textColor}
+            key={regulation}
+            lineHeight={16}
+            style={styles.rule}
+            type="proxima-regular-2xs"
+          >
             {i18n.string(regulationLine) + regulation}
           </Text>
         ))}

@@ -42,7 +42,7 @@ test('the editors’ tile before the products is hidden if the filters match no 
 test('a collection that failed to load has no filter bar, which would cover the buttons', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { services } = await openScreen('/discover');
-  await services.order({ service: 'storefront', status: 500 });
+  await services.intercept({ service: 'storefront', status: 500 });
   sendLink('corla://id/pindex/denim');
   await screen.findByText('Continue Shopping');
   expect(screen.queryByRole('button', { name: 'Filter & Sort' })).toBeNull();

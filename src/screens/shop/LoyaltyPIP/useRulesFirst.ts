@@ -1,5 +1,5 @@
 import { ONE_SECOND_IN_MS } from '@/core/constants';
-import { useLasting } from '@/core/utilities/useLasting';
+import { useIsTrueFor } from '@/core/utilities/useIsTrueFor';
 import { useMember } from '@/customer/account/useMember';
 import { hasLoyaltyTag } from '@/records/shop/loyaltyTags';
 import type { PIPData } from '@/screens/shop/productIndex/PIPDataContext';
@@ -13,7 +13,7 @@ const LATE_AFTER_MS = 3 * ONE_SECOND_IN_MS;
 export function useRulesFirst(page: PIPData, isReadingOffers: boolean): PIPData {
   // The offers load after the member's record.
   const isReading = useMember().status === 'loading' || isReadingOffers;
-  const isLate = useLasting(isReading, LATE_AFTER_MS);
+  const isLate = useIsTrueFor(isReading, LATE_AFTER_MS);
   const isAwaited =
     isReading && !isLate && page.productIndex?.products.some(({ tags }) => hasLoyaltyTag(tags));
   return isAwaited ? { ...page, productIndex: undefined, productIndexIsLoading: true } : page;

@@ -1,5 +1,5 @@
 import { catalogue } from '@services/seed/catalogue';
-import type { Running } from '@services/testing/connectServices';
+import type { TestServices } from '@services/testing/connectServices';
 import { signInToApp } from '@services/testing/signInToApp';
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import { openScreen, pressButton } from '@tests/harness/openScreen';
@@ -24,7 +24,7 @@ test('touching a tile prefetches its product, with the same retries as on the pr
   const { services } = await openScreen('/shop/pindex/mens-footwear');
   const [tile] = await screen.findAllByRole('link', { name: /^Field High/ });
   if (!tile) throw new Error('The product is missing.');
-  await services.order({ service: 'storefront', match: 'query product(', status: 500, times: 1 });
+  await services.intercept({ service: 'storefront', match: 'query product(', status: 500, times: 1 });
   const getResponses = async () =>
     (await services.received()).filter(({ body }) => body.includes('query product(')).length;
   fireEvent(tile, 'pressIn');
@@ -100,7 +100,7 @@ test('a tile shows the color that was pressed last, even if the response for ano
   const { services, settle } = await openScreen('/shop/pindex/new-arrivals');
   const slow = await screen.findByLabelText('nettle-cardigan-camel');
   const response = await services.hold({ service: 'storefront', match: 'nettle-cardigan-camel', times: 1 });
-  await services.order({ service: 'storefront', match: 'nettle-cardigan-navy', status: 503, times: 1 });
+  await services.intercept({ service: 'storefront', match: 'nettle-cardigan-navy', status: 503, times: 1 });
   fireEvent.press(slow);
   fireEvent.press(screen.getByLabelText('nettle-cardigan-navy'));
   await waitFor(() => expect(screen.getByLabelText('nettle-cardigan-navy')).toBeSelected());
@@ -116,8 +116,8 @@ test('a tile shows the color that was pressed last, even if the response for ano
 test('a collection that failed to load is not shown as empty, and can be retried during the next attempt', async () => {
   const { services } = await openScreen('/shop/pindex/new-arrivals');
   const menu = await screen.findByLabelText('Collections Menu');
-  await services.order({ service: 'storefront', match: 'kids-latest', status: 500, times: 1 });
-  await services.order({ service: 'storefront', match: 'kids-latest', hang: true });
+  await services.intercept({ service: 'storefront', match: 'kids-latest', status: 500, times: 1 });
+  await services.intercept({ service: 'storefront', match: 'kids-latest', hang: true });
   fireEvent.press(menu);
   fireEvent.press(await screen.findByRole('menuitem', { name: 'Kids' }));
   const retry = await screen.findByLabelText('Retry');
@@ -128,19 +128,19 @@ test('a collection that failed to load is not shown as empty, and can be retried
 });
 
 /** Returns the requests for collection pages that the shop has received. */
-const getRequests = async (services: Running) =>
+const getRequests = async (services: TestServices) =>
   (await services.received()).filter(({ body }) => body.includes('"operationName":"productIndex"'));
 
 test('"Retry" loads a list once, even while the member’s token could not be refreshed', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   const { services, settle } = await openScreen('/account/details', 'june');
-  await services.order({ service: 'storefront', match: 'query productIndex', status: 503, body: {} });
+  await services.intercept({ service: 'storefront', match: 'query productIndex', status: 503, body: {} });
   await sendLink('corla://shop/pindex/new-arrivals');
   const retry = await screen.findByLabelText('Retry');
   // By then the list's own retries are over.
   await settle(1500);
   await services.reset();
-  await services.order({ service: 'vosk', match: 'accessTokenRefresh', status: 503 });
+  await services.intercept({ service: 'vosk', match: 'accessTokenRefresh', status: 503 });
   fireEvent.press(retry);
   await screen.findByText('Filter & Sort');
   expect(await getRequests(services)).toHaveLength(1);
@@ -169,7 +169,7 @@ test('a member who waits for access sees a message at once, and the products as 
   expect(await getRequests(services)).toHaveLength(2);
   expect(screen.queryByText('No Products Found')).toBeNull();
   const body = { data: { customer: { tags: ['ll-archive-access'] } } };
-  await services.order({
+  await services.intercept({
     service: 'customerAccount',
     match: 'CustomerTags',
     status: 200,
@@ -190,7 +190,7 @@ test.each(['/shop/pindex/archive-access', `/shop/PDP/${forMembers?.handle}`])(
     screen.unmount();
     const tags = ['ll-archive-access', 'll-archive-access__purchased'];
     const body = { data: { customer: { tags } } };
-    await services.order({ service: 'customerAccount', match: 'CustomerTags', status: 200, body });
+    await services.intercept({ service: 'customerAccount', match: 'CustomerTags', status: 200, body });
     await openScreen(path, 'theo');
     await screen.findByText(/already bought with your access/);
     expect((await getRequests(services)).length).toBeLessThan(2);

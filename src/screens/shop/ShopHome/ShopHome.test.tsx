@@ -71,7 +71,7 @@ test('two tabs with the same menu both open', async () => {
 test('a shop that fails to load shows "Retry" before the last automatic attempt', async () => {
   const { services } = await openScreen('/discover');
   jest.spyOn(console, 'error').mockImplementation();
-  await services.order({ service: 'storefront', status: 500 });
+  await services.intercept({ service: 'storefront', status: 500 });
   fireEvent.press(await screen.findByText('SHOP'));
   const retry = await screen.findByLabelText('Retry');
   const requests = (await services.received()).filter(({ body }) => body.includes('shop_categories_data'));
@@ -89,7 +89,7 @@ test('on the next visit, the menus and their collections are visible before the 
   await cleanup();
   queryClient.clear();
   const { services } = await openScreen('/discover');
-  await services.order({ service: 'storefront', hang: true });
+  await services.intercept({ service: 'storefront', hang: true });
   fireEvent.press(await screen.findByText('SHOP'));
   await screen.findByText('New for Women');
   await screen.findByText(/Just Landed/);
@@ -99,7 +99,7 @@ test('the menus and their collections are prefetched for a new shopper before th
   await deleteStorageValues(AsyncStorageKeys.ShopMenu, AsyncStorageKeys.ShopCollections);
   const app = await openScreen('/discover');
   await waitFor(() => expect(shopCategoriesQuery().read()).toBeTruthy());
-  await app.services.order({ service: 'storefront', hang: true });
+  await app.services.intercept({ service: 'storefront', hang: true });
   fireEvent.press(await screen.findByText('SHOP'));
   await screen.findByText('New for Women');
   await screen.findByText(/Just Landed/);
@@ -122,7 +122,7 @@ test('a collection also opens if its prefetch fails', async () => {
   const { services } = await openScreen('/shop');
   const entry = await screen.findByRole('button', { name: 'New for Women' });
   const match = '"operationName":"productIndex"';
-  await services.order({ service: 'storefront', match, delayMs: 1000, status: 503, times: 1 });
+  await services.intercept({ service: 'storefront', match, delayMs: 1000, status: 503, times: 1 });
   fireEvent(entry, 'pressIn');
   await waitFor(async () =>
     expect((await services.received()).some(({ body }) => body.includes(match))).toBe(true),

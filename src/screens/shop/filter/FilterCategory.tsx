@@ -17,7 +17,7 @@ const BRANDS = 'filter.p.vendor';
 
 /** Returns the values of a filter: brands by name, all others in the shop's order. */
 const listValues = ({ id, values = [] }: FilterItem) =>
-  id === BRANDS ? [...values].sort((one, other) => compareTexts(one.title, other.title)) : values;
+  id === BRANDS ? [...values].sort((a, b) => compareTexts(a.title, b.title)) : values;
 
 type Props = { category: FilterItem; choice: FilterChoice };
 

@@ -2,7 +2,7 @@ import type { SelectedRefinements } from '@framework/commerce-integration';
 import { IN_STOCK, SOLD_OUT, STOCK_STATUS } from '@/commerce/search/stockStatus';
 import { AVAILABILITY_FILTER } from '@/records/shop/CorlaProductIndex';
 
-/** Filters lists by products in stock, or by sold-out ones, unless the shopper has set a stock filter. */
+/* Filters lists by products in stock, or by sold-out ones, unless the shopper has set a stock filter. */
 
 const isEmpty = (refinements: SelectedRefinements) => Object.keys(refinements).length === 0;
 

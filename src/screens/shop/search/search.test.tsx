@@ -27,7 +27,7 @@ async function openSearch() {
 test('a search works even if suggestions fail, is stored in the history, and is reported once', async () => {
   const { bar, getProducts, getRoute, services, settle } = await openSearch();
   jest.spyOn(console, 'error').mockImplementation();
-  await services.order({ service: 'search', match: 'getresults', status: 500 });
+  await services.intercept({ service: 'search', match: 'getresults', status: 500 });
   fireEvent(bar, 'focus');
   fireEvent.changeText(bar, ' runner ');
   await settle(600);
@@ -66,7 +66,7 @@ test('only products that a guest would find are suggested: no colors that are so
 
 test('words are suggested without waiting for the shop', async () => {
   const { bar, services } = await openSearch();
-  await services.order({ service: 'storefront', match: 'productsByIds', hang: true });
+  await services.intercept({ service: 'storefront', match: 'productsByIds', hang: true });
   fireEvent(bar, 'focus');
   fireEvent.changeText(bar, 'dre');
   await screen.findByRole('button', { name: 'dresses' });
@@ -93,7 +93,7 @@ test('blank text starts no search', async () => {
 test('result pages on which the shop no longer shows any product are skipped', async () => {
   const { getProducts, search, services } = await openSearch();
   const order = { service: 'storefront', match: 'productsByIds', status: 200, body: { data: { nodes: [] } } };
-  await services.order({ ...order, times: 2 });
+  await services.intercept({ ...order, times: 2 });
   search('corla');
   await getProducts();
   const pages = (await services.received()).filter(({ url }) => url.includes('/search?'));
@@ -132,7 +132,7 @@ test('the other colors of a page of results load in one request', async () => {
 test('a failed search is not shown as one without results, and can be retried', async () => {
   const { getProducts, search, services } = await openSearch();
   jest.spyOn(console, 'error').mockImplementation();
-  await services.order({ service: 'search', status: 500 });
+  await services.intercept({ service: 'search', status: 500 });
   search('boot');
   const retry = await screen.findByLabelText('Retry');
   await services.reset();

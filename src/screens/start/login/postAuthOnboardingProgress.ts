@@ -6,7 +6,7 @@ import {
   setStorageValues,
 } from '@/core/storage/storage';
 
-/** Stores the completed onboarding steps on this device. Signing out doesn't reset them. */
+/* Stores the completed onboarding steps on this device. Signing out doesn't reset them. */
 
 const {
   DrawingFTUE,

@@ -16,7 +16,7 @@ import { deleteStorageValue } from '@/core/storage/storage';
 import { delay } from '@/core/utilities/timing';
 import { useLoginPage } from './useLoginPage';
 
-/** Sign-ins while the identity service is busy, slow or unreachable. */
+/* Sign-ins while the identity service is busy, slow or unreachable. */
 
 const services = connectApp();
 const time = steerTime();
@@ -34,13 +34,13 @@ const KEYS = { service: 'identity', match: '/jwks' };
 
 test.each<[string, () => unknown, seconds: number]>([
   ['responses take 15 seconds', () => time.delayAnswers(15), 30],
-  ['the request with the code is dropped', () => services.order({ ...TOKENS, drop: true, times: 1 }), 1],
-  ['the token endpoint is busy', () => services.order({ ...TOKENS, status: 503, times: 1 }), 2],
-  ['the response with the keys is lost', () => services.order({ ...KEYS, lose: true, times: 1 }), 1],
+  ['the request with the code is dropped', () => services.intercept({ ...TOKENS, drop: true, times: 1 }), 1],
+  ['the token endpoint is busy', () => services.intercept({ ...TOKENS, status: 503, times: 1 }), 2],
+  ['the response with the keys is lost', () => services.intercept({ ...KEYS, lose: true, times: 1 }), 1],
   [
     'the phone is in a tunnel for 20 seconds',
     async () => {
-      await services.order({ drop: true, service: 'identity' });
+      await services.intercept({ drop: true, service: 'identity' });
       void delay(20_000).then(async () => {
         await services.reset();
         triggerResume();
@@ -72,7 +72,7 @@ test('a login page that fails to open is retried with backoff, and at once when 
   // Ends the sessions of previous tests.
   await time.finish(startCustomerAccountAuthorization());
   discoveryService.clearCache();
-  await services.order({ service: 'identity', status: 500 });
+  await services.intercept({ service: 'identity', status: 500 });
   const first = runHook(() => useLoginPage());
   const { length } = await services.received();
   await time.finish(delay(60_000));

@@ -11,7 +11,7 @@ test.each([
   const { services } = await openScreen('/shop', 'june');
   await screen.findByText('LOYALTY');
   // The app retries once automatically.
-  await services.order({ service: 'storefront', match, status: 500, times: 2 });
+  await services.intercept({ service: 'storefront', match, status: 500, times: 2 });
   sendLink('corla://account/my-preferences');
   const retry = await screen.findByText('Retry');
   const count = () => screen.getAllByRole('checkbox').length;
@@ -36,7 +36,7 @@ test('saving the preferences only changes what was edited there, even after a fa
   fireEvent.press(await find('Music'));
   fireEvent.press(await find('Sports'));
   const body = { errors: [{ message: 'Refused' }] };
-  await services.order({ service: 'vosk', match: 'customerUpdate(', status: 200, body, times: 1 });
+  await services.intercept({ service: 'vosk', match: 'customerUpdate(', status: 200, body, times: 1 });
   fireEvent.press(screen.getByText('Update'));
   await screen.findByText('An error has occurred. Please try again later.');
   // The back-end has saved the sports despite the error, and the rest comes from another device.

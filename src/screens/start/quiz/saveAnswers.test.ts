@@ -16,7 +16,7 @@ import { saveAnswers } from './saveAnswers';
 const { dispatch } = store;
 const choices = toChoices({ topSize: 'M', bottomSize: 'M', shoesSize: 9 });
 
-const running = connectApp();
+const services = connectApp();
 
 beforeAll(async () => {
   injectStore(store);
@@ -24,15 +24,15 @@ beforeAll(async () => {
 });
 afterEach(async () => {
   await logout(dispatch);
-  await running.reset();
+  await services.reset();
 });
 beforeEach(async () => {
-  await signInToApp(running, 'june@corla.test');
+  await signInToApp(services, 'june@corla.test');
   await syncCustomerAccountAuthState(dispatch);
 });
 
 const getSent = async () =>
-  (await running.received()).filter(({ body }) => body.includes('preferenceQuizzCompleted":true'));
+  (await services.received()).filter(({ body }) => body.includes('preferenceQuizzCompleted":true'));
 
 test('a member who signs out while answers are being saved leaves no attributes in the feed', async () => {
   const saving = saveAnswers(dispatch, { ...choices, topSize: 'L' }, {}).catch((error: unknown) => error);
@@ -49,7 +49,7 @@ test('a member who signs out while answers are being saved leaves no attributes 
 test('saving fails while the back-end doesn’t have the member’s record yet', async () => {
   queryClient.clear();
   const body = { data: { currentCustomer: null } };
-  await running.order({ service: 'vosk', match: 'currentCustomer', status: 200, body, times: 1 });
+  await services.intercept({ service: 'vosk', match: 'currentCustomer', status: 200, body, times: 1 });
   await expect(saveAnswers(dispatch, choices, {})).rejects.toThrow();
   expect(await getSent()).toEqual([]);
   await saveAnswers(dispatch, { ...choices, brands: ['tarn'] }, {});

@@ -36,4 +36,4 @@ function toSlide(record: MetaobjectRecord<Field>): Slide[] {
 export const toSlides = (data?: MetaobjectPages): Slide[] =>
   readMetaobjects<Field>(data)
     .flatMap(toSlide)
-    .sort((one, other) => one.order - other.order);
+    .sort((a, b) => a.order - b.order);

@@ -1,7 +1,7 @@
 import { drawingsQuery, myDrawingsQuery } from '@/backend/drawings/queries';
 import { ONE_SECOND_IN_MS } from '@/core/constants';
 import { logError } from '@/core/logging/console';
-import { useLasting } from '@/core/utilities/useLasting';
+import { useIsTrueFor } from '@/core/utilities/useIsTrueFor';
 import { i18n, keys } from '@/i18n/i18n';
 import { DrawingCarousel } from '@/screens/drawings/cards/DrawingCarousel';
 import { MyDrawingCard } from '@/screens/drawings/cards/MyDrawingCard';
@@ -20,7 +20,7 @@ export default function DrawingsPortal() {
   const mine = useDefinedPages(myDrawingsQuery());
   const open = listDrawings(live.data);
   useMovedTimes(live, open);
-  const isLate = useLasting(true, LATE_AFTER_MS);
+  const isLate = useIsTrueFor(true, LATE_AFTER_MS);
   const entered = listEntries(mine.data, 'REGISTERED');
   // The newest entries may all be decided, while older ones are still open.
   useFetchAllPages(mine);

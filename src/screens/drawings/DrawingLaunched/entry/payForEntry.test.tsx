@@ -1,7 +1,7 @@
 import { emitCheckoutEvent } from '@platform/vendors/checkoutEvents';
 import type { CheckoutEvents } from '@platform/vendors/checkoutSheet.types';
 import { recorded } from '@platform/vendors/recorded';
-import type { Running } from '@services/testing/connectServices';
+import type { TestServices } from '@services/testing/connectServices';
 import { payAt } from '@services/testing/payAt';
 import { act, screen, waitFor } from '@testing-library/react-native';
 import { openScreen, pressButton } from '@tests/harness/openScreen';
@@ -33,7 +33,7 @@ async function openCheckout() {
 }
 
 /** Makes the back-end return that the drawing has just ended. */
-const end = (services: Running) => services.setValue('drawingsEnd', new Date().toISOString());
+const end = (services: TestServices) => services.setValue('drawingsEnd', new Date().toISOString());
 
 /** Expires the stored end of the drawing, as it was when the checkout opened. It has been extended meanwhile. */
 async function passPreviousEnd() {
@@ -71,14 +71,14 @@ test('a shopper gets an error if the drawings store does not report whether they
   const { address, services } = await openCheckout();
   await services.setValue('areEntriesLate', true);
   // The app may check for the payment at any time.
-  await services.order({ service: 'storefront', match: 'query cart', status: 500 });
+  await services.intercept({ service: 'storefront', match: 'query cart', status: 500 });
   await payAt(services, address);
   emitCheckoutEvent('close', undefined);
   await screen.findByText('An error has occurred. Please try again later.');
 });
 
 /** Enters the drawing on another device. */
-async function enterElsewhere(services: Running) {
+async function enterElsewhere(services: TestServices) {
   const { drawingsShopifyDataSourcePromise } = await import('@/commerce/storefront/freshDataSources');
   const { drawingQuery } = await import('@/backend/drawings/queries');
   const size = drawingQuery('402').read()?.product.variants.nodes[0]?.id ?? '';
@@ -131,7 +131,7 @@ test.each([
   await screen.findByText(name === 'ModalHost' ? 'Drawings Entered' : 'Entered');
 });
 
-type Step = (services: Running, url: string) => unknown;
+type Step = (services: TestServices, url: string) => unknown;
 
 test.each<[string, Step, Step]>([
   ['was just paid for', payAt, () => {}],
@@ -180,7 +180,7 @@ test('an entry is kept while only the lists contain it', async () => {
   await screen.findByText('Entered');
   await services.setValue('areEntriesLate', false);
   await payAt(services, address);
-  await services.order({ service: 'vosk', match: 'query drawing(', status: 500 });
+  await services.intercept({ service: 'vosk', match: 'query drawing(', status: 500 });
   const { drawingsQuery } = await import('@/backend/drawings/queries');
   await drawingsQuery({ drawingType: 'live' }).invalidate();
   await drawingsQuery({ drawingType: 'live' }).fetch();

@@ -3,7 +3,7 @@ import { makeLegible } from '@/core/utilities/colors';
 import { useTierInfo } from './useTierInfo';
 
 /** Returns the color of the member's tier or card for texts and thin lines, adjusted to be legible. */
-export function useTierInk(): string {
+export function useTierTextColor(): string {
   const { tierColor } = useTierInfo();
   const { systemBackgroundPrimary } = usePalette();
   return makeLegible(tierColor, systemBackgroundPrimary);

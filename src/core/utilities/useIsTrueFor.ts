@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 
 /** Returns whether something has been true for the given time, without a break. */
-export function useLasting(isTrue: boolean, time: number): boolean {
+export function useIsTrueFor(isTrue: boolean, time: number): boolean {
   const [hasLasted, setLasted] = useState(false);
   useEffect(() => {
     if (!isTrue) return;

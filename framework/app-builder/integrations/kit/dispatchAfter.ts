@@ -1,11 +1,11 @@
 import type { Action, Metadata } from '@framework/app-builder/store/actions';
 import { concatMap, filter, withLatestFrom } from 'rxjs';
 import type { Behavior } from './behavior';
-import type { Recognizable } from './recordActions';
+import type { ActionMatcher } from './recordActions';
 
 /** Dispatches further actions after an action, created from the record as the reducers have left it. */
-export const leadsTo = <R, P>(
-  action: Recognizable<P>,
+export const dispatchAfter = <R, P>(
+  action: ActionMatcher<P>,
   next: (payload: P, record: R, ids: Metadata) => readonly Action[],
 ): Behavior<R> => ({
   effect: (ids) => (action$, state$) =>
